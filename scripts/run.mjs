@@ -1,0 +1,33 @@
+import { spawn } from 'node:child_process';
+
+/** Expo's commands work without a network and ask no questions. */
+export const EXPO_ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+
+/** Runs one command to its end and shows its output; rejects when it fails. */
+export function run(command, args, environment = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      stdio: ['ignore', 'inherit', 'inherit'],
+      env: { ...process.env, ...environment },
+    });
+    child.on('error', reject);
+    child.on('exit', (code) =>
+      code === 0 ? resolve() : reject(new Error(`${command} ${args.join(' ')} failed (${code}).`)),
+    );
+  });
+}
+
+/** Runs the steps of a script one after another and ends the process non-zero on the first failure. */
+export async function runSteps(steps) {
+  for (const [name, step] of steps) {
+    const startedAt = Date.now();
+    console.log(`\n── ${name}`);
+    try {
+      await step();
+    } catch (error) {
+      console.error(`\n${name}: ${error.message}`);
+      process.exit(1);
+    }
+    console.log(`── ${name}: ${((Date.now() - startedAt) / 1000).toFixed(1)} s`);
+  }
+}

@@ -1,0 +1,33 @@
+import { spawn } from 'node:child_process';
+import { createInterface } from 'node:readline';
+
+const children = [];
+function stop(code) {
+  for (const child of children) child.kill();
+  process.exit(code);
+}
+process.on('SIGINT', () => stop(0));
+process.on('SIGTERM', () => stop(0));
+
+const platform = spawn('tsx', ['dev/start.ts'], { stdio: ['ignore', 'pipe', 'inherit'] });
+children.push(platform);
+platform.on('exit', (code) => stop(code ?? 1));
+
+let started = false;
+for await (const line of createInterface({ input: platform.stdout })) {
+  console.log(line);
+  const accountOrigin = /^Account service: (\S+)/.exec(line)?.[1];
+  if (!accountOrigin || started) continue;
+  started = true;
+  const app = spawn('expo', ['start', '--web', '--port', process.env.APP_PORT ?? '8081'], {
+    stdio: 'inherit',
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_PUBLIC_ACCOUNT_ORIGIN: accountOrigin,
+    },
+  });
+  children.push(app);
+  app.on('exit', (code) => stop(code ?? 1));
+}

@@ -1,0 +1,73 @@
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { test as base, expect, type Page } from '@playwright/test';
+import { type DevelopmentPlatform, startPlatform } from '../dev/platform';
+import { FLOW_ACCOUNT_ORIGIN } from '../scripts/flow-build.mjs';
+
+const BUNDLE = 'dist/flows';
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.ttf': 'font/ttf',
+  '.ico': 'image/x-icon',
+};
+
+export type RunningApp = {
+  url: string;
+  platform: DevelopmentPlatform;
+  /** Keeps a picture of what the user sees now, under `screenshots/`. */
+  look(name: string): Promise<void>;
+};
+
+/** Each flow gets the app at phone size, with a development platform of its own behind it. */
+export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
+  consoleErrors: async ({ page }, use) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(String(error)));
+    page.on('console', (message) => {
+      if (message.type() === 'error') errors.push(message.text());
+    });
+    await use(errors);
+  },
+  app: async ({ page }, use) => {
+    const platform = await startPlatform({ accountPort: 0 });
+    const server = await serveBundle(platform.accountOrigin);
+    const { port } = server.address() as AddressInfo;
+    await use({
+      url: `http://127.0.0.1:${port}`,
+      platform,
+      look: (name) => keepScreenshot(page, name),
+    });
+    server.closeAllConnections();
+    server.close();
+    await platform.close();
+  },
+});
+
+export { expect };
+
+async function keepScreenshot(page: Page, name: string): Promise<void> {
+  await page.screenshot({ path: `screenshots/${name}.png` });
+}
+
+function serveBundle(accountOrigin: string): Promise<Server> {
+  const server = createServer((request, response) => {
+    const path = normalize(new URL(request.url ?? '/', 'http://app').pathname);
+    const file = join(BUNDLE, path);
+    const found = existsSync(file) && statSync(file).isFile() ? file : join(BUNDLE, 'index.html');
+    response.setHeader('Content-Type', TYPES[extname(found)] ?? 'application/octet-stream');
+    if (extname(found) === '.js') {
+      response.end(
+        readFileSync(found, 'utf8').replaceAll(FLOW_ACCOUNT_ORIGIN, () => accountOrigin),
+      );
+    } else {
+      createReadStream(found).pipe(response);
+    }
+  });
+  return new Promise((resolve) => server.listen(0, '127.0.0.1', () => resolve(server)));
+}
