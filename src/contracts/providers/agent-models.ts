@@ -1,0 +1,80 @@
+import { INPUT_LIMITS } from '../values/input-limits';
+import {
+  type DynamicRecord,
+  isBoolean,
+  isBoundedString,
+  isDynamicRecord,
+  isOneOf,
+  isString,
+} from '../values/value-guards';
+import {
+  type AgentProvider,
+  type AgentProviderRef,
+  isAgentProvider,
+  isAgentProviderRef,
+} from './agent-providers';
+
+export const AGENT_REASONING_EFFORTS = ['low', 'medium', 'high', 'xhigh', 'max'] as const;
+
+export type ReasoningEffort = (typeof AGENT_REASONING_EFFORTS)[number];
+
+export const NEW_AGENT_REASONING_EFFORT: ReasoningEffort = 'medium';
+
+/** One model that a host offers for its agents. */
+export type AgentModelOption = {
+  provider: AgentProvider;
+  id: string;
+  name: string;
+  description: string;
+  defaultReasoningEffort: ReasoningEffort;
+  supportedReasoningEfforts: ReasoningEffort[];
+  reasoningEffortConfigurable?: boolean;
+  /** The name of the service tier that answers faster, where the model has one. */
+  fastServiceTier?: string;
+};
+
+/** A model option as a host sends it: its provider may be newer than this client. */
+export type ClientAgentModelOption = Omit<AgentModelOption, 'provider'> & {
+  provider: AgentProviderRef;
+};
+
+const MODEL_ID = /^[A-Za-z0-9][A-Za-z0-9._:/[\],=-]{0,159}$/;
+
+export function isAgentModel(value: unknown): value is string {
+  return isString(value) && MODEL_ID.test(value);
+}
+
+export function isReasoningEffort(value: unknown): value is ReasoningEffort {
+  return isOneOf(AGENT_REASONING_EFFORTS, value);
+}
+
+function hasModelOptionFields(option: DynamicRecord): boolean {
+  return (
+    isAgentModel(option.id) &&
+    isBoundedString(option.name, INPUT_LIMITS.modelName) &&
+    isBoundedString(option.description, INPUT_LIMITS.agentDescription) &&
+    isReasoningEffort(option.defaultReasoningEffort) &&
+    Array.isArray(option.supportedReasoningEfforts) &&
+    option.supportedReasoningEfforts.every(isReasoningEffort) &&
+    (option.reasoningEffortConfigurable === undefined ||
+      isBoolean(option.reasoningEffortConfigurable)) &&
+    (option.fastServiceTier === undefined ||
+      isBoundedString(option.fastServiceTier, INPUT_LIMITS.serviceTier))
+  );
+}
+
+export function isAgentModelOption(value: unknown): value is AgentModelOption {
+  return isDynamicRecord(value) && isAgentProvider(value.provider) && hasModelOptionFields(value);
+}
+
+export function isClientAgentModelOption(value: unknown): value is ClientAgentModelOption {
+  return (
+    isDynamicRecord(value) && isAgentProviderRef(value.provider) && hasModelOptionFields(value)
+  );
+}
+
+export function newAgentReasoningEffort(option: ClientAgentModelOption): ReasoningEffort {
+  return option.supportedReasoningEfforts.includes(NEW_AGENT_REASONING_EFFORT)
+    ? NEW_AGENT_REASONING_EFFORT
+    : option.defaultReasoningEffort;
+}

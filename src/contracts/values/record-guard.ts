@@ -1,0 +1,102 @@
+import type { Guard } from './decoder-helpers';
+import {
+  integerInRange,
+  isBoundedString,
+  isDynamicRecord,
+  isIdentifier,
+  isOneOf,
+} from './value-guards';
+
+type OptionalKeys<Item> = {
+  [Key in keyof Item]-?: undefined extends Item[Key] ? Key : never;
+}[keyof Item];
+
+type RequiredMembers<Item> = {
+  [Key in Exclude<keyof Item, OptionalKeys<Item>>]: Guard<Item[Key]>;
+};
+type OptionalMembers<Item> = {
+  [Key in OptionalKeys<Item>]-?: Guard<Exclude<Item[Key], undefined>>;
+};
+
+/**
+ * The guard of a record type: a guard for each member that must be there, then for each that may be
+ * absent. The compiler compares both tables with the type. Unknown keys pass.
+ */
+export function recordGuard<Item extends object>(
+  required: RequiredMembers<Item>,
+  ...optional: [OptionalKeys<Item>] extends [never] ? [] : [OptionalMembers<Item>]
+): Guard<Item> {
+  const requiredKeys = Object.keys(required);
+  const keys = [...requiredKeys, ...Object.keys(optional[0] ?? {})];
+  const guards: Guard<unknown>[] = [
+    ...Object.values<Guard<unknown>>(required),
+    ...Object.values<Guard<unknown>>(optional[0] ?? {}),
+  ];
+  return (value): value is Item => {
+    if (!isDynamicRecord(value)) return false;
+    for (let index = 0; index < keys.length; index++) {
+      const member = value[keys[index] as string];
+      if (member === undefined && index >= requiredKeys.length) continue;
+      if (!guards[index]?.(member)) return false;
+    }
+    return true;
+  };
+}
+
+export function nullable<Value>(guard: Guard<Value>): Guard<Value | null> {
+  return (value): value is Value | null => value === null || guard(value);
+}
+
+/** The length is tested before the entries. */
+export function listOf<Item>(guard: Guard<Item>, max = Number.POSITIVE_INFINITY): Guard<Item[]> {
+  return (value): value is Item[] =>
+    Array.isArray(value) && value.length <= max && value.every((item) => guard(item));
+}
+
+/** A record used as a map: keys of one kind, values of one kind. */
+export function mapOf<Value>(
+  isKey: Guard<string>,
+  isValue: Guard<Value>,
+  max: number,
+): Guard<Record<string, Value>> {
+  return (value): value is Record<string, Value> => {
+    if (!isDynamicRecord(value)) return false;
+    const keys = Object.keys(value);
+    return keys.length <= max && keys.every((key) => isKey(key) && isValue(value[key]));
+  };
+}
+
+export function oneOf<Member extends string | number>(list: readonly Member[]): Guard<Member> {
+  return (value): value is Member => isOneOf(list, value);
+}
+
+/** A text of at most `max` characters; the empty text passes. */
+export function textUpTo(max: number): Guard<string> {
+  return (value): value is string => isBoundedString(value, max);
+}
+
+export function nonEmptyTextUpTo(max: number): Guard<string> {
+  return (value): value is string => isBoundedString(value, max) && value.length > 0;
+}
+
+export function integerFrom(min: number, max = Number.MAX_SAFE_INTEGER): Guard<number> {
+  return (value): value is number => integerInRange(value, min, max);
+}
+
+export const isNullableIdentifier = nullable(isIdentifier);
+
+export function areDistinct(values: readonly unknown[]): boolean {
+  return new Set(values).size === values.length;
+}
+
+/** A new record of those of the named members that the value has. */
+export function copyMembers<Item extends object, Key extends keyof Item>(
+  item: Item,
+  keys: readonly Key[],
+): Pick<Item, Key> {
+  const copy = {} as Pick<Item, Key>;
+  for (const key of keys) {
+    if (item[key] !== undefined) copy[key] = item[key];
+  }
+  return copy;
+}
