@@ -1,7 +1,12 @@
 import { spawn } from 'node:child_process';
 
 /** Expo's commands work without a network and ask no questions. */
-export const EXPO_ENVIRONMENT = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1' };
+export const EXPO_ENVIRONMENT = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_TYPESCRIPT_SETUP: '1',
+  CI: '1',
+};
 
 /** Runs one command to its end and shows its output; rejects when it fails. */
 export function run(command, args, environment = {}) {

@@ -25,6 +25,7 @@ for await (const line of createInterface({ input: platform.stdout })) {
       ...process.env,
       EXPO_OFFLINE: '1',
       EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
       EXPO_PUBLIC_ACCOUNT_ORIGIN: accountOrigin,
     },
   });
