@@ -18,6 +18,9 @@ type OptionalMembers<Item> = {
   [Key in OptionalKeys<Item>]-?: Guard<Exclude<Item[Key], undefined>>;
 };
 
+/** Knows the members that its tables name. */
+export type RecordGuard<Item> = Guard<Item> & { readonly keys: readonly (keyof Item & string)[] };
+
 /**
  * The guard of a record type: a guard for each member that must be there, then for each that may be
  * absent. The compiler compares both tables with the type. Unknown keys pass.
@@ -25,14 +28,14 @@ type OptionalMembers<Item> = {
 export function recordGuard<Item extends object>(
   required: RequiredMembers<Item>,
   ...optional: [OptionalKeys<Item>] extends [never] ? [] : [OptionalMembers<Item>]
-): Guard<Item> {
+): RecordGuard<Item> {
   const requiredKeys = Object.keys(required);
   const keys = [...requiredKeys, ...Object.keys(optional[0] ?? {})];
   const guards: Guard<unknown>[] = [
     ...Object.values<Guard<unknown>>(required),
     ...Object.values<Guard<unknown>>(optional[0] ?? {}),
   ];
-  return (value): value is Item => {
+  const guard: Guard<Item> = (value): value is Item => {
     if (!isDynamicRecord(value)) return false;
     for (let index = 0; index < keys.length; index++) {
       const member = value[keys[index] as string];
@@ -41,6 +44,7 @@ export function recordGuard<Item extends object>(
     }
     return true;
   };
+  return Object.assign(guard, { keys: keys as (keyof Item & string)[] });
 }
 
 export function nullable<Value>(guard: Guard<Value>): Guard<Value | null> {
@@ -68,6 +72,11 @@ export function mapOf<Value>(
 
 export function oneOf<Member extends string | number>(list: readonly Member[]): Guard<Member> {
   return (value): value is Member => isOneOf(list, value);
+}
+
+/** For marks that are sent only when they hold. */
+export function isTrue(value: unknown): value is true {
+  return value === true;
 }
 
 /** A text of at most `max` characters; the empty text passes. */
