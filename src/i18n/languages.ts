@@ -1,0 +1,57 @@
+export const TRANSLATED_LOCALES = [
+  'en',
+  'de',
+  'es',
+  'fr',
+  'it',
+  'ja',
+  'ko',
+  'nl',
+  'pl',
+  'pt',
+  'ru',
+  'tr',
+  'zh',
+] as const;
+
+export type TranslatedLocale = (typeof TRANSLATED_LOCALES)[number];
+
+/** What a user can choose: one of the languages, or to follow the phone. */
+export const APP_LANGUAGES = ['system', ...TRANSLATED_LOCALES] as const;
+
+export type AppLanguage = (typeof APP_LANGUAGES)[number];
+
+export const DEFAULT_APP_LANGUAGE: AppLanguage = 'system';
+
+export function isAppLanguage(value: unknown): value is AppLanguage {
+  return (APP_LANGUAGES as readonly unknown[]).includes(value);
+}
+
+export function isTranslatedLocale(value: unknown): value is TranslatedLocale {
+  return (TRANSLATED_LOCALES as readonly unknown[]).includes(value);
+}
+
+/** The language of the texts. */
+export function resolveLocale(language: AppLanguage, phoneTag: string): TranslatedLocale {
+  const wanted = language === 'system' ? languageOf(phoneTag) : language;
+  return isTranslatedLocale(wanted) ? wanted : 'en';
+}
+
+/**
+ * The language and region of numbers and dates. They keep the phone's region, also where the texts
+ * are English for want of a translation, unless the user chose another language than the phone's.
+ */
+export function formatLocale(language: AppLanguage, phoneTag: string): string {
+  const locale = resolveLocale(language, phoneTag);
+  if (language !== 'system' && languageOf(phoneTag) !== locale) return locale;
+  try {
+    return Intl.getCanonicalLocales(phoneTag)[0] ?? locale;
+  } catch {
+    // The phone reports a tag that its own engine rejects, or the engine cannot tell.
+    return locale;
+  }
+}
+
+function languageOf(tag: string): string {
+  return (tag.split('-', 1)[0] ?? '').toLowerCase();
+}
