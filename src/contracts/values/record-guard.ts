@@ -61,7 +61,7 @@ export function listOf<Item>(guard: Guard<Item>, max = Number.POSITIVE_INFINITY)
 export function mapOf<Value>(
   isKey: Guard<string>,
   isValue: Guard<Value>,
-  max: number,
+  max = Number.POSITIVE_INFINITY,
 ): Guard<Record<string, Value>> {
   return (value): value is Record<string, Value> => {
     if (!isDynamicRecord(value)) return false;
