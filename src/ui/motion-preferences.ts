@@ -1,0 +1,120 @@
+import { useNavigation } from 'expo-router';
+import { useSyncExternalStore } from 'react';
+import { create } from 'zustand';
+import { useReduceMotion } from '../platform/accessibility-settings';
+import { secureStore } from '../platform/secure-store';
+import { STORAGE_KEYS } from '../platform/storage-keys';
+
+export const MOTION_PREFERENCE_NAMES = [
+  'allAnimations',
+  'chatZoom',
+  'agentFaces',
+  'composerResize',
+  'textReveal',
+  'searchTransitions',
+] as const;
+export type MotionPreferenceName = (typeof MOTION_PREFERENCE_NAMES)[number];
+export type MotionPreferences = Record<MotionPreferenceName, boolean>;
+
+const allOn = (): MotionPreferences => ({
+  allAnimations: true,
+  chatZoom: true,
+  agentFaces: true,
+  composerResize: true,
+  textReveal: true,
+  searchTransitions: true,
+});
+
+export const useMotionPreferences = create<MotionPreferences & { ready: boolean }>()(() => ({
+  ...allOn(),
+  ready: false,
+}));
+
+/** Whatever is missing or malformed in the stored text stays on. */
+export function decodeMotionPreferences(stored: string | null | undefined): MotionPreferences {
+  const preferences = allOn();
+  if (stored == null) return preferences;
+  let parsed: unknown;
+  try {
+    parsed = JSON.parse(stored);
+  } catch {
+    return preferences;
+  }
+  if (typeof parsed !== 'object' || parsed === null) return preferences;
+  const members = new Map<string, unknown>(Object.entries(parsed));
+  for (const name of MOTION_PREFERENCE_NAMES) {
+    const value = members.get(name);
+    if (typeof value === 'boolean') preferences[name] = value;
+  }
+  return preferences;
+}
+
+export async function loadMotionPreferences(): Promise<void> {
+  if (useMotionPreferences.getState().ready) return;
+  try {
+    const stored = await secureStore.getItemAsync(STORAGE_KEYS.motion);
+    if (!useMotionPreferences.getState().ready) {
+      useMotionPreferences.setState(decodeMotionPreferences(stored));
+    }
+  } finally {
+    useMotionPreferences.setState({ ready: true });
+  }
+}
+
+let lastWrite: Promise<void> = Promise.resolve();
+
+/** The choice counts at once; the writes follow one another, and the last one stores the latest values. */
+export async function saveMotionPreference(
+  name: MotionPreferenceName,
+  value: boolean,
+): Promise<void> {
+  if (!useMotionPreferences.getState().ready) return;
+  useMotionPreferences.setState({ [name]: value });
+  const write = lastWrite.then(() => {
+    const state = useMotionPreferences.getState();
+    const stored = Object.fromEntries(MOTION_PREFERENCE_NAMES.map((each) => [each, state[each]]));
+    return secureStore.setItemAsync(STORAGE_KEYS.motion, JSON.stringify(stored));
+  });
+  // The caller hears of a failed write; the next one runs all the same.
+  lastWrite = write.catch(() => {});
+  await write;
+}
+
+/** The phone asks for reduced motion, or the user has switched all animations off. */
+export function useReducedMotion(): boolean {
+  const phoneReducesMotion = useReduceMotion();
+  const allAnimations = useMotionPreferences((state) => state.allAnimations);
+  return phoneReducesMotion || !allAnimations;
+}
+
+export function useMotionPreference(name: MotionPreferenceName): boolean {
+  const wanted = useMotionPreferences((state) => state[name]);
+  const reduced = useReducedMotion();
+  return wanted && !reduced;
+}
+
+export function useTransitionMode(name: MotionPreferenceName): 'none' | 'fade' | 'blur' {
+  const wanted = useMotionPreferences((state) => state[name]);
+  const reduced = useReducedMotion();
+  if (!wanted) return 'none';
+  return reduced ? 'fade' : 'blur';
+}
+
+const watchNothing = () => () => {};
+
+/** Follows the focus of the caller's screen while the condition holds; without it, always true. */
+export function useScreenFocusedWhile(condition: boolean): boolean {
+  const navigation = useNavigation();
+  const watchFocus = (changed: () => void) => {
+    const stopFocus = navigation.addListener('focus', changed);
+    const stopBlur = navigation.addListener('blur', changed);
+    return () => {
+      stopFocus();
+      stopBlur();
+    };
+  };
+  return useSyncExternalStore(
+    condition ? watchFocus : watchNothing,
+    () => !condition || navigation.isFocused(),
+  );
+}

@@ -1,0 +1,76 @@
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type Insets, Pressable, type PressableProps, View } from 'react-native';
+
+type PressTargetProps = PressableProps & { ref?: Ref<View> };
+
+/** The roles that a space bar switches or chooses; buttons take it already. */
+const SPACE_BAR_ROLES = new Set(['switch', 'tab', 'checkbox', 'radio', 'menuitem', 'option']);
+
+const sidesOf = (slop: number | Insets): Insets =>
+  typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
+
+const beyond = (distance = 0) => -distance;
+
+/**
+ * The browser's pressable with what a phone's gives by itself: a touch area beyond the bounds,
+ * spoken states and hints, and no button element, which may not hold another button.
+ */
+export function PressTarget({
+  ref,
+  role,
+  accessibilityRole,
+  accessibilityState: state,
+  accessibilityHint,
+  hitSlop,
+  children,
+  disabled,
+  ...rest
+}: PressTargetProps) {
+  const target = useRef<View>(null);
+  useImperativeHandle(ref, () => target.current as View);
+  const spokenRole = role ?? accessibilityRole;
+
+  useLayoutEffect(() => {
+    const element = target.current as unknown as HTMLElement;
+    if (spokenRole) element.setAttribute('role', spokenRole);
+    else element.removeAttribute('role');
+    if (accessibilityHint) element.setAttribute('aria-description', accessibilityHint);
+    else element.removeAttribute('aria-description');
+  }, [spokenRole, accessibilityHint]);
+
+  const pressWithSpaceBar = (event: KeyboardEvent) => {
+    if (event.key !== ' ' || event.target !== event.currentTarget) return;
+    if (!SPACE_BAR_ROLES.has(spokenRole ?? '')) return;
+    event.preventDefault();
+    (event.currentTarget as HTMLElement).click();
+  };
+
+  const slop = hitSlop && !disabled ? sidesOf(hitSlop) : undefined;
+  const ownStates = {
+    'aria-selected': state?.selected,
+    'aria-checked': state?.checked,
+    'aria-busy': state?.busy,
+    'aria-expanded': state?.expanded,
+    onKeyDown: pressWithSpaceBar,
+  };
+  return (
+    <Pressable {...ownStates} {...rest} ref={target} disabled={disabled}>
+      {(interaction) => (
+        <>
+          {slop && (
+            <View
+              style={{
+                position: 'absolute',
+                top: beyond(slop.top),
+                bottom: beyond(slop.bottom),
+                left: beyond(slop.left),
+                right: beyond(slop.right),
+              }}
+            />
+          )}
+          {typeof children === 'function' ? children(interaction) : children}
+        </>
+      )}
+    </Pressable>
+  );
+}

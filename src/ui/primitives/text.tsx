@@ -1,0 +1,77 @@
+import { memo } from 'react';
+import type { TextStyle } from 'react-native';
+import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import { useColors } from '../theme';
+import { type ColorToken, FONT_FAMILY, type FontWeight, type TextVariant, TYPE } from '../tokens';
+import { scaledByUser } from './text-scale';
+
+export const MONOSPACE_FAMILY = Platform.select({
+  ios: 'Menlo',
+  web: 'ui-monospace, SFMono-Regular, Menlo, Consolas, "DejaVu Sans Mono", monospace',
+  default: 'monospace',
+});
+
+const typeStyles = new Map<string, TextStyle>();
+
+/** The text style of a variant, the same object on every call; for a text field that is styled directly. */
+export function typeStyle(variant: TextVariant): TextStyle {
+  const known = typeStyles.get(variant);
+  if (known) return known;
+  const entry: TextStyle | undefined = Object.hasOwn(TYPE, variant) ? TYPE[variant] : undefined;
+  const style = scaledByUser({ fontFamily: FONT_FAMILY, ...entry });
+  typeStyles.set(variant, style);
+  return style;
+}
+
+export type TextProps = NativeTextProps & {
+  variant?: TextVariant;
+  tone?: ColorToken;
+  align?: 'left' | 'center' | 'right';
+  weight?: FontWeight;
+  italic?: boolean;
+  mono?: boolean;
+  strike?: boolean;
+  underline?: boolean;
+  flex?: number;
+};
+
+function decorationOf(strike?: boolean, underline?: boolean): TextStyle['textDecorationLine'] {
+  if (strike && underline) return 'underline line-through';
+  if (strike) return 'line-through';
+  return underline ? 'underline' : undefined;
+}
+
+/** Text in one of the kit's variants and tones; it follows the phone's text size up to 1.6 times. */
+export const Text = memo(function Text({
+  variant = 'body',
+  tone = 'text',
+  align,
+  weight,
+  italic,
+  mono,
+  strike,
+  underline,
+  flex,
+  style,
+  ...rest
+}: TextProps) {
+  const colors = useColors();
+  const decoration = decorationOf(strike, underline);
+  return (
+    <NativeText
+      maxFontSizeMultiplier={1.6}
+      {...rest}
+      style={[
+        typeStyle(variant),
+        { color: colors[tone] },
+        align && { textAlign: align },
+        weight && { fontWeight: weight },
+        italic && { fontStyle: 'italic' },
+        mono && { fontFamily: MONOSPACE_FAMILY },
+        decoration && { textDecorationLine: decoration },
+        flex !== undefined && { flex },
+        style,
+      ]}
+    />
+  );
+});
