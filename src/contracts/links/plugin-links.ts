@@ -1,0 +1,68 @@
+import { VOSEL_BRAND } from '../../shared/lib/brand';
+import { parseWebAddress } from '../values/web-address';
+
+export const VOSEL_BOT_PLUGIN_ORIGIN = VOSEL_BRAND.webOrigin;
+export const VOSEL_BOT_PLUGIN_PATH_PREFIX = '/plugins/';
+export const VOSEL_BOT_PLUGIN_HOST = 'plugins';
+export const WEB_APP_PLUGIN_PARAM = 'plugin';
+
+const APP_PROTOCOL = 'vosel-bot:';
+const SLUG = /^[a-z0-9][a-z0-9-]{0,62}$/;
+
+export function isPluginSlug(value: unknown): value is string {
+  return typeof value === 'string' && SLUG.test(value);
+}
+
+function checkedSlug(slug: string | undefined): string {
+  if (!isPluginSlug(slug)) throw new Error('The Dovik plugin link is invalid.');
+  return slug;
+}
+
+/** The link to pass on to other people: it opens in any browser. */
+export function createPluginShareUrl(slug: string): string {
+  return VOSEL_BOT_PLUGIN_ORIGIN + VOSEL_BOT_PLUGIN_PATH_PREFIX + checkedSlug(slug);
+}
+
+export function createVoselBotPluginUrl(slug: string): string {
+  return `${APP_PROTOCOL}//${VOSEL_BOT_PLUGIN_HOST}/${checkedSlug(slug)}`;
+}
+
+export function createWebAppPluginPath(slug: string): string {
+  return `/app?${WEB_APP_PLUGIN_PARAM}=${checkedSlug(slug)}`;
+}
+
+export function pluginSlugFromWebAppSearch(search: string): string | null {
+  const slug = new URLSearchParams(search).get(WEB_APP_PLUGIN_PARAM);
+  return isPluginSlug(slug) ? slug : null;
+}
+
+/** The text that must be a slug, or undefined when the address is no plugin link. */
+function pluginPath(address: string): string | undefined {
+  const url = parseWebAddress(address);
+  if (url === null || url.username || url.password || url.port || url.search || url.hash) {
+    return undefined;
+  }
+  if (url.protocol === APP_PROTOCOL && url.host === VOSEL_BOT_PLUGIN_HOST) {
+    return url.pathname.slice(1);
+  }
+  return url.origin === VOSEL_BOT_PLUGIN_ORIGIN &&
+    url.pathname.startsWith(VOSEL_BOT_PLUGIN_PATH_PREFIX)
+    ? url.pathname.slice(VOSEL_BOT_PLUGIN_PATH_PREFIX.length)
+    : undefined;
+}
+
+/** The slug of a share address or an app link. */
+export function parsePluginUrl(url: string): string {
+  return checkedSlug(pluginPath(url));
+}
+
+export function isPluginUrl(url: string): boolean {
+  return isPluginSlug(pluginPath(url));
+}
+
+/** Any address as a short text to show: its host and path. */
+export function pluginLinkText(address: string): string {
+  const url = parseWebAddress(address);
+  if (url === null) return address;
+  return url.host.replace(/^www\./, '') + url.pathname.replace(/\/$/, '');
+}
