@@ -1,0 +1,27 @@
+import { useSyncExternalStore } from 'react';
+import type * as phone from './accessibility-settings';
+import { createListenerSet } from './listener-set';
+
+/** The size of a page's text where the user has chosen no other. */
+const NORMAL_FONT_PIXELS = 16;
+
+const changes = createListenerSet<void>();
+const stillDevice =
+  typeof window === 'undefined' ? null : window.matchMedia('(prefers-reduced-motion: reduce)');
+
+stillDevice?.addEventListener('change', () => changes.tell());
+if (typeof window !== 'undefined') window.addEventListener('resize', () => changes.tell());
+
+const motionReduced = () => stillDevice?.matches ?? false;
+
+function pageFontScale(): number {
+  if (typeof window === 'undefined') return 1;
+  const { fontSize } = window.getComputedStyle(document.documentElement);
+  return Number.parseFloat(fontSize) / NORMAL_FONT_PIXELS;
+}
+
+export const useReduceMotion: typeof phone.useReduceMotion = () =>
+  useSyncExternalStore(changes.add, motionReduced, motionReduced);
+
+export const useFontScale: typeof phone.useFontScale = () =>
+  useSyncExternalStore(changes.add, pageFontScale, pageFontScale);

@@ -1,0 +1,2 @@
+export const isIOS: boolean = false;
+export const isAndroid: boolean = false;
