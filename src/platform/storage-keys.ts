@@ -1,0 +1,36 @@
+/** The secure-store keys of what belongs to this phone. */
+export const STORAGE_KEYS = {
+  session: 'vosel-bot.mobile.session.v1',
+  pendingRevocations: 'vosel-bot.mobile.pending-revocations.v1',
+  deviceId: 'vosel-bot.mobile.device-id.v1',
+  analytics: 'vosel-bot.mobile.analytics.v1',
+  analyticsAccountPending: 'vosel-bot.mobile.analytics.account-pending.v1',
+  analyticsKeepOff: 'vosel-bot.mobile.analytics.keep-off.v1',
+  appLockConfig: 'vosel-bot.mobile.app-lock.v1',
+  appLockPin: 'vosel-bot.mobile.app-lock.pin.v1',
+  appLockAttempts: 'vosel-bot.mobile.app-lock.attempts.v1',
+  appUpdateDismissed: 'vosel-bot.mobile.appUpdate.dismissed.v1',
+  liveActivitySecret: 'vosel-bot.mobile.live-activity-secret.v1',
+  onboarding: 'vosel-bot.mobile.onboarding.v1',
+  appLanguage: 'vosel-bot.mobile.app-language.v1',
+  appearance: 'vosel-bot.mobile.appearance.v1',
+  dictationLanguage: 'vosel-bot.mobile.dictation-language.v1',
+  haptics: 'vosel-bot.mobile.haptics.v1',
+  liveActivities: 'vosel-bot.mobile.live-activities.v1',
+  agentColorMessages: 'vosel-bot.mobile.agent-color-messages.v1',
+  motion: 'vosel-bot.mobile.motion.v1',
+  pushNotifications: 'vosel-bot.mobile.push-notifications.v1',
+  voiceSettings: 'vosel-bot.mobile.voice-settings.v1',
+  elevenLabsKey: 'vosel-bot.mobile.elevenlabs-key.v1',
+  splitPane: 'vosel-bot.mobile.split-pane.v1',
+  cacheKey: 'vosel-bot.mobile.cache-key.v1',
+} as const;
+
+/** What belongs to one account: the prefix, a dot and the account's fingerprint make the key. */
+export const SCOPED_KEY_PREFIXES = {
+  recentAgents: 'vosel-bot.recent-agents.v1',
+  shareTarget: 'vosel-bot.share-target.v1',
+  serverOrder: 'vosel-bot.server-order.v1',
+  defaultServer: 'vosel-bot.default-server.v1',
+  hostKey: 'vosel-bot.host-key.v1',
+} as const;
