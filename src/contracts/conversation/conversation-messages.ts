@@ -269,7 +269,7 @@ export function isConversationWithReadState(value: unknown): value is Conversati
 }
 
 const hasPageMembers = recordGuard<Pick<ConversationPage, 'references' | 'pageInfo'>>({
-  references: mapOf(isString, isConversationMessage, Number.POSITIVE_INFINITY),
+  references: mapOf(isString, isConversationMessage),
   pageInfo: recordGuard<ConversationPage['pageInfo']>({
     hasOlder: isBoolean,
     olderCursor: nullable(isString),

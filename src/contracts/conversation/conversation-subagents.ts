@@ -1,4 +1,4 @@
-import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { isTrue, listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isTimeText } from '../values/time-text';
 import { isIdentifier } from '../values/value-guards';
 import { cleanText } from './clean-text';
@@ -63,7 +63,7 @@ const isConversationSubagent = recordGuard<ConversationSubagent>(
     steps: listOf(isConversationSubagentStep, CONVERSATION_SUBAGENT_STEP_LIMIT),
     error: nullable(textUpTo(LENGTHS.error)),
   },
-  { background: (value): value is true => value === true },
+  { background: isTrue },
 );
 
 export const isConversationSubagents = listOf(isConversationSubagent, CONVERSATION_SUBAGENT_LIMIT);

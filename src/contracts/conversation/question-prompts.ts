@@ -71,7 +71,7 @@ function isPromptResponse(value: unknown): value is PromptResponse {
   );
 }
 
-const areResponses = mapOf(isString, isPromptResponse, Number.POSITIVE_INFINITY);
+const areResponses = mapOf(isString, isPromptResponse);
 
 function isPromptResolution(value: unknown): value is PromptResolution {
   if (!isDynamicRecord(value)) return false;

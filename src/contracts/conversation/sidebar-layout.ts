@@ -22,7 +22,7 @@ const hasLayoutMembers = recordGuard<SidebarLayoutSnapshot>({
   revision: integerFrom(0, Number.POSITIVE_INFINITY),
   sections: listOf(recordGuard<SidebarSection>({ id: isString, name: isString })),
   order: listOf(isString),
-  agentAssignments: mapOf(isString, isString, Number.POSITIVE_INFINITY),
+  agentAssignments: mapOf(isString, isString),
   agentOrder: listOf(isString),
 });
 

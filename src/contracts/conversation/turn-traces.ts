@@ -1,6 +1,7 @@
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
+  isTrue,
   listOf,
   nullable,
   oneOf,
@@ -51,7 +52,7 @@ export const isConversationTraceStep = recordGuard<ConversationTraceStep>(
     text: textUpTo(CONVERSATION_TRACE_TEXT_LIMIT),
     command: textUpTo(CONVERSATION_TRACE_TEXT_LIMIT),
     recipientAgentIds: listOf(isIdentifier, INPUT_LIMITS.messageRecipients),
-    failed: (value): value is true => value === true,
+    failed: isTrue,
   },
 );
 
