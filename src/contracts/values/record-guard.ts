@@ -8,7 +8,7 @@ import {
 } from './value-guards';
 
 type OptionalKeys<Item> = {
-  [Key in keyof Item]-?: undefined extends Item[Key] ? Key : never;
+  [Key in keyof Item]-?: Pick<Item, Key> extends Required<Pick<Item, Key>> ? never : Key;
 }[keyof Item];
 
 type RequiredMembers<Item> = {
