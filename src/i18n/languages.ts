@@ -1,3 +1,5 @@
+import { phoneLocale } from '../platform/phone-locale';
+
 export const TRANSLATED_LOCALES = [
   'en',
   'de',
@@ -49,6 +51,16 @@ export function formatLocale(language: AppLanguage, phoneTag: string): string {
   } catch {
     // The phone reports a tag that its own engine rejects, or the engine cannot tell.
     return locale;
+  }
+}
+
+/** The phone's preferred languages as BCP 47 tags, the most preferred one first. Never fails. */
+export function phoneLanguages(): string[] {
+  try {
+    return phoneLocale.languages();
+  } catch {
+    // A phone that cannot tell is treated as one that tells nothing.
+    return [];
   }
 }
 

@@ -6,7 +6,7 @@ export const messages = defineMessages('error.kind', {
   'error.kind.conflict': 'Something with this name is already there. Choose another name.',
   'error.kind.filePermission':
     'The app is not allowed to use this file. Check its permissions, then try again.',
-  'error.kind.network': 'You seem to be offline. Check your internet connection, then try again.',
+  'error.kind.network': 'The connection failed. Check your internet connection, then try again.',
   'error.kind.notFound': 'This file is no longer there. Choose another one.',
   'error.kind.permission':
     'You are not allowed to do this. Ask the owner of the server for access.',

@@ -1,0 +1,47 @@
+import { defineMessages } from '../../translate';
+
+export const messages = defineMessages('mobile.share', {
+  'mobile.share.signInTitle': 'Sign in to share',
+  'mobile.share.signInDescription':
+    'Scan the QR code in Dovik on your computer. Then you can choose the agent that gets what you shared.',
+  'mobile.share.reading': 'Reading what you shared…',
+  'mobile.share.readFailed': 'Dovik cannot read what you shared. Share it again.',
+  'mobile.share.nothingToSend': 'There is nothing to share here.',
+  'mobile.share.content': 'To share',
+  'mobile.share.message': 'Message',
+  'mobile.share.messagePlaceholder': 'Add a message',
+  'mobile.share.messageHint': 'The agent gets this with what you share.',
+  'mobile.share.footer':
+    'The chat opens with this in the message field. Nothing is sent until you send it.',
+  'mobile.share.replaced': 'You shared something new, so it takes the place of what was here.',
+  'mobile.share.tooLarge': 'Too large. The limit is {limit}.',
+  'mobile.share.unreadable': 'This file cannot be read.',
+  'mobile.share.unsupported': 'This kind of file cannot be sent.',
+  'mobile.share.serverLabel': 'Server',
+  'mobile.share.serverRow': 'Server: {name}',
+  'mobile.share.switchServer': 'Opens the list of your servers',
+  'mobile.share.noServers': 'No server yet',
+  'mobile.share.noServersBody': 'Add a server first, then share again.',
+  'mobile.share.waiting': 'This server is not connected. You can send once it is back.',
+  'mobile.share.spendCapReached':
+    'The spending limit of this server is reached. Agents answer again when it is raised.',
+  'mobile.share.quietHours': 'It is quiet hours until {end}. Agents may answer later.',
+  'mobile.share.lastUsed': 'Last used',
+  'mobile.share.recent': 'Recent',
+  'mobile.share.allAgents': 'All agents',
+  'mobile.share.search': 'Search agents',
+  'mobile.share.noMatches': 'No agent matches “{query}”',
+  'mobile.share.noOtherAgents': 'No other agents',
+  'mobile.share.noAgents': 'No agents',
+  'mobile.share.shortcutAgentGone': 'That agent is no longer here. Choose another one.',
+  'mobile.share.chooseAgent': 'Choose an agent',
+  'mobile.share.action': 'Share with {name}',
+  'mobile.share.extension.openApp': 'Open Dovik to finish sharing.',
+  'mobile.share.extension.send': 'Send',
+  'mobile.share.extension.sending': 'Sending to {name}…',
+  'mobile.share.extension.sent': 'Sent to {name}',
+  'mobile.share.extension.failed': 'This could not be sent. Try again.',
+  'mobile.share.extension.unconfirmed':
+    'It is not clear whether this arrived. Check the chat before you send it again.',
+  'mobile.share.extension.footer': 'This is sent to the agent right away.',
+});

@@ -1,0 +1,6 @@
+import { defineMessages } from '../../translate';
+
+export const messages = defineMessages('mobile.thread', {
+  'mobile.thread.chat.options': 'Chat options',
+  'mobile.thread.chat.endSelection': 'Done selecting',
+});

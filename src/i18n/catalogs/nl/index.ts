@@ -1,0 +1,4 @@
+export { messages as common } from './common';
+export { messages as format } from './format';
+export { messages as share } from './share';
+export { messages as shared } from './shared';

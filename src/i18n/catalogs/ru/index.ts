@@ -1,0 +1,2 @@
+export { messages as format } from './format';
+export { messages as shared } from './shared';

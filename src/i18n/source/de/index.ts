@@ -1,0 +1,2 @@
+export { messages as errorReference } from './error-reference';
+export { messages as statusProvider } from './status-provider';

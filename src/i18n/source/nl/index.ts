@@ -1,0 +1,1 @@
+export { messages as errorReference } from './error-reference';

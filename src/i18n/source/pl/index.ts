@@ -1,0 +1,4 @@
+export { messages as errorApp } from './error-app';
+export { messages as errorReference } from './error-reference';
+export { messages as statusComputerUse } from './status-computer-use';
+export { messages as statusProvider } from './status-provider';

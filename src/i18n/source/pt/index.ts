@@ -1,0 +1,4 @@
+export { messages as errorReference } from './error-reference';
+export { messages as statusComputerUse } from './status-computer-use';
+export { messages as statusHost } from './status-host';
+export { messages as statusProvider } from './status-provider';

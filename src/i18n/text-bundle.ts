@@ -1,0 +1,119 @@
+import { useSyncExternalStore } from 'react';
+import { appState } from '../platform/app-state';
+import {
+  type UserErrorDetails,
+  userErrorDetails,
+  userErrorMessage,
+} from '../shared/lib/user-error-message';
+import { useAppLanguage } from './app-language';
+import { createFormat, type Format } from './formats';
+import { formatLocale, phoneLanguages, resolveLocale, type TranslatedLocale } from './languages';
+import { loadLanguage } from './load-language';
+import { type MobileKey, mobileCatalog, mobileTranslateFor } from './mobile-translate';
+import { localizeSourceText } from './source';
+import type { Translate } from './translate';
+
+/** Everything that puts words on a screen, in one language. */
+export type TextBundle = {
+  readonly locale: TranslatedLocale;
+  readonly t: Translate<MobileKey>;
+  readonly format: Format;
+  /** Any failure as one sentence; `fallback` says what failed where the error has no better words. */
+  readonly errorMessage: (error: unknown, fallback: string) => string;
+  /** The same with the reference that the user can quote to support. */
+  readonly errorDetails: (error: unknown, fallback: string) => UserErrorDetails;
+  /** An English message from below the screens or from a host, in the user's language. */
+  readonly sourceText: (text: string) => string;
+};
+
+const bundles = new Map<string, TextBundle>();
+const listeners = new Set<() => void>();
+
+/** The phone's first language; null until someone asks for a text. */
+let phoneTag: string | null = null;
+/** The language whose texts were asked for last, so that a failed load is not tried on each draw. */
+let requested: TranslatedLocale | null = null;
+let shown: TextBundle | null = null;
+
+export function textFor(locale: TranslatedLocale, formats: string = locale): TextBundle {
+  return {
+    locale,
+    t: mobileTranslateFor(locale),
+    format: createFormat(locale, formats),
+    errorMessage: (error, fallback) => userErrorMessage(error, fallback, locale),
+    errorDetails: (error, fallback) => userErrorDetails(error, fallback, locale),
+    sourceText: (text) => localizeSourceText(text, locale),
+  };
+}
+
+/** For screens: they are drawn again when the language changes, and only then. */
+export function useText(): TextBundle {
+  return useSyncExternalStore(subscribe, currentText, currentText);
+}
+
+/** For all other code: the texts of this moment. The same object until the language changes. */
+export function currentText(): TextBundle {
+  const tag = currentPhoneTag();
+  const { value } = useAppLanguage.getState();
+  const locale = resolveLocale(value, tag);
+  const formats = formatLocale(value, tag);
+  if (mobileCatalog(locale) === undefined) {
+    request(locale);
+    // Until its texts are there, the app stays in the language that it has.
+    shown ??= bundleFor('en', formats);
+    return shown;
+  }
+  shown = bundleFor(locale, formats);
+  return shown;
+}
+
+export function currentLocale(): TranslatedLocale {
+  return resolveLocale(useAppLanguage.getState().value, currentPhoneTag());
+}
+
+function bundleFor(locale: TranslatedLocale, formats: string): TextBundle {
+  const cacheKey = `${locale}\0${formats}`;
+  let bundle = bundles.get(cacheKey);
+  if (bundle === undefined) {
+    bundle = textFor(locale, formats);
+    bundles.set(cacheKey, bundle);
+  }
+  return bundle;
+}
+
+function request(locale: TranslatedLocale): void {
+  if (requested === locale) return;
+  requested = locale;
+  // A language that cannot be loaded is tried again when the user comes back to the app.
+  loadLanguage(locale).then(tellListeners, () => {});
+}
+
+function currentPhoneTag(): string {
+  if (phoneTag === null) {
+    phoneTag = readPhoneTag();
+    appState.subscribe((state) => {
+      if (state !== 'active') return;
+      phoneTag = readPhoneTag();
+      requested = null;
+      tellListeners();
+    });
+  }
+  return phoneTag;
+}
+
+function readPhoneTag(): string {
+  return phoneLanguages()[0] ?? 'en';
+}
+
+function subscribe(listener: () => void): () => void {
+  const stopChoice = useAppLanguage.subscribe(listener);
+  listeners.add(listener);
+  return () => {
+    stopChoice();
+    listeners.delete(listener);
+  };
+}
+
+function tellListeners(): void {
+  for (const listener of [...listeners]) listener();
+}

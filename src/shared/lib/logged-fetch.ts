@@ -1,0 +1,42 @@
+import { isDynamicRecord } from '../../contracts/values/value-guards';
+import { supportLog, supportLogValue } from './support-log';
+
+type HttpFetch = typeof globalThis.fetch;
+
+/** Each call leaves one line in the support log; its answer or failure passes through unchanged. */
+export function withRequestLog(request: HttpFetch): HttpFetch {
+  return async (target, options) => {
+    const method = options?.method ?? (target instanceof Request ? target.method : 'GET');
+    const address = target instanceof Request ? target.url : String(target);
+    const call = `${method.toUpperCase()} ${supportLogUrl(address)}`;
+    const start = Date.now();
+    const elapsed = () => `(${Math.round(Date.now() - start)} ms)`;
+    try {
+      const answer = await request(target, options);
+      const level = answer.status >= 200 && answer.status <= 299 ? 'info' : 'warn';
+      supportLog.add(level, 'network', `${call} -> ${answer.status} ${elapsed()}`);
+      return answer;
+    } catch (failure) {
+      if (isDynamicRecord(failure) && failure.name === 'AbortError') {
+        supportLog.add('info', 'network', `${call} -> canceled ${elapsed()}`);
+      } else {
+        const reason = supportLogValue(failure);
+        supportLog.add('warn', 'network', `${call} -> failed: ${reason} ${elapsed()}`);
+      }
+      throw failure;
+    }
+  };
+}
+
+/**
+ * For requests to the account service. It keeps the request function of the moment when this module
+ * loaded: the global one is replaced by a logging one later, and a call would leave two lines.
+ */
+export const fetch: HttpFetch = withRequestLog(globalThis.fetch);
+
+/** An address without its query, fragment, user name and password. */
+export function supportLogUrl(address: string): string {
+  const path = address.replace(/[?#][\s\S]*$/, '');
+  // A password may hold an "@": the last one before the path ends it.
+  return path.replace(/^([a-z][a-z0-9+.-]*:\/\/)[^/]*@/i, '$1');
+}

@@ -1,0 +1,63 @@
+export const REDACTION_MARK = '[redacted]';
+
+/** Up to the end of the text where a cut has taken the last line of the key. */
+const PEM_KEY = /-----BEGIN [\s\S]*?(?:-----END [A-Z ]*(?:-----)?|$)/g;
+
+const ADDRESS = /\b([a-z][a-z0-9+.-]{0,30}:\/\/)([^\s"'<>`]+)/gi;
+
+/** The query of a path without a host. */
+const QUERY = /\?[\w.~%[\]-]{1,64}=[^\s"'<>`]*/g;
+
+const AUTHORIZATION =
+  /(authorization\\?["']?\s?[:=]\s?\\?["']?(?:(?:bearer|basic|token)\s+)?)[^\s"',;}]+/gi;
+const BEARER_TOKEN = /\b(Bearer\s+)(?=[\w.~+/=-]*\d)[\w.~+/=-]+/g;
+
+/** A secret with its name: as JSON, also inside a JSON text, in a form body, in a printed object. */
+const NAMED_SECRET =
+  /((?:token|secret|password|passphrase|ticket|credentials?|(?:api|private)[ _-]?key)\\?["']?\s?[:=]\s?\\?)("[^"]*"?|'[^']*'?|[^\s"'&,;)}]+)/gi;
+
+const ONE_TIME_CODE = /\b((?:code|otp|pin)\\?["']?\s?[:=]\s?\\?["']?)\d{6,8}\b/gi;
+
+/** Keys that their makers begin with a mark of their own. */
+const MARKED_KEY =
+  /\b(?:(?:sk|pk|rk|xi|gh[oprsu]|github_pat|glpat|xox[a-z])[-_]|AIza|AKIA|eyJ)[\w.-]{12,}/g;
+
+const LONG_WORD = /[\w-]{32,}/g;
+
+/**
+ * Hides what nobody may read in the support log or in an error sentence: access tokens, pairing
+ * codes, keys, and the queries of addresses. Any other text stays as it is.
+ */
+export function redactText(text: string): string {
+  return text
+    .replace(PEM_KEY, REDACTION_MARK)
+    .replace(ADDRESS, (_, scheme: string, rest: string) => scheme + redactAddress(rest))
+    .replace(QUERY, `?${REDACTION_MARK}`)
+    .replace(AUTHORIZATION, `$1${REDACTION_MARK}`)
+    .replace(BEARER_TOKEN, `$1${REDACTION_MARK}`)
+    .replace(NAMED_SECRET, (_, name: string, value: string) => name + hideValue(value))
+    .replace(ONE_TIME_CODE, `$1${REDACTION_MARK}`)
+    .replace(MARKED_KEY, REDACTION_MARK)
+    .replace(LONG_WORD, (word) => (looksRandom(word) ? REDACTION_MARK : word));
+}
+
+function redactAddress(address: string): string {
+  const pathEnd = address.search(/[?#]/);
+  const path = pathEnd === -1 ? address : address.slice(0, pathEnd);
+  const host = path.split('/', 1)[0] ?? '';
+  const userEnd = host.lastIndexOf('@');
+  const shown = userEnd === -1 ? path : REDACTION_MARK + path.slice(userEnd);
+  return pathEnd === -1 || pathEnd === address.length - 1
+    ? shown + address.slice(path.length)
+    : shown + address.charAt(pathEnd) + REDACTION_MARK;
+}
+
+function hideValue(value: string): string {
+  const quote = /^["']/.exec(value)?.[0] ?? '';
+  return quote + REDACTION_MARK + (value.length > 1 && value.endsWith(quote) ? quote : '');
+}
+
+/** Ids of the app have hyphens and one letter case, names have no digits: both stay readable. */
+function looksRandom(word: string): boolean {
+  return /^[0-9a-f]+$/i.test(word) || (/[a-z]/.test(word) && /[A-Z]/.test(word) && /\d/.test(word));
+}
