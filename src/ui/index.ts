@@ -1,3 +1,36 @@
+export {
+  AccountCard,
+  BigStat,
+  Card,
+  CardHead,
+  FeatureCard,
+  Note,
+  ProfileHeader,
+} from './blocks/cards';
+export { Button, Chip, Chips, Segmented, Toggle } from './blocks/controls';
+export { Field, FieldLabel } from './blocks/field';
+export {
+  ButtonRow,
+  CallToAction,
+  Divider,
+  Footnote,
+  List,
+  ListFrame,
+  Paragraph,
+  Row,
+  SectionLabel,
+} from './blocks/list';
+export { AppMark, Header, HeaderAction, IconButton, Screen } from './blocks/screen-frame';
+export { Skeleton, SkeletonBlock } from './blocks/skeleton';
+export {
+  DoneMark,
+  EmptyState,
+  ErrorState,
+  IconTile,
+  Loading,
+  ProgressBar,
+  Spinning,
+} from './blocks/states';
 export { Box, HStack, Spacer, VStack } from './primitives/box';
 export { Icon } from './primitives/icon';
 export { Press, PressScale } from './primitives/press';

@@ -1,0 +1,11 @@
+declare module '*.png' {
+  import type { ImageRequireSource } from 'react-native';
+
+  const image: ImageRequireSource;
+  export default image;
+}
+
+declare module '*.ttf' {
+  const font: string | number;
+  export default font;
+}

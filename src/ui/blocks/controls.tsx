@@ -1,0 +1,218 @@
+import { memo, type ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import type { IconGlyph } from '../icons/icon-glyph';
+import { HStack } from '../primitives/box';
+import { Icon } from '../primitives/icon';
+import { Press } from '../primitives/press';
+import { Text } from '../primitives/text';
+import { useColors } from '../theme';
+import { type ColorToken, SIZES } from '../tokens';
+import { usePrimitiveStyles } from './primitive-styles';
+
+type FillAndTone = readonly [fill: ColorToken, tone: ColorToken];
+
+const BUTTON_VARIANTS = {
+  primary: ['accent', 'onAccent'],
+  secondary: ['surface2', 'text'],
+  inverse: ['inverse', 'inverseText'],
+  danger: ['badBg', 'bad'],
+} as const satisfies Record<string, FillAndTone>;
+
+export type ButtonProps = {
+  label: string;
+  onPress: () => void;
+  variant?: keyof typeof BUTTON_VARIANTS;
+  /** Full width, taller, with larger text. */
+  wide?: boolean;
+  /** Shares the free width of its row. */
+  flex?: boolean;
+  glyph?: IconGlyph;
+  loading?: boolean;
+  disabled?: boolean;
+  accessibilityHint?: string;
+};
+
+export const Button = memo(function Button({
+  label,
+  onPress,
+  variant = 'secondary',
+  wide,
+  flex,
+  glyph,
+  loading = false,
+  disabled = false,
+  accessibilityHint,
+}: ButtonProps) {
+  const styles = usePrimitiveStyles();
+  const colors = useColors();
+  const [fill, tone] = BUTTON_VARIANTS[variant];
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      accessibilityHint={accessibilityHint}
+      accessibilityState={{ busy: loading, disabled: disabled || loading }}
+      disabled={disabled || loading}
+      hitSlop={{ top: 3, bottom: 3 }}
+      onPress={onPress}
+      style={[
+        styles.button,
+        { backgroundColor: colors[fill] },
+        wide && styles.buttonWide,
+        flex && styles.flex1,
+      ]}
+    >
+      {loading ? (
+        <ActivityIndicator size="small" color={colors[tone]} />
+      ) : (
+        glyph && <Icon glyph={glyph} tone={tone} size={SIZES.iconSmall} />
+      )}
+      <Text
+        variant={wide ? 'largeStrong' : 'button'}
+        tone={tone}
+        numberOfLines={1}
+        style={{ flexShrink: 1 }}
+      >
+        {label}
+      </Text>
+    </Press>
+  );
+});
+
+export type ToggleProps = {
+  value: boolean;
+  onChange: (value: boolean) => void;
+  /** What a screen reader says; the switch shows no text. */
+  label: string;
+  disabled?: boolean;
+};
+
+export const Toggle = memo(function Toggle({ value, onChange, label, disabled }: ToggleProps) {
+  const styles = usePrimitiveStyles();
+  return (
+    <Press
+      accessibilityRole="switch"
+      accessibilityLabel={label}
+      accessibilityState={{ checked: value, disabled }}
+      disabled={disabled}
+      hitSlop={{ top: 9, bottom: 9, left: 8, right: 8 }}
+      onPress={() => onChange(!value)}
+      style={[styles.toggle, value && styles.toggleOn]}
+    >
+      <View style={[styles.knob, value && styles.knobOn]} />
+    </Press>
+  );
+});
+
+export type SegmentedProps<Key extends string> = {
+  items: readonly { key: Key; label: string }[];
+  value: Key;
+  onChange: (key: Key) => void;
+};
+
+export function Segmented<Key extends string>({ items, value, onChange }: SegmentedProps<Key>) {
+  return (
+    <View accessibilityRole="tablist" style={usePrimitiveStyles().segTrack}>
+      {items.map(({ key, label }) => (
+        <SegmentButton
+          key={key}
+          label={label}
+          selected={key === value}
+          onPress={() => onChange(key)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function SegmentButton({
+  label,
+  selected,
+  onPress,
+}: {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+}) {
+  const styles = usePrimitiveStyles();
+  return (
+    <Press
+      accessibilityRole="tab"
+      accessibilityState={{ selected }}
+      hitSlop={{ top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={[styles.segItem, selected && styles.segItemOn]}
+    >
+      <Text
+        variant={selected ? 'smallStrong' : 'smallMedium'}
+        tone={selected ? 'text' : 'text2'}
+        align="center"
+        numberOfLines={1}
+      >
+        {label}
+      </Text>
+    </Press>
+  );
+}
+
+const CHIP_TONES = {
+  default: ['surface2', 'text2'],
+  count: ['accent', 'onAccent'],
+  ok: ['okBg', 'ok'],
+  warn: ['warnBg', 'warn'],
+  bad: ['badBg', 'bad'],
+  pri: ['accentBg', 'accentText'],
+  on: ['accent', 'onAccent'],
+} as const satisfies Record<string, FillAndTone>;
+
+export type ChipTone = keyof typeof CHIP_TONES;
+
+export type ChipProps = {
+  label: string;
+  /** A chosen option takes "on", the others "default". */
+  tone?: ChipTone;
+  onPress?: () => void;
+  accessibilityLabel?: string;
+};
+
+export const Chip = memo(function Chip({
+  label,
+  tone = 'default',
+  onPress,
+  accessibilityLabel,
+}: ChipProps) {
+  const styles = usePrimitiveStyles();
+  const colors = useColors();
+  const [fill, textTone] = CHIP_TONES[tone];
+  const pill = (
+    <View
+      style={[styles.chip, { backgroundColor: colors[fill] }, tone === 'count' && styles.chipCount]}
+    >
+      <Text variant="chip" tone={textTone} align="center" numberOfLines={1}>
+        {label}
+      </Text>
+    </View>
+  );
+  if (!onPress) return pill;
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityState={{ selected: tone === 'on' }}
+      // As far as the gap to the next chip: beyond it, a tap on one would choose its neighbour.
+      hitSlop={{ top: 6, bottom: 6, left: 3, right: 3 }}
+      onPress={onPress}
+    >
+      {pill}
+    </Press>
+  );
+});
+
+/** A row of chips that goes on to the next line. */
+export function Chips({ children }: { children?: ReactNode }) {
+  return (
+    <HStack wrap gap="s" mx="gutter" mb="ml">
+      {children}
+    </HStack>
+  );
+}

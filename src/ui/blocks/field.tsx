@@ -1,0 +1,67 @@
+import type { Ref } from 'react';
+import { TextInput, type TextInputProps } from 'react-native';
+import { Box } from '../primitives/box';
+import { Text, type TextProps } from '../primitives/text';
+import { useColors } from '../theme';
+import { usePrimitiveStyles } from './primitive-styles';
+
+/** The label of an input that is no text field, such as a group of chips. */
+export function FieldLabel(props: TextProps) {
+  return <Text variant="smallStrong" tone="text2" {...props} />;
+}
+
+export type FieldProps = TextInputProps & {
+  ref?: Ref<TextInput>;
+  label?: string;
+  hint?: string;
+  /** Takes the place of the hint and marks the input. */
+  error?: string;
+  onSubmit?: () => void;
+  mono?: boolean;
+};
+
+/** A labelled text field; whatever a text input takes is passed on to it. */
+export function Field({
+  label,
+  hint,
+  error,
+  onSubmit,
+  multiline,
+  mono,
+  style,
+  ...rest
+}: FieldProps) {
+  const styles = usePrimitiveStyles();
+  const colors = useColors();
+  return (
+    <Box gap="xs" mx="gutter" my="s">
+      {label ? <FieldLabel>{label}</FieldLabel> : null}
+      <TextInput
+        accessibilityLabel={label}
+        multiline={multiline}
+        onSubmitEditing={onSubmit}
+        placeholderTextColor={colors.text3}
+        selectionColor={colors.accent}
+        maxFontSizeMultiplier={1.6}
+        {...rest}
+        style={[
+          styles.field,
+          multiline && styles.fieldMultiline,
+          mono && styles.fieldMono,
+          error ? styles.fieldError : null,
+          style,
+        ]}
+      />
+      {error ? (
+        <Text variant="caption" tone="bad" accessibilityLiveRegion="polite">
+          {error}
+        </Text>
+      ) : null}
+      {hint && !error ? (
+        <Text variant="caption" tone="text3">
+          {hint}
+        </Text>
+      ) : null}
+    </Box>
+  );
+}

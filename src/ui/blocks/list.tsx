@@ -1,0 +1,196 @@
+import { Children, Fragment, isValidElement, memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { GLYPHS } from '../icons/glyphs';
+import { Box, HStack } from '../primitives/box';
+import { Icon } from '../primitives/icon';
+import { Press } from '../primitives/press';
+import { Text } from '../primitives/text';
+import { type ColorToken, SIZES } from '../tokens';
+import { usePrimitiveStyles } from './primitive-styles';
+
+export function Divider() {
+  return <View style={usePrimitiveStyles().divider} />;
+}
+
+/** The frame of a list, without dividers. */
+export function ListFrame({ children }: { children?: ReactNode }) {
+  return <View style={usePrimitiveStyles().list}>{children}</View>;
+}
+
+/** A bordered group of rows with a divider between each two. */
+export function List({ children, grouped }: { children?: ReactNode; grouped?: boolean }) {
+  const styles = usePrimitiveStyles();
+  const rows = Children.toArray(children).filter(isValidElement);
+  return (
+    <View style={[styles.list, grouped && styles.listGrouped]}>
+      {rows.map((row, position) => (
+        <Fragment key={row.key ?? position}>
+          {position > 0 && <Divider />}
+          {row}
+        </Fragment>
+      ))}
+    </View>
+  );
+}
+
+export type RowProps = {
+  title: string;
+  /** A text, or an element such as a status line. */
+  subtitle?: ReactNode;
+  meta?: string | number;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  /** The row opens something. */
+  chevron?: boolean;
+  selected?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  disabled?: boolean;
+  destructive?: boolean;
+  /** Title and subtitle take several lines. */
+  wrap?: boolean;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+};
+
+export const Row = memo(function Row(props: RowProps) {
+  const { trailing, selected, onPress, onLongPress, disabled } = props;
+  const { accessibilityLabel, accessibilityHint } = props;
+  const styles = usePrimitiveStyles();
+  if (!onPress && !onLongPress) {
+    // A trailing control must stay within a screen reader's reach.
+    const oneElement = accessibilityLabel !== undefined || !trailing;
+    return (
+      <View accessible={oneElement} accessibilityLabel={accessibilityLabel} style={styles.row}>
+        <RowContent {...props} />
+      </View>
+    );
+  }
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
+      accessibilityState={selected === undefined ? undefined : { selected }}
+      disabled={disabled}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={styles.row}
+    >
+      <RowContent {...props} />
+    </Press>
+  );
+});
+
+function RowContent(props: RowProps) {
+  const { title, subtitle, meta, leading, trailing, chevron, selected, destructive, wrap } = props;
+  const styles = usePrimitiveStyles();
+  const lines = wrap ? undefined : 1;
+  return (
+    <>
+      {leading}
+      <View style={styles.rowText}>
+        <Text variant="rowTitle" tone={destructive ? 'bad' : 'text'} numberOfLines={lines}>
+          {title}
+        </Text>
+        {typeof subtitle === 'string' && subtitle !== '' ? (
+          <Text variant="caption" tone="text2" numberOfLines={lines} style={styles.rowSub}>
+            {subtitle}
+          </Text>
+        ) : (
+          subtitle || null
+        )}
+      </View>
+      {(meta !== undefined || trailing || chevron || selected) && (
+        <View style={styles.rowRight}>
+          {meta !== undefined && (
+            <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
+              {meta}
+            </Text>
+          )}
+          {trailing}
+          {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
+          {chevron && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
+        </View>
+      )}
+    </>
+  );
+}
+
+/** The heading above a list or group. */
+export function SectionLabel({
+  title,
+  right,
+  onPressRight,
+}: {
+  title: string;
+  right?: string;
+  onPressRight?: () => void;
+}) {
+  return (
+    <HStack justify="space-between" gap="m" pt="l" pb="s" px="xxl">
+      <Text variant="section" tone="text3" accessibilityRole="header" style={{ flexShrink: 1 }}>
+        {title}
+      </Text>
+      {right && onPressRight ? (
+        <Press
+          accessibilityRole="button"
+          hitSlop={{ top: 12, bottom: 16, left: 8, right: 8 }}
+          onPress={onPressRight}
+        >
+          <Text variant="section" tone="accentText">
+            {right}
+          </Text>
+        </Press>
+      ) : null}
+      {right && !onPressRight ? (
+        <Text variant="section" tone="text3">
+          {right}
+        </Text>
+      ) : null}
+    </HStack>
+  );
+}
+
+/** A small note under a list. */
+export function Footnote({ children }: { children?: ReactNode }) {
+  return (
+    <Box px="xxl" pt="s" pb="xs">
+      <Text variant="caption" tone="text3">
+        {children}
+      </Text>
+    </Box>
+  );
+}
+
+export function Paragraph({
+  children,
+  tone = 'text2',
+}: {
+  children?: ReactNode;
+  tone?: ColorToken;
+}) {
+  return (
+    <Box mx="xxl" my="s">
+      <Text tone={tone}>{children}</Text>
+    </Box>
+  );
+}
+
+/** The main actions at the end of a screen. */
+export function CallToAction({ children }: { children?: ReactNode }) {
+  return (
+    <Box gap="m" px="gutter" pt="l" pb="huge">
+      {children}
+    </Box>
+  );
+}
+
+/** Buttons side by side; what does not fit goes on to the next line. */
+export function ButtonRow({ children }: { children?: ReactNode }) {
+  return (
+    <HStack wrap gap="m" mt="ml">
+      {children}
+    </HStack>
+  );
+}
