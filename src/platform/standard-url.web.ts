@@ -1,0 +1,2 @@
+// A browser's URL is the standard's.
+export {};

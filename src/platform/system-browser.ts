@@ -1,0 +1,14 @@
+import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
+import { webPageAddress } from './web-page-address';
+
+export type SystemBrowser = {
+  /** Opens a web page. Fails when it can't, and for an address that is not one of a web page. */
+  open(address: string): Promise<void>;
+};
+
+export const systemBrowser: SystemBrowser = {
+  async open(address) {
+    const { type } = await openBrowserAsync(webPageAddress(address));
+    if (type === WebBrowserResultType.LOCKED) throw new Error('Another page is open already.');
+  },
+};
