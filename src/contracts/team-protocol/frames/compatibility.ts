@@ -1,3 +1,4 @@
+import { listOf } from '../../values/record-guard';
 import {
   integerInRange,
   isBoundedString,
@@ -15,7 +16,6 @@ export type TeamProtocolSupportV1 = {
   capabilities: string[];
 };
 
-const MAX_CAPABILITIES = 64;
 const CAPABILITY = /^[a-z][a-z0-9]*(?:-[a-z0-9]+)*$/;
 
 export function isProtocolVersion(value: unknown): value is number {
@@ -27,7 +27,9 @@ export function isCapability(value: unknown): value is string {
   return isString(value) && value.length <= 64 && CAPABILITY.test(value);
 }
 
-export function isProtocolRange(value: unknown): value is TeamProtocolRange {
+const isCapabilities = listOf(isCapability, 64);
+
+function isProtocolRange(value: unknown): value is TeamProtocolRange {
   return (
     isDynamicRecord(value) &&
     isProtocolVersion(value.minimum) &&
@@ -36,15 +38,18 @@ export function isProtocolRange(value: unknown): value is TeamProtocolRange {
   );
 }
 
+export function isTeamProtocolSupportV1(value: unknown): value is TeamProtocolSupportV1 {
+  return (
+    isDynamicRecord(value) &&
+    isBoundedString(value.appVersion, 64) &&
+    isProtocolRange(value.protocol) &&
+    isCapabilities(value.capabilities)
+  );
+}
+
+/** A clean copy in which each capability stands once. */
 export function decodeTeamProtocolSupportV1(value: unknown): TeamProtocolSupportV1 {
-  if (
-    !isDynamicRecord(value) ||
-    !isBoundedString(value.appVersion, 64) ||
-    !isProtocolRange(value.protocol) ||
-    !Array.isArray(value.capabilities) ||
-    value.capabilities.length > MAX_CAPABILITIES ||
-    !value.capabilities.every(isCapability)
-  ) {
+  if (!isTeamProtocolSupportV1(value)) {
     throw new Error('Invalid Team API compatibility response.');
   }
   const { minimum, maximum } = value.protocol;
