@@ -6,6 +6,6 @@ declare module '*.png' {
 }
 
 declare module '*.ttf' {
-  const font: string | number;
+  const font: number;
   export default font;
 }
