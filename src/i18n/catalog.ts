@@ -10,15 +10,7 @@ export type PluralMessage = {
 
 export type PluralCategory = keyof PluralMessage;
 
-/** In the order in which a message is searched for the form that a text was made from. */
-export const PLURAL_CATEGORIES: readonly PluralCategory[] = [
-  'zero',
-  'one',
-  'two',
-  'few',
-  'many',
-  'other',
-];
+const PLURAL_CATEGORIES: readonly PluralCategory[] = ['zero', 'one', 'two', 'few', 'many', 'other'];
 
 export type Message = string | PluralMessage;
 
@@ -36,4 +28,11 @@ export function mergeCatalogs<const Catalogs extends readonly Catalog[]>(
 
 export function findMessage(catalog: Catalog | undefined, key: string): Message | undefined {
   return catalog !== undefined && Object.hasOwn(catalog, key) ? catalog[key] : undefined;
+}
+
+/** Every text that a message can give. */
+export function messageForms(message: Message): string[] {
+  return typeof message === 'string'
+    ? [message]
+    : PLURAL_CATEGORIES.flatMap((category) => message[category] ?? []);
 }

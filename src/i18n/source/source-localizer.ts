@@ -1,4 +1,4 @@
-import { type Catalog, findMessage, type Message, PLURAL_CATEGORIES } from '../catalog';
+import { type Catalog, messageForms } from '../catalog';
 import { createTranslate, type TextParams, type Translate } from '../translate';
 import { compileTemplate, matchTemplate, type SourceTemplate } from './source-template';
 
@@ -93,8 +93,8 @@ export function createSourceLocalizer(catalogs: {
 
 function buildIndex(source: Catalog): TemplateIndex {
   const index: TemplateIndex = { byPrefix: new Map(), short: [] };
-  for (const key of Object.keys(source)) {
-    for (const form of formsOf(findMessage(source, key))) {
+  for (const [key, message] of Object.entries(source)) {
+    for (const form of messageForms(message)) {
       const entry = { key, template: compileTemplate(form) };
       const start = entry.template.literals[0];
       if (start.length < PREFIX_LENGTH) {
@@ -108,10 +108,4 @@ function buildIndex(source: Catalog): TemplateIndex {
     }
   }
   return index;
-}
-
-function formsOf(message: Message | undefined): string[] {
-  if (message === undefined) return [];
-  if (typeof message === 'string') return [message];
-  return PLURAL_CATEGORIES.flatMap((category) => message[category] ?? []);
 }

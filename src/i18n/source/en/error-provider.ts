@@ -264,7 +264,7 @@ export const messages = defineMessages('error.provider', {
   'error.provider.opencodeAuthRequired':
     'OpenCode is not signed in to {provider}. Choose a model marked Free, paste an OpenCode Go key in the OpenCode settings, or run `opencode auth login` in a terminal. Then try again.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode is not signed in to the provider of this model. Choose a model marked Free, paste an OpenCode Go key in the OpenCode settings, or run `opencode auth login` in a terminal. Then try again.',
+    'OpenCode has no sign-in for the provider of this model. Choose a model marked Free, paste an OpenCode Go key in the OpenCode settings, or run `opencode auth login` in a terminal. Then try again.',
   'error.provider.customEndpointKeyRefused':
     'The endpoint {provider} did not accept its API key or headers. Enter them again under Server settings → Providers, then try again.',
   'error.provider.customEndpointKeyMissing':
