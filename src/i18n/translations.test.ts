@@ -1,0 +1,53 @@
+import { beforeAll, describe, expect, test } from 'vitest';
+import { redactText } from '../shared/lib/redact-text';
+import { type Catalog, findMessage, type Message, messageForms } from './catalog';
+import { enMobile } from './catalogs/en';
+import { TRANSLATED_LOCALES } from './languages';
+import { loadLanguage } from './load-language';
+import { mobileCatalog } from './mobile-translate';
+
+const placeholdersOf = (message: Message) =>
+  [...new Set(messageForms(message).flatMap((form) => form.match(/\{\w+\}/g) ?? []))].sort();
+
+/** The plural forms that a language needs for the numbers that an app counts. */
+function pluralFormsOf(locale: string): string[] {
+  const rules = new Intl.PluralRules(locale);
+  return [...new Set(Array.from({ length: 200 }, (_, count) => rules.select(count)))];
+}
+
+describe.each(TRANSLATED_LOCALES)('the texts in %s', (locale) => {
+  let texts: [key: string, message: Message][];
+
+  beforeAll(async () => {
+    await loadLanguage(locale);
+    texts = Object.entries(mobileCatalog(locale) ?? {});
+  });
+
+  test('stand for English ones and fill the same placeholders', () => {
+    const wrong = texts.filter(([key, message]) => {
+      const english = findMessage(enMobile as Catalog, key);
+      return english === undefined || `${placeholdersOf(english)}` !== `${placeholdersOf(message)}`;
+    });
+    expect(wrong).toEqual([]);
+  });
+
+  test('have every plural form that the language uses', () => {
+    const forms = pluralFormsOf(locale);
+    const wrong = texts.filter(([key, message]) => {
+      const english = findMessage(enMobile as Catalog, key);
+      if (typeof message === 'string') {
+        // One text serves all numbers only where the language has no plural.
+        return typeof english === 'object' && forms.length > 1;
+      }
+      return forms.some((form) => !(form in message));
+    });
+    expect(wrong).toEqual([]);
+  });
+
+  test('hold nothing that looks like a secret', () => {
+    const wrong = texts.filter(([, message]) =>
+      messageForms(message).some((form) => redactText(form) !== form),
+    );
+    expect(wrong).toEqual([]);
+  });
+});

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { loadLanguage } from '../../i18n/load-language';
+import { errorReference, referenceFrom, safeReference } from './error-reference';
+import { classifyUserError, userErrorDetails, userErrorMessage } from './user-error-message';
+
+test.each([
+  [new TypeError('Network request failed'), 'network'],
+  ['connect ECONNREFUSED 127.0.0.1:80', 'network'],
+  [Object.assign(new Error('late'), { name: 'TimeoutError' }), 'timeout'],
+  ["ENOENT: no such file, open '/var/x'", 'not-found'],
+  ['HTTP 503: upstream', 'service'],
+  ['403', 'permission'],
+  ['5030 items', 'unknown'],
+  ['Request failed (429 Too Many Requests)', 'rate-limit'],
+  ['answer {"status": 401}', 'auth'],
+  ['http 4011', 'unknown'],
+  ['Download failed. Try again.', 'unknown'],
+  ['The skill load failed. Choose another one.', 'unknown'],
+  [null, 'unknown'],
+])('%s is of the kind %s', (error, kind) => {
+  expect(classifyUserError(error)).toBe(kind);
+});
+
+test.each([
+  ['too long', 'a'.repeat(401)],
+  ['a fault in the program', new RangeError('Invalid array length')],
+  ['a database code', 'failed: SQLITE_BUSY'],
+  ['an unknown system code', 'EWEIRD: no such thing'],
+  ['a stack', 'It broke\n    at run (index.js:1)'],
+  ['markup', ' <html>502</html>'],
+  ['JSON', '{"a":1}'],
+  ['a path', 'Cannot open /Users/ada/notes'],
+  ['a drive', 'Cannot open C:\\notes'],
+  ['nothing', {}],
+])('%s is never shown', (_, error) => {
+  expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');
+});
+
+test("a server's message is shown in the user's language, without its secrets", async () => {
+  await loadLanguage('de');
+  expect(userErrorMessage(new Error('Download failed. Try again.'), '', 'de')).toBe(
+    'Download fehlgeschlagen. Versuche es erneut.',
+  );
+  expect(userErrorMessage('Ein Fehler mit token=abc123', '', 'de')).toBe(
+    'Ein Fehler mit token=[redacted]',
+  );
+});
+
+test('the reference is shown whatever the sentence', () => {
+  const error = Object.assign(new Error('HTTP 503'), { reference: 'http/503' });
+  expect(userErrorDetails(error, '').reference).toBe('http/503');
+  expect(errorReference({ reference: 'speech/not-allowed' })).toBe('speech/not-allowed');
+  expect(errorReference(undefined)).toBeNull();
+});
+
+test('a reference is made of short lower-case words and numbers', () => {
+  expect(referenceFrom('http', 404, null)).toBe('http/404');
+  expect(referenceFrom('signal', 'close', 1006)).toBe('signal/close/1006');
+  expect(referenceFrom('http', 500, 'Not a code')).toBeNull();
+  expect(referenceFrom(undefined)).toBeNull();
+  expect(safeReference('signal/session_revoked')).toBe('signal/session_revoked');
+  expect(safeReference('https://a.example/?b')).toBeNull();
+});
