@@ -43,7 +43,7 @@ const STYLES = `
 .system-alert button.cancel { font-weight: 600; }
 .system-alert button.destructive { color: light-dark(#d70015, #ff6961); }
 .system-alert button:active { background: rgba(128, 128, 128, 0.25); }
-.system-alert button:focus-visible { outline: 2px solid currentColor; outline-offset: -4px; border-radius: 10px; }
+.system-alert button:focus-visible { outline: 2px solid currentColor; outline-offset: -4px; }
 `;
 
 /** Two short labels stand side by side; longer ones are stacked, as three always are. */
