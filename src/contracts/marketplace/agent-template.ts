@@ -156,6 +156,17 @@ export function isAgentTemplateDetail(value: unknown): value is AgentTemplateDet
   return hasDetailFields(value) && isAgentTemplateSnapshot(value);
 }
 
+function copySchedule(schedule: ReleasedRoutineSchedule): ReleasedRoutineSchedule {
+  if (schedule.kind !== 'advanced') return { ...schedule };
+  const { months, days, time } = schedule;
+  return {
+    ...schedule,
+    months: [...months],
+    days: days.kind === 'every-day' ? { ...days } : { ...days, days: [...days.days] },
+    time: { ...time },
+  };
+}
+
 /** A copy that holds the snapshot's own members only. */
 export function toAgentTemplateSnapshot(value: AgentTemplateSnapshot): AgentTemplateSnapshot {
   return {
@@ -171,7 +182,7 @@ export function toAgentTemplateSnapshot(value: AgentTemplateSnapshot): AgentTemp
     ),
     routines: value.routines.map((routine) => ({
       ...copyMembers(routine, isAgentTemplateRoutine.keys),
-      schedule: structuredClone(routine.schedule),
+      schedule: copySchedule(routine.schedule),
     })),
   };
 }
