@@ -1,0 +1,98 @@
+import {
+  MACHINE_ALERT_LEVEL_MAX,
+  MACHINE_ALERT_LEVEL_MIN,
+  type MachineMetric,
+} from '../team-protocol/features/machine-resources-v1';
+import { copyDecoder } from '../values/record-decoder';
+import {
+  integerFrom,
+  nonEmptyTextUpTo,
+  nullable,
+  recordGuard,
+  textUpTo,
+} from '../values/record-guard';
+
+export {
+  MACHINE_ALERT_LEVEL_MAX,
+  MACHINE_ALERT_LEVEL_MIN,
+  MACHINE_METRICS,
+} from '../team-protocol/features/machine-resources-v1';
+
+/** How full a host's computer is. Null where the host has no figure. */
+export type MachineMetrics = {
+  diskUsedBytes: number | null;
+  diskFreeBytes: number | null;
+  diskTotalBytes: number | null;
+  memoryAvailableBytes: number | null;
+  memoryTotalBytes: number | null;
+  cpuPercent: number | null;
+  /** In thousandths of a core. */
+  cpuMillicores: number;
+  checkedAt: string;
+};
+
+/** The levels, in percent, above which the host raises an alert. */
+export type MachineAlertSettings = {
+  diskPercent: number;
+  memoryPercent: number;
+  cpuPercent: number;
+  responsibleMemberId: string | null;
+};
+
+export const DEFAULT_MACHINE_ALERT_SETTINGS: MachineAlertSettings = {
+  diskPercent: 90,
+  memoryPercent: 90,
+  cpuPercent: 95,
+  responsibleMemberId: null,
+};
+
+const isNullableCount = nullable(integerFrom(0));
+const isAlertLevel = integerFrom(MACHINE_ALERT_LEVEL_MIN, MACHINE_ALERT_LEVEL_MAX);
+
+export const decodeMachineMetrics = copyDecoder(
+  recordGuard<MachineMetrics>({
+    diskUsedBytes: isNullableCount,
+    diskFreeBytes: isNullableCount,
+    diskTotalBytes: isNullableCount,
+    memoryAvailableBytes: isNullableCount,
+    memoryTotalBytes: isNullableCount,
+    cpuPercent: nullable(integerFrom(0, 100)),
+    cpuMillicores: integerFrom(0),
+    checkedAt: textUpTo(64),
+  }),
+  'Invalid machine metrics.',
+);
+
+export function decodeOptionalMachineMetrics(value: unknown): MachineMetrics | null {
+  return value === null ? null : decodeMachineMetrics(value);
+}
+
+export const decodeMachineAlertSettings = copyDecoder(
+  recordGuard<MachineAlertSettings>({
+    diskPercent: isAlertLevel,
+    memoryPercent: isAlertLevel,
+    cpuPercent: isAlertLevel,
+    responsibleMemberId: nullable(nonEmptyTextUpTo(128)),
+  }),
+  'Invalid machine alert settings.',
+);
+
+export function machineAlertLevel(settings: MachineAlertSettings, metric: MachineMetric): number {
+  if (metric === 'disk') return settings.diskPercent;
+  return metric === 'memory' ? settings.memoryPercent : settings.cpuPercent;
+}
+
+function usedShare(used: number, total: number): number | null {
+  return total > 0 ? Math.min(1, Math.max(0, used / total)) : null;
+}
+
+/** The used part from 0 to 1, or null when the host has no figure for it. */
+export function machineMetricRatio(metrics: MachineMetrics, metric: MachineMetric): number | null {
+  if (metric === 'cpu') return metrics.cpuPercent === null ? null : metrics.cpuPercent / 100;
+  if (metric === 'disk') {
+    const { diskUsedBytes: used, diskFreeBytes: free } = metrics;
+    return used === null || free === null ? null : usedShare(used, used + free);
+  }
+  const { memoryTotalBytes: total, memoryAvailableBytes: available } = metrics;
+  return total === null || available === null ? null : usedShare(total - available, total);
+}

@@ -1,0 +1,94 @@
+import { type Decoder, guardedDecoder } from '../../values/decoder-helpers';
+import { listDecoder } from '../../values/list-decoder';
+import { integerFrom, oneOf as isMember, textUpTo } from '../../values/record-guard';
+import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
+
+/** Gives a clean copy of the value, or throws. It serves both directions of the wire. */
+export type ValueCodec<Value> = Decoder<Value>;
+
+/** What one route sends and what it gets back. */
+export type RouteCodec = {
+  request(body: unknown): unknown;
+  response(status: number, body: unknown): unknown;
+};
+
+/** The codecs of a feature by the path of the route. */
+export type RouteCodecs = ReadonlyMap<string, RouteCodec>;
+
+type Members = Readonly<Record<string, ValueCodec<unknown>>>;
+type Decoded<Codecs extends Members> = {
+  [Name in keyof Codecs]: Codecs[Name] extends ValueCodec<infer Value> ? Value : never;
+};
+
+const ERROR_TEXT_LENGTH = 100_000;
+
+export const identifier = guardedDecoder(isIdentifier, 'identifier');
+/** A whole number from 0. */
+export const count = guardedDecoder(integerFrom(0), 'count');
+export const boolean = guardedDecoder(isBoolean, 'flag');
+
+/** A text of at most `max` characters; the empty text passes. */
+export function string(max: number): ValueCodec<string> {
+  return guardedDecoder(textUpTo(max), 'text');
+}
+
+export function oneOf<Member extends string>(...members: readonly Member[]): ValueCodec<Member> {
+  return guardedDecoder(isMember(members), 'choice');
+}
+
+export function nullable<Value>(codec: ValueCodec<Value>): ValueCodec<Value | null> {
+  return (value) => (value === null ? null : codec(value));
+}
+
+export function list<Item>(item: ValueCodec<Item>, max: number): ValueCodec<Item[]> {
+  return listDecoder(item, 'Invalid list.', max);
+}
+
+/** A record of the named members, the second table's only where present. Others are left out. */
+export function fields<
+  Required extends Members,
+  Optional extends Members = Readonly<Record<never, never>>,
+>(
+  required: Required,
+  optional?: Optional,
+): ValueCodec<Decoded<Required> & Partial<Decoded<Optional>>> {
+  const requiredCodecs = Object.entries(required);
+  const optionalCodecs = Object.entries(optional ?? {});
+  return (value) => {
+    if (!isDynamicRecord(value)) throw new Error('Invalid record.');
+    const copy: Record<string, unknown> = {};
+    for (const [name, codec] of requiredCodecs) copy[name] = codec(value[name]);
+    for (const [name, codec] of optionalCodecs) {
+      if (value[name] !== undefined) copy[name] = codec(value[name]);
+    }
+    return copy as Decoded<Required> & Partial<Decoded<Optional>>;
+  };
+}
+
+/** A record that the codec under the name of its `kind` decodes. */
+export function variant<Codecs extends Members>(
+  codecs: Codecs,
+): ValueCodec<Decoded<Codecs>[keyof Codecs]> {
+  const byKind = new Map(Object.entries(codecs));
+  return (value) => {
+    const kind = isDynamicRecord(value) ? value.kind : undefined;
+    const codec = isString(kind) ? byKind.get(kind) : undefined;
+    if (codec === undefined) throw new Error('Invalid kind.');
+    return codec(value) as Decoded<Codecs>[keyof Codecs];
+  };
+}
+
+/** The body of a request or answer that says nothing. */
+export const empty = fields({});
+
+const decodeError = fields({ error: string(ERROR_TEXT_LENGTH) });
+
+export function adminRoute(
+  request: ValueCodec<unknown>,
+  response: ValueCodec<unknown>,
+): RouteCodec {
+  return {
+    request,
+    response: (status, body) => (status >= 400 ? decodeError(body) : response(body)),
+  };
+}
