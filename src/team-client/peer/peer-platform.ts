@@ -1,3 +1,5 @@
+import type { SignalIceServer } from '../../contracts/signal-protocol/signal-messages';
+
 /** The three facilities that a peer needs of the device it runs on. */
 export type PeerPlatform = {
   /** Gives a socket that is already connecting; throws when there can be none. */
@@ -21,9 +23,10 @@ export type PeerSocket = {
   onclose: Handler<{ readonly code?: number } | undefined>;
 };
 
-export type IceServer = { urls: string | string[]; username?: string; credential?: string };
-
-export type PeerConnectionConfiguration = { iceServers: IceServer[]; bundlePolicy: 'max-bundle' };
+export type PeerConnectionConfiguration = {
+  iceServers: SignalIceServer[];
+  bundlePolicy: 'max-bundle';
+};
 
 export type PeerConnectionState =
   'new' | 'connecting' | 'connected' | 'disconnected' | 'failed' | 'closed';

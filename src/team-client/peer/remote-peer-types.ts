@@ -30,14 +30,9 @@ import type * as Deferred from 'effect/Deferred';
 import type * as Effect from 'effect/Effect';
 import type * as Semaphore from 'effect/Semaphore';
 import type { AgentEvent } from '../../contracts/conversation/agent-events';
+import type { SignalIceServer } from '../../contracts/signal-protocol/signal-messages';
 import type { TeamWebRtcPayloadDecoder } from '../../contracts/team-protocol/frames/fragments';
-import type {
-  IceServer,
-  PeerConnection,
-  PeerDataChannel,
-  PeerPlatform,
-  PeerSocket,
-} from './peer-platform';
+import type { PeerConnection, PeerDataChannel, PeerPlatform, PeerSocket } from './peer-platform';
 import type { PeerTimer } from './peer-timer';
 import type { RemotePeerError } from './remote-peer-error';
 
@@ -262,7 +257,7 @@ export type PeerConnectionRecord = {
   /** The signal server's name for this connection. */
   connectionId: string | null;
   connection: PeerConnection | null;
-  iceServers: IceServer[];
+  iceServers: SignalIceServer[];
   restartIceOnReady: boolean;
   readonly connectedTimer: PeerTimer;
   readonly disconnectedTimer: PeerTimer;
@@ -309,17 +304,11 @@ export type PeerChannelBinding = {
 export type PeerState = {
   /** The app is in the foreground, and the peer not disposed. */
   active: boolean;
-  inactiveSince: number | null;
-  current: PeerConnectionRecord | null;
-  /** Rises with every connect and every close. */
-  generation: number;
-  /** No signal socket is opened before this time. */
-  rateLimitedUntil: number;
+  /** Stay in the queue for a host that is not there yet. */
   waitForHost: boolean;
-  /** Kept open for the next connect to the same host. */
-  retainedSession: { readonly hostId: string; readonly sessionId: string } | null;
-  /** By host: done when the session that is ending there has ended. */
-  readonly sessionEndings: Map<string, Deferred.Deferred<void>>;
+  current: PeerConnectionRecord | null;
+  /** Rises with every connect and every close, so that what they overtook can tell. */
+  generation: number;
 };
 
 // What the jobs ask of each other.
