@@ -22,7 +22,8 @@
  * The traffic uses these of the connection's files, besides its services: `peer-record`:
  * `isPeerOnline(peer)`; `remote-peer-error`: `RemotePeerError`, `peerFailure(key, reference?)`,
  * `toRemotePeerError(failure)`; `background-call`: `callInBackground(call)`; `peer-platform`:
- * `randomMessageId(platform)`; `peer-timer`: `PeerTimer`.
+ * `randomMessageId(platform)`; `peer-timer`: `PeerTimer`; `peer-capabilities`:
+ * `remotePeerCapabilities(protocolVersion, keepUiBlocksV2)`.
  *
  * A job takes only the services that it needs: `Pick<PeerServices, 'isCurrent' | 'failPeer'>`.
  */
