@@ -105,19 +105,21 @@ function invalidResponse(): Error {
   return new Error('Invalid Vault response.');
 }
 
-function decodeHead<Kind extends string>(record: DynamicRecord, kind: Kind) {
-  const { addedBy } = record;
-  if (addedBy !== undefined && !isString(addedBy)) throw invalidResponse();
-  return { id: requiredString(record, 'id'), ...(addedBy !== undefined && { addedBy }), kind };
+function decodeAuthor({ addedBy }: DynamicRecord): { addedBy?: string } {
+  if (addedBy === undefined) return {};
+  if (!isString(addedBy)) throw invalidResponse();
+  return { addedBy };
 }
 
-function decodeCard(record: DynamicRecord): VaultCard {
+function decodeCard(id: string, record: DynamicRecord): VaultCard {
   const { brand, fillSites } = record;
   if (!isBrand(brand)) throw invalidResponse();
   const last4 = requiredString(record, 'last4');
   if (!LAST_FOUR_DIGITS.test(last4) || !isTextList(fillSites)) throw invalidResponse();
   return {
-    ...decodeHead(record, 'card'),
+    id,
+    ...decodeAuthor(record),
+    kind: 'card',
     label: requiredString(record, 'label'),
     nameOnCard: requiredString(record, 'nameOnCard'),
     brand,
@@ -129,31 +131,35 @@ function decodeCard(record: DynamicRecord): VaultCard {
   };
 }
 
-function decodeContact(record: DynamicRecord): VaultContact {
-  const contact = decodeHead(record, 'contact') as VaultContact;
+function decodeContact(id: string, record: DynamicRecord): VaultContact {
+  const contact = { id, ...decodeAuthor(record), kind: 'contact' } as VaultContact;
   for (const field of CONTACT_FIELDS) contact[field] = requiredString(record, field);
   return contact;
 }
 
 function decodeItem(record: DynamicRecord): HostVaultItem {
   if (SECRET_FIELDS.some((field) => Object.hasOwn(record, field))) throw invalidResponse();
-  requiredString(record, 'id');
+  const id = requiredString(record, 'id');
   switch (record.kind) {
     case 'login':
       return {
-        ...decodeHead(record, 'login'),
+        id,
+        ...decodeAuthor(record),
+        kind: 'login',
         website: requiredString(record, 'website'),
         username: requiredString(record, 'username'),
         notes: requiredString(record, 'notes'),
         hasPassword: requiredBoolean(record, 'hasPassword'),
       };
     case 'card':
-      return decodeCard(record);
+      return decodeCard(id, record);
     case 'contact':
-      return decodeContact(record);
+      return decodeContact(id, record);
     case 'apiKey':
       return {
-        ...decodeHead(record, 'apiKey'),
+        id,
+        ...decodeAuthor(record),
+        kind: 'apiKey',
         name: requiredString(record, 'name'),
         notes: requiredString(record, 'notes'),
         hasKey: requiredBoolean(record, 'hasKey'),
