@@ -109,10 +109,7 @@ export function createRemoteTeamPeer(
   });
 
   /** Closes the connection and leaves no session behind. */
-  const disconnect = Effect.andThen(
-    Effect.suspend(() => closePeer()),
-    Effect.suspend(() => sessions.releaseRetainedSession()),
-  );
+  const disconnect = Effect.andThen(closePeer(), sessions.releaseRetainedSession());
 
   function perform(
     command: RemoteTeamCommand,

@@ -181,7 +181,11 @@ export class ScriptedHost {
   }
 
   /** Answers auth-init as a host does that saw this session. */
-  signedReady(init: Record<string, string>, sessionId: string): object {
+  signedReady(
+    init: Record<string, string>,
+    sessionId: string,
+    fingerprints = { clientFingerprint: PHONE_FINGERPRINT, hostFingerprint: HOST_FINGERPRINT },
+  ): object {
     const { ticket = '', clientPublicKey = '', clientNonce = '' } = init;
     const hostNonce = 'host-nonce-0123456789';
     const statement = teamProtocolV2AuthenticationTranscript({
@@ -191,8 +195,7 @@ export class ScriptedHost {
       clientPublicKey,
       clientNonce,
       hostNonce,
-      clientFingerprint: PHONE_FINGERPRINT,
-      hostFingerprint: HOST_FINGERPRINT,
+      ...fingerprints,
     });
     const signature = ed25519.sign(new TextEncoder().encode(statement), this.#secretKey);
     return { type: 'auth-ready', clientNonce, hostNonce, signature: bytesToBase64Url(signature) };
