@@ -22,6 +22,7 @@ type Needs = Pick<PeerServices, 'platform' | 'io' | 'hostProtocols'> &
   Pick<IceRecovery, 'recoverIce'> & {
     state: PeerState;
     sessions: RemoteSessions;
+    dropSession: (sessionId: string) => Effect.Effect<void>;
     run: (task: Effect.Effect<void>) => unknown;
   };
 
@@ -45,7 +46,7 @@ export function createPeerConnect(needs: Needs) {
       needs.run(sessions.releaseRetainedSession(hostId));
       const bootstrap = yield* io.bootstrap(hostId, identity.publicKeyPem, reused);
       if (isReplaced()) {
-        yield* dropSession(bootstrap.sessionId);
+        yield* needs.dropSession(bootstrap.sessionId);
         return yield* peerFailure('error.remote.connectionReplaced');
       }
       if (reused !== null && sessions.isRetained(reused)) sessions.forgetRetained();
@@ -67,12 +68,6 @@ export function createPeerConnect(needs: Needs) {
       }
       yield* Deferred.await(connected);
     });
-
-  /** A session that was offered to two connects at once may belong to the later one by now. */
-  const dropSession = (sessionId: string) =>
-    sessions.isRetained(sessionId) || state.current?.sessionId === sessionId
-      ? Effect.void
-      : sessions.endSession(sessionId);
 
   return (host: Host): Effect.Effect<void, RemotePeerError> => {
     let generation = state.generation;

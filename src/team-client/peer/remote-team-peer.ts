@@ -73,10 +73,17 @@ export function createRemoteTeamPeer(
   };
   const traffic: PeerTraffic = createPeerTraffic(services);
   const connectionServices = { ...services, ...lifecycle, state };
+  /** Ends a session that came too late, unless a newer connection was given the same one. */
+  const dropSession = (sessionId: string) =>
+    Effect.suspend(() =>
+      sessions.isRetained(sessionId) || state.current?.sessionId === sessionId
+        ? Effect.void
+        : sessions.endSession(sessionId),
+    );
   const turnRefresh = createTurnRefresh((peer) => state.active && isCurrent(peer));
   const signalSocket = createSignalSocket({
     ...connectionServices,
-    endSession: (sessionId) => run(sessions.endSession(sessionId)),
+    dropSession,
     handleSignal: (peer, message) => handleSignal(peer, message),
   });
   const recovery = createIceRecovery({ ...connectionServices, ...signalSocket });
@@ -105,6 +112,7 @@ export function createRemoteTeamPeer(
     ...signalSocket,
     ...recovery,
     sessions,
+    dropSession,
     run,
   });
 

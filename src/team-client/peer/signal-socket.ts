@@ -42,7 +42,7 @@ export type SignalSocket = {
 type Needs = Pick<PeerServices, 'platform' | 'io' | 'diagnose' | 'runInBackground'> &
   Pick<PeerLifecycle, 'isCurrent' | 'failPeer' | 'failPeerEffect'> & {
     state: Pick<PeerState, 'active' | 'waitForHost'>;
-    endSession: (sessionId: string) => void;
+    dropSession: (sessionId: string) => Effect.Effect<void>;
     handleSignal: (
       peer: PeerConnectionRecord,
       message: SignalServerMessage,
@@ -216,17 +216,18 @@ export function createSignalSocket(needs: Needs): SignalSocket {
         .bootstrap(peer.hostId, peer.clientPublicKey, peer.sessionId)
         .pipe(Effect.orElseSucceed(() => null));
       peer.ticketRequest = false;
-      const isOwnSession = bootstrap?.sessionId === peer.sessionId;
-      if (bootstrap !== null && !isOwnSession) needs.endSession(bootstrap.sessionId);
+      const renewed = bootstrap?.sessionId === peer.sessionId ? bootstrap : null;
+      if (bootstrap !== null && renewed === null) {
+        runInBackground(needs.dropSession(bootstrap.sessionId));
+      }
       if (!isCurrent(peer)) return;
 
-      let hasMoved = false;
-      if (bootstrap !== null && isOwnSession) {
-        peer.ticket = bootstrap.ticket;
-        hasMoved = bootstrap.signalUrl !== peer.signalUrl;
+      const hasMoved = renewed !== null && renewed.signalUrl !== peer.signalUrl;
+      if (renewed !== null) {
+        peer.ticket = renewed.ticket;
+        peer.signalUrl = renewed.signalUrl;
       }
-      if (bootstrap !== null && hasMoved) {
-        peer.signalUrl = bootstrap.signalUrl;
+      if (hasMoved) {
         peer.resumeToken = null;
         endHostWait(peer);
         diagnose(peer, 'signal-moved', isWaiting ? 'host waiting' : 'failed opens');
