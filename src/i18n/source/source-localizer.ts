@@ -77,10 +77,8 @@ export function createSourceLocalizer(catalogs: {
       results.delete(cacheKey);
       results.set(cacheKey, result);
       if (results.size > CACHE_CAPACITY) {
-        for (const oldest of results.keys()) {
-          results.delete(oldest);
-          break;
-        }
+        const [oldest = ''] = results.keys();
+        results.delete(oldest);
       }
       return result;
     },

@@ -93,7 +93,7 @@ export const supportLog = createSupportLog();
 function cleanMessage(text: string): string {
   const line = redactText(text.slice(0, MAX_RAW_LENGTH))
     .replace(/[\r\n]\s*/g, ' | ')
-    .replace(/\p{Cc}/gu, ' ');
+    .replace(/[\u0000-\u001f\u007f-\u009f]/g, ' ');
   return line.length > MAX_MESSAGE_LENGTH ? `${line.slice(0, MAX_MESSAGE_LENGTH)}…` : line;
 }
 
