@@ -1,7 +1,7 @@
 import { isDynamicRecord } from '../../contracts/values/value-guards';
 import { supportLog, supportLogValue } from './support-log';
 
-type HttpFetch = typeof globalThis.fetch;
+export type HttpFetch = (target: RequestInfo | URL, options?: RequestInit) => Promise<Response>;
 
 /** Each call leaves one line in the support log; its answer or failure passes through unchanged. */
 export function withRequestLog(request: HttpFetch): HttpFetch {

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { supportLogUrl, withRequestLog } from './logged-fetch';
+import { type HttpFetch, supportLogUrl, withRequestLog } from './logged-fetch';
 import { redactText } from './redact-text';
 import {
   createSupportLog,
@@ -116,7 +116,7 @@ test.each([
 test('each request leaves one line and its own outcome', async () => {
   const aborted = Object.assign(new Error('stopped'), { name: 'AbortError' });
   const request = vi
-    .fn<typeof fetch>()
+    .fn<HttpFetch>()
     .mockResolvedValueOnce(new Response(null, { status: 404 }))
     .mockRejectedValueOnce(aborted);
   const logged = withRequestLog(request);
