@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use } from 'react';
 import { useColorScheme } from '../platform/color-scheme';
 import { useAppearance } from './appearance';
+import { useBrowserPage } from './browser-page';
 import { COLORS, type ColorScheme, type ColorSet } from './tokens';
 
 export type Theme = { readonly scheme: ColorScheme; readonly colors: ColorSet };
@@ -17,11 +18,9 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const choice = useAppearance((state) => state.value);
   const phoneScheme = useColorScheme();
   const scheme = choice === 'system' ? phoneScheme : choice;
-  return (
-    <ThemeContext.Provider value={THEMES[scheme === 'dark' ? 'dark' : 'light']}>
-      {children}
-    </ThemeContext.Provider>
-  );
+  const theme = THEMES[scheme === 'dark' ? 'dark' : 'light'];
+  useBrowserPage(theme.colors);
+  return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>;
 }
 
 export function useTheme(): Theme {

@@ -1,0 +1,24 @@
+import { Stack, useGlobalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+import { useAppearance } from '../../ui/appearance';
+import { useFontsReady } from '../../ui/fonts';
+import { useMotionPreferences } from '../../ui/motion-preferences';
+import { ThemeProvider } from '../../ui/theme';
+import { readSettings, setTextScale } from '../settings';
+
+/** The address carries the look, so that each page in each look has a link of its own. */
+export default function GalleryLayout() {
+  const { scheme, text, motion } = readSettings(useGlobalSearchParams());
+  useEffect(() => {
+    useAppearance.setState({ value: scheme, ready: true });
+  }, [scheme]);
+  useEffect(() => setTextScale(text), [text]);
+  useEffect(() => {
+    useMotionPreferences.setState({ allAnimations: motion === 'full', ready: true });
+  }, [motion]);
+  return (
+    <ThemeProvider>
+      {useFontsReady() && <Stack screenOptions={{ headerShown: false, animation: 'none' }} />}
+    </ThemeProvider>
+  );
+}
