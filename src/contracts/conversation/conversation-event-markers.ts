@@ -38,14 +38,10 @@ export const CONNECTOR_IDS = [
   'bitwarden',
 ] as const;
 
-const MODEL_SWITCH_REASONS = [
-  'usage-limit',
-  'usage-limit-ended',
-  'provider-error',
-  'provider-error-ended',
-] as const;
+const MODEL_SWITCH_REASONS = Object.keys(MODEL_SWITCH_ITEM_TYPES) as ModelSwitchReason[];
 const ROUTINE_ACTIONS = ['created', 'updated', 'deleted'] as const;
-const ROUTINE_RUN_STATUSES = [
+/** A run that is only queued leaves no message. */
+const RUN_EVENT_STATUSES = [
   'running',
   'needs-attention',
   'succeeded',
@@ -63,7 +59,7 @@ export type ConnectorId = (typeof CONNECTOR_IDS)[number];
 export type ModelSwitchReason = keyof typeof MODEL_SWITCH_ITEM_TYPES;
 export type RoutineEvent = { action: (typeof ROUTINE_ACTIONS)[number]; routineId: string };
 export type RoutineRunEvent = {
-  status: (typeof ROUTINE_RUN_STATUSES)[number];
+  status: (typeof RUN_EVENT_STATUSES)[number];
   routineId: string;
   runId: string;
 };
@@ -154,7 +150,7 @@ export function parseRoutineRunConversationEventItemType(
   const fields = eventFields(itemType, ROUTINE_RUN_EVENT_ITEM_TYPE_PREFIX);
   const [status, routineId, runId] = fields;
   return fields.length === 3 &&
-    isOneOf(ROUTINE_RUN_STATUSES, status) &&
+    isOneOf(RUN_EVENT_STATUSES, status) &&
     isIdentifier(routineId) &&
     isIdentifier(runId)
     ? { status, routineId, runId }

@@ -181,7 +181,7 @@ function formValueFits(field: UiFormField, text: string): boolean {
   }
 }
 
-/** The texts that are longer than the limit end in "…", which counts. */
+/** A text beyond the limit ends in "…", which counts towards it. */
 export function clip(text: string, limit: number): string {
   return text.length <= limit ? text : `${text.slice(0, limit - 1)}…`;
 }
