@@ -4,8 +4,8 @@ import type * as phone from './browser-page';
 if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
   sheet.textContent = `
-    :focus-visible { outline: 2px solid var(--focus-ring); outline-offset: 2px; }
-    input:focus-visible, textarea:focus-visible { outline-offset: -1px; }
+    :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; }
+    :where(input, textarea):where(:focus-visible) { outline-offset: -1px; }
   `;
   document.head.append(sheet);
 }

@@ -75,7 +75,7 @@ export const Row = memo(function Row(props: RowProps) {
       disabled={disabled}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={styles.row}
+      style={[styles.row, styles.rowPress]}
     >
       <RowContent {...props} />
     </Press>

@@ -33,6 +33,8 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       paddingHorizontal: SPACE.l,
       minHeight: 56,
     },
+    // The keyboard's ring: the list clips whatever is drawn around a row.
+    rowPress: { outlineOffset: -4, borderRadius: RADII.l },
     rowText: { flex: 1, minWidth: 0 },
     rowSub: { marginTop: 1 },
     rowRight: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, maxWidth: '45%' },

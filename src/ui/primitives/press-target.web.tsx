@@ -6,6 +6,9 @@ type PressTargetProps = PressableProps & { ref?: Ref<View> };
 /** The roles that a space bar switches or chooses; buttons take it already. */
 const SPACE_BAR_ROLES = new Set(['switch', 'tab', 'checkbox', 'radio', 'menuitem', 'option']);
 
+/** Elsewhere a chosen control is one that is pressed in. */
+const SELECTABLE_ROLES = new Set(['tab', 'option', 'row', 'gridcell', 'treeitem']);
+
 const sidesOf = (slop: number | Insets): Insets =>
   typeof slop === 'number' ? { top: slop, bottom: slop, left: slop, right: slop } : slop;
 
@@ -46,8 +49,9 @@ export function PressTarget({
   };
 
   const slop = hitSlop && !disabled ? sidesOf(hitSlop) : undefined;
+  const selectable = SELECTABLE_ROLES.has(spokenRole ?? '');
   const ownStates = {
-    'aria-selected': state?.selected,
+    [selectable ? 'aria-selected' : 'aria-pressed']: state?.selected,
     'aria-checked': state?.checked,
     'aria-busy': state?.busy,
     'aria-expanded': state?.expanded,
