@@ -1,14 +1,6 @@
 import { router } from 'expo-router';
 import { memo, type ReactNode } from 'react';
-import {
-  Image,
-  Platform,
-  RefreshControl,
-  ScrollView,
-  type ScrollViewProps,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import appIcon from '../../../assets/icons/app-icon.png';
 import { useText } from '../../i18n/text-bundle';
@@ -21,6 +13,7 @@ import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
 import { type ColorToken, SIZES, SPACE } from '../tokens';
 import { usePrimitiveStyles } from './primitive-styles';
+import { PullToRefresh } from './pull-to-refresh';
 
 export type ScreenProps = {
   children?: ReactNode;
@@ -74,7 +67,9 @@ export function Screen({
           // A short body only gives way where there is something to pull for.
           alwaysBounceVertical={onRefresh !== undefined}
           keyboardShouldPersistTaps={keyboardShouldPersistTaps}
-          refreshControl={onRefresh && refreshControl(onRefresh, refreshing, colors)}
+          refreshControl={
+            onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />
+          }
         >
           {children}
         </ScrollView>
@@ -83,21 +78,6 @@ export function Screen({
       )}
       {footer}
     </SafeAreaView>
-  );
-}
-
-function refreshControl(
-  onRefresh: () => void,
-  refreshing: boolean,
-  colors: ReturnType<typeof useColors>,
-): ScrollViewProps['refreshControl'] {
-  return (
-    <RefreshControl
-      refreshing={refreshing}
-      onRefresh={onRefresh}
-      tintColor={colors.text3}
-      colors={[colors.accent]}
-    />
   );
 }
 

@@ -1,0 +1,88 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { themedStyles } from '../theme';
+import { RADII, SIZES } from '../tokens';
+import type { PullToRefreshProps } from './pull-to-refresh';
+import { Spinning } from './states';
+
+const HIDDEN = -SIZES.iconButton - 4;
+const RESTING = 14;
+/** The finger moves this much further than the sign that it pulls. */
+const RESISTANCE = 2.5;
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    frame: { overflow: 'hidden' },
+    sign: {
+      position: 'absolute',
+      top: 0,
+      alignSelf: 'center',
+      width: SIZES.iconButton,
+      height: SIZES.iconButton,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: RADII.pill,
+      borderWidth: SIZES.hairline,
+      borderColor: colors.border,
+      backgroundColor: colors.surface,
+    },
+  }),
+);
+
+/** A browser has no such gesture for a part of a page: here a finger pulls the sign out. */
+export function PullToRefresh({ refreshing, onRefresh, children, style }: PullToRefreshProps) {
+  const styles = useStyles();
+  const frame = useRef<View>(null);
+  const place = useSharedValue(HIDDEN);
+
+  useEffect(() => {
+    place.set(withTiming(refreshing ? RESTING : HIDDEN));
+  }, [refreshing, place]);
+
+  useEffect(() => {
+    const element = frame.current as unknown as HTMLElement;
+    let startedAt: number | undefined;
+    let pulled = HIDDEN;
+    const start = ({ touches }: TouchEvent) => {
+      const atTop = element.firstElementChild?.scrollTop === 0;
+      startedAt = atTop && !refreshing ? touches[0]?.clientY : undefined;
+      pulled = HIDDEN;
+    };
+    const move = ({ touches }: TouchEvent) => {
+      if (startedAt === undefined || !touches[0]) return;
+      const distance = Math.max(0, touches[0].clientY - startedAt);
+      pulled = Math.min(RESTING * 2, HIDDEN + distance / RESISTANCE);
+      place.set(pulled);
+    };
+    const letGo = () => {
+      if (startedAt !== undefined) place.set(withTiming(HIDDEN));
+      startedAt = undefined;
+    };
+    const end = () => {
+      const farEnough = startedAt !== undefined && pulled >= RESTING;
+      letGo();
+      if (farEnough) onRefresh?.();
+    };
+    element.addEventListener('touchstart', start, { passive: true });
+    element.addEventListener('touchmove', move, { passive: true });
+    element.addEventListener('touchend', end);
+    element.addEventListener('touchcancel', letGo);
+    return () => {
+      element.removeEventListener('touchstart', start);
+      element.removeEventListener('touchmove', move);
+      element.removeEventListener('touchend', end);
+      element.removeEventListener('touchcancel', letGo);
+    };
+  }, [refreshing, onRefresh, place]);
+
+  const sign = useAnimatedStyle(() => ({ transform: [{ translateY: place.get() }] }));
+  return (
+    <View ref={frame} style={[style, styles.frame]}>
+      {children}
+      <Animated.View aria-hidden pointerEvents="none" style={[styles.sign, sign]}>
+        <Spinning />
+      </Animated.View>
+    </View>
+  );
+}
