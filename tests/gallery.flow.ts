@@ -1,0 +1,85 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, type Page, test } from '@playwright/test';
+import { EXPO_ENVIRONMENT, run } from '../scripts/run.mjs';
+
+const BUNDLE = 'dist/gallery';
+const ORIGIN = 'http://gallery.invalid';
+const PAGES = readdirSync('src/gallery/routes')
+  .map((file) => file.replace('.tsx', ''))
+  .filter((page) => page !== '_layout' && page !== 'index');
+
+test.describe.configure({ mode: 'default' });
+
+test.beforeAll('bundle the gallery', async () => {
+  test.setTimeout(300_000);
+  const options = ['--platform', 'web', '--output-dir', BUNDLE];
+  await run('expo', ['export', ...options], { ...EXPO_ENVIRONMENT, GALLERY: '1' });
+});
+
+async function open(page: Page, path: string): Promise<string[]> {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(String(error)));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  await page.route(`${ORIGIN}/**`, (route) => {
+    const file = join(BUNDLE, new URL(route.request().url()).pathname);
+    const isFile = /\.\w+$/.test(file) && existsSync(file);
+    return route.fulfill({ path: isFile ? file : join(BUNDLE, 'index.html') });
+  });
+  await page.goto(`${ORIGIN}/${path}`);
+  await expect(page.getByRole('heading').first()).toBeVisible();
+  return errors;
+}
+
+/** What a vertical scroller holds beyond its width can't be reached. */
+const widestOverflow = () =>
+  Math.max(
+    0,
+    ...Array.from(document.querySelectorAll('*'), (element) =>
+      getComputedStyle(element).overflowY === 'auto'
+        ? element.scrollWidth - element.clientWidth
+        : 0,
+    ),
+  );
+
+for (const name of PAGES) {
+  test(`${name} fits a phone in the dark, with larger text and less motion`, async ({ page }) => {
+    const errors = await open(page, `${name}?scheme=dark&text=1.35&motion=reduced`);
+    expect(await page.evaluate(widestOverflow)).toBe(0);
+    expect(errors).toEqual([]);
+  });
+}
+
+test('the keyboard works every control', async ({ page }) => {
+  await open(page, 'controls');
+  const toggle = page.getByRole('switch', { name: 'Sounds' }).first();
+  await toggle.press('Space');
+  await expect(toggle).not.toBeChecked();
+  await toggle.press('Enter');
+  await expect(toggle).toBeChecked();
+
+  const segment = page.getByRole('tab', { name: 'Month' });
+  await segment.press('Space');
+  await expect(segment).toHaveAttribute('aria-selected', 'true');
+
+  const primary = page.getByRole('button', { name: 'primary' });
+  await expect(primary.nth(2), 'a loading button is busy').toHaveAttribute('aria-busy', 'true');
+  await expect(primary.nth(3)).toBeDisabled();
+  await primary.nth(1).focus();
+  for (let step = 0; step < 4; step += 1) await page.keyboard.press('Tab');
+  await expect(
+    page.getByRole('button', { name: 'Arbeitsbereich wiederherstellen' }).first(),
+    'the keyboard passes over busy and disabled buttons',
+  ).toBeFocused();
+});
+
+test('a touch beside a small control still reaches it', async ({ page }) => {
+  await open(page, 'controls');
+  const toggle = page.getByRole('switch', { name: 'Sounds' }).first();
+  const bounds = await toggle.boundingBox();
+  if (!bounds) throw new Error('The switch is not on the page.');
+  await page.touchscreen.tap(bounds.x + bounds.width / 2, bounds.y - 8);
+  await expect(toggle).not.toBeChecked();
+});
