@@ -4,7 +4,7 @@ const developmentAccountOrigin = process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN;
 const webOrigin = 'https://vosel-bot.example';
 
 export const VOSEL_BRAND = {
-  name: 'Vosel Bot',
+  name: 'Dovik',
   webOrigin,
   accountOrigin: developmentAccountOrigin || webOrigin,
   grokExportAgentUrl: `${webOrigin}/exports/grok-bot/SKILL.md`,
