@@ -1,7 +1,7 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { type ClientAgentSummary, isClientAgentSummary } from '../agents/agent-summary';
-import type { Decoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
+import { listDecoder } from '../values/list-decoder';
 import { copyDecoder } from '../values/record-decoder';
 import {
   areDistinct,
@@ -212,11 +212,6 @@ export function decodeRemoteAgentImportPreview(value: unknown): AgentImportPrevi
   return decodePreview({ ...value, agents });
 }
 
-function decodeResultList<Item>(value: unknown, decodeItem: Decoder<Item>): Item[] {
-  if (!Array.isArray(value)) throw new Error(INVALID_RESULT);
-  return value.map((item) => decodeItem(item));
-}
-
 const isSkippedItem = recordGuard<AgentImportSkippedItem>({
   key: isAgentImportKey,
   name: isName,
@@ -225,19 +220,22 @@ const isSkippedItem = recordGuard<AgentImportSkippedItem>({
 
 /** `what` names an entry in the error, such as "skipped agent". */
 export function decodeAgentImportSkipped(value: unknown, what: string): AgentImportSkippedItem[] {
-  return decodeResultList(value, copyDecoder(isSkippedItem, `Invalid ${what}.`));
+  return listDecoder(copyDecoder(isSkippedItem, `Invalid ${what}.`), INVALID_RESULT)(value);
 }
 
-const decodeImportedChannel = copyDecoder(
-  recordGuard<{ id: string; name: string }>({ id: isIdentifier, name: isName }),
-  INVALID_CHANNEL,
+const decodeImportedChannels = listDecoder(
+  copyDecoder(
+    recordGuard<{ id: string; name: string }>({ id: isIdentifier, name: isName }),
+    INVALID_CHANNEL,
+  ),
+  INVALID_RESULT,
 );
 
 const isAgentSummaries = listOf(isClientAgentSummary);
 
 export function decodeAgentImportResult(value: unknown): AgentImportResult {
   if (!isDynamicRecord(value) || !isAgentSummaries(value.agents)) throw new Error(INVALID_RESULT);
-  const channels = decodeResultList(value.channels, decodeImportedChannel);
+  const channels = decodeImportedChannels(value.channels);
   return {
     agents: value.agents,
     skipped: decodeAgentImportSkipped(value.skipped, 'skipped agent'),
@@ -247,14 +245,17 @@ export function decodeAgentImportResult(value: unknown): AgentImportResult {
   };
 }
 
-const decodeRemoteAgent = copyDecoder(
-  recordGuard<{ agentId: string; name: string }>({ agentId: isIdentifier, name: isName }),
-  INVALID_AGENT,
+const decodeRemoteAgents = listDecoder(
+  copyDecoder(
+    recordGuard<{ agentId: string; name: string }>({ agentId: isIdentifier, name: isName }),
+    INVALID_AGENT,
+  ),
+  INVALID_RESULT,
 );
 
 export function decodeRemoteAgentImportResult(value: unknown): RemoteAgentImportResult {
   if (!isDynamicRecord(value)) throw new Error(INVALID_RESULT);
-  const agents = decodeResultList(value.agents, decodeRemoteAgent);
+  const agents = decodeRemoteAgents(value.agents);
   return { ...decodeAgentImportResult({ ...value, agents: [] }), agents };
 }
 
