@@ -1,5 +1,14 @@
 import { Stack } from 'expo-router';
+import { SystemAlertHost } from '../platform/system-alert-host';
+import { useFontsReady } from '../ui/fonts';
+import { ThemeProvider } from '../ui/theme';
 
 export default function RootLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  const fontsReady = useFontsReady();
+  return (
+    <ThemeProvider>
+      {fontsReady && <Stack screenOptions={{ headerShown: false }} />}
+      <SystemAlertHost />
+    </ThemeProvider>
+  );
 }

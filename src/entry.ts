@@ -1,0 +1,4 @@
+// What every module takes for granted comes before the first of them loads.
+import './platform/standard-url';
+import './platform/standard-crypto';
+import 'expo-router/entry';
