@@ -41,7 +41,7 @@ function dayFormat(timeZone: string): Intl.DateTimeFormat {
   return format;
 }
 
-function isTimeZone(name: string): boolean {
+export function isTimeZone(name: string): boolean {
   if (dayFormats.has(name)) return true;
   try {
     Intl.DateTimeFormat('en-US', { timeZone: name });

@@ -65,6 +65,8 @@ function convertRecord(
   const converted: DynamicRecord = {};
   for (const key of Object.keys(record)) {
     const member = record[key];
+    // JSON has no such members.
+    if (member === undefined) continue;
     if (isMap) {
       setMember(converted, key, convertValue(member, vocabulary));
     } else {

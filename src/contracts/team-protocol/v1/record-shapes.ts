@@ -37,7 +37,9 @@ export function record(members: Members, agrees?: (record: DynamicRecord) => boo
       const known: DynamicRecord = {};
       for (const { key, cut } of rules) {
         const member = value[key];
-        if (member !== undefined) known[key] = cut === undefined ? member : cut(member);
+        if (member === undefined) continue;
+        const kept = cut === undefined ? member : cut(member);
+        if (kept !== undefined) known[key] = kept;
       }
       return known;
     },

@@ -48,7 +48,7 @@ const TURN_ID = record({ turnId: isV1Identifier });
 const changesSomething = (body: DynamicRecord) => Object.keys(body).length > 0;
 
 /** The body of each call that carries one. */
-const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
+export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
   TeamProtocolV1RouteKey,
   RecordShape
 >([

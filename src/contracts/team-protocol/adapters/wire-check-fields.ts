@@ -1,0 +1,351 @@
+import { isApprovalGrant } from '../../agents/agent-approvals';
+import { isAgentAdditionalFolders } from '../../agents/agent-folders';
+import {
+  isAgentSessionSettingOverrides,
+  isAgentSessionSettingResets,
+} from '../../agents/agent-session-settings';
+import { isProviderAccountId } from '../../agents/agent-status';
+import {
+  isAgentAccess,
+  isAgentBackupModels,
+  isAgentPendingRuntime,
+  isAgentUsageLimitReturn,
+  isHiddenAt,
+} from '../../agents/agent-summary';
+import { isAgentTaskLimit } from '../../agents/agent-tasks';
+import { isAvatarHue } from '../../agents/avatar-values';
+import { isBrowserProfileId } from '../../agents/browser-profiles';
+import { isRoutineSchedule } from '../../automation/routine-schedule';
+import { ROUTINE_POLICY_GUARDS, ROUTINE_RUN_SOURCES } from '../../automation/routines';
+import { isBusyMessageMode } from '../../conversation/queue-deliveries';
+import { isAgentProvider } from '../../providers/agent-providers';
+import { integerFrom, oneOf } from '../../values/record-guard';
+import {
+  isBoolean,
+  isFiniteNumber,
+  isIdentifier,
+  isRequestId,
+  isString,
+} from '../../values/value-guards';
+import {
+  anything,
+  list,
+  map,
+  optional,
+  orNull,
+  type RecordShape,
+  record,
+} from '../v1/record-shapes';
+import { isCount, PROMPT_QUESTION } from '../v1/records';
+import {
+  flag,
+  kept,
+  nullableId,
+  nullableText,
+  optionalText,
+  texts,
+  whereReadable,
+} from './wire-check-rules';
+
+// The records that changed since version 1, in the words of the wire. A table names the members that
+// are known and tests what must hold for any reader. Lengths and lists of words belong to the
+// decoders and guards of the app: here they would refuse a whole answer for one new word.
+
+// Agents
+
+const AGENT_MEMBERS = {
+  id: isIdentifier,
+  provider: isString,
+  name: isString,
+  title: isString,
+  description: isString,
+  notifications: isBoolean,
+  model: isString,
+  reasoningEffort: isString,
+  sessionSettingOverrides: whereReadable(isAgentSessionSettingOverrides),
+  sessionSettingResets: whereReadable(isAgentSessionSettingResets),
+  access: whereReadable(isAgentAccess),
+  additionalFolders: whereReadable(isAgentAdditionalFolders),
+  excludedFolders: whereReadable(isAgentAdditionalFolders),
+  computerUse: flag,
+  allowAutomation: flag,
+  allowNewChat: flag,
+  quickAcknowledgement: flag,
+  ownBrowserSession: flag,
+  browserProfileId: whereReadable(isBrowserProfileId),
+  fastMode: flag,
+  busyMessageMode: whereReadable(isBusyMessageMode),
+  taskLimit: whereReadable(isAgentTaskLimit),
+  providerAccountId: whereReadable(isProviderAccountId),
+  hiddenAt: whereReadable(isHiddenAt),
+  threadId: nullableId,
+  workspacePath: isString,
+  preview: isString,
+  updatedAt: nullableText,
+  avatarSeed: isString,
+  avatarHue: orNull(isAvatarHue),
+  avatarUrl: nullableText,
+  marketplaceSource: whereReadable(
+    record({
+      agentId: isIdentifier,
+      versionId: isIdentifier,
+      version: Number.isInteger,
+      skillIds: list(isIdentifier, 100),
+      routineIds: list(isIdentifier, 64),
+    }),
+  ),
+};
+
+/** In events. */
+export const AGENT = record(AGENT_MEMBERS);
+
+/** In answers, also the models that an agent falls back or changes to. */
+export const AGENT_WITH_MODELS = record({
+  ...AGENT_MEMBERS,
+  backupModels: whereReadable(isAgentBackupModels),
+  usageLimitReturn: whereReadable(isAgentUsageLimitReturn),
+  pendingRuntime: whereReadable(isAgentPendingRuntime),
+});
+
+const STATUS_MEMBERS = {
+  phase: isString,
+  cliVersion: nullableText,
+  auth: record({ kind: isString, email: optionalText, accountType: optionalText }),
+  providers: optional(
+    list(
+      record({
+        id: isString,
+        state: isString,
+        displayName: optional(isString),
+        version: nullableText,
+        message: nullableText,
+        email: optionalText,
+        connectionState: optional(isString),
+        signInPending: flag,
+        checkError: optionalText,
+        cliSource: optional(isString),
+        off: flag,
+        restartPending: flag,
+        apiKeyInUse: flag,
+        lastError: optionalText,
+        lastErrorAt: whereReadable(isFiniteNumber),
+        accounts: whereReadable(
+          list(
+            record({
+              id: isProviderAccountId,
+              label: nullableText,
+              email: nullableText,
+              state: isString,
+              message: nullableText,
+            }),
+          ),
+        ),
+      }),
+    ),
+  ),
+  capabilities: record({ chat: isString, browser: isString, computerUse: isString }),
+  message: nullableText,
+  fullAccess: isBoolean,
+};
+
+export const AGENT_STATUS = record(STATUS_MEMBERS);
+
+/** An event may tell a part of the status. */
+export const AGENT_STATUS_EVENT = record({
+  ...STATUS_MEMBERS,
+  cliVersion: optional(STATUS_MEMBERS.cliVersion),
+  auth: optional(STATUS_MEMBERS.auth),
+  capabilities: optional(STATUS_MEMBERS.capabilities),
+  message: optional(STATUS_MEMBERS.message),
+  fullAccess: optional(STATUS_MEMBERS.fullAccess),
+});
+
+const USAGE_WINDOW = record({
+  usedPercent: isFiniteNumber,
+  windowDurationMins: orNull(isFiniteNumber),
+  /** In seconds since 1970. */
+  resetsAt: orNull(isFiniteNumber),
+});
+const USAGE_WINDOWS = { primary: orNull(USAGE_WINDOW), secondary: orNull(USAGE_WINDOW) };
+
+export const ACCOUNT_USAGE = record({
+  limits: list(
+    record({
+      id: isString,
+      accountId: whereReadable(isProviderAccountId),
+      ...USAGE_WINDOWS,
+      tertiary: whereReadable(USAGE_WINDOW),
+      groups: whereReadable(list(record({ name: isString, models: texts, ...USAGE_WINDOWS }))),
+      sharedQuotaWith: whereReadable(isAgentProvider),
+    }),
+  ),
+});
+
+export const AGENT_MODEL_OPTION = record({
+  provider: isString,
+  id: isString,
+  name: isString,
+  description: isString,
+  defaultReasoningEffort: isString,
+  supportedReasoningEfforts: texts,
+  reasoningEffortConfigurable: flag,
+  fastServiceTier: whereReadable(isString),
+});
+
+/** The one record whose ids name agents in the app's words on the wire too. */
+export const SIDEBAR_LAYOUT = record({
+  revision: isCount,
+  sections: list(record({ id: isString, name: isString })),
+  order: texts,
+  agentAssignments: map(isString),
+  agentOrder: texts,
+});
+
+export const MEMORY = record({
+  id: isIdentifier,
+  botId: isIdentifier,
+  text: isString,
+  origin: isString,
+  sourceTurnId: nullableText,
+  createdAt: isString,
+  updatedAt: isString,
+});
+
+// Routines
+
+const SCHEDULE = record(
+  {
+    kind: isString,
+    ...kept('date', 'time', 'minute', 'weekday', 'day', 'amount', 'unit', 'anchorAt'),
+    ...kept('months', 'days', 'expression'),
+  },
+  isRoutineSchedule,
+);
+
+const ROUTINE_POLICIES = {
+  limitPolicy: whereReadable(ROUTINE_POLICY_GUARDS.limitPolicy),
+  missedPolicy: whereReadable(ROUTINE_POLICY_GUARDS.missedPolicy),
+};
+
+const ROUTINE_SETTINGS = {
+  name: isString,
+  instruction: isString,
+  active: isBoolean,
+  timezone: isString,
+};
+
+export const ROUTINE = record({
+  id: isIdentifier,
+  botId: isIdentifier,
+  ...ROUTINE_SETTINGS,
+  ...ROUTINE_POLICIES,
+  trigger: record({
+    id: isIdentifier,
+    routineId: isIdentifier,
+    schedule: SCHEDULE,
+    nextRunAt: isString,
+    createdAt: isString,
+    updatedAt: isString,
+  }),
+  createdAt: isString,
+  updatedAt: isString,
+});
+
+export const ROUTINE_RUN = record({
+  id: isIdentifier,
+  routineId: isIdentifier,
+  botId: isIdentifier,
+  triggerId: nullableId,
+  kind: isString,
+  source: whereReadable(oneOf(ROUTINE_RUN_SOURCES)),
+  scheduledFor: isString,
+  routineName: isString,
+  instruction: isString,
+  deliveryId: nullableId,
+  status: isString,
+  error: nullableText,
+  missed: whereReadable(record({ count: integerFrom(1), until: nullableText })),
+  createdAt: isString,
+  updatedAt: isString,
+});
+
+/** The bodies that make and change a routine. Their ids repeat the path and are not looked at. */
+export const NEW_ROUTINE = record({
+  botId: anything,
+  ...ROUTINE_SETTINGS,
+  schedule: SCHEDULE,
+  limitPolicy: optional(ROUTINE_POLICY_GUARDS.limitPolicy),
+  missedPolicy: optional(ROUTINE_POLICY_GUARDS.missedPolicy),
+});
+export const ROUTINE_UPDATE = record({
+  botId: anything,
+  routineId: anything,
+  name: optional(isString),
+  instruction: optional(isString),
+  active: optional(isBoolean),
+  timezone: optional(isString),
+  schedule: optional(SCHEDULE),
+  limitPolicy: optional(ROUTINE_POLICY_GUARDS.limitPolicy),
+  missedPolicy: optional(ROUTINE_POLICY_GUARDS.missedPolicy),
+});
+
+// What agents do and wait for
+
+export const TURN = { botId: isIdentifier, threadId: isIdentifier, turnId: isIdentifier };
+
+export const BROWSER_TAKEOVER = record({ requestId: isRequestId, ...TURN, tabId: isIdentifier });
+
+const APPROVAL_MEMBERS = {
+  requestId: isRequestId,
+  ...TURN,
+  kind: isString,
+  command: nullableText,
+  cwd: nullableText,
+  reason: nullableText,
+  grantRoot: nullableText,
+  permissions: orNull(
+    record({ fileSystem: record({ read: texts, write: texts }), network: isBoolean }),
+  ),
+  grantOffer: whereReadable(isApprovalGrant),
+};
+
+export const APPROVAL = record(APPROVAL_MEMBERS);
+
+export const RUNTIME_SNAPSHOT: RecordShape = record({
+  bots: list(
+    record({
+      id: isIdentifier,
+      name: isString,
+      notifications: isBoolean,
+      preview: isString,
+      updatedAt: nullableText,
+      avatarSeed: isString,
+      avatarHue: orNull(isAvatarHue),
+      avatarUrl: nullableText,
+    }),
+  ),
+  activeTurns: list(record(TURN)),
+  work: list(
+    record({
+      id: isIdentifier,
+      botId: isIdentifier,
+      turnId: nullableId,
+      status: isString,
+      text: isString,
+      error: nullableText,
+    }),
+  ),
+  latestMessages: list(
+    record({ botId: isIdentifier, id: isIdentifier, text: isString, createdAt: isString }),
+  ),
+  attentionComplete: isBoolean,
+  pendingPrompts: list(
+    record({ requestId: isRequestId, ...TURN, questions: list(PROMPT_QUESTION) }),
+  ),
+  pendingApprovals: list(record({ ...APPROVAL_MEMBERS, truncated: isBoolean })),
+  pendingBrowserTakeovers: list(BROWSER_TAKEOVER),
+  failedTurns: list(record({ botId: isIdentifier, turnId: isIdentifier })),
+  usageLimits: whereReadable(
+    list(record({ botId: isIdentifier, resetsAt: orNull(isFiniteNumber) })),
+  ),
+});

@@ -1,0 +1,111 @@
+import { isReasoningEffort } from '../../providers/agent-models';
+import { isAgentProviderRef } from '../../providers/agent-providers';
+import { oneOf, textUpTo } from '../../values/record-guard';
+import type { DynamicRecord } from '../../values/runtime-values';
+import { isBoolean, isRequestId, isString } from '../../values/value-guards';
+import { list, map, optional, orNull, type RecordShape, record } from '../v1/record-shapes';
+import { REQUEST_SHAPES as V1_REQUEST_SHAPES } from '../v1/requests';
+import { RESPONSE_SHAPES as V1_RESPONSE_SHAPES } from '../v1/response-shapes';
+import type { TeamProtocolV1RouteKey } from '../v1/routes';
+import { isV1AvatarHue } from '../v1/values';
+import {
+  CONVERSATION,
+  CONVERSATION_PAGE,
+  CONVERSATION_SEARCH,
+  QUEUE_SNAPSHOT,
+} from './wire-check-conversation';
+import {
+  ACCOUNT_USAGE,
+  AGENT_MODEL_OPTION,
+  AGENT_STATUS,
+  AGENT_WITH_MODELS,
+  MEMORY,
+  NEW_ROUTINE,
+  ROUTINE,
+  ROUTINE_RUN,
+  ROUTINE_UPDATE,
+  SIDEBAR_LAYOUT,
+} from './wire-check-fields';
+import { whereReadable } from './wire-check-rules';
+
+const BROWSER_TAB = record({
+  id: isString,
+  title: isString,
+  url: isString,
+  loading: whereReadable(isBoolean),
+  ownerThreadId: optional(orNull(isString)),
+  ownerBotId: optional(orNull(isString)),
+});
+
+// The routes are those of version 1. Each table begins with version 1's shapes and puts the newer ones
+// in their place.
+
+export const RESPONSE_SHAPES: ReadonlyMap<string, RecordShape> = new Map<string, RecordShape>([
+  ...V1_RESPONSE_SHAPES,
+  ...([
+    ['GET agent-status', AGENT_STATUS],
+    ['GET sidebar-layout', SIDEBAR_LAYOUT],
+    ['POST sidebar-action', SIDEBAR_LAYOUT],
+    ['GET agent-usage', ACCOUNT_USAGE],
+    ['GET agent-models', AGENT_MODEL_OPTION],
+    ['GET agents', AGENT_WITH_MODELS],
+    ['POST agents', AGENT_WITH_MODELS],
+    ['PATCH agent', AGENT_WITH_MODELS],
+    ['PUT agent-avatar', AGENT_WITH_MODELS],
+    ['DELETE agent-avatar', AGENT_WITH_MODELS],
+    ['GET memories', MEMORY],
+    ['POST memories', MEMORY],
+    ['PATCH memory', MEMORY],
+    ['GET routines', ROUTINE],
+    ['POST routines', ROUTINE],
+    ['PATCH routine', ROUTINE],
+    ['POST routine-test', ROUTINE_RUN],
+    ['GET routine-runs', ROUTINE_RUN],
+    ['GET conversation', CONVERSATION],
+    ['GET conversation-page', CONVERSATION_PAGE],
+    ['GET message-search', CONVERSATION_SEARCH],
+    ['GET queue', QUEUE_SNAPSHOT],
+    ['GET browser-tabs', BROWSER_TAB],
+    ['POST browser-open', BROWSER_TAB],
+  ] satisfies [TeamProtocolV1RouteKey, RecordShape][]),
+]);
+
+/** A change of nothing is no change. */
+const changesSomething = (body: DynamicRecord) => Object.keys(body).length > 0;
+
+export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<string, RecordShape>([
+  ...V1_REQUEST_SHAPES,
+  ...([
+    [
+      'PATCH agent',
+      record(
+        {
+          name: optional(textUpTo(80)),
+          title: optional(textUpTo(120)),
+          description: optional(textUpTo(2000)),
+          notifications: optional(isBoolean),
+          provider: optional(isAgentProviderRef),
+          model: optional(textUpTo(160)),
+          reasoningEffort: optional(isReasoningEffort),
+          avatarSeed: optional(textUpTo(128)),
+          avatarHue: optional(orNull(isV1AvatarHue)),
+        },
+        changesSomething,
+      ),
+    ],
+    ['POST routines', NEW_ROUTINE],
+    ['PATCH routine', ROUTINE_UPDATE],
+    [
+      'POST prompt-response',
+      record({ requestId: isRequestId, answers: map(list(textUpTo(20_000)), 32) }),
+    ],
+    [
+      'POST approval-response',
+      record({ requestId: isRequestId, decision: oneOf(['accept', 'decline']) }),
+    ],
+    [
+      'POST browser-takeover-response',
+      record({ requestId: isRequestId, decision: oneOf(['complete', 'cancel']) }),
+    ],
+  ] satisfies [TeamProtocolV1RouteKey, RecordShape][]),
+]);
