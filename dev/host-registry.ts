@@ -1,0 +1,70 @@
+import type { TeamRole } from '../src/contracts/hosts/team-roles';
+import { createHostIdentity, type HostIdentity } from './host-identity';
+
+export type HostMember = {
+  membershipId: string;
+  userId: string;
+  role: TeamRole;
+  status: 'active' | 'revoked';
+  createdAt: number;
+};
+
+/** What the account service and the signal server know of a host. */
+export type RegisteredHost = {
+  /** A version 4 UUID. */
+  hostId: string;
+  name: string;
+  logoKey: string | null;
+  /** Whether the account service runs it for its owner. */
+  hosted: boolean;
+  memberLimit?: number;
+  members: HostMember[];
+  /** The key that the account service lists; the host signs with it. */
+  identity: HostIdentity;
+  /** Address of the signal server where the host and its phones meet. */
+  signalUrl: string;
+  /** Whether the host is connected to its signal server; only that server changes it. */
+  online: boolean;
+  /** Kept away from the signal server until it is switched on again. */
+  switchedOff: boolean;
+};
+
+export type NewHost = Pick<RegisteredHost, 'hostId' | 'name' | 'members' | 'signalUrl'> &
+  Partial<Pick<RegisteredHost, 'logoKey' | 'hosted' | 'memberLimit'>>;
+
+export class HostRegistry {
+  readonly #hosts = new Map<string, RegisteredHost>();
+
+  /** Gives the host a key of its own. */
+  add(host: NewHost): RegisteredHost {
+    const registered: RegisteredHost = {
+      logoKey: null,
+      hosted: false,
+      identity: createHostIdentity(),
+      online: false,
+      switchedOff: false,
+      ...host,
+    };
+    this.#hosts.set(host.hostId, registered);
+    return registered;
+  }
+
+  get(hostId: string): RegisteredHost | undefined {
+    return this.#hosts.get(hostId);
+  }
+
+  all(): RegisteredHost[] {
+    return [...this.#hosts.values()];
+  }
+
+  remove(hostId: string): void {
+    this.#hosts.delete(hostId);
+  }
+
+  /** Undefined also when the membership has ended. */
+  membership(hostId: string, userId: string): HostMember | undefined {
+    return this.#hosts
+      .get(hostId)
+      ?.members.find((member) => member.userId === userId && member.status === 'active');
+  }
+}
