@@ -19,8 +19,10 @@ export type RegisteredHost = {
   hosted: boolean;
   memberLimit?: number;
   members: HostMember[];
-  /** The key that the account service lists; the host signs with it. */
+  /** The key that the account service lists, and the host meets the signal server with. */
   identity: HostIdentity;
+  /** What the host proves itself to phones with: `identity`, unless a wrong key is tried out. */
+  shownIdentity: HostIdentity;
   /** Address of the signal server where the host and its phones meet. */
   signalUrl: string;
   /** Whether the host is connected to its signal server; only that server changes it. */
@@ -37,10 +39,12 @@ export class HostRegistry {
 
   /** Gives the host a key of its own. */
   add(host: NewHost): RegisteredHost {
+    const identity = createHostIdentity();
     const registered: RegisteredHost = {
       logoKey: null,
       hosted: false,
-      identity: createHostIdentity(),
+      identity,
+      shownIdentity: identity,
       online: false,
       switchedOff: false,
       ...host,
