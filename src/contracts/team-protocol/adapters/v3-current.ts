@@ -20,8 +20,8 @@ import {
   decodeScopedUsageRequest,
   decodeUnreadRequest,
   duplicateRoute,
+  isUsageRoute,
   readPath,
-  scopedUsageRoute,
 } from './v3-shared-routes';
 import { toCurrentAgentKeys, toWireAgentKeys } from './wire-agent-keys';
 
@@ -29,14 +29,6 @@ const PROFILE = currentProfileRoutes({
   decodeRequest: decodeProfileV1Request,
   decodeResponse: decodeProfileV1Response,
 });
-
-function isUsageRoute(method: string, path: string): boolean {
-  return (
-    scopedUsageRoute(method, path) ||
-    isAgentAnalyticsRoute(method, path) ||
-    isHostAnalyticsRoute(method, path)
-  );
-}
 
 /** The bodies that are the same in the app and on the wire; undefined for any other route. */
 function convertPlainRequest(

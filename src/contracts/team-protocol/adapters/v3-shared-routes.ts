@@ -1,5 +1,6 @@
 import { requestPath } from '../../values/request-path';
 import { isDynamicRecord } from '../../values/runtime-values';
+import { isAgentAnalyticsRoute, isHostAnalyticsRoute } from '../features/core-routes';
 
 // Calls that came with version 3 and that every later version keeps.
 
@@ -11,6 +12,15 @@ const REMOTE_SCREEN_VIEWER =
 /** The usage of the account that an agent's model runs on. */
 export function scopedUsageRoute(method: string, path: string): boolean {
   return method === 'GET' && SCOPED_USAGE.test(requestPath(path));
+}
+
+/** The reads of usage and analytics: what they ask for stands in the query. */
+export function isUsageRoute(method: string, path: string): boolean {
+  return (
+    scopedUsageRoute(method, path) ||
+    isAgentAnalyticsRoute(method, path) ||
+    isHostAnalyticsRoute(method, path)
+  );
 }
 
 export function duplicateRoute(method: string, path: string): boolean {
@@ -31,7 +41,6 @@ export function decodeUnreadRequest(body: unknown): Record<string, never> {
   return {};
 }
 
-/** For the reads of usage and analytics: what they ask for stands in the query. */
 export function decodeScopedUsageRequest(body: unknown): Record<string, never> {
   if (!isEmptyRecord(body)) throw new Error('Invalid model-scoped usage request.');
   return {};

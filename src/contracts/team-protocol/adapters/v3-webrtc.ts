@@ -1,9 +1,4 @@
-import {
-  isAgentAnalyticsRoute,
-  isAgentProfileRoute,
-  isConversationUnreadRoute,
-  isHostAnalyticsRoute,
-} from '../features/core-routes';
+import { isAgentProfileRoute, isConversationUnreadRoute } from '../features/core-routes';
 import { isQueueEditRoute } from '../features/queue-edit-v1';
 import { decodeTeamProtocolV2Json } from '../frames/protocol-frames';
 import type { WireOptions } from './adapter-base-layer';
@@ -14,18 +9,16 @@ import {
   encodeTeamProtocolV2CurrentHttpResponse,
 } from './v2-current';
 import { V3_CURRENT_LAYER } from './v3-current';
-import { duplicateRoute, scopedUsageRoute } from './v3-shared-routes';
+import { duplicateRoute, isUsageRoute } from './v3-shared-routes';
 
 /** The calls that version 2 does not know. */
 export function isTeamProtocolV3OnlyRoute(method: string, path: string): boolean {
   return (
-    isAgentAnalyticsRoute(method, path) ||
-    isHostAnalyticsRoute(method, path) ||
+    isUsageRoute(method, path) ||
     isAgentProfileRoute(method, path) ||
     isConversationUnreadRoute(method, path) ||
     isQueueEditRoute(method, path) ||
-    duplicateRoute(method, path) ||
-    scopedUsageRoute(method, path)
+    duplicateRoute(method, path)
   );
 }
 
