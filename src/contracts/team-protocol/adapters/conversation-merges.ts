@@ -11,7 +11,23 @@ type Merge = {
   restore: (message: DynamicRecord, remembered: unknown) => DynamicRecord;
 };
 
-function mergeMessages<Conversation>(
+/** Changes each message, those that the messages refer to included. */
+export function mapConversationMessages<Conversation extends DynamicRecord>(
+  conversation: Conversation,
+  change: (message: DynamicRecord) => DynamicRecord,
+): Conversation {
+  const changed = (message: unknown) => (isDynamicRecord(message) ? change(message) : message);
+  const mapped: DynamicRecord = { ...conversation };
+  if (Array.isArray(conversation.messages)) mapped.messages = conversation.messages.map(changed);
+  if (isDynamicRecord(conversation.references)) {
+    mapped.references = Object.fromEntries(
+      Object.entries(conversation.references).map(([id, message]) => [id, changed(message)]),
+    );
+  }
+  return mapped as Conversation;
+}
+
+export function mergeMessages<Conversation>(
   decoded: Conversation,
   wire: unknown,
   { read, restore }: Merge,
@@ -27,18 +43,9 @@ function mergeMessages<Conversation>(
   if (isDynamicRecord(wire.references)) Object.values(wire.references).forEach(remember);
   if (remembered.size === 0) return decoded;
 
-  const restored = (message: unknown) =>
-    isDynamicRecord(message) && remembered.has(message.id)
-      ? restore(message, remembered.get(message.id))
-      : message;
-  const merged: DynamicRecord = { ...decoded };
-  if (Array.isArray(decoded.messages)) merged.messages = decoded.messages.map(restored);
-  if (isDynamicRecord(decoded.references)) {
-    merged.references = Object.fromEntries(
-      Object.entries(decoded.references).map(([id, message]) => [id, restored(message)]),
-    );
-  }
-  return merged as Conversation;
+  return mapConversationMessages(decoded, (message) =>
+    remembered.has(message.id) ? restore(message, remembered.get(message.id)) : message,
+  );
 }
 
 /** The team members who wrote the messages. */

@@ -65,6 +65,25 @@ export function fields<
   };
 }
 
+/** For a request that is refused for any other member; `fields` would leave it out and send the rest. */
+export function strictFields<
+  Required extends Members,
+  Optional extends Members = Readonly<Record<never, never>>,
+>(
+  message: string,
+  required: Required,
+  optional?: Optional,
+): ValueCodec<Decoded<Required> & Partial<Decoded<Optional>>> {
+  const names = new Set([...Object.keys(required), ...Object.keys(optional ?? {})]);
+  const decode = fields(required, optional);
+  return (value) => {
+    if (!isDynamicRecord(value) || !Object.keys(value).every((name) => names.has(name))) {
+      throw new Error(message);
+    }
+    return decode(value);
+  };
+}
+
 /** A record that the codec under the name of its `kind` decodes. */
 export function variant<Codecs extends Members>(
   codecs: Codecs,
