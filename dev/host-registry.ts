@@ -23,6 +23,8 @@ export type RegisteredHost = {
   identity: HostIdentity;
   /** What the host proves itself to phones with: `identity`, unless a wrong key is tried out. */
   shownIdentity: HostIdentity;
+  /** Whether the signal server slips a foreign DTLS fingerprint into the host's answers. */
+  showsSecondFingerprint: boolean;
   /** Address of the signal server where the host and its phones meet. */
   signalUrl: string;
   /** Whether the host is connected to its signal server; only that server changes it. */
@@ -45,6 +47,7 @@ export class HostRegistry {
       hosted: false,
       identity,
       shownIdentity: identity,
+      showsSecondFingerprint: false,
       online: false,
       switchedOff: false,
       ...host,
