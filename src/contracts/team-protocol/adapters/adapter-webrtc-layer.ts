@@ -9,6 +9,7 @@ import {
 } from '../frames/protocol-frames';
 import type { BaseLayer, CurrentEvent, EventOptions } from './adapter-base-layer';
 import type { CurrentLayer } from './adapter-current-layer';
+import { isRemoteScreenViewerPath } from './v3-shared-routes';
 import {
   decodeTeamProtocolV3WebRtcHttpRequest,
   decodeTeamProtocolV3WebRtcHttpResponse,
@@ -18,16 +19,12 @@ import {
 
 // What crosses the peer channel. Every result has passed the check of a frame's JSON.
 
+export type EventFrame = Extract<TeamProtocolV2EventFrame, { type: 'event' }>;
+
 export type EventStatus =
   { status: 'known'; event: CurrentEvent } | { status: 'unknown' } | { status: 'invalid' };
 
 const ROUTINE_TEST = /^\/v1\/agents\/[^/]+\/routines\/[^/]+\/test$/;
-const REMOTE_SCREEN_VIEWER =
-  /^\/v1\/remote-screen\/sessions\/[A-Za-z0-9-]+\/(?:viewer|authorize|viewer-state|moonlight(?:\/.*)?)$/;
-
-function isViewerPath(path: string): boolean {
-  return REMOTE_SCREEN_VIEWER.test(requestPath(path));
-}
 
 /** No version after 3 gave these requests a shape: most of them carry no body. */
 function isVersion3Request(method: string, path: string): boolean {
@@ -35,7 +32,7 @@ function isVersion3Request(method: string, path: string): boolean {
     method === 'GET' ||
     method === 'DELETE' ||
     (method === 'POST' && ROUTINE_TEST.test(requestPath(path))) ||
-    isViewerPath(path)
+    isRemoteScreenViewerPath(path)
   );
 }
 
@@ -65,7 +62,7 @@ export function createWebRtcLayer(version: number, base: BaseLayer, current: Cur
 
     encodeResponse: (method, path, status, body, options = {}) => {
       if (status === 204) return {};
-      if (isViewerPath(path)) {
+      if (isRemoteScreenViewerPath(path)) {
         return encodeTeamProtocolV3WebRtcHttpResponse(method, path, status, body, options);
       }
       return decodeTeamProtocolV2Json(
@@ -75,7 +72,7 @@ export function createWebRtcLayer(version: number, base: BaseLayer, current: Cur
 
     decodeResponse: (method, path, status, body) => {
       if (status === 204) return {};
-      if (isViewerPath(path)) {
+      if (isRemoteScreenViewerPath(path)) {
         return decodeTeamProtocolV3WebRtcHttpResponse(method, path, status, body);
       }
       return decodeTeamProtocolV2Json(current.decodeResponse(method, path, status, body ?? null));
@@ -86,11 +83,7 @@ export function createWebRtcLayer(version: number, base: BaseLayer, current: Cur
     ...layer,
 
     /** The event is given in the words of the wire. */
-    createEvent(
-      sequence: number,
-      event: unknown,
-      options?: EventOptions,
-    ): TeamProtocolV2EventFrame {
+    createEvent(sequence: number, event: unknown, options?: EventOptions): EventFrame {
       const outcome = base.decodeEvent(event);
       const payload = outcome.kind === 'known' ? base.encodeEvent(outcome.event, options) : null;
       if (payload === null) throw new Error(`Invalid Team protocol v${version} event.`);

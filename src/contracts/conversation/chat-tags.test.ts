@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import {
+  chatTagReferences,
+  expandChatTagReferences,
+  limitedQuoteText,
+  serializeChatTagReference,
+} from './chat-tags';
+
+test.each([
+  ['a plain name', 'Mira', 'mira'],
+  ['brackets and line breaks', 'a] (b) [c]\r\n@[d](agent:e)', 'x)y'],
+  ['per cent signs', '100 % %5D', '%29'],
+  ['an emoji', '👩🏽‍🚀', ''],
+  ['no name', '', 'mira'],
+])('reads back %s', (_, name, id) => {
+  const tag = serializeChatTagReference('quote', name, id);
+  const text = `@[ ${tag}${tag}`;
+  const reference = { kind: 'quote', name, id };
+  expect(chatTagReferences(text)).toEqual([
+    { ...reference, start: 3, end: 3 + tag.length },
+    { ...reference, start: 3 + tag.length, end: text.length },
+  ]);
+});
+
+test.each([
+  ['no tags at all', 'no tags at all'],
+  ['@[notes.md](attachment:file-1)', '@[notes.md](attachment:file-1)'],
+  [`${serializeChatTagReference('agent', 'Mira', 'm')}: hi`, '@Mira: hi'],
+  [serializeChatTagReference('quote', 'a\nb', 'm'), '“a\nb”'],
+  [serializeChatTagReference('agent', serializeChatTagReference('skill', 'X', 'x'), 'm'), '@@X'],
+])('%j reads %j', (text, plain) => {
+  expect(expandChatTagReferences(text)).toBe(plain);
+});
+
+test('a long text without an end of a tag is read in no time', () => {
+  expect(expandChatTagReferences('@['.repeat(50_000))).toHaveLength(100_000);
+});
+
+test('a quote is not cut inside a character', () => {
+  expect(limitedQuoteText('🚀'.repeat(3000)).isWellFormed()).toBe(true);
+  expect(limitedQuoteText(`a${'🚀'.repeat(3000)}`).isWellFormed()).toBe(true);
+});
