@@ -36,7 +36,10 @@ test('a long text without an end of a tag is read in no time', () => {
   expect(expandChatTagReferences('@['.repeat(50_000))).toHaveLength(100_000);
 });
 
-test('a quote is not cut inside a character', () => {
-  expect(limitedQuoteText('🚀'.repeat(3000)).isWellFormed()).toBe(true);
-  expect(limitedQuoteText(`a${'🚀'.repeat(3000)}`).isWellFormed()).toBe(true);
-});
+test.each(['🚀'.repeat(3000), `a${'🚀'.repeat(3000)}`])(
+  'a quote is not cut inside a character',
+  (text) => {
+    // Half a character can't be encoded.
+    expect(() => encodeURIComponent(limitedQuoteText(text))).not.toThrow();
+  },
+);
