@@ -203,6 +203,6 @@ export function createTeamProtocolV2Event(
     version: TEAM_PROTOCOL_V2,
     type: 'event',
     sequence,
-    payload: JSON.parse(text),
+    payload: decodeTeamProtocolV2Json(JSON.parse(text)),
   });
 }
