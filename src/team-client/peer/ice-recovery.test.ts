@@ -82,8 +82,9 @@ test.each([
 test('in the background nothing is armed; the return looks after the path', async () => {
   const { peer, network, updates, goOnline } = startPeer();
   await goOnline();
-  peer.setActive(false);
   network.connection.become('disconnected');
+  peer.setActive(false);
+  network.connection.become('failed');
   network.socket.drop(1006);
   expect(vi.getTimerCount()).toBe(0);
   await pass(100_000);

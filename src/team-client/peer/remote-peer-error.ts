@@ -1,4 +1,5 @@
 import * as Data from 'effect/Data';
+import * as Effect from 'effect/Effect';
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
 import { errorReference } from '../../shared/lib/error-reference';
@@ -25,3 +26,7 @@ export function toRemotePeerError(
     reference: errorReference(failure),
   });
 }
+
+/** A step that may throw. */
+export const attempt = <Value>(step: () => Value): Effect.Effect<Value, RemotePeerError> =>
+  Effect.try({ try: step, catch: (error) => toRemotePeerError(error) });

@@ -30,8 +30,9 @@
 import type * as Deferred from 'effect/Deferred';
 import type * as Effect from 'effect/Effect';
 import type * as Semaphore from 'effect/Semaphore';
-import type { AgentEvent } from '../../contracts/conversation/agent-events';
 import type { SignalIceServer } from '../../contracts/signal-protocol/signal-messages';
+import type { CurrentEvent } from '../../contracts/team-protocol/adapters/adapter-base-layer';
+import type { MachineAlertEvent } from '../../contracts/team-protocol/features/machine-resources-v1';
 import type { TeamWebRtcPayloadDecoder } from '../../contracts/team-protocol/frames/fragments';
 import type { PeerConnection, PeerDataChannel, PeerPlatform, PeerSocket } from './peer-platform';
 import type { PeerTimer } from './peer-timer';
@@ -61,7 +62,7 @@ export type RemotePeerCallbacks = {
   endSession(sessionId: string): Promise<unknown>;
   onConnectionUpdate(update: PeerConnectionUpdate): void | Promise<void>;
   /** The next event waits for it; a failure ends the connection. */
-  onTeamEvent(hostId: string, event: AgentEvent): void | Promise<void>;
+  onTeamEvent(hostId: string, event: HostEvent): void | Promise<void>;
   onDiagnostic?(diagnostic: PeerDiagnostic): void | Promise<void>;
   /** A message of the browser view, as it came. */
   onHostStreamData?(data: string | ArrayBuffer): void;
@@ -71,6 +72,9 @@ export type RemotePeerCallbacks = {
   /** The upload of a request command. */
   onUploadProgress?(progress: { commandId: string; sent: number; total: number }): void;
 };
+
+/** What a host tells, in the app's current shape. */
+export type HostEvent = CurrentEvent | MachineAlertEvent;
 
 /** Read anew at every call, so that the owner may replace its callbacks at any time. */
 export type RemotePeerCallbackHolder = { readonly current: RemotePeerCallbacks };
@@ -329,7 +333,7 @@ export type RemotePeerIO = {
     reuseSessionId: string | null,
   ): Effect.Effect<PeerBootstrap, RemotePeerError>;
   connectionUpdate(update: PeerConnectionUpdate): Effect.Effect<void, RemotePeerError>;
-  teamEvent(hostId: string, event: AgentEvent): Effect.Effect<void, RemotePeerError>;
+  teamEvent(hostId: string, event: HostEvent): Effect.Effect<void, RemotePeerError>;
 };
 
 /** What the traffic over the channels asks of the connection. */

@@ -52,7 +52,12 @@ test('what a replaced socket still says or does changes nothing', async () => {
   const { peer, network, updates, goOnline } = startPeer();
   await goOnline();
   const [old] = network.sockets;
+  const { configuration } = network.connection;
+  // Still being handled when the socket is replaced.
+  old?.ready({ connectionId: null, iceServers: [{ urls: 'turn:stale.example' }] });
   peer.networkRestored();
+  await settle();
+  expect(network.connection.configuration).toBe(configuration);
   const { socket } = network;
   expect(socket).not.toBe(old);
   old?.receive({ type: 'error', code: 'session_revoked', message: 'Over.' });

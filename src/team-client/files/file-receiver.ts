@@ -1,0 +1,300 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import * as Deferred from 'effect/Deferred';
+import * as Effect from 'effect/Effect';
+import { decodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
+import {
+  decodeTeamProtocolV2FileControlFrame,
+  encodeTeamProtocolV2Frame,
+  TEAM_PROTOCOL_V2,
+  type TeamProtocolV2FileControlFrame,
+} from '../../contracts/team-protocol/frames/protocol-frames';
+import { bytesToBase64 } from '../../contracts/values/base64';
+import { PeerTimer } from '../peer/peer-timer';
+import type { RemotePeerError } from '../peer/remote-peer-error';
+import type { DownloadSink } from '../peer/remote-peer-types';
+import { MOBILE_ATTACHMENT_BYTES, type SendFileFrame } from './file-sender';
+import { FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+import { createSinkWriter, type SinkWriter } from './sink-writer';
+
+/** A download, and the request that waits for it, end after so long without progress. */
+const DOWNLOAD_IDLE_MS = 60_000;
+const MAX_DOWNLOADS = 10;
+const MAX_WAITING_REQUESTS = 10;
+/** The declared sizes of all ordinary downloads in progress together. */
+const ORDINARY_DOWNLOAD_BYTES = 2 * MOBILE_ATTACHMENT_BYTES;
+
+const REFUSED = 'Attachments must be 10 MB or smaller. Download fewer files at once.';
+const NOT_ACTIVE = 'The attachment download is no longer active.';
+
+type OpenFrame = Extract<TeamProtocolV2FileControlFrame, { type: 'file-open' }>;
+
+type IncomingFile = {
+  readonly opened: OpenFrame;
+  /** Larger than an ordinary attachment, as a request has allowed. */
+  readonly isAllowed: boolean;
+  readonly hash: ReturnType<typeof sha256.create>;
+  received: number;
+  isComplete: boolean;
+  /** What no sink has taken yet. */
+  chunks: Uint8Array[];
+  writer: SinkWriter | null;
+};
+
+/** The file and the request that wants it; either may come first. */
+type Transfer = {
+  file: IncomingFile | null;
+  request: Deferred.Deferred<IncomingFile, FileTransferError> | null;
+  sink: DownloadSink | null;
+  /** The file was refused before its request came. */
+  isRefused: boolean;
+  readonly idle: PeerTimer;
+};
+
+export type ReceivedFile = { name: string; mimeType: string; size: number } & (
+  | { uri: string }
+  | { base64: string }
+);
+
+export type RemoteFileReceiver = {
+  /** Admits one larger file, until the given function is called. */
+  allow(maxBytes: number, mimeType: string): () => void;
+  /** False when a text is meant for the sender of files. A failure is a breach of the protocol. */
+  receive(data: string | ArrayBuffer): Effect.Effect<boolean, FileTransferError | RemotePeerError>;
+  /** Waits for the file. */
+  take(transferId: string, sink?: DownloadSink): Effect.Effect<ReceivedFile, FileTransferError>;
+  /** The connection is closing. */
+  clear(): void;
+};
+
+export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceiver {
+  const transfers = new Map<string, Transfer>();
+  const allowances = new Set<{ maxBytes: number; mimeType: string; isTaken: boolean }>();
+
+  const reply = (frame: TeamProtocolV2FileControlFrame) =>
+    Effect.as(send(encodeTeamProtocolV2Frame(frame)), true);
+  const cancel = (transferId: string, reason: string) =>
+    reply({ version: TEAM_PROTOCOL_V2, type: 'file-cancel', transferId, reason });
+  const acknowledge = (transferId: string, receivedThrough: number) =>
+    reply({ version: TEAM_PROTOCOL_V2, type: 'file-ack', transferId, receivedThrough });
+
+  function transferOf(transferId: string): Transfer {
+    const known = transfers.get(transferId);
+    if (known !== undefined) return known;
+    const transfer: Transfer = {
+      file: null,
+      request: null,
+      sink: null,
+      isRefused: false,
+      idle: new PeerTimer(),
+    };
+    transfers.set(transferId, transfer);
+    return transfer;
+  }
+
+  function awaitProgress(transferId: string, transfer: Transfer): void {
+    transfer.idle.start(DOWNLOAD_IDLE_MS, () =>
+      end(transferId, transfer, fileFailure('error.remote.downloadTimeout')),
+    );
+  }
+
+  function forget(transferId: string, transfer: Transfer): void {
+    transfer.idle.stop();
+    if (transfers.get(transferId) === transfer) transfers.delete(transferId);
+  }
+
+  function end(transferId: string, transfer: Transfer, failure: FileTransferError): void {
+    forget(transferId, transfer);
+    transfer.file?.writer?.abort();
+    if (transfer.request) Deferred.doneUnsafe(transfer.request, Effect.fail(failure));
+  }
+
+  /** A request that waits for the file goes on waiting, until nothing has come for too long. */
+  function dropFile(transferId: string, transfer: Transfer): void {
+    transfer.file?.writer?.abort();
+    transfer.file = null;
+    if (transfer.request === null) forget(transferId, transfer);
+  }
+
+  function bindSink(transferId: string, transfer: Transfer): void {
+    const { file, sink } = transfer;
+    if (file === null || sink === null) return;
+    const { name, mimeType, size } = file.opened;
+    const writer = createSinkWriter(sink, { name, mimeType, size }, (error) =>
+      end(transferId, transfer, fileTransferError(error)),
+    );
+    let offset = 0;
+    for (const chunk of file.chunks) {
+      writer.write(offset, chunk);
+      offset += chunk.length;
+    }
+    file.chunks = [];
+    file.writer = writer;
+  }
+
+  function admit({ size, mimeType }: OpenFrame): 'ordinary' | 'allowed' | null {
+    if (size > MOBILE_ATTACHMENT_BYTES) {
+      const allowance = [...allowances].find(
+        (each) => !each.isTaken && each.mimeType === mimeType && each.maxBytes >= size,
+      );
+      if (allowance === undefined) return null;
+      allowance.isTaken = true;
+      return 'allowed';
+    }
+    const files = [...transfers.values()].flatMap(({ file }) => file ?? []);
+    const ordinaryBytes = files.reduce(
+      (total, { isAllowed, opened }) => total + (isAllowed ? 0 : opened.size),
+      size,
+    );
+    const hasRoom = files.length < MAX_DOWNLOADS && ordinaryBytes <= ORDINARY_DOWNLOAD_BYTES;
+    return hasRoom ? 'ordinary' : null;
+  }
+
+  function open(frame: OpenFrame) {
+    const { transferId } = frame;
+    const transfer = transferOf(transferId);
+    if (transfer.file !== null) throw new Error('The host repeated an attachment transfer.');
+    const admission = admit(frame);
+    transfer.isRefused = admission === null;
+    awaitProgress(transferId, transfer);
+    if (admission === null) {
+      // Without a request yet, the refusal is kept for it.
+      if (transfer.request !== null) end(transferId, transfer, refusal());
+      return cancel(transferId, REFUSED);
+    }
+    transfer.file = {
+      opened: frame,
+      isAllowed: admission === 'allowed',
+      hash: sha256.create(),
+      received: 0,
+      isComplete: false,
+      chunks: [],
+      writer: null,
+    };
+    bindSink(transferId, transfer);
+    return acknowledge(transferId, 0);
+  }
+
+  function receiveChunk(data: ArrayBuffer) {
+    const { transferId, offset, bytes } = decodeTeamProtocolV2FileChunk(data);
+    const transfer = transfers.get(transferId);
+    const file = transfer?.file;
+    if (!transfer || !file) return cancel(transferId, NOT_ACTIVE);
+    const end = offset + bytes.length;
+    if (file.isComplete || offset !== file.received || end > file.opened.size) {
+      throw new Error('The host sent an invalid attachment chunk.');
+    }
+    file.hash.update(bytes);
+    if (file.writer === null) file.chunks.push(bytes);
+    else file.writer.write(offset, bytes);
+    file.received = end;
+    awaitProgress(transferId, transfer);
+    return acknowledge(transferId, end);
+  }
+
+  function complete(transferId: string, transfer: Transfer, file: IncomingFile): void {
+    if (file.isComplete) return;
+    if (file.received !== file.opened.size) {
+      dropFile(transferId, transfer);
+      throw fileFailure('error.remote.downloadIncomplete');
+    }
+    if (bytesToHex(file.hash.digest()) !== file.opened.sha256) {
+      dropFile(transferId, transfer);
+      throw fileFailure('error.remote.downloadDamaged');
+    }
+    file.isComplete = true;
+    awaitProgress(transferId, transfer);
+    if (transfer.request) Deferred.doneUnsafe(transfer.request, Effect.succeed(file));
+  }
+
+  function receiveFrame(text: string) {
+    const frame = decodeTeamProtocolV2FileControlFrame(text);
+    if (frame.type === 'file-open') return open(frame);
+    const { transferId } = frame;
+    const transfer = transfers.get(transferId);
+    const file = transfer?.file;
+    if (frame.type === 'file-complete') {
+      if (transfer && file) complete(transferId, transfer, file);
+      return Effect.succeed(true);
+    }
+    if (frame.type !== 'file-cancel' || !transfer || !file) return Effect.succeed(false);
+    dropFile(transferId, transfer);
+    return Effect.succeed(true);
+  }
+
+  const isWaitingFull = () =>
+    [...transfers.values()].filter(({ request }) => request !== null).length >=
+    MAX_WAITING_REQUESTS;
+
+  function waitFor(transferId: string, transfer: Transfer) {
+    const request = Deferred.makeUnsafe<IncomingFile, FileTransferError>();
+    transfer.request = request;
+    awaitProgress(transferId, transfer);
+    return Deferred.await(request);
+  }
+
+  return {
+    allow(maxBytes, mimeType) {
+      const allowance = { maxBytes, mimeType, isTaken: false };
+      allowances.add(allowance);
+      return () => allowances.delete(allowance);
+    },
+
+    receive: (data) =>
+      Effect.flatten(
+        Effect.try({
+          try: () => (typeof data === 'string' ? receiveFrame(data) : receiveChunk(data)),
+          catch: fileTransferError,
+        }),
+      ),
+
+    take: (transferId, sink) =>
+      Effect.gen(function* () {
+        const known = transfers.get(transferId);
+        if (known?.isRefused) {
+          forget(transferId, known);
+          return yield* refusal();
+        }
+        if (!known?.file?.isComplete && (known?.request || isWaitingFull())) {
+          return yield* fileFailure('error.remote.tooManyDownloads');
+        }
+        const transfer = transferOf(transferId);
+        transfer.sink = sink ?? null;
+        bindSink(transferId, transfer);
+        const { file } = transfer;
+        const received = file?.isComplete ? file : yield* waitFor(transferId, transfer);
+        forget(transferId, transfer);
+        return yield* contentOf(received);
+      }),
+
+    clear() {
+      const failure = fileFailure('error.remote.attachmentConnectionClosed');
+      for (const [transferId, transfer] of [...transfers]) end(transferId, transfer, failure);
+    },
+  };
+}
+
+function refusal(): FileTransferError {
+  return new FileTransferError({ message: REFUSED });
+}
+
+/** With a sink its address, and without one the whole file. */
+function contentOf({
+  opened: { name, mimeType, size },
+  writer,
+  chunks,
+}: IncomingFile): Effect.Effect<ReceivedFile, FileTransferError> {
+  if (writer === null) {
+    const bytes = new Uint8Array(size);
+    let offset = 0;
+    for (const chunk of chunks) {
+      bytes.set(chunk, offset);
+      offset += chunk.length;
+    }
+    return Effect.succeed({ name, mimeType, size, base64: bytesToBase64(bytes) });
+  }
+  return Effect.map(
+    Effect.tryPromise({ try: () => writer.complete(), catch: fileTransferError }),
+    (uri) => ({ name, mimeType, size, uri }),
+  );
+}

@@ -1,0 +1,244 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import * as Deferred from 'effect/Deferred';
+import * as Effect from 'effect/Effect';
+import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
+import {
+  decodeTeamProtocolV2FileControlFrame,
+  encodeTeamProtocolV2Frame,
+  TEAM_PROTOCOL_V2,
+  TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
+  type TeamProtocolV2FileControlFrame,
+} from '../../contracts/team-protocol/frames/protocol-frames';
+import type { SourceKey } from '../../i18n/source/en';
+import { PeerTimer } from '../peer/peer-timer';
+import type { RemotePeerError } from '../peer/remote-peer-error';
+import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
+import { fileSourceFromBase64 } from './file-source';
+import { type FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+
+/** The largest file that travels without a special allowance. */
+export const MOBILE_ATTACHMENT_BYTES = 10 * 1024 * 1024;
+/** With its header, a chunk fits one channel message. */
+const FILE_CHUNK_BYTES = 60 * 1024;
+/** What an upload holds of its source: half of it is being sent while the other half is read. */
+const FILE_READ_WINDOW_BYTES = 16 * FILE_CHUNK_BYTES;
+const READ_BYTES = FILE_READ_WINDOW_BYTES / 2;
+const MIN_UPLOAD_LIMIT_MS = 60_000;
+/** The slowest upload that is waited for. */
+const UPLOAD_BYTES_PER_MS = 256;
+
+/** Sends a frame or a chunk on the files channel, as soon as there is room for it. */
+export type SendFileFrame = (
+  data: string | Uint8Array<ArrayBuffer>,
+) => Effect.Effect<void, RemotePeerError>;
+
+type UploadError = FileTransferError | RemotePeerError;
+
+type Upload = {
+  /** Null until the host is told of the file. */
+  transferId: string | null;
+  readonly accepted: Deferred.Deferred<void>;
+  /** Fails when the upload has to end, whatever it is doing. */
+  readonly stopped: Deferred.Deferred<never, FileTransferError>;
+  readonly timeLimit: PeerTimer;
+};
+
+export type RemoteFileSender = {
+  /** Gives the id of the transfer. The progress counts the bytes that were handed to the channel. */
+  upload(
+    source: FileSource | RemoteFileUpload,
+    onQueued?: (sentThrough: number, size: number) => void,
+  ): Effect.Effect<string, UploadError>;
+  /** The user stops the upload. */
+  cancelUpload(): Effect.Effect<void, RemotePeerError>;
+  /** Takes a file frame of the host. Throws for one that cannot be read. */
+  receive(text: string): void;
+  /** The connection is closing. */
+  cancel(): void;
+};
+
+/** Sends one file at a time. */
+export function createRemoteFileSender(
+  send: SendFileFrame,
+  newTransferId: () => string,
+): RemoteFileSender {
+  let current: Upload | null = null;
+
+  const sendFrame = (frame: TeamProtocolV2FileControlFrame) =>
+    Effect.flatMap(
+      attempt(() => encodeTeamProtocolV2Frame(frame)),
+      send,
+    );
+  const sendCancel = (transferId: string) =>
+    send(
+      encodeTeamProtocolV2Frame({
+        version: TEAM_PROTOCOL_V2,
+        type: 'file-cancel',
+        transferId,
+        reason: 'Cancelled',
+      }),
+    );
+
+  function stop(upload: Upload, reason: SourceKey): void {
+    if (current === upload) current = null;
+    Deferred.doneUnsafe(upload.stopped, Effect.fail(fileFailure(reason)));
+  }
+
+  const sendContent = (
+    transferId: string,
+    source: FileSource,
+    onQueued?: (sentThrough: number, size: number) => void,
+  ) =>
+    readThrough(source, (window, start) =>
+      Effect.gen(function* () {
+        for (let offset = 0; offset < window.length; offset += FILE_CHUNK_BYTES) {
+          const bytes = window.subarray(offset, offset + FILE_CHUNK_BYTES);
+          yield* send(encodeTeamProtocolV2FileChunk({ transferId, offset: start + offset, bytes }));
+          onQueued?.(start + offset + bytes.length, source.size);
+        }
+      }),
+    ).pipe(
+      // Only the source fails in this way; a channel that fails has nothing left to cancel.
+      Effect.tapErrorTag('FileTransferError', () => Effect.ignore(sendCancel(transferId))),
+    );
+
+  const transfer = (
+    upload: Upload,
+    source: FileSource,
+    onQueued?: (sentThrough: number, size: number) => void,
+  ) =>
+    Effect.gen(function* () {
+      const { name, mimeType, size } = source;
+      const digest = source.sha256?.toLowerCase() ?? (yield* sha256OfSource(source));
+      const transferId = yield* attempt(newTransferId);
+      const version = TEAM_PROTOCOL_V2;
+      upload.transferId = transferId;
+      upload.timeLimit.start(Math.max(MIN_UPLOAD_LIMIT_MS, size / UPLOAD_BYTES_PER_MS), () =>
+        stop(upload, 'error.remote.uploadTimeout'),
+      );
+      yield* sendFrame({
+        version,
+        type: 'file-open',
+        transferId,
+        name,
+        size,
+        mimeType,
+        sha256: digest,
+      });
+      yield* Deferred.await(upload.accepted);
+      yield* sendContent(transferId, source, onQueued);
+      yield* sendFrame({ version, type: 'file-complete', transferId });
+      return transferId;
+    });
+
+  return {
+    upload: (file, onQueued) =>
+      Effect.gen(function* () {
+        const cap = Math.min(
+          file.maxBytes ?? MOBILE_ATTACHMENT_BYTES,
+          TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
+        );
+        const source = yield* sourceOf(file, cap);
+        if (source.size > cap || source.size < 0) {
+          return yield* fileFailure('error.remote.attachmentTooLarge');
+        }
+        if (current !== null) return yield* fileFailure('error.remote.attachmentBusy');
+        const upload: Upload = {
+          transferId: null,
+          accepted: Deferred.makeUnsafe(),
+          stopped: Deferred.makeUnsafe(),
+          timeLimit: new PeerTimer(),
+        };
+        current = upload;
+        return yield* Effect.raceFirst(
+          transfer(upload, source, onQueued),
+          Deferred.await(upload.stopped),
+        ).pipe(
+          Effect.ensuring(
+            Effect.sync(() => {
+              upload.timeLimit.stop();
+              if (current === upload) current = null;
+            }),
+          ),
+        );
+      }),
+
+    cancelUpload: () =>
+      Effect.suspend(() => {
+        if (current === null) return Effect.void;
+        const { transferId } = current;
+        stop(current, 'error.remote.uploadCancelled');
+        return transferId === null ? Effect.void : sendCancel(transferId);
+      }),
+
+    receive(text) {
+      const frame = decodeTeamProtocolV2FileControlFrame(text);
+      if (current === null || current.transferId !== frame.transferId) return;
+      if (frame.type === 'file-ack') Deferred.doneUnsafe(current.accepted, Effect.void);
+      if (frame.type === 'file-cancel') stop(current, 'error.remote.attachmentRejected');
+    },
+
+    cancel() {
+      if (current !== null) stop(current, 'error.remote.attachmentConnectionClosed');
+    },
+  };
+}
+
+const attempt = <Value>(step: () => Value): Effect.Effect<Value, FileTransferError> =>
+  Effect.try({ try: step, catch: fileTransferError });
+
+function sourceOf(
+  file: FileSource | RemoteFileUpload,
+  cap: number,
+): Effect.Effect<FileSource, FileTransferError> {
+  if ('read' in file) return Effect.succeed(file);
+  // Looked at before it is decoded: the text alone may take all the memory.
+  if (file.base64.length > Math.ceil(cap / 3) * 4) {
+    return Effect.fail(fileFailure('error.remote.attachmentTooLarge'));
+  }
+  return attempt(() => fileSourceFromBase64(file));
+}
+
+/** Starts to read at once; whoever needs the bytes waits for the rest. */
+function startReading(
+  source: FileSource,
+  offset: number,
+): Effect.Effect<Uint8Array, FileTransferError> {
+  const length = Math.min(READ_BYTES, source.size - offset);
+  const reading = (async () => source.read(offset, length))();
+  // The upload may end before it asks for these bytes.
+  reading.catch(() => {});
+  return Effect.flatMap(
+    Effect.tryPromise({ try: () => reading, catch: fileTransferError }),
+    (bytes) =>
+      bytes.length === length
+        ? Effect.succeed(bytes)
+        : Effect.fail(fileFailure('error.remote.operationFailed')),
+  );
+}
+
+/** Reads the next piece while the one before it is in use. */
+const readThrough = <Failure>(
+  source: FileSource,
+  use: (bytes: Uint8Array, offset: number) => Effect.Effect<void, Failure>,
+): Effect.Effect<void, Failure | FileTransferError> =>
+  Effect.gen(function* () {
+    let next = source.size > 0 ? startReading(source, 0) : null;
+    for (let offset = 0; next !== null; offset += READ_BYTES) {
+      const bytes: Uint8Array = yield* next;
+      const following = offset + READ_BYTES;
+      next = following < source.size ? startReading(source, following) : null;
+      yield* use(bytes, offset);
+    }
+  });
+
+const sha256OfSource = (source: FileSource): Effect.Effect<string, FileTransferError> =>
+  Effect.suspend(() => {
+    const hash = sha256.create();
+    return readThrough(source, (bytes) => {
+      hash.update(bytes);
+      // Touches are answered in between.
+      return Effect.yieldNow;
+    }).pipe(Effect.map(() => bytesToHex(hash.digest())));
+  });

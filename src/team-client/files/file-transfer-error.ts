@@ -1,0 +1,20 @@
+import * as Data from 'effect/Data';
+import { sourceText } from '../../i18n/source';
+import type { SourceKey } from '../../i18n/source/en';
+
+/** Why a file did not arrive, in a text for the user. */
+export class FileTransferError extends Data.TaggedError('FileTransferError')<{
+  readonly message: string;
+}> {}
+
+export function fileTransferError(failure: unknown): FileTransferError {
+  if (failure instanceof FileTransferError) return failure;
+  return new FileTransferError({
+    message: failure instanceof Error ? failure.message : String(failure),
+  });
+}
+
+/** A failure with one of the fixed texts. */
+export function fileFailure(key: SourceKey): FileTransferError {
+  return new FileTransferError({ message: sourceText(key) });
+}
