@@ -28,7 +28,7 @@ import {
   toWireAgentKeys,
   toWireAgentKeysObjectForPath,
 } from './wire-agent-keys';
-import type { WireChecks } from './wire-check-engine';
+import type { BaseChecks } from './wire-check-engine';
 
 // The routes and events that a version left as they were: the words of the wire, the chat tags, the
 // version's check, and the newer members that the check dropped. Values go in and come out; a check
@@ -140,7 +140,7 @@ type ConversationSources = {
   subagents?: unknown;
 };
 
-export function createBaseLayer(checks: WireChecks): BaseLayer {
+export function createBaseLayer(checks: BaseChecks): BaseLayer {
   const hasSenders = checks.version >= 5;
   const hasQuestionBlocks = checks.version >= 7;
   const hasContextUsage = checks.version >= 8;

@@ -215,7 +215,7 @@ export function createCurrentLayer({ checks, base, profile, models }: VersionPar
     agentAnalytics: (body) => decodeAgentAnalytics(decodeAnalyticsV1Response(body)),
     profile: profile.decodeResponse,
     display: (body) => toCurrentAgentKeys(decodeBrowserDisplayResponse(body)),
-    duplicate: (...answer) => toCurrentAgentKeys(checks.fullResponse(...answer)),
+    duplicate: (...answer) => toCurrentAgentKeys(checks.full.response(...answer)),
   };
 
   const encodingWith = (options: WireOptions): AnswerSide => ({
@@ -225,7 +225,7 @@ export function createCurrentLayer({ checks, base, profile, models }: VersionPar
     profile: profile.encodeResponse,
     display: (body) => decodeBrowserDisplayResponse(toWireAgentKeys(body)),
     duplicate: (method, path, status, body) =>
-      checks.fullResponse(method, path, status, toWireAgentKeys(body)),
+      checks.full.response(method, path, status, toWireAgentKeys(body)),
   });
 
   return {
@@ -234,7 +234,7 @@ export function createCurrentLayer({ checks, base, profile, models }: VersionPar
       if (plain !== undefined) return plain;
       if (isAgentProfileRoute(method, path)) return profile.encodeRequest(path, body);
       if (duplicateRoute(method, path)) {
-        return checks.fullRequest(method, path, toWireAgentKeys(body));
+        return checks.full.request(method, path, toWireAgentKeys(body));
       }
       return {
         ...base.encodeRequest(method, path, body, options),
@@ -247,7 +247,7 @@ export function createCurrentLayer({ checks, base, profile, models }: VersionPar
       if (plain !== undefined) return plain;
       if (isAgentProfileRoute(method, path)) return profile.decodeRequest(path, body);
       if (duplicateRoute(method, path)) {
-        return toCurrentAgentKeysObjectForPath(path, checks.fullRequest(method, path, body));
+        return toCurrentAgentKeysObjectForPath(path, checks.full.request(method, path, body));
       }
       // Encoding a wire body once more writes its chat tags out.
       const readable = options.preserveSemanticTags ? body : base.encodeRequest(method, path, body);

@@ -121,39 +121,6 @@ const model = {
   fastServiceTier: 'priority',
 };
 
-const totals = {
-  uncachedInput: 1,
-  cachedInput: null,
-  cacheCreation: null,
-  output: 2,
-  estimatedCostUsd: null,
-  processedTokens: 3,
-  sessions: 1,
-  userMessages: 1,
-  assistantMessages: 1,
-  turns: 1,
-  missingUsageTurns: 0,
-  unpricedRecords: 0,
-  incompleteRecords: 0,
-};
-const report = {
-  startDate: '2026-03-01',
-  endDate: '2026-03-02',
-  timeZone: 'Europe/Berlin',
-  collectionStartedAt: '2026-02-01T00:00:00.000Z',
-  updatedAt: null,
-  totals,
-  daily: [{ ...totals, date: '2026-03-01' }],
-  models: [{ ...totals, provider: 'claude', model: 'x', share: 1 }],
-};
-const hostReport = {
-  ...report,
-  agents: [{ ...totals, agentId: 'bot-1', share: 1 }],
-  providerDaily: [
-    { date: '2026-03-01', provider: 'claude', processedTokens: 3, estimatedCostUsd: null },
-  ],
-};
-
 type Guard = (value: unknown) => boolean;
 const answers: [call: string, wire: unknown, guard: Guard][] = [
   ['GET /v1/agents', [agent], listOf(isClientAgentSummary)],
@@ -181,12 +148,8 @@ const answers: [call: string, wire: unknown, guard: Guard][] = [
   ['POST /v1/agents/bot-1/routines/routine-1/test', run, isRoutineRun],
   ['GET /v1/agents/bot-1/routines/routine-1/runs?limit=5', [run], listOf(isRoutineRun)],
   ['GET /v1/agents/bot-1/skills', { skills: [{ anything: 'new' }] }, isDynamicRecord],
-  [
-    'GET /v1/agents/bot-1/analytics?startDate=2026-03-01',
-    { agentId: 'bot-1', ...report },
-    isDynamicRecord,
-  ],
-  ['GET /v1/analytics', hostReport, isDynamicRecord],
+  ['GET /v1/agents/bot-1/analytics?startDate=2026-03-01', v1.agentReport, isDynamicRecord],
+  ['GET /v1/analytics', v1.hostReport, isDynamicRecord],
   [
     'POST /v1/agents/profile/save',
     { agent: { ...agent, provider: 'pi' }, layout },

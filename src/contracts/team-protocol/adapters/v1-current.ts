@@ -10,9 +10,9 @@ import { decodeTeamProtocolV1HttpRequest } from '../v1/requests';
 import { decodeTeamProtocolV1HttpResponse } from '../v1/responses';
 import { createBaseLayer, inJsonText, type WireOptions } from './adapter-base-layer';
 import { toCurrentAgentKeys, toWireAgentKeys } from './wire-agent-keys';
-import type { WireChecks } from './wire-check-engine';
+import type { BaseChecks } from './wire-check-engine';
 
-const checkRequest: WireChecks['request'] = (method, path, body) =>
+const checkRequest: BaseChecks['request'] = (method, path, body) =>
   // Version 1 refuses what is no JSON, and a member may be there without a value.
   decodeTeamProtocolV1HttpRequest(
     method,
@@ -20,15 +20,11 @@ const checkRequest: WireChecks['request'] = (method, path, body) =>
     body === undefined ? body : JSON.parse(JSON.stringify(body)),
   );
 
-/** Version 1 can't duplicate an agent: its full checks do no more than the others. */
 export const V1_LAYER = createBaseLayer({
   version: 1,
   request: checkRequest,
   response: decodeTeamProtocolV1HttpResponse,
-  fullRequest: checkRequest,
-  fullResponse: decodeTeamProtocolV1HttpResponse,
   event: decodeTeamProtocolV1Event,
-  eventText: encodeTeamProtocolV1Event,
 });
 
 export const {

@@ -1,5 +1,4 @@
-import { createWebRtcLayer } from './adapter-webrtc-layer';
-import { V8_BASE_LAYER, V8_CURRENT_LAYER } from './v8-current';
+import { V8_LAYERS } from './v8-current';
 
 export const {
   encodeRequest: encodeTeamProtocolV8WebRtcHttpRequest,
@@ -8,4 +7,4 @@ export const {
   decodeResponse: decodeTeamProtocolV8WebRtcHttpResponse,
   createEvent: createTeamProtocolV8Event,
   decodeEvent: decodeTeamProtocolV8CurrentEvent,
-} = createWebRtcLayer(8, V8_BASE_LAYER, V8_CURRENT_LAYER);
+} = V8_LAYERS.webRtc;

@@ -1,3 +1,4 @@
+import { isAgentProviderRef } from '../../providers/agent-providers';
 import { isString } from '../../values/runtime-values';
 import { createBaseLayer, type EventOptions, inJsonText } from './adapter-base-layer';
 import { createCurrentLayer } from './adapter-current-layer';
@@ -7,8 +8,8 @@ import { decodeProfileV4Request } from './profile-v4';
 import { createProfileResponseDecoder } from './profile-v8';
 import type { WireChecks } from './wire-check-engine';
 
-// Versions 4 to 7 differ in the members that they carry, which the layers know by the version, and in
-// the models that a new agent can begin with.
+// The versions from 4 on differ in the members that they carry, which the layers know by the version,
+// and in the models that a new agent can begin with.
 
 /** Up to version 7 the list of providers is closed: each came with a version. */
 const PROVIDER_SINCE: ReadonlyMap<unknown, number> = new Map([
@@ -39,7 +40,10 @@ export function createVersionLayers(checks: WireChecks) {
       decodeResponse: createProfileResponseDecoder(checks),
     }),
     models: {
-      isProvider: (value) => (PROVIDER_SINCE.get(value) ?? Number.POSITIVE_INFINITY) <= version,
+      isProvider: (value) =>
+        version >= 8
+          ? isAgentProviderRef(value)
+          : (PROVIDER_SINCE.get(value) ?? Number.POSITIVE_INFINITY) <= version,
       isModel: (value) => isString(value) && agentModel.test(value),
     },
   });

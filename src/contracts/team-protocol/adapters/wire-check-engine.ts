@@ -3,12 +3,11 @@ import { isAgentProvider } from '../../providers/agent-providers';
 import { oneOf, textUpTo } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isString } from '../../values/runtime-values';
-import { isUuidV4 } from '../../values/uuid';
 import { isProtocolVersion } from '../frames/compatibility';
 import { TEAM_PROTOCOL_V1_ERROR_CODES } from '../v1/field-lists';
 import { cutRecord, list, type RecordShape, record } from '../v1/record-shapes';
 import { TEAM_PROTOCOL_V1_HTTP_ROUTES, teamProtocolV1HttpRoute } from '../v1/routes';
-import { duplicateRoute } from './v3-shared-routes';
+import { type HttpChecks, withDuplicateRoute } from './duplicate-agent';
 import { EVENT_SHAPES } from './wire-check-events';
 import { REQUEST_SHAPES, RESPONSE_SHAPES } from './wire-check-routes';
 import { whereReadable } from './wire-check-rules';
@@ -22,14 +21,14 @@ export type WireEventOutcome =
   | { kind: 'invalid'; type: string | null };
 
 /** Each gives a new value with only the known members. All but `event` throw when they refuse. */
-export type WireChecks = {
+export type BaseChecks = HttpChecks & {
   readonly version: number;
-  request(method: string, path: string, body: unknown): DynamicRecord;
-  response(method: string, path: string, status: number, body: unknown): unknown;
-  /** As `request` and `response`, and for duplicating an agent. */
-  fullRequest(method: string, path: string, body: unknown): DynamicRecord;
-  fullResponse(method: string, path: string, status: number, body: unknown): unknown;
   event(value: unknown): WireEventOutcome;
+};
+
+export type WireChecks = BaseChecks & {
+  /** As the checks beside it, and those of duplicating an agent. */
+  readonly full: HttpChecks;
   /** The JSON text of a known event, null for any other value. */
   eventText(value: unknown): string | null;
 };
@@ -122,25 +121,12 @@ export function createWireChecks(version: number): WireChecks {
     return known;
   };
 
-  const fullRequest: WireChecks['request'] = (method, path, body) => {
-    if (!duplicateRoute(method, path)) return request(method, path, body);
-    if (!isDynamicRecord(body) || !isUuidV4(body.operationId) || Object.keys(body).length !== 1) {
-      throw refuse('duplicate-agent request');
-    }
-    return { operationId: body.operationId };
+  return {
+    version,
+    request,
+    response,
+    full: withDuplicateRoute(version, { request, response }),
+    event: checkEvent,
+    eventText,
   };
-
-  const fullResponse: WireChecks['response'] = (method, path, status, body) => {
-    if (!duplicateRoute(method, path)) return response(method, path, status, body);
-    if (status !== 201) {
-      return response('PATCH', requestPath(path).replace(/\/duplicate$/, ''), status, body);
-    }
-    if (!isDynamicRecord(body)) throw refuse('duplicate-agent response');
-    return {
-      bot: response('PATCH', '/v1/agents/duplicate', 200, body.bot),
-      layout: response('GET', '/v1/sidebar-layout', 200, body.layout),
-    };
-  };
-
-  return { version, request, response, fullRequest, fullResponse, event: checkEvent, eventText };
 }

@@ -1,13 +1,14 @@
-import { isReasoningEffort } from '../../providers/agent-models';
 import { isAgentProviderRef } from '../../providers/agent-providers';
 import { oneOf, textUpTo } from '../../values/record-guard';
-import type { DynamicRecord } from '../../values/runtime-values';
 import { isBoolean, isRequestId, isString } from '../../values/value-guards';
 import { list, map, optional, orNull, type RecordShape, record } from '../v1/record-shapes';
-import { REQUEST_SHAPES as V1_REQUEST_SHAPES } from '../v1/requests';
+import {
+  AGENT_CHANGES,
+  changesSomething,
+  REQUEST_SHAPES as V1_REQUEST_SHAPES,
+} from '../v1/requests';
 import { RESPONSE_SHAPES as V1_RESPONSE_SHAPES } from '../v1/response-shapes';
 import type { TeamProtocolV1RouteKey } from '../v1/routes';
-import { isV1AvatarHue } from '../v1/values';
 import {
   CONVERSATION,
   CONVERSATION_PAGE,
@@ -70,28 +71,12 @@ export const RESPONSE_SHAPES: ReadonlyMap<string, RecordShape> = new Map<string,
   ] satisfies [TeamProtocolV1RouteKey, RecordShape][]),
 ]);
 
-/** A change of nothing is no change. */
-const changesSomething = (body: DynamicRecord) => Object.keys(body).length > 0;
-
 export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<string, RecordShape>([
   ...V1_REQUEST_SHAPES,
   ...([
     [
       'PATCH agent',
-      record(
-        {
-          name: optional(textUpTo(80)),
-          title: optional(textUpTo(120)),
-          description: optional(textUpTo(2000)),
-          notifications: optional(isBoolean),
-          provider: optional(isAgentProviderRef),
-          model: optional(textUpTo(160)),
-          reasoningEffort: optional(isReasoningEffort),
-          avatarSeed: optional(textUpTo(128)),
-          avatarHue: optional(orNull(isV1AvatarHue)),
-        },
-        changesSomething,
-      ),
+      record({ ...AGENT_CHANGES, provider: optional(isAgentProviderRef) }, changesSomething),
     ],
     ['POST routines', NEW_ROUTINE],
     ['PATCH routine', ROUTINE_UPDATE],

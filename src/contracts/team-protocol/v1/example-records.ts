@@ -333,6 +333,41 @@ export const memory = {
   updatedAt,
 };
 
+const analyticsTotals = {
+  uncachedInput: 1,
+  cachedInput: null,
+  cacheCreation: null,
+  output: 2,
+  estimatedCostUsd: null,
+  processedTokens: 3,
+  sessions: 1,
+  userMessages: 1,
+  assistantMessages: 1,
+  turns: 1,
+  missingUsageTurns: 0,
+  unpricedRecords: 0,
+  incompleteRecords: 0,
+};
+const report = {
+  startDate: '2026-03-01',
+  endDate: '2026-03-02',
+  timeZone: 'Europe/Berlin',
+  collectionStartedAt: '2026-02-01T00:00:00.000Z',
+  updatedAt: null,
+  totals: analyticsTotals,
+  daily: [{ ...analyticsTotals, date: '2026-03-01' }],
+  models: [{ ...analyticsTotals, provider: 'claude', model: 'x', share: 1 }],
+};
+export const agentReport = { agentId: 'bot-1', ...report };
+
+export const hostReport = {
+  ...report,
+  agents: [{ ...analyticsTotals, agentId: 'bot-1', share: 1 }],
+  providerDaily: [
+    { date: '2026-03-01', provider: 'claude', processedTokens: 3, estimatedCostUsd: null },
+  ],
+};
+
 /** Members that are maps or stay whole: a member more would be an entry more, or simply stay. */
 const WHOLE = new Set(['references', 'responses', 'agentAssignments', 'days', 'time', 'answers']);
 

@@ -45,7 +45,19 @@ const MEMORY_TEXT = record({ text: textUpTo(20_000) });
 const TURN_ID = record({ turnId: isV1Identifier });
 
 /** A change of nothing is no change. */
-const changesSomething = (body: DynamicRecord) => Object.keys(body).length > 0;
+export const changesSomething = (body: DynamicRecord) => Object.keys(body).length > 0;
+
+export const AGENT_CHANGES = {
+  name: optional(textUpTo(80)),
+  title: optional(textUpTo(120)),
+  description: optional(textUpTo(2000)),
+  notifications: optional(isBoolean),
+  provider: optional(isV1Provider),
+  model: optional(textUpTo(160)),
+  reasoningEffort: optional(isV1ReasoningEffort),
+  avatarSeed: optional(textUpTo(128)),
+  avatarHue: optional(orNull(isV1AvatarHue)),
+};
 
 /** The body of each call that carries one. */
 export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
@@ -134,23 +146,7 @@ export const REQUEST_SHAPES: ReadonlyMap<string, RecordShape> = new Map<
       initialMessage: isMessageText,
     }),
   ],
-  [
-    'PATCH agent',
-    record(
-      {
-        name: optional(textUpTo(80)),
-        title: optional(textUpTo(120)),
-        description: optional(textUpTo(2000)),
-        notifications: optional(isBoolean),
-        provider: optional(isV1Provider),
-        model: optional(textUpTo(160)),
-        reasoningEffort: optional(isV1ReasoningEffort),
-        avatarSeed: optional(textUpTo(128)),
-        avatarHue: optional(orNull(isV1AvatarHue)),
-      },
-      changesSomething,
-    ),
-  ],
+  ['PATCH agent', record(AGENT_CHANGES, changesSomething)],
   ['POST memories', MEMORY_TEXT],
   ['PATCH memory', MEMORY_TEXT],
   ['POST routines', NEW_ROUTINE],
