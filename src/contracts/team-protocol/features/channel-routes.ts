@@ -129,7 +129,11 @@ function routineUpdate(value: unknown): unknown {
 
 const nothing = () => null;
 
-const family = routeFamily(
+export const {
+  isRoute: isChannelRoute,
+  request: channelRequest,
+  response: channelResponse,
+} = routeFamily(
   'channel',
   new Map<string, FamilyRoute>([
     [CHANNEL_ROUTES.list, [() => ({}), list(channelSummary)]],
@@ -168,10 +172,6 @@ const family = routeFamily(
     ],
   ]),
 );
-
-export const isChannelRoute = family.has;
-export const channelRequest = family.request;
-export const channelResponse = family.response;
 
 type SettingsEventType = 'channel-memories-changed' | 'channel-routines-changed';
 export type ChannelEvent = Extract<AgentEvent, { type: 'channels-changed' | SettingsEventType }>;

@@ -41,7 +41,11 @@ const testResult = record({
   error: nullable(text(INPUT_LIMITS.mcpErrorText)),
 });
 
-const family = routeFamily(
+export const {
+  isRoute: isMcpRoute,
+  request: mcpRequest,
+  response: mcpResponse,
+} = routeFamily(
   'MCP',
   new Map<string, FamilyRoute>([
     [MCP_ROUTES.list, [() => ({}), servers]],
@@ -51,7 +55,3 @@ const family = routeFamily(
     [MCP_ROUTES.test, [record({ config }), testResult]],
   ]),
 );
-
-export const isMcpRoute = family.has;
-export const mcpRequest = family.request;
-export const mcpResponse = family.response;

@@ -44,7 +44,7 @@ export function routeFamily(family: string, routes: ReadonlyMap<string, FamilyRo
   };
 
   return {
-    has: (path: string) => routes.has(requestPath(path)),
+    isRoute: (path: string) => routes.has(requestPath(path)),
     request: (path: string, body: unknown) => routeOf(path)[0](body),
     response: (path: string, status: number, body: unknown) =>
       status >= 400 ? decodeError(body) : routeOf(path)[1](body),

@@ -77,7 +77,11 @@ const usage = record({
 
 const done = record({});
 
-const family = routeFamily(
+export const {
+  isRoute: isStorageRoute,
+  request: storageRequest,
+  response: storageResponse,
+} = routeFamily(
   'storage',
   new Map<string, FamilyRoute>([
     [
@@ -88,7 +92,3 @@ const family = routeFamily(
     [STORAGE_ROUTES.clear, [record({ category: oneOf(CLEARABLE_STORAGE_CATEGORIES) }), done]],
   ]),
 );
-
-export const isStorageRoute = family.has;
-export const storageRequest = family.request;
-export const storageResponse = family.response;
