@@ -1,0 +1,48 @@
+import { isDynamicRecord } from '../../values/value-guards';
+import { fields, oneOf, type ValueCodec, variant } from './route-codecs';
+
+// What several features build their codecs with, beside the kit itself.
+
+type Members = Readonly<Record<string, ValueCodec<unknown>>>;
+
+/** What the codec gives must pass a further test. */
+export function refined<Value>(
+  codec: ValueCodec<Value>,
+  passes: (value: Value) => boolean,
+  message: string,
+): ValueCodec<Value> {
+  return (value) => {
+    const decoded = codec(value);
+    if (!passes(decoded)) throw new Error(message);
+    return decoded;
+  };
+}
+
+/** A record whose `kind` decides which other members it has. */
+export function byKind(members: Readonly<Record<string, Members>>): ValueCodec<unknown> {
+  return variant(
+    Object.fromEntries(
+      Object.entries(members).map(([kind, others]) => [
+        kind,
+        fields({ kind: oneOf(kind), ...others }),
+      ]),
+    ),
+  );
+}
+
+/** A record used as a map. The message is for a value that is none, or that has too many entries. */
+export function map<Value>(
+  decodeKey: ValueCodec<string>,
+  decodeValue: ValueCodec<Value>,
+  max: number,
+  message: string,
+): ValueCodec<Record<string, Value>> {
+  return (value) => {
+    const entries = isDynamicRecord(value) ? Object.entries(value) : null;
+    if (entries === null || entries.length > max) throw new Error(message);
+    // Made from entries, since assigning a key named "__proto__" would lose it.
+    return Object.fromEntries(
+      entries.map(([key, member]) => [decodeKey(key), decodeValue(member)]),
+    );
+  };
+}
