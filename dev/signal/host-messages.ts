@@ -12,7 +12,10 @@ type Signal<Type extends SignalServerMessage['type']> = Extract<
 export type SignalToHostMessage =
   | { type: 'challenge'; version: 1; nonce: string }
   | { type: 'welcome'; version: 1 }
-  /** `resumed`: the phone came back on a new socket; its peer connection may still live. */
+  /**
+   * `resumed`: the phone came back on a new socket, and its peer connection may still live. A host
+   * that no longer has it, after a restart, answers with "disconnect".
+   */
   | Signal<'peer-ready'>
   | Signal<'offer'>
   | Signal<'ice-candidate'>
