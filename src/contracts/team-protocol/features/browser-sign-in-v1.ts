@@ -1,3 +1,4 @@
+import { listDecoder } from '../../values/list-decoder';
 import { copyDecoder } from '../../values/record-decoder';
 import { integerFrom, recordGuard } from '../../values/record-guard';
 import { isDynamicRecord } from '../../values/value-guards';
@@ -7,7 +8,6 @@ import {
   count,
   fields,
   identifier,
-  list,
   nullable,
   oneOf,
   type RouteCodecs,
@@ -34,7 +34,7 @@ const cookie = fields({
   expirationDate: nullable(count),
 });
 
-const SIGN_IN = { tabId: identifier, cookies: list(cookie, MAX_COOKIES) };
+const SIGN_IN = { tabId: identifier, cookies: listDecoder(cookie, INVALID_REQUEST, MAX_COOKIES) };
 const signIn = fields(SIGN_IN);
 
 export type BrowserSignInImport = ReturnType<typeof signIn>;
