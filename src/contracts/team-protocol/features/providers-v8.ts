@@ -1,3 +1,9 @@
+import { OPEN_PROVIDER_ID } from '../../providers/agent-providers';
+import { guardedDecoder } from '../../values/decoder-helpers';
+import { isString } from '../../values/value-guards';
+import { providerCodecs, runtimeStatus } from './providers-v5';
+import { count, fields, list } from './route-codecs';
+
 export const PROVIDERS_V8_CAPABILITY = 'providers-v8';
 
 export const PROVIDERS_V8_ROUTES = {
@@ -13,4 +19,17 @@ export const PROVIDERS_V8_ROUTES = {
   runtimesCheck: '/v1/admin/providers/v8/runtimes/check-updates',
 } as const;
 
+/** The most runtimes in one list. */
 export const PROVIDERS_V8_RUNTIME_LIMIT = 64;
+
+const provider = guardedDecoder(
+  (value): value is string => isString(value) && OPEN_PROVIDER_ID.test(value),
+  'admin provider',
+);
+const runtimes = list(runtimeStatus({ id: provider }), PROVIDERS_V8_RUNTIME_LIMIT);
+
+export const PROVIDERS_V8_CODECS = providerCodecs(PROVIDERS_V8_ROUTES, {
+  signInProvider: provider,
+  provider,
+  runtimes: fields({ revision: count, providers: runtimes, toolRuntimes: runtimes }),
+});

@@ -1,3 +1,29 @@
+import { routineOwner } from './events-v1';
+import {
+  adminRoute,
+  fields,
+  identifier,
+  nullable,
+  oneOf,
+  type RouteCodecs,
+  string,
+} from './route-codecs';
+
 export const WEBHOOK_TESTS_CAPABILITY = 'webhook-tests-v1';
 
 export const WEBHOOK_TESTS_ROUTES = { send: '/v1/admin/webhook-tests/send' } as const;
+
+export const WEBHOOK_TESTS_CODECS: RouteCodecs = new Map([
+  [
+    WEBHOOK_TESTS_ROUTES.send,
+    adminRoute(
+      fields({ id: identifier, owner: routineOwner }),
+      fields({
+        eventType: string(256),
+        status: oneOf('started', 'ignored'),
+        reason: nullable(oneOf('event-type', 'filter', 'inactive')),
+        runId: nullable(identifier),
+      }),
+    ),
+  ],
+]);
