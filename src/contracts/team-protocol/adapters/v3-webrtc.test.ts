@@ -131,32 +131,6 @@ function inCurrentWords(wire: unknown): unknown {
   return JSON.parse(text);
 }
 
-const totals = {
-  uncachedInput: 1,
-  cachedInput: null,
-  cacheCreation: null,
-  output: 2,
-  estimatedCostUsd: null,
-  processedTokens: 3,
-  sessions: 1,
-  userMessages: 1,
-  assistantMessages: 1,
-  turns: 1,
-  missingUsageTurns: 0,
-  unpricedRecords: 0,
-  incompleteRecords: 0,
-};
-const report = {
-  startDate: '2026-03-01',
-  endDate: '2026-03-02',
-  timeZone: 'Europe/Berlin',
-  collectionStartedAt: '2026-02-01T00:00:00.000Z',
-  updatedAt: null,
-  totals,
-  daily: [{ ...totals, date: '2026-03-01' }],
-  models: [{ ...totals, provider: 'claude', model: 'x', share: 1 }],
-};
-
 test.each<[call: string, wire: unknown]>([
   ['GET /v1/agents', [v1.bot]],
   ['PATCH /v1/agents/bot-1', v1.bot],
@@ -172,14 +146,13 @@ test.each<[call: string, wire: unknown]>([
   ['GET /v1/agents/bot-1/skills', { skills: [{ botId: 'bot-1', anything: tag }] }],
   ['GET /v1/team/presence', v1.presence],
   ['GET /v1/browser/tabs', [v1.browserTab]],
-  ['GET /v1/agents/bot-1/analytics', { botId: 'bot-1', ...report }],
+  ['GET /v1/agents/bot-1/analytics', v1.agentReport],
+  ['GET /v1/analytics', v1.hostReport],
   ['POST /v1/agents/profile/generate', draft],
   ['GET /v1/remote-screen/sessions/a-1/viewer-state', [{ any: 'thing' }]],
-])('the answer to %s becomes a record of the app and goes back', (call, example) => {
+])('the answer to %s becomes a record of the app and goes back', (call, wire) => {
   const route = split(call);
-  const current = inCurrentWords(example);
-  // Reports have always spoken of agents.
-  const wire = call.endsWith('/analytics') ? current : example;
+  const current = inCurrentWords(wire);
   expect(decodeTeamProtocolV3WebRtcHttpResponse(...route, 200, wire)).toEqual(current);
   expect(encodeTeamProtocolV3WebRtcHttpResponse(...route, 200, current, WITH_TAGS)).toEqual(wire);
 });
