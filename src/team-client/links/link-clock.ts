@@ -1,0 +1,43 @@
+type TimerHandle = ReturnType<typeof setTimeout>;
+
+/** Where the time of the connections to hosts comes from. All times are in milliseconds. */
+export type Clock = {
+  now(): number;
+  setTimeout(action: () => void, delayMs: number): TimerHandle;
+  clearTimeout(handle: TimerHandle): void;
+};
+
+export const systemClock: Clock = {
+  now: () => Date.now(),
+  setTimeout: (action, delayMs) => setTimeout(action, delayMs),
+  clearTimeout: (handle) => clearTimeout(handle),
+};
+
+/** A timer of a clock that runs at most once at a time and forgets itself before it acts. */
+export class ClockTimer {
+  readonly #clock: Clock;
+  #handle: TimerHandle | null = null;
+
+  constructor(clock: Clock) {
+    this.#clock = clock;
+  }
+
+  get isRunning(): boolean {
+    return this.#handle !== null;
+  }
+
+  /** Takes the place of a running one. */
+  start(delayMs: number, action: () => void): void {
+    this.stop();
+    this.#handle = this.#clock.setTimeout(() => {
+      this.#handle = null;
+      action();
+    }, delayMs);
+  }
+
+  stop(): void {
+    if (this.#handle === null) return;
+    this.#clock.clearTimeout(this.#handle);
+    this.#handle = null;
+  }
+}
