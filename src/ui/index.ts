@@ -21,6 +21,7 @@ export {
   SectionLabel,
 } from './blocks/list';
 export { AppMark, Header, HeaderAction, IconButton, Screen } from './blocks/screen-frame';
+export { ActionSheet, Sheet } from './blocks/sheet';
 export { Skeleton, SkeletonBlock } from './blocks/skeleton';
 export {
   DoneMark,

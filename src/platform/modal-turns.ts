@@ -1,0 +1,52 @@
+import { useEffect, useRef, useState } from 'react';
+import { isIOS } from '../shared/lib/platform-flags';
+
+/** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */
+const LONGEST_EXIT_MS = 1000;
+
+let allGone: Promise<unknown> = Promise.resolve();
+
+/** Notes that a modal layer is sliding out; call what it gives once the layer is gone. */
+export function layerLeaves(): () => void {
+  let isGone = () => {};
+  const exit = new Promise<void>((resolve) => {
+    isGone = resolve;
+  });
+  setTimeout(isGone, LONGEST_EXIT_MS);
+  allGone = Promise.all([allGone, exit]);
+  return isGone;
+}
+
+/** Runs the action as soon as no modal layer is sliding out any more; gives what takes it back. */
+export function whenLayersGone(action: () => void): () => void {
+  let wanted = true;
+  allGone.then(() => {
+    if (wanted) action();
+  });
+  return () => {
+    wanted = false;
+  };
+}
+
+/**
+ * iOS drops a modal layer that opens while another one still slides out, and the app would wait for a layer
+ * that nobody sees. So a layer waits for its turn there; elsewhere it opens at once.
+ */
+export function useModalTurn(wanted: boolean): { visible: boolean; onDismiss: () => void } {
+  const [open, setOpen] = useState(false);
+  const isGone = useRef(() => {});
+  useEffect(() => {
+    if (!wanted || !isIOS) return;
+    let opened = false;
+    const stopWaiting = whenLayersGone(() => {
+      opened = true;
+      setOpen(true);
+    });
+    return () => {
+      stopWaiting();
+      setOpen(false);
+      if (opened) isGone.current = layerLeaves();
+    };
+  }, [wanted]);
+  return { visible: wanted && (open || !isIOS), onDismiss: () => isGone.current() };
+}

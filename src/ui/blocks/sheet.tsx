@@ -1,0 +1,157 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '../../i18n/text-bundle';
+import { useModalTurn } from '../../platform/modal-turns';
+import type { IconGlyph } from '../icons/icon-glyph';
+import { Icon } from '../primitives/icon';
+import { Press } from '../primitives/press';
+import { PressTarget } from '../primitives/press-target';
+import { Text } from '../primitives/text';
+import { themedStyles } from '../theme';
+import { RADII, SIZES, SPACE } from '../tokens';
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    layer: { flex: 1 },
+    // It reaches behind the panel's round corners.
+    scrim: { flex: 1, marginBottom: -RADII.xxl, backgroundColor: colors.scrim },
+    panel: {
+      maxHeight: '85%',
+      paddingTop: SPACE.m,
+      borderTopLeftRadius: RADII.xxl,
+      borderTopRightRadius: RADII.xxl,
+      backgroundColor: colors.canvas,
+    },
+    grabber: {
+      alignSelf: 'center',
+      width: 36,
+      height: 5,
+      marginBottom: SPACE.l,
+      borderRadius: RADII.pill,
+      backgroundColor: colors.border,
+    },
+    title: { paddingHorizontal: SPACE.xxl, paddingBottom: SPACE.m },
+    actions: {
+      marginHorizontal: SPACE.gutter,
+      borderWidth: SIZES.hairline,
+      borderColor: colors.border,
+      borderRadius: RADII.list,
+      backgroundColor: colors.surface,
+      overflow: 'hidden',
+    },
+    // The line under the last action falls under the frame's own.
+    actionRows: { marginBottom: -SIZES.hairline },
+    action: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: SPACE.l,
+      paddingHorizontal: SPACE.xl,
+      paddingVertical: SPACE.gutter,
+      borderBottomWidth: SIZES.hairline,
+      borderBottomColor: colors.border,
+      outlineOffset: -4,
+    },
+  }),
+);
+
+export type SheetProps = {
+  visible: boolean;
+  /** The user asks to close the sheet; it stays until `visible` is false. */
+  onClose: () => void;
+  title?: string;
+  children?: ReactNode;
+};
+
+/** A panel that slides up from the bottom edge over the dimmed screen. */
+export function Sheet({ visible, onClose, title, children }: SheetProps) {
+  const { t } = useText();
+  const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const turn = useModalTurn(visible);
+  return (
+    <Modal
+      {...turn}
+      transparent
+      animationType="slide"
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={title}
+      onRequestClose={onClose}
+    >
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        <PressTarget
+          accessibilityRole="button"
+          accessibilityLabel={t('common.close')}
+          onPress={onClose}
+          style={styles.scrim}
+        />
+        <View style={[styles.panel, { paddingBottom: bottom + SPACE.l }]}>
+          <View style={styles.grabber} />
+          {title ? (
+            <Text variant="rowTitle" accessibilityRole="header" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+          <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+        </View>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+export type SheetAction = {
+  /** Handed to `onSelect`. */
+  key: string;
+  label: string;
+  glyph?: IconGlyph;
+  destructive?: boolean;
+  disabled?: boolean;
+  selected?: boolean;
+};
+
+export type ActionSheetProps = Omit<SheetProps, 'children'> & {
+  actions: readonly SheetAction[];
+  /** Runs right after `onClose`, while the sheet still slides out. */
+  onSelect: (key: string) => void;
+};
+
+/** A sheet with a list of actions to pick one from. */
+export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
+  const styles = useStyles();
+  const pick = (key: string) => {
+    sheet.onClose();
+    onSelect(key);
+  };
+  return (
+    <Sheet {...sheet}>
+      <View style={styles.actions}>
+        <View style={styles.actionRows}>
+          {actions.map((action) => (
+            <ActionRow key={action.key} action={action} onPress={() => pick(action.key)} />
+          ))}
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => void }) {
+  const { label, glyph, destructive, disabled, selected } = action;
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityState={{ disabled, selected }}
+      disabled={disabled}
+      onPress={onPress}
+      style={useStyles().action}
+    >
+      {glyph && <Icon glyph={glyph} tone={destructive ? 'bad' : 'text2'} />}
+      <Text variant="rowTitle" weight="500" tone={destructive ? 'bad' : 'text'} flex={1}>
+        {label}
+      </Text>
+    </Press>
+  );
+}
