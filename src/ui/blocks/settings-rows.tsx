@@ -1,0 +1,203 @@
+import { Children, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { haptics } from '../../shared/lib/haptics';
+import { GLYPHS } from '../icons/glyphs';
+import { Icon } from '../primitives/icon';
+import { Press } from '../primitives/press';
+import { Text } from '../primitives/text';
+import { themedStyles } from '../theme';
+import { SPACE } from '../tokens';
+import { Note } from './cards';
+import { Toggle } from './controls';
+import { Footnote, List, Row, SectionLabel } from './list';
+import { usePrimitiveStyles } from './primitive-styles';
+import { Sheet } from './sheet';
+
+const MIN_ROW_HEIGHT = 56;
+
+const useRowStyles = themedStyles(() =>
+  StyleSheet.create({
+    row: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: SPACE.l,
+      minHeight: MIN_ROW_HEIGHT,
+      paddingHorizontal: SPACE.l,
+    },
+    text: {
+      flex: 1,
+      minWidth: 0,
+      alignSelf: 'stretch',
+      justifyContent: 'center',
+      paddingVertical: 11,
+    },
+    right: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, flexShrink: 0 },
+  }),
+);
+
+export type ControlRowProps = {
+  title: string;
+  subtitle?: string;
+  leading?: ReactNode;
+  trailing?: ReactNode;
+  selected?: boolean;
+  onPress?: () => void;
+  disabled?: boolean;
+};
+
+/** A settings row that only its text area presses, so that the controls beside it take their own touches. */
+export function ControlRow({
+  title,
+  subtitle,
+  leading,
+  trailing,
+  selected,
+  onPress,
+  disabled = false,
+}: ControlRowProps) {
+  const styles = useRowStyles();
+  const { rowSub } = usePrimitiveStyles();
+  const texts = (
+    <>
+      <Text variant="rowTitle">{title}</Text>
+      {subtitle ? (
+        <Text variant="caption" tone="text2" style={rowSub}>
+          {subtitle}
+        </Text>
+      ) : null}
+    </>
+  );
+  return (
+    <View style={styles.row}>
+      {leading}
+      {onPress ? (
+        <Press
+          accessibilityRole="button"
+          accessibilityState={selected === undefined ? { disabled } : { selected, disabled }}
+          disabled={disabled}
+          onPress={onPress}
+          style={styles.text}
+        >
+          {texts}
+        </Press>
+      ) : (
+        <View style={styles.text}>{texts}</View>
+      )}
+      {selected || trailing ? (
+        <View style={styles.right}>
+          {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
+          {trailing}
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+export type ToggleRowProps = {
+  title: string;
+  subtitle?: string;
+  value: boolean;
+  disabled?: boolean;
+  leading?: ReactNode;
+  onChange: (value: boolean) => void;
+};
+
+export function ToggleRow({ title, subtitle, value, disabled, leading, onChange }: ToggleRowProps) {
+  return (
+    <ControlRow
+      title={title}
+      subtitle={subtitle}
+      leading={leading}
+      trailing={<Toggle label={title} value={value} disabled={disabled} onChange={onChange} />}
+    />
+  );
+}
+
+export type PickerOption<Value> = { value: Value; label: string };
+
+export type PickerRowProps<Value> = {
+  title: string;
+  subtitle?: string;
+  value: Value;
+  options: readonly PickerOption<Value>[];
+  disabled?: boolean;
+  leading?: ReactNode;
+  onChange: (value: Value) => void;
+};
+
+/** A row that shows the current choice and opens a sheet with the options. */
+export function PickerRow<Value>({
+  title,
+  subtitle,
+  value,
+  options,
+  disabled,
+  leading,
+  onChange,
+}: PickerRowProps<Value>) {
+  const [open, setOpen] = useState(false);
+  const choose = (chosen: Value) => {
+    setOpen(false);
+    if (chosen === value) return;
+    haptics.selection();
+    onChange(chosen);
+  };
+  return (
+    <>
+      <Row
+        title={title}
+        subtitle={subtitle}
+        leading={leading}
+        meta={options.find((option) => option.value === value)?.label}
+        chevron
+        disabled={disabled}
+        onPress={() => {
+          haptics.impact('soft');
+          setOpen(true);
+        }}
+      />
+      <Sheet visible={open} title={title} onClose={() => setOpen(false)}>
+        <List>
+          {options.map((option) => (
+            <Row
+              key={String(option.value)}
+              title={option.label}
+              selected={option.value === value}
+              onPress={() => choose(option.value)}
+            />
+          ))}
+        </List>
+      </Sheet>
+    </>
+  );
+}
+
+export type ToolsSectionProps = {
+  title?: string;
+  right?: string;
+  onPressRight?: () => void;
+  footer?: string;
+  /** Takes the place of the footer. */
+  error?: string;
+  children?: ReactNode;
+};
+
+/** A titled section of rows with a note under it. */
+export function ToolsSection({
+  title,
+  right,
+  onPressRight,
+  footer,
+  error,
+  children,
+}: ToolsSectionProps) {
+  const hasContent = Children.toArray(children).length > 0;
+  return (
+    <>
+      {title ? <SectionLabel title={title} right={right} onPressRight={onPressRight} /> : null}
+      {hasContent && <List grouped={!footer && !error}>{children}</List>}
+      {error ? <Note tone="bad">{error}</Note> : null}
+      {footer && !error ? <Footnote>{footer}</Footnote> : null}
+    </>
+  );
+}
