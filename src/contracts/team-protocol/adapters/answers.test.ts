@@ -195,7 +195,14 @@ test('members that this client does not know are left behind at every level', ()
   expect(decode('GET', path, 200, v1.withMore(v1.page))).toEqual(decode('GET', path, 200, v1.page));
 });
 
+const { workspacePath: _path, marketplaceSource: _source, ...agentForMembers } = v1.bot;
+
 const OPTIONAL_MEMBERS_OF_TOMORROW: [path: string, wire: object, left: object][] = [
+  [
+    '/v1/agents',
+    [{ ...agentForMembers, access: 'tomorrow', marketplaceSource: null }],
+    [agentForMembers],
+  ],
   [
     '/v1/agents/usage',
     { limits: [{ id: 'x', primary: null, secondary: null, sharedQuotaWith: 'tomorrow' }] },

@@ -149,6 +149,7 @@ const FEATURES = [
   'agent-task-limit-v2',
 ] as const;
 
+/** What this client speaks of them. */
 const CODECS: Partial<Record<(typeof FEATURES)[number], RouteCodecs>> = {
   'agent-memories': AGENT_MEMORIES_CODECS,
   'providers-v5': PROVIDERS_V5_CODECS,

@@ -53,15 +53,18 @@ import {
 
 // Agents
 
+const text = whereReadable(isString);
+
+/** A host tells some members only to those who may change the agent. */
 const AGENT_MEMBERS = {
   id: isIdentifier,
-  provider: isString,
+  provider: text,
   name: isString,
   title: isString,
   description: isString,
-  notifications: isBoolean,
-  model: isString,
-  reasoningEffort: isString,
+  notifications: flag,
+  model: text,
+  reasoningEffort: text,
   sessionSettingOverrides: whereReadable(isAgentSessionSettingOverrides),
   sessionSettingResets: whereReadable(isAgentSessionSettingResets),
   access: whereReadable(isAgentAccess),
@@ -78,13 +81,13 @@ const AGENT_MEMBERS = {
   taskLimit: whereReadable(isAgentTaskLimit),
   providerAccountId: whereReadable(isProviderAccountId),
   hiddenAt: whereReadable(isHiddenAt),
-  threadId: nullableId,
-  workspacePath: isString,
+  threadId: whereReadable(nullableId),
+  workspacePath: text,
   preview: isString,
   updatedAt: nullableText,
   avatarSeed: isString,
   avatarHue: orNull(isAvatarHue),
-  avatarUrl: nullableText,
+  avatarUrl: whereReadable(nullableText),
   marketplaceSource: whereReadable(
     record({
       agentId: isIdentifier,
