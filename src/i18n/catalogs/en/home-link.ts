@@ -1,0 +1,8 @@
+import { defineMessages } from '../../translate';
+
+/** How the connection to a server stands, in one line. */
+export const messages = defineMessages('mobile.home.link', {
+  'mobile.home.link.offline': 'This phone has no internet connection.',
+  'mobile.home.link.reconnecting': 'Reconnecting to the server.',
+  'mobile.home.link.waitingForHost': 'Waiting for the server to come online.',
+});

@@ -1,0 +1,177 @@
+import {
+  INSTANCE_TRANSFER_REMOTE_BYTES,
+  INSTANCE_TRANSFER_ROUTES,
+} from '../../contracts/team-protocol/features/instance-transfer-v1';
+import type {
+  DownloadSink,
+  RemotePeerAnswer,
+  RemotePeerRequest,
+  RemoteTeamPeer,
+} from '../peer/remote-peer-types';
+import { isHeavyRoute, routeOf } from './heavy-routes';
+import type { Clock } from './link-clock';
+import type { LinkLogEntry, LinkRequestOptions } from './link-types';
+import { remoteWorkspaceReadTimeout } from './remote-reads';
+import { createRequestScheduler, type RequestScheduler, type Turn } from './request-scheduler';
+import {
+  decodeAnswer,
+  isReadMethod,
+  peerFailure,
+  statusFailure,
+  TransportError,
+} from './transport-error';
+
+/** So often a read that times out is sent again; then it is the read that is at fault, not the link. */
+const TIMEOUT_RETRIES = 3;
+
+const NO_SINK = 'The request has no sink for a file answer.';
+
+const refuseFile = () => Promise.reject(new Error(NO_SINK));
+const REFUSING_SINK: DownloadSink = {
+  open: refuseFile,
+  write: refuseFile,
+  complete: refuseFile,
+  abort: async () => {},
+};
+
+type Needs = {
+  peer: Pick<RemoteTeamPeer, 'request'>;
+  clock: Clock;
+  /** Why the link takes no more requests; null as long as it does. */
+  refusal(): TransportError | null;
+  /** A request found that the connection does not carry it. Stops further ones until it does. */
+  connectionLost(): void;
+  log(entry: Omit<LinkLogEntry, 'hostId'>): void;
+};
+
+type Call = { method: string; path: string; options: LinkRequestOptions };
+
+export type LinkRequests = {
+  /** Fails only with a `TransportError`. */
+  request<Value>(
+    method: string,
+    path: string,
+    decode: (body: unknown) => Value,
+    options?: LinkRequestOptions,
+  ): Promise<Value>;
+  scheduler: Omit<RequestScheduler<RemotePeerAnswer>, 'schedule'>;
+};
+
+/** Sends the requests of one host when their turn comes. What was a read is sent again when lost. */
+export function createLinkRequests(needs: Needs): LinkRequests {
+  const { peer, clock, refusal } = needs;
+  /**
+   * Rises when a write is sent and when it ends. Reads share one run only while it stands still, so
+   * that none made after a write gets an answer from before it.
+   */
+  let writes = 0;
+
+  const scheduler = createRequestScheduler<RemotePeerAnswer>({
+    clock,
+    requeue: (error) => error instanceof RequeueRequest && refusal() === null,
+    abortError: () => new TransportError('aborted', 'The request was aborted.'),
+  });
+
+  async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
+    const sentAt = clock.now();
+    const result = await peer.request(peerRequest(call));
+    const outcome = result.ok ? result.status : `failed: ${result.error}`;
+    needs.log({
+      kind: 'request',
+      text: `${call.method} ${routeOf(call.path)} -> ${outcome}`,
+      lane,
+      waitedMs,
+      ranMs: clock.now() - sentAt,
+    });
+    if (result.ok) return { status: result.status, body: result.body };
+    if (result.error === NO_SINK && !call.options.download) {
+      throw new TransportError(
+        'file',
+        'The host answered with a file, and the request has no download sink.',
+      );
+    }
+    throw peerFailure(result.error, result.reference ?? null);
+  }
+
+  function readRun(call: Call): (turn: Turn) => Promise<RemotePeerAnswer> {
+    const { upload, download } = call.options;
+    let timeouts = 0;
+    return async (turn) => {
+      try {
+        return await exchange(call, turn);
+      } catch (error) {
+        if (!(error instanceof TransportError)) throw error;
+        const timedOut = error.code === 'timeout' && !upload && !download;
+        if (error.code !== 'disconnected' && !timedOut) throw error;
+        needs.connectionLost();
+        if (timedOut) timeouts += 1;
+        throw upload || timeouts > TIMEOUT_RETRIES ? error : new RequeueRequest(error);
+      }
+    };
+  }
+
+  /** A write is sent once: whoever made it has to learn that its answer was lost. */
+  const writeRun = (call: Call) => async (turn: Turn) => {
+    writes += 1;
+    try {
+      return await exchange(call, turn);
+    } catch (error) {
+      if (error instanceof TransportError && error.code === 'disconnected') needs.connectionLost();
+      throw error;
+    } finally {
+      writes += 1;
+    }
+  };
+
+  function shareKey({ method, path, options }: Call): string | null {
+    if (method !== 'GET' || options.upload || options.download) return null;
+    return `GET ${path} ${JSON.stringify(options.body ?? null)} ${writes}`;
+  }
+
+  return {
+    scheduler,
+    async request(method, path, decode, options = {}) {
+      const refused = refusal();
+      if (refused) throw refused;
+      const call: Call = { method, path, options };
+      const { lane = 'visible', heavy = isHeavyRoute(method, path), signal } = options;
+      const run = isReadMethod(method) ? readRun(call) : writeRun(call);
+      const answer = await scheduler
+        .schedule({ lane, heavy, shareKey: shareKey(call), signal, run })
+        .catch((error) => {
+          throw error instanceof RequeueRequest ? error.failure : error;
+        });
+      const failure = statusFailure(method, path, answer.status, answer.body);
+      if (failure) throw failure;
+      return decodeAnswer(decode, answer.body);
+    },
+  };
+}
+
+/** Puts a read back, to be sent again when the link is ready. */
+class RequeueRequest extends Error {
+  readonly failure: TransportError;
+
+  constructor(failure: TransportError) {
+    super(failure.message);
+    this.failure = failure;
+  }
+}
+
+function peerRequest({ method, path, options }: Call): RemotePeerRequest {
+  const { body = {}, upload, onUploadProgress, download = REFUSING_SINK } = options;
+  return {
+    method,
+    path,
+    body,
+    download,
+    timeoutMs: remoteWorkspaceReadTimeout(method, path),
+    upload,
+    onUploadProgress:
+      onUploadProgress && ((sent, total) => onUploadProgress(total === 0 ? 1 : sent / total)),
+    largeDownload:
+      routeOf(path) === INSTANCE_TRANSFER_ROUTES.export
+        ? { maxBytes: INSTANCE_TRANSFER_REMOTE_BYTES, mimeType: 'application/zip' }
+        : undefined,
+  };
+}

@@ -1,0 +1,238 @@
+import { type BackgroundHold, createBackgroundHold } from './background-hold';
+import { type Clock, ClockTimer, systemClock } from './link-clock';
+import type { RequestLane } from './link-types';
+
+/** A background request that has waited this long is treated as a visible one. */
+export const BACKGROUND_PROMOTION_MS = 5000;
+const HEAVY_LIMIT = 2;
+const BACKGROUND_HEAVY_LIMIT = 1;
+const RANKS: Record<RequestLane, number> = { interactive: 0, visible: 1, background: 2 };
+
+/** What the work is told when its turn has come. */
+export type Turn = { lane: RequestLane; waitedMs: number };
+
+export type ScheduledRequest<Result> = {
+  lane: RequestLane;
+  heavy: boolean;
+  /** Requests with equal keys share one run. */
+  shareKey: string | null;
+  signal?: AbortSignal | undefined;
+  run(turn: Turn): Promise<Result>;
+};
+
+export type RequestScheduler<Result> = {
+  schedule(request: ScheduledRequest<Result>): Promise<Result>;
+  /** Work that already runs is not touched. */
+  setOpen(open: boolean): void;
+  holdBackgroundUntilVisibleSettles(): void;
+  rejectWaiting(error: unknown): void;
+  stats(): { waiting: number; running: number; heavyRunning: number; held: boolean };
+  /** Nothing starts any more. Whoever waits goes on waiting: reject them first. */
+  dispose(): void;
+};
+
+type Options = {
+  clock?: Clock;
+  /** Whether failed work is put back, to run again. */
+  requeue?(error: unknown): boolean;
+  abortError?(): unknown;
+};
+
+type Caller<Result> = {
+  signal: AbortSignal | undefined;
+  onAbort(): void;
+  resolve(result: Result): void;
+  reject(error: unknown): void;
+};
+
+type Entry<Result> = {
+  readonly seq: number;
+  lane: RequestLane;
+  readonly heavy: boolean;
+  readonly shareKey: string | null;
+  readonly enqueuedAt: number;
+  readonly run: ScheduledRequest<Result>['run'];
+  readonly callers: Set<Caller<Result>>;
+};
+
+/** Decides when each request of one host may run. */
+export function createRequestScheduler<Result>({
+  clock = systemClock,
+  requeue = () => false,
+  abortError = () => new Error('The request was aborted.'),
+}: Options = {}): RequestScheduler<Result> {
+  const waiting = new Set<Entry<Result>>();
+  const running = new Set<Entry<Result>>();
+  const shared = new Map<string, Entry<Result>>();
+  const promotion = new ClockTimer(clock);
+  const hold: BackgroundHold = createBackgroundHold(clock, {
+    hasVisibleWork: () => [...waiting, ...running].some(({ lane }) => lane !== 'background'),
+    pump: () => pump(),
+  });
+  let open = false;
+  let disposed = false;
+  let lastSeq = 0;
+
+  const heavyRunning = (lane?: RequestLane) =>
+    [...running].filter((entry) => entry.heavy && (lane === undefined || entry.lane === lane))
+      .length;
+
+  function canStart(entry: Entry<Result>): boolean {
+    if (entry.lane === 'background' && hold.isHeld()) return false;
+    if (!entry.heavy) return true;
+    if (heavyRunning() >= HEAVY_LIMIT) return false;
+    if (entry.lane !== 'background') return true;
+    const isOtherWaiting = [...waiting].some(({ heavy, lane }) => heavy && lane !== 'background');
+    return !isOtherWaiting && heavyRunning('background') < BACKGROUND_HEAVY_LIMIT;
+  }
+
+  function startReady(): void {
+    for (const entry of [...waiting].sort(inOrder)) {
+      // Work that starts may close the scheduler or change what waits.
+      if (open && !disposed && waiting.has(entry) && canStart(entry)) start(entry);
+    }
+  }
+
+  async function start(entry: Entry<Result>): Promise<void> {
+    waiting.delete(entry);
+    running.add(entry);
+    if (entry.lane !== 'background') hold.visibleWorkStarted();
+    const turn = { lane: entry.lane, waitedMs: Math.max(0, clock.now() - entry.enqueuedAt) };
+    try {
+      const result = await entry.run(turn);
+      finish(entry, (caller) => caller.resolve(result));
+    } catch (error) {
+      if (!putBack(entry, error)) finish(entry, (caller) => caller.reject(error));
+    }
+    pump();
+  }
+
+  function putBack(entry: Entry<Result>, error: unknown): boolean {
+    if (disposed || !requeue(error)) return false;
+    // A signal that fired while the work ran does not fire again.
+    for (const caller of entry.callers) if (caller.signal?.aborted) abandon(entry, caller);
+    if (entry.callers.size === 0) return false;
+    running.delete(entry);
+    waiting.add(entry);
+    return true;
+  }
+
+  function finish(entry: Entry<Result>, settle: (caller: Caller<Result>) => void): void {
+    waiting.delete(entry);
+    running.delete(entry);
+    if (entry.shareKey !== null && shared.get(entry.shareKey) === entry) {
+      shared.delete(entry.shareKey);
+    }
+    for (const caller of entry.callers) {
+      caller.signal?.removeEventListener('abort', caller.onAbort);
+      settle(caller);
+    }
+  }
+
+  function abandon(entry: Entry<Result>, caller: Caller<Result>): void {
+    entry.callers.delete(caller);
+    caller.signal?.removeEventListener('abort', caller.onAbort);
+    caller.reject(abortError());
+  }
+
+  function join(entry: Entry<Result>, signal: AbortSignal | undefined): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      const caller: Caller<Result> = {
+        signal,
+        resolve,
+        reject,
+        onAbort() {
+          if (!waiting.has(entry)) return;
+          abandon(entry, caller);
+          if (entry.callers.size > 0) return;
+          finish(entry, () => {});
+          pump();
+        },
+      };
+      signal?.addEventListener('abort', caller.onAbort);
+      entry.callers.add(caller);
+    });
+  }
+
+  /** After every change. */
+  function pump(): void {
+    if (disposed) return;
+    const now = clock.now();
+    for (const entry of waiting) {
+      if (entry.lane === 'background' && now - entry.enqueuedAt >= BACKGROUND_PROMOTION_MS) {
+        entry.lane = 'visible';
+      }
+    }
+    startReady();
+    if (open && hold.review()) startReady();
+    planPromotion();
+  }
+
+  function planPromotion(): void {
+    promotion.stop();
+    const times = [...waiting].flatMap((entry) =>
+      entry.lane === 'background' ? entry.enqueuedAt : [],
+    );
+    if (disposed || times.length === 0) return;
+    const dueAt = Math.min(...times) + BACKGROUND_PROMOTION_MS;
+    promotion.start(Math.max(0, dueAt - clock.now()), pump);
+  }
+
+  return {
+    schedule({ signal, shareKey, ...request }) {
+      if (signal?.aborted) return Promise.reject(abortError());
+      let entry = shareKey === null ? undefined : shared.get(shareKey);
+      if (entry === undefined) {
+        lastSeq += 1;
+        entry = {
+          ...request,
+          shareKey,
+          seq: lastSeq,
+          enqueuedAt: clock.now(),
+          callers: new Set(),
+        };
+        waiting.add(entry);
+        if (shareKey !== null) shared.set(shareKey, entry);
+      } else if (waiting.has(entry) && RANKS[request.lane] < RANKS[entry.lane]) {
+        entry.lane = request.lane;
+      }
+      const result = join(entry, signal);
+      pump();
+      return result;
+    },
+    setOpen(value) {
+      if (value === open) return;
+      open = value;
+      pump();
+    },
+    holdBackgroundUntilVisibleSettles() {
+      if (disposed) return;
+      hold.begin();
+      pump();
+    },
+    rejectWaiting(error) {
+      for (const entry of [...waiting]) finish(entry, (caller) => caller.reject(error));
+      pump();
+    },
+    stats: () => ({
+      waiting: waiting.size,
+      running: running.size,
+      heavyRunning: heavyRunning(),
+      held: hold.isHeld(),
+    }),
+    dispose() {
+      disposed = true;
+      promotion.stop();
+      hold.end();
+    },
+  };
+}
+
+type Place = Pick<Entry<unknown>, 'lane' | 'seq' | 'enqueuedAt'>;
+
+/** Lane by lane; the first come first, but of the background lane the last come. */
+function inOrder(one: Place, other: Place): number {
+  if (one.lane !== other.lane) return RANKS[one.lane] - RANKS[other.lane];
+  if (one.lane === 'background') return other.seq - one.seq;
+  return one.enqueuedAt - other.enqueuedAt || one.seq - other.seq;
+}
