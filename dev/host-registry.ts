@@ -1,4 +1,5 @@
 import type { TeamRole } from '../src/contracts/hosts/team-roles';
+import type { HostKeyHandover } from '../src/contracts/links/host-key-handover';
 import { createHostIdentity, type HostIdentity } from './host-identity';
 
 export type HostMember = {
@@ -21,6 +22,8 @@ export type RegisteredHost = {
   members: HostMember[];
   /** The key that the account service lists, and the host meets the signal server with. */
   identity: HostIdentity;
+  /** How the host came to its key, the oldest change first. */
+  keyHandovers: HostKeyHandover[];
   /** What the host proves itself to phones with: `identity`, unless a wrong key is tried out. */
   shownIdentity: HostIdentity;
   /** Whether the signal server slips a foreign DTLS fingerprint into the host's answers. */
@@ -46,6 +49,7 @@ export class HostRegistry {
       logoKey: null,
       hosted: false,
       identity,
+      keyHandovers: [],
       shownIdentity: identity,
       showsSecondFingerprint: false,
       online: false,

@@ -1,31 +1,90 @@
-import { serve } from '@hono/node-server';
-import { Hono } from 'hono';
+import {
+  createMobileConnectUrl,
+  remoteHostFingerprint,
+} from '../src/contracts/links/mobile-connect';
+import { accountServer } from './account/account-server';
+import type { AccountService, Mail } from './account/account-service';
+import { Accounts } from './account/accounts';
+import { Logins } from './account/logins';
+import { NextAnswer } from './account/next-answer';
+import { PairingTickets } from './account/pairing-tickets';
+import { accountSwitches } from './control/account-switches';
+import { controlServer } from './control/control-server';
+import { signalSwitches } from './control/signal-switches';
+import { HostRegistry } from './host-registry';
+import { listen } from './listen';
+import { RemoteSessions } from './remote-sessions';
+import { MAIN_EMAIL } from './sample/accounts';
+import { addSamples } from './sample/add-samples';
+import { HOSTS } from './sample/hosts';
+import { SignalServer } from './signal/signal-server';
+import { listenForSignals } from './signal/signal-socket';
 
+/** A port that is left out, or 0, is any free one. */
 export type PlatformSettings = {
-  /** Port of the account service; 0 takes a free one. */
-  accountPort: number;
+  accountPort?: number;
+  signalPort?: number;
+  /** Where hosts can move to. */
+  secondSignalPort?: number;
+  controlPort?: number;
+  /** Receives the mails that the account service would send. */
+  onMail?(mail: Mail): void;
 };
 
-export type DevelopmentPlatform = {
-  accountOrigin: string;
-  close(): Promise<void>;
-};
+export type DevelopmentPlatform = Awaited<ReturnType<typeof startPlatform>>;
 
-export async function startPlatform(settings: PlatformSettings): Promise<DevelopmentPlatform> {
-  const account = new Hono();
-  account.get('/health', (context) => context.json({ ok: true }));
-  const { origin, close } = await listen(account, settings.accountPort);
-  return { accountOrigin: origin, close };
-}
+/** Everything that the app needs around it, on loopback. Several may run in one process. */
+export async function startPlatform(settings: PlatformSettings) {
+  const registry = new HostRegistry();
+  const sessions = new RemoteSessions((session) => signal.endSession(session));
+  const signal = new SignalServer(registry, sessions);
+  const listeners = await Promise.all(
+    [settings.signalPort, settings.secondSignalPort].map((port = 0) =>
+      listenForSignals(port, signal),
+    ),
+  );
 
-function listen(app: Hono, port: number): Promise<{ origin: string; close(): Promise<void> }> {
-  return new Promise((resolve, reject) => {
-    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, (address) =>
-      resolve({
-        origin: `http://127.0.0.1:${address.port}`,
-        close: () => new Promise((done) => server.close(() => done())),
-      }),
-    );
-    server.on('error', reject);
-  });
+  const accounts = new Accounts();
+  const logins = new Logins(({ loginId }) =>
+    sessions.endWhere((session) => session.loginId === loginId),
+  );
+  addSamples(accounts, logins, registry, listeners[0]?.url ?? '');
+  const service: AccountService = {
+    accounts,
+    logins,
+    pairingTickets: new PairingTickets(),
+    registry,
+    sessions,
+    notify: (userId, notice) => signal.notify(userId, notice),
+    sendMail: (mail) => settings.onMail?.(mail),
+  };
+  const nextAnswer = new NextAnswer();
+  const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
+
+  const switches = {
+    ...accountSwitches(service, nextAnswer),
+    ...signalSwitches(registry, signal, listeners),
+  };
+  const control = await listen(controlServer(switches), settings.controlPort ?? 0);
+
+  return {
+    accountOrigin: account.origin,
+    controlOrigin: control.origin,
+    registry,
+    sessions,
+    switches,
+    /** As the desktop host of the account would show it. */
+    pairingLink(email: string = MAIN_EMAIL, hostId: string = HOSTS.studio.hostId): string {
+      const { userId } = accounts.withEmail(email);
+      const publicKey = registry.get(hostId)?.identity.publicKey ?? '';
+      return createMobileConnectUrl({
+        apiUrl: account.origin,
+        ticket: service.pairingTickets.issue({ userId, hostId }),
+        host: { hostId, fingerprint: remoteHostFingerprint(publicKey) },
+      });
+    },
+    async close(): Promise<void> {
+      await Promise.all([...listeners, account, control].map((part) => part.close()));
+    },
+  };
 }

@@ -1,6 +1,5 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { sign, verify } from 'hono/jwt';
-import type { TeamRole } from '../src/contracts/hosts/team-roles';
 import {
   REMOTE_TICKET_AUDIENCE,
   REMOTE_TICKET_PROTOCOL_VERSION,
@@ -15,7 +14,6 @@ export type RemoteSession = {
   hostId: string;
   userId: string;
   membershipId: string;
-  role: TeamRole;
   /** The sign-in it was made with, and ends with. */
   loginId: string;
   expiresAt: number;

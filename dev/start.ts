@@ -1,4 +1,17 @@
 import { startPlatform } from './platform';
+import { MAIN_EMAIL } from './sample/accounts';
 
-const platform = await startPlatform({ accountPort: Number(process.env.ACCOUNT_PORT ?? 0) });
+const port = (name: string) => Number(process.env[name] ?? 0);
+
+const platform = await startPlatform({
+  accountPort: port('ACCOUNT_PORT'),
+  signalPort: port('SIGNAL_PORT'),
+  secondSignalPort: port('SECOND_SIGNAL_PORT'),
+  controlPort: port('CONTROL_PORT'),
+  onMail: ({ to, text }) => console.log(`Mail to ${to}: ${text}`),
+});
+
 console.log(`Account service: ${platform.accountOrigin}`);
+console.log(`Switches to try things: ${platform.controlOrigin}`);
+console.log(`Sign in as ${MAIN_EMAIL}; the code appears here.`);
+console.log(`Or sign in once with this pairing link: ${platform.pairingLink()}`);

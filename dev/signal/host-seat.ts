@@ -19,7 +19,8 @@ export class HostSeat {
 
   /** The host first, so that it knows the phone when the phone's offer comes. */
   introduce(phone: PhoneConnection): void {
-    const { sessionId, userId, membershipId, role, expiresAt } = phone.ticket.session;
+    const { sessionId, userId, membershipId, expiresAt } = phone.ticket.session;
+    const member = this.host.members.find((one) => one.membershipId === membershipId);
     this.send({
       type: 'peer-ready',
       version,
@@ -27,7 +28,7 @@ export class HostSeat {
       sessionId,
       userId,
       membershipId,
-      role,
+      role: member?.role ?? 'member',
       sessionExpiresAt: expiresAt,
       resumed: phone.announced,
     });

@@ -20,11 +20,13 @@ export type SignalListener = {
   close(): Promise<void>;
 };
 
-/** Listens on loopback. `accept` is told the path that a socket asked for. */
-export async function listenForSignals(
-  port: number,
-  accept: (socket: SignalSocket, path: string, url: string) => SocketHandlers,
-): Promise<SignalListener> {
+export type SignalParty = {
+  /** Told the path that the socket asked for, and the address where it came in. */
+  accept(socket: SignalSocket, path: string, url: string): SocketHandlers;
+};
+
+/** On loopback only; port 0 takes a free one. */
+export async function listenForSignals(port: number, party: SignalParty): Promise<SignalListener> {
   let state: 'open' | 'cut' | 'stalled' = 'open';
   let held: (() => void)[] = [];
   const server = new WebSocketServer({
@@ -44,7 +46,7 @@ export async function listenForSignals(
     else step();
   };
   server.on('connection', (socket: WebSocket, request) => {
-    const handlers = accept(
+    const handlers = party.accept(
       {
         send: (message) => letThrough(() => socket.send(JSON.stringify(message))),
         close: (code) => letThrough(() => socket.close(code)),

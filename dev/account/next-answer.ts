@@ -1,0 +1,30 @@
+import type { HttpBindings } from '@hono/node-server';
+import { createMiddleware } from 'hono/factory';
+import { Refusal } from './refusal';
+
+/** What is to happen to one request; with a path, to the first one under that path. */
+export type AnswerFault = { path?: string } & (
+  | { kind: 'error'; status?: number; code?: string; message?: string; retryAfterSeconds?: number }
+  /** The request is carried out, but its answer is lost. */
+  | { kind: 'lost' }
+);
+
+/** Spoils answers of the account service, once each. */
+export class NextAnswer {
+  readonly #faults: AnswerFault[] = [];
+
+  spoil(fault: AnswerFault): void {
+    this.#faults.push(fault);
+  }
+
+  readonly middleware = createMiddleware<{ Bindings: HttpBindings }>(async (context, next) => {
+    const position = this.#faults.findIndex(({ path = '/' }) => context.req.path.startsWith(path));
+    const [fault] = position < 0 ? [] : this.#faults.splice(position, 1);
+    if (fault?.kind === 'error') {
+      const { status = 500, code = 'internal_error', message = 'Something went wrong.' } = fault;
+      throw new Refusal(status as 500, code, message, fault.retryAfterSeconds);
+    }
+    await next();
+    if (fault) context.env.outgoing.destroy();
+  });
+}

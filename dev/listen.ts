@@ -1,0 +1,22 @@
+import type { Server } from 'node:http';
+import { serve } from '@hono/node-server';
+import type { Hono } from 'hono';
+
+export type Listener = { origin: string; close(): Promise<void> };
+
+/** Serves on loopback only; port 0 takes a free one. */
+export function listen(app: Hono, port: number): Promise<Listener> {
+  return new Promise((resolve, reject) => {
+    const server = serve({ fetch: app.fetch, port, hostname: '127.0.0.1' }, (address) =>
+      resolve({
+        origin: `http://127.0.0.1:${address.port}`,
+        close: () =>
+          new Promise((done) => {
+            server.close(() => done());
+            server.closeAllConnections();
+          }),
+      }),
+    ) as Server;
+    server.on('error', reject);
+  });
+}

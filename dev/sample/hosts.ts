@@ -1,0 +1,46 @@
+import type { TeamRole } from '../../src/contracts/hosts/team-roles';
+import type { SampleEmail } from './accounts';
+
+export type HostSample = {
+  hostId: string;
+  name: string;
+  /** False for a host that is listed, but never there. */
+  runs: boolean;
+  memberLimit?: number;
+  members: Partial<Record<SampleEmail, TeamRole>>;
+};
+
+export const HOSTS = {
+  /** The main account owns it. */
+  studio: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d01',
+    name: 'Studio',
+    runs: true,
+    members: {
+      'ada@example.com': 'owner',
+      'ben@example.com': 'admin',
+      'chiyo@example.com': 'member',
+    },
+  },
+  /** The main account administers it. */
+  workshop: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d02',
+    name: 'Workshop of the northern river research group',
+    runs: true,
+    memberLimit: 3,
+    members: { 'ben@example.com': 'owner', 'ada@example.com': 'admin' },
+  },
+  /** The main account is a plain member. */
+  library: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d03',
+    name: '図書館',
+    runs: true,
+    members: { 'chiyo@example.com': 'owner', 'ada@example.com': 'member' },
+  },
+  attic: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d04',
+    name: 'Attic',
+    runs: false,
+    members: { 'ada@example.com': 'owner' },
+  },
+} satisfies Record<string, HostSample>;

@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { type DevelopmentPlatform, startPlatform } from '../platform';
+import { HOSTS } from '../sample/hosts';
+import { bootstrap, call, signIn, TestSignal } from '../test-phone';
+import { type HostLink, linkHostToSignal } from './host-link';
+import type { SignalToHostMessage } from './host-messages';
+
+const { hostId } = HOSTS.attic;
+
+let platform: DevelopmentPlatform;
+let token: string;
+let link: HostLink | undefined;
+const atHost: SignalToHostMessage[] = [];
+
+beforeEach(async () => {
+  platform = await startPlatform({});
+  token = await signIn(platform.accountOrigin, 'ada@example.com');
+});
+
+afterEach(async () => {
+  link?.close();
+  atHost.length = 0;
+  await platform.close();
+});
+
+async function startHost(): Promise<void> {
+  const host = platform.registry.get(hostId);
+  if (!host) throw new Error('The sample host is missing.');
+  link = linkHostToSignal(host, (message) => atHost.push(message));
+  await vi.waitFor(() => expect(host.online).toBe(true));
+}
+
+const ticketFor = (options?: { clientPublicKey?: string; sessionId?: string }) =>
+  bootstrap(platform.accountOrigin, token, hostId, options);
+
+const nextAtHost = <Type extends SignalToHostMessage['type']>(type: Type) =>
+  vi.waitFor(() => {
+    const message = atHost.shift();
+    expect(message?.type).toBe(type);
+    return message as Extract<SignalToHostMessage, { type: Type }>;
+  });
+
+test('phone and host find each other and exchange offer, answer and candidates', async () => {
+  await startHost();
+  const { ticket, signalUrl, sessionId } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, ticket);
+  const { connectionId, iceServers } = await phone.next('ready');
+  expect(iceServers).not.toEqual([]);
+  expect(await nextAtHost('peer-ready')).toMatchObject({
+    connectionId,
+    sessionId,
+    role: 'owner',
+    resumed: false,
+  });
+
+  const about = { version: 1, connectionId, channel: 'team' } as const;
+  phone.send({ type: 'offer', ...about, sdp: 'offer' });
+  phone.send({ type: 'ice-candidate', ...about, candidate: 'c', sdpMid: '0', sdpMLineIndex: 0 });
+  expect((await nextAtHost('offer')).sdp).toBe('offer');
+  expect((await nextAtHost('ice-candidate')).candidate).toBe('c');
+  link?.send({ ...about, type: 'answer', sdp: 'answer', connectionId: connectionId ?? '' });
+  expect((await phone.next('answer')).sdp).toBe('answer');
+
+  phone.send({ type: 'turn-refresh', connectionId: null });
+  const renewed = await phone.next('ready');
+  expect(renewed.connectionId).toBeNull();
+  expect(renewed.iceServers).not.toEqual(iceServers);
+});
+
+test.each([
+  ['a foreign ticket', async () => 'foreign.ticket.x', 'authentication_required'],
+  ['a host that is away', async () => (await ticketFor()).ticket, 'host_unavailable'],
+])('%s is refused', async (_, ticketOf, code) => {
+  const { signalUrl } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, await ticketOf());
+  expect((await phone.next('error')).code).toBe(code);
+});
+
+test('a phone that waits is let in when the host comes', async () => {
+  const { ticket, signalUrl } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, ticket, { waitForHost: true });
+  await phone.next('host-waiting');
+  await startHost();
+  await phone.next('ready');
+});
+
+test('a connection outlives a cut signal server and a move of its host', async () => {
+  await startHost();
+  const { ticket, signalUrl, sessionId } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, ticket);
+  const { connectionId, resumeToken } = await phone.next('ready');
+  await nextAtHost('peer-ready');
+
+  platform.switches.cutSignal();
+  await expect(TestSignal.open(signalUrl, resumeToken)).rejects.toThrow();
+  platform.switches.mendSignal();
+  await TestSignal.open(signalUrl, resumeToken);
+  expect(await nextAtHost('peer-ready')).toMatchObject({ connectionId, resumed: true });
+
+  platform.switches.moveHost({ hostId });
+  const moved = await ticketFor({ sessionId });
+  expect(moved.signalUrl).not.toBe(signalUrl);
+  await TestSignal.open(moved.signalUrl, moved.ticket);
+  expect(await nextAtHost('peer-ready')).toMatchObject({ connectionId, resumed: true });
+});
+
+test('a session that ends takes its connection along', async () => {
+  await startHost();
+  const { ticket, signalUrl } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, ticket);
+  const { connectionId } = await phone.next('ready');
+  await nextAtHost('peer-ready');
+  await call(platform.accountOrigin, 'DELETE', '/v1/mobile-auth/session', { token });
+  expect((await phone.next('error')).code).toBe('session_revoked');
+  expect(await nextAtHost('disconnect')).toMatchObject({ connectionId });
+  expect(await platform.sessions.readTicket(ticket)).toBeNull();
+});
+
+test('a host that is taken offline stays away until it is brought back', async () => {
+  await startHost();
+  const { ticket, signalUrl } = await ticketFor();
+  const phone = await TestSignal.open(signalUrl, ticket);
+  const { connectionId } = await phone.next('ready');
+  platform.switches.takeHostOffline({ hostId });
+  expect(await phone.next('disconnect')).toMatchObject({ connectionId });
+  await vi.waitFor(() => expect(platform.registry.get(hostId)?.online).toBe(false));
+  const next = await ticketFor();
+  const waiting = await TestSignal.open(next.signalUrl, next.ticket, { waitForHost: true });
+  await waiting.next('host-waiting');
+  platform.switches.bringHostBack({ hostId });
+  await waiting.next('ready');
+});
+
+test('a stalled signal server answers late, but answers', async () => {
+  await startHost();
+  const { ticket, signalUrl } = await ticketFor();
+  platform.switches.stallSignal();
+  const phone = await TestSignal.open(signalUrl, ticket);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(phone.waiting).toBe(0);
+  platform.switches.mendSignal();
+  await phone.next('ready');
+});
