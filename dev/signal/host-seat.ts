@@ -50,11 +50,12 @@ export function isSignedBy(host: RegisteredHost, nonce: string, signature: strin
   return verify(null, Buffer.from(nonce), key, Buffer.from(signature, 'base64url'));
 }
 
-/** As a signal server would that tries to put itself between phone and host. */
+/**
+ * As a signal server would that tries to put itself between phone and host. The encryption trusts the
+ * last line, which is genuine: only a phone that compares them all notices.
+ */
 function withSecondFingerprint(sdp: string): string {
   const other = Array.from(randomBytes(32), (byte) => byte.toString(16).padStart(2, '0'));
-  return sdp.replace(
-    /^a=fingerprint:.*$/m,
-    (line) => `${line}\r\na=fingerprint:sha-256 ${other.join(':').toUpperCase()}`,
-  );
+  const foreign = `a=fingerprint:sha-256 ${other.join(':').toUpperCase()}`;
+  return sdp.replace(/^a=fingerprint:.*$/m, (line) => [line, foreign, line].join('\r\n'));
 }

@@ -53,13 +53,19 @@ test('phone and host find each other and exchange offer, answer and candidates',
     resumed: false,
   });
 
-  const about = { version: 1, connectionId, channel: 'team' } as const;
+  const about = { version: 1, connectionId: connectionId ?? '', channel: 'team' } as const;
   phone.send({ type: 'offer', ...about, sdp: 'offer' });
   phone.send({ type: 'ice-candidate', ...about, candidate: 'c', sdpMid: '0', sdpMLineIndex: 0 });
   expect((await nextAtHost('offer')).sdp).toBe('offer');
   expect((await nextAtHost('ice-candidate')).candidate).toBe('c');
-  link?.send({ ...about, type: 'answer', sdp: 'answer', connectionId: connectionId ?? '' });
+  link?.send({ ...about, type: 'answer', sdp: 'answer' });
   expect((await phone.next('answer')).sdp).toBe('answer');
+
+  platform.switches.showSecondFingerprint({ hostId, on: true });
+  const genuine = 'a=fingerprint:sha-256 AA:01';
+  link?.send({ ...about, type: 'answer', sdp: genuine });
+  const fingerprints = new Set((await phone.next('answer')).sdp.split('\r\n'));
+  expect(fingerprints.size).toBe(2);
 
   phone.send({ type: 'turn-refresh', connectionId: null });
   const renewed = await phone.next('ready');
