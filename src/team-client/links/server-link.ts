@@ -15,6 +15,7 @@ import {
   createRemoteConnectionRecovery,
   type RecoveryStatus,
 } from './connection-recovery';
+import { shielded } from './host-subscribers';
 import { type Clock, ClockTimer } from './link-clock';
 import { createLinkRequests, type LinkRequests } from './link-requests';
 import { type LinkFacts, nextLinkStatus } from './link-status';
@@ -87,7 +88,7 @@ export class ServerLink {
       routeChanged: (relayed) => this.#routeChanged(relayed),
       networkRestored: () => this.#recovery.networkRestored(),
       event: (event) => host.event(hostId, event),
-      streamData: (data) => this.#browser.receive(data),
+      streamData: (data) => shielded(() => this.#browser.receive(data)),
     });
     this.#peer = environment.createPeer(callbacks, { hostProtocols });
     if (!foreground) this.#peer.setActive(false);
@@ -227,7 +228,7 @@ export class ServerLink {
     this.#scheduler.setOpen(false);
     this.#scheduler.rejectWaiting(this.#refusal());
     this.#scheduler.dispose();
-    this.#browser.disconnect(null);
+    shielded(() => this.#browser.disconnect(null));
     // The link has ended, whether or not the peer could say goodbye.
     await this.#peer.dispose().catch(() => {});
   }
@@ -241,7 +242,7 @@ export class ServerLink {
       this.#authenticated(resync);
     } else {
       this.#ready = false;
-      this.#browser.disconnect(message);
+      shielded(() => this.#browser.disconnect(message));
       if (state === 'offline') this.#wentOffline(update);
     }
     this.#updateStatus();

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { sourceText } from '../../i18n/source';
+import { RemotePeerError } from '../peer/remote-peer-error';
+import {
+  isSafeConnectionError,
+  remoteConnectionFailureDetails,
+  remoteRecoveryMessage,
+} from './recovery-texts';
+
+test('a pause is told in minutes and seconds', () => {
+  const status = { phase: 'cooldown', attempt: 5, remainingSeconds: 65 } as const;
+  const text = sourceText('status.remote.cooldown', { limit: 5, minutes: 1, seconds: '05' });
+  expect(remoteRecoveryMessage(status, '')).toBe(text);
+  expect(remoteRecoveryMessage({ ...status, phase: 'online' }, 'Gone.')).toBeNull();
+});
+
+test('technical words are no reason for a user, but keep their reference', () => {
+  const error = new RemotePeerError({ message: 'SQLITE_BUSY: locked', reference: 'http/500' });
+  const reason = sourceText('error.remote.connectionStepFailed');
+  expect(remoteConnectionFailureDetails('agents', error)).toEqual({
+    message: sourceText('status.remote.stageAgents', { reason }),
+    reference: 'http/500',
+  });
+});
+
+test.each([
+  [sourceText('error.remote.hostBusy'), true],
+  [sourceText('error.remote.signalRateLimited', { seconds: 60 }), true],
+  [sourceText('error.remote.signalRateLimited', { seconds: '1234567' }), false],
+  [sourceText('error.remote.signalRateLimited', { seconds: '<b>' }), false],
+  [`${sourceText('error.remote.hostBusy')} `, false],
+])('"%s" is a text of the connection: %s', (message, expected) => {
+  expect(isSafeConnectionError(message)).toBe(expected);
+});

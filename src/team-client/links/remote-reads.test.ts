@@ -1,0 +1,60 @@
+import * as Effect from 'effect/Effect';
+import { expect, test } from 'vitest';
+import {
+  createRemoteReadRefresh,
+  mergeRemoteUnreadIds,
+  reconcilePendingRequests,
+  remoteWorkspaceReadTimeout,
+} from './remote-reads';
+
+test('what was read is applied only when nothing newer has happened to its key', async () => {
+  const guard = createRemoteReadRefresh();
+  const applied: string[] = [];
+  const refresh = (key: string, name: string) =>
+    Effect.runPromise(
+      guard.refresh(
+        key,
+        Effect.promise(async () => name),
+        (value) => applied.push(value),
+        () => true,
+      ),
+    );
+  const running = [
+    refresh('a', 'old'),
+    refresh('a', 'new'),
+    refresh('b', 'late'),
+    refresh('c', 'c'),
+  ];
+  const isCurrent = guard.invalidate('b');
+  await Promise.all(running);
+  expect(applied).toEqual(['new', 'c']);
+  expect(isCurrent()).toBe(true);
+  guard.invalidate('b');
+  expect(isCurrent()).toBe(false);
+});
+
+test.each([
+  ['GET', '/v1/agents?all=1', 15_000],
+  ['GET', '/v1/agents/a1/queue', 15_000],
+  ['GET', '/v1/agents/a1/b2/conversation', undefined],
+  ['POST', '/v1/agents', undefined],
+])('%s %s may take %s ms', (method, path, expected) => {
+  expect(remoteWorkspaceReadTimeout(method, path)).toBe(expected);
+});
+
+test('unread agents keep their order, and the very list when nothing changes', () => {
+  const current = ['a', 'b'];
+  const reads = { b: { unreadCount: 0 }, c: { unreadCount: 2 } };
+  expect(mergeRemoteUnreadIds(current, reads)).toEqual(['a', 'c']);
+  expect(mergeRemoteUnreadIds(current, { b: { unreadCount: 1 } })).toBe(current);
+});
+
+test('a report replaces the requests of the agents that it names, a complete one all', () => {
+  const current = [
+    { agentId: 'a', id: 1 },
+    { agentId: 'b', id: 2 },
+  ];
+  const incoming = [{ agentId: 'b', id: 3 }];
+  expect(reconcilePendingRequests(current, incoming, false)).toEqual([current[0], incoming[0]]);
+  expect(reconcilePendingRequests(current, incoming, true)).toEqual(incoming);
+});
