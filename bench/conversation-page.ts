@@ -43,8 +43,8 @@ const encode = () =>
   });
 
 const text = JSON.stringify(page);
-const wire = encode();
-const wireText = JSON.stringify(wire);
+const wireText = JSON.stringify(encode());
+const wire = JSON.parse(wireText);
 
 export const conversationPageMeasures: Measure[] = [
   {

@@ -1,25 +1,40 @@
-const ROUNDS = 40;
-const ROUND_MS = 10;
+const ROUNDS = 60;
+const ROUND_MS = 5;
 
 /** One row of the report. */
 export type Measure = { name: string; run(): string };
 
-function timeOf(call: () => unknown, times: number): number {
+type Call = () => unknown;
+
+function timeOf(call: Call, times: number): number {
   const start = performance.now();
   for (let index = 0; index < times; index++) call();
-  return performance.now() - start;
+  return (performance.now() - start) / times;
 }
 
-/** Milliseconds of one call: the median of many rounds, each long enough for the clock. */
-export function medianTime(call: () => unknown): number {
+/** How often to call in one round, so that it is long enough for the clock. */
+function callsPerRound(call: Call): number {
   let times = 1;
-  while (timeOf(call, times) < ROUND_MS) times *= 2;
-  const rounds = Array.from({ length: ROUNDS }, () => timeOf(call, times) / times);
-  return rounds.sort((a, b) => a - b)[ROUNDS / 2] ?? Number.NaN;
+  while (timeOf(call, times) * times < ROUND_MS) times *= 2;
+  return times;
 }
 
-/** How long the call takes beside another one, such as "0.42 × JSON.parse (0.31 ms)". */
-export function comparedWith(name: string, reference: () => unknown, call: () => unknown): string {
-  const time = medianTime(call);
-  return `${(time / medianTime(reference)).toFixed(2)} × ${name} (${time.toFixed(2)} ms)`;
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+}
+
+/**
+ * How long the call takes beside another one, such as "0.42 × JSON.parse (0.31 ms)". The two take
+ * turns, so that whatever else the machine does slows both.
+ */
+export function comparedWith(name: string, reference: Call, call: Call): string {
+  const referenceCalls = callsPerRound(reference);
+  const calls = callsPerRound(call);
+  const rounds = Array.from({ length: ROUNDS }, () => {
+    const time = timeOf(call, calls);
+    return { time, ratio: time / timeOf(reference, referenceCalls) };
+  });
+  const ratio = median(rounds.map((round) => round.ratio));
+  const time = median(rounds.map((round) => round.time));
+  return `${ratio.toFixed(2)} × ${name} (${time.toFixed(2)} ms)`;
 }
