@@ -1,3 +1,6 @@
+export { ActivityRings, RingLegendItem, RingsPanel } from './blocks/activity-rings';
+export { AppSplash } from './blocks/app-splash';
+export { BottomNav } from './blocks/bottom-nav';
 export {
   AccountCard,
   BigStat,
@@ -7,6 +10,8 @@ export {
   Note,
   ProfileHeader,
 } from './blocks/cards';
+export { AskCard, Bubble, BubbleText, ChatSeparator, ToolStep } from './blocks/chat-blocks';
+export { ComposerBar, ComposerInput, SendButton } from './blocks/composer';
 export { Button, Chip, Chips, Segmented, Toggle } from './blocks/controls';
 export { Field, FieldLabel } from './blocks/field';
 export {
@@ -20,7 +25,9 @@ export {
   Row,
   SectionLabel,
 } from './blocks/list';
+export { ProfileHero, StatGrid, StatTile, StatusDot, StatusLine } from './blocks/overview-blocks';
 export { AppMark, Header, HeaderAction, IconButton, Screen } from './blocks/screen-frame';
+export { Carousel, ServerCard } from './blocks/server-cards';
 export { ActionSheet, Sheet } from './blocks/sheet';
 export { Skeleton, SkeletonBlock } from './blocks/skeleton';
 export {

@@ -9,7 +9,9 @@ import { Press } from '../primitives/press';
 import { PressTarget } from '../primitives/press-target';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
-import { RADII, SIZES, SPACE } from '../tokens';
+import { RADII, SPACE } from '../tokens';
+import { List } from './list';
+import { usePrimitiveStyles } from './primitive-styles';
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -32,25 +34,12 @@ const useStyles = themedStyles((colors) =>
       backgroundColor: colors.border,
     },
     title: { paddingHorizontal: SPACE.xxl, paddingBottom: SPACE.m },
-    actions: {
-      marginHorizontal: SPACE.gutter,
-      borderWidth: SIZES.hairline,
-      borderColor: colors.border,
-      borderRadius: RADII.list,
-      backgroundColor: colors.surface,
-      overflow: 'hidden',
-    },
-    // The line under the last action falls under the frame's own.
-    actionRows: { marginBottom: -SIZES.hairline },
     action: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: SPACE.l,
       paddingHorizontal: SPACE.xl,
       paddingVertical: SPACE.gutter,
-      borderBottomWidth: SIZES.hairline,
-      borderBottomColor: colors.border,
-      outlineOffset: -4,
     },
   }),
 );
@@ -120,20 +109,17 @@ export type ActionSheetProps = Omit<SheetProps, 'children'> & {
 
 /** A sheet with a list of actions to pick one from. */
 export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
-  const styles = useStyles();
   const pick = (key: string) => {
     sheet.onClose();
     onSelect(key);
   };
   return (
     <Sheet {...sheet}>
-      <View style={styles.actions}>
-        <View style={styles.actionRows}>
-          {actions.map((action) => (
-            <ActionRow key={action.key} action={action} onPress={() => pick(action.key)} />
-          ))}
-        </View>
-      </View>
+      <List>
+        {actions.map((action) => (
+          <ActionRow key={action.key} action={action} onPress={() => pick(action.key)} />
+        ))}
+      </List>
     </Sheet>
   );
 }
@@ -146,7 +132,7 @@ function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => vo
       accessibilityState={{ disabled, selected }}
       disabled={disabled}
       onPress={onPress}
-      style={useStyles().action}
+      style={[useStyles().action, usePrimitiveStyles().rowPress]}
     >
       {glyph && <Icon glyph={glyph} tone={destructive ? 'bad' : 'text2'} />}
       <Text variant="rowTitle" weight="500" tone={destructive ? 'bad' : 'text'} flex={1}>

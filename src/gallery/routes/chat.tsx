@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { AskCard, Bubble, BubbleText, ChatSeparator, ToolStep } from '../../ui/blocks/chat-blocks';
+import { ComposerBar, ComposerInput, SendButton } from '../../ui/blocks/composer';
+import { Button } from '../../ui/blocks/controls';
+import { ButtonRow } from '../../ui/blocks/list';
+import { IconButton } from '../../ui/blocks/screen-frame';
+import { GLYPHS } from '../../ui/icons/glyphs';
+import { Box } from '../../ui/primitives/box';
+import { Text } from '../../ui/primitives/text';
+import { SIZES, TINTS } from '../../ui/tokens';
+import { GalleryPage, Specimen } from '../page';
+import { GERMAN, JAPANESE, nothing } from '../samples';
+
+const QUESTION = 'Can you check last month’s invoices?';
+const ANSWER =
+  'I went through all 48. Two were paid twice, and I have drafted a note to each supplier.';
+const THANKS = '👍';
+
+/** Whoever is spoken to stands out in the text. */
+const styled = (text: string) =>
+  text.split(/(@\w+)/).map((part, position) =>
+    part.startsWith('@') ? (
+      <Text key={position} variant="large" tone="accentText">
+        {part}
+      </Text>
+    ) : (
+      part
+    ),
+  );
+
+function Composer({ placeholder, start = '' }: { placeholder: string; start?: string }) {
+  const [text, setText] = useState(start);
+  return (
+    <ComposerBar>
+      <IconButton glyph={GLYPHS.paperClip} label="Attach" size={SIZES.composerControl} />
+      <ComposerInput
+        accessibilityLabel={placeholder}
+        placeholder={placeholder}
+        onChangeText={setText}
+      >
+        {styled(text)}
+      </ComposerInput>
+      <SendButton label="Send" disabled={text === ''} onPress={() => setText('')} />
+    </ComposerBar>
+  );
+}
+
+export default function ChatPage() {
+  return (
+    <GalleryPage title="Chat">
+      <Specimen name="Bubble, BubbleText, ChatSeparator">
+        <Box px="gutter" gap="s">
+          <ChatSeparator label="Ada starts with a fresh memory from here" />
+          <Bubble mine>
+            <BubbleText mine>{QUESTION}</BubbleText>
+          </Bubble>
+          <Bubble>
+            <BubbleText>{ANSWER}</BubbleText>
+          </Bubble>
+          <Bubble mine tint={TINTS[1]}>
+            <BubbleText mine>{THANKS}</BubbleText>
+          </Bubble>
+          <Bubble
+            footer={
+              <Text variant="meta" tone="text3">
+                09:41
+              </Text>
+            }
+          >
+            <BubbleText>{GERMAN.body}</BubbleText>
+          </Bubble>
+          <Bubble
+            mine
+            failed
+            footer={
+              <Text variant="meta" tone="onAccent">
+                Not sent
+              </Text>
+            }
+          >
+            <BubbleText mine>{JAPANESE.body}</BubbleText>
+          </Bubble>
+        </Box>
+      </Specimen>
+      <Specimen name="ToolStep">
+        <Box px="gutter" gap="s">
+          <ToolStep title="Read the invoices" duration="12 s" onPress={nothing} />
+          <ToolStep
+            title="Searching the web"
+            detail="“duplicate payment” supplier terms"
+            state="running"
+            onPress={nothing}
+          />
+          <ToolStep
+            title={GERMAN.title}
+            detail={GERMAN.body}
+            duration="1 Min. 4 Sek."
+            state="failed"
+            onPress={nothing}
+          />
+          <ToolStep title="Without an action" duration="3 s" />
+        </Box>
+      </Specimen>
+      <Specimen name="AskCard">
+        <Box px="gutter" gap="s">
+          <AskCard title="Run this command?" detail="It deletes the drafts of last year.">
+            <ButtonRow>
+              <Button label="Allow" variant="primary" onPress={nothing} />
+              <Button label="Decline" onPress={nothing} />
+            </ButtonRow>
+          </AskCard>
+          <AskCard title={JAPANESE.title} detail={JAPANESE.body} />
+        </Box>
+      </Specimen>
+      <Specimen name="ComposerBar, ComposerInput, SendButton">
+        <Composer placeholder="Message Ada" />
+        <Composer placeholder={GERMAN.title} />
+        <Composer placeholder="Message Ada" start="Ask @Grace and @Alan to look at the draft" />
+        <ComposerBar bottomInset={34}>
+          <ComposerInput
+            multiline={false}
+            secureTextEntry
+            accessibilityLabel="Password"
+            placeholder="Password"
+          />
+          <SendButton glyph={GLYPHS.hand} label="Stop Ada" onPress={nothing} />
+        </ComposerBar>
+      </Specimen>
+    </GalleryPage>
+  );
+}

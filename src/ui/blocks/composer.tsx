@@ -1,0 +1,127 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import { GLYPHS } from '../icons/glyphs';
+import type { IconGlyph } from '../icons/icon-glyph';
+import { Icon } from '../primitives/icon';
+import { PressScale } from '../primitives/press';
+import { typeStyle } from '../primitives/text';
+import { themedStyles, useColors } from '../theme';
+import { RADII, SIZES, SPACE } from '../tokens';
+import { MessageTextInput } from './message-text-input';
+
+const MAX_INPUT_HEIGHT = 140;
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      // The buttons stay level with the last line of a growing input.
+      alignItems: 'flex-end',
+      gap: SPACE.m,
+      paddingTop: SPACE.m,
+      paddingHorizontal: SPACE.m,
+      borderTopWidth: SIZES.hairline,
+      borderTopColor: colors.border,
+      backgroundColor: colors.surface,
+    },
+    input: {
+      ...typeStyle('large'),
+      flex: 1,
+      paddingHorizontal: SPACE.xl,
+      paddingVertical: 10,
+      borderRadius: SIZES.composerControl / 2,
+      color: colors.text,
+      backgroundColor: colors.surface2,
+      textAlignVertical: 'center',
+      // The caret says where the keyboard is; a ring would stand there all day.
+      outlineWidth: 0,
+    },
+    send: {
+      width: SIZES.composerControl,
+      height: SIZES.composerControl,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: RADII.pill,
+      backgroundColor: colors.accent,
+    },
+  }),
+);
+
+export type ComposerBarProps = {
+  children?: ReactNode;
+  /** The space that the phone or its keyboard takes below the bar. */
+  bottomInset?: number;
+};
+
+export function ComposerBar({ children, bottomInset = 0 }: ComposerBarProps) {
+  return (
+    <View style={[useStyles().bar, { paddingBottom: Math.max(SPACE.m, bottomInset) }]}>
+      {children}
+    </View>
+  );
+}
+
+export type ComposerInputProps = TextInputProps & {
+  ref?: Ref<TextInput>;
+  onHeightChange?: (height: number) => void;
+};
+
+/** A text input that grows with its text; whatever a text input takes is passed on to it. */
+export function ComposerInput({
+  onHeightChange,
+  onContentSizeChange,
+  style,
+  ...rest
+}: ComposerInputProps) {
+  const styles = useStyles();
+  const colors = useColors();
+  const [contentHeight, setContentHeight] = useState(0);
+  const height = Math.min(
+    MAX_INPUT_HEIGHT,
+    Math.max(SIZES.composerControl, Math.floor(contentHeight)),
+  );
+  useEffect(() => {
+    onHeightChange?.(height);
+  }, [height, onHeightChange]);
+  return (
+    <MessageTextInput
+      multiline
+      placeholderTextColor={colors.text3}
+      selectionColor={colors.accent}
+      maxFontSizeMultiplier={1.6}
+      {...rest}
+      onContentSizeChange={(event) => {
+        setContentHeight(event.nativeEvent.contentSize.height);
+        onContentSizeChange?.(event);
+      }}
+      style={[styles.input, { height }, style]}
+    />
+  );
+}
+
+export type SendButtonProps = {
+  /** What a screen reader says; the button shows no text. */
+  label: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  glyph?: IconGlyph;
+};
+
+export function SendButton({
+  label,
+  onPress,
+  disabled,
+  glyph = GLYPHS.arrowUpward,
+}: SendButtonProps) {
+  return (
+    <PressScale
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={useStyles().send}
+    >
+      <Icon glyph={glyph} tone="onAccent" />
+    </PressScale>
+  );
+}

@@ -1,0 +1,157 @@
+import {
+  Children,
+  isValidElement,
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import {
+  type BlurEvent,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputContentSizeChangeEvent,
+  type TextInputEndEditingEvent,
+  type TextInputProps,
+  type TextStyle,
+  View,
+} from 'react-native';
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, flexDirection: 'row', minWidth: 0 },
+  // The colours come from the text that lies over the input; its own shows the caret and the selection.
+  covered: { color: 'transparent' },
+  cover: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: 'transparent',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+});
+
+if (typeof document !== 'undefined') {
+  const sheet = document.createElement('style');
+  sheet.textContent = `
+    textarea::placeholder { white-space: nowrap; }
+    textarea::selection { background: color-mix(in srgb, var(--focus-ring) 25%, transparent); }
+  `;
+  document.head.append(sheet);
+}
+
+/** Gives the last line of a text a height even when it is empty. */
+const ZERO_WIDTH_SPACE = '\u200b';
+
+function plainText(content: ReactNode): string {
+  return Children.toArray(content)
+    .map((part) =>
+      isValidElement<{ children?: ReactNode }>(part)
+        ? plainText(part.props.children)
+        : String(part),
+    )
+    .join('');
+}
+
+/**
+ * The browser's text input with what a phone's has besides: styled text as its content, a selection that can
+ * be set, an event for the end of editing, and a content height that also falls.
+ */
+export function MessageTextInput({
+  ref,
+  children,
+  value,
+  multiline,
+  placeholder,
+  placeholderTextColor,
+  selectionColor,
+  onBlur,
+  onChange,
+  onContentSizeChange,
+  onEndEditing,
+  onScroll,
+  style,
+  ...rest
+}: TextInputProps & { ref?: Ref<TextInput> }) {
+  const input = useRef<TextInput>(null);
+  const cover = useRef<Text>(null);
+  const reportedHeight = useRef(0);
+  const text = children === undefined ? value : plainText(children);
+  // A text of several lines can't cut its own placeholder; another text does it in its place.
+  const isHinted = multiline && text === '';
+  const isStyled = Children.toArray(children).some(isValidElement);
+
+  useImperativeHandle(ref, () => {
+    const element = input.current as unknown as HTMLTextAreaElement;
+    const setSelection = (start: number, end: number) => element.setSelectionRange(start, end);
+    return Object.assign(element, { setSelection }) as unknown as TextInput;
+  });
+
+  const fitContent = () => {
+    const element = input.current as unknown as HTMLTextAreaElement;
+    if (!multiline || !onContentSizeChange) return;
+    // An element never reports a content lower than itself.
+    const { height } = element.style;
+    element.style.height = '0';
+    const contentSize = { width: element.scrollWidth, height: element.scrollHeight };
+    element.style.height = height;
+    if (contentSize.height === reportedHeight.current) return;
+    reportedHeight.current = contentSize.height;
+    onContentSizeChange({ nativeEvent: { contentSize } } as TextInputContentSizeChangeEvent);
+  };
+  const moveCover = () => {
+    const element = input.current as unknown as HTMLTextAreaElement;
+    if (cover.current) (cover.current as unknown as HTMLElement).scrollTop = element.scrollTop;
+  };
+  useLayoutEffect(() => {
+    fitContent();
+    moveCover();
+  });
+
+  const endEditing = (event: BlurEvent) => {
+    onBlur?.(event);
+    onEndEditing?.(event as unknown as TextInputEndEditingEvent);
+  };
+  const caret = { caretColor: selectionColor } as TextStyle;
+  return (
+    <View style={styles.frame} onLayout={fitContent}>
+      <TextInput
+        {...rest}
+        ref={input}
+        multiline={multiline}
+        value={text}
+        placeholder={placeholder}
+        placeholderTextColor={isHinted ? 'transparent' : placeholderTextColor}
+        onBlur={endEditing}
+        onChange={(event) => {
+          fitContent();
+          onChange?.(event);
+        }}
+        onScroll={(event) => {
+          moveCover();
+          onScroll?.(event);
+        }}
+        style={[style, caret, isStyled && styles.covered]}
+      />
+      {isStyled && (
+        <Text ref={cover} aria-hidden style={[style, styles.cover]}>
+          {children}
+          {ZERO_WIDTH_SPACE}
+        </Text>
+      )}
+      {isHinted && (
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={[style, styles.cover, { color: placeholderTextColor }]}
+        >
+          {placeholder}
+        </Text>
+      )}
+    </View>
+  );
+}
