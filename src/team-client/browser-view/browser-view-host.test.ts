@@ -123,12 +123,26 @@ test('the screen gets one frame at a time, and the newest next', async () => {
   const handle = await openReadyView();
   for (const sequence of [1, 2, 3]) showFrame(sequence);
   expect(told.view).toEqual([1]);
-  asked = [];
   handle.frameDone(1, true);
   handle.frameDone(3, false);
   showFrame(4);
   expect(told.view).toEqual([1, 3, 4]);
-  expect(asked, 'only a frame that was drawn').toEqual(['text 1 {"type":"ack","sequence":1}']);
+  expect(asked.filter((step) => step.includes('ack'))).toEqual([
+    'text 1 {"type":"ack","sequence":1}',
+  ]);
+});
+
+test('what the person did goes out before the next frame is asked for', async () => {
+  const handle = await openReadyView();
+  const move = { type: 'pointer', action: 'move', button: 'left', x: 0.5, y: 0.5 } as const;
+  asked = [];
+  handle.input([{ ...move, clickCount: 1, deltaX: 0, deltaY: 0, modifiers: 0 }]);
+  expect(asked).toEqual([]);
+  handle.frameDone(1, true);
+  expect(asked).toEqual([
+    expect.stringContaining('"action":"move"'),
+    'text 1 {"type":"ack","sequence":1}',
+  ]);
 });
 
 test('the host gets only the input that it understands', async () => {

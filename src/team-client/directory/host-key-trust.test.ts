@@ -84,6 +84,10 @@ test('the first key stays until signed handovers lead to another', async () => {
 
 test('a host that lost its key can be paired again', async () => {
   await list(client('old'), record('host', first));
+  // Whoever has the old key now must not pass for the host.
+  await expect(list(client('new', second), record('host', first))).rejects.toThrow(
+    sourceText('error.remote.pairedIdentityChanged'),
+  );
   expect(keyOf(await list(client('new', second), record('host', second)))).toBe(second.publicKey);
   expect(await hostKeys.get('host')).toBe(second.publicKey);
 });
