@@ -10,7 +10,9 @@ import { NextAnswer } from './account/next-answer';
 import { PairingTickets } from './account/pairing-tickets';
 import { accountSwitches } from './control/account-switches';
 import { controlServer } from './control/control-server';
+import { hostSwitches } from './control/host-switches';
 import { signalSwitches } from './control/signal-switches';
+import { startHosts } from './host/start-hosts';
 import { HostRegistry } from './host-registry';
 import { listen } from './listen';
 import { RemoteSessions } from './remote-sessions';
@@ -61,9 +63,12 @@ export async function startPlatform(settings: PlatformSettings) {
   const nextAnswer = new NextAnswer();
   const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
 
+  const hosts = startHosts(registry, sessions);
+
   const switches = {
     ...accountSwitches(service, nextAnswer),
     ...signalSwitches(registry, signal, listeners),
+    ...hostSwitches(hosts),
   };
   const control = await listen(controlServer(switches), settings.controlPort ?? 0);
 
@@ -84,6 +89,7 @@ export async function startPlatform(settings: PlatformSettings) {
       });
     },
     async close(): Promise<void> {
+      for (const host of hosts.values()) host.close();
       await Promise.all([...listeners, account, control].map((part) => part.close()));
     },
   };

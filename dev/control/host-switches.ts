@@ -1,0 +1,39 @@
+import type { CurrentEvent } from '../../src/contracts/team-protocol/adapters/adapter-base-layer';
+import type { RequestId } from '../../src/contracts/values/value-guards';
+import type { RequestFault } from '../host/faults';
+import type { DevelopmentHost } from '../host/host';
+
+type OneHost = { hostId: string };
+
+/** What can be done to a running host. Its way to the signal server has switches of its own. */
+export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
+  const running = (hostId: string): DevelopmentHost => {
+    const host = hosts.get(hostId);
+    if (!host) throw new Error(`No host "${hostId}" is running.`);
+    return host;
+  };
+  return {
+    restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
+
+    /** An error, or no answer at all, for the next request to the host. */
+    spoilNextRequest: ({ hostId, ...fault }: OneHost & RequestFault) =>
+      running(hostId).faults.add(fault),
+
+    /** Without a rate, files leave the host as fast as they can. */
+    slowTransfers({ hostId, bytesPerSecond }: OneHost & { bytesPerSecond?: number }) {
+      running(hostId).faults.bytesPerSecond = bytesPerSecond ?? Number.POSITIVE_INFINITY;
+    },
+
+    sendEvent: ({ hostId, event }: OneHost & { event: CurrentEvent }) =>
+      running(hostId).tell(event),
+
+    /** As somebody at the host's own screen would. */
+    settleApproval({
+      hostId,
+      requestId,
+      decision,
+    }: OneHost & { requestId: RequestId; decision: 'accept' | 'decline' }) {
+      running(hostId).state.requests.settleApproval(requestId, decision);
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { randomUUID } from 'node:crypto';
+import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
+import {
+  decodeRemoteDesktopSignalControl,
+  encodeRemoteDesktopSignalBinary,
+  encodeRemoteDesktopSignalControl,
+  type RemoteDesktopSignalControl,
+} from '../../../src/contracts/desktop/desktop-channel';
+import {
+  type BrowserViewSession,
+  browserViewStreamPath,
+  browserViewStreamSessionId,
+} from '../../../src/contracts/team-protocol/features/browser-view';
+import { encodeBrowserViewHostMessage } from '../../../src/contracts/team-protocol/features/browser-view-messages';
+import type { PhonePeer } from '../connection/phone-peer';
+import { Refusal } from '../router';
+import type { BrowserTabContent } from '../sample/host-content';
+import { BrowserTab } from './tab';
+import { ViewStream } from './view-stream';
+
+type View = { phone: PhonePeer; stream: ViewStream };
+
+/** The browser that the host's agents use, and the phones that look into it. */
+export class Browser {
+  readonly #tabs: BrowserTab[];
+  #activeTabId: string | null;
+  /** Which tab each session shows. */
+  readonly #sessions = new Map<string, string>();
+  /** By the id of the stream. */
+  readonly #views = new Map<string, View>();
+
+  constructor(
+    tabs: readonly BrowserTabContent[] = [],
+    private readonly tell: (event: AgentEvent) => void,
+  ) {
+    this.#tabs = tabs.map((tab) => new BrowserTab(tab));
+    this.#activeTabId = tabs[0]?.id ?? null;
+  }
+
+  get display() {
+    return { tabs: this.#tabs.map(({ record }) => record), activeTabId: this.#activeTabId };
+  }
+
+  tab(tabId: string): BrowserTab {
+    const tab = this.#tabs.find(({ id }) => id === tabId);
+    if (!tab) throw new Refusal(404, 'The tab is closed.');
+    return tab;
+  }
+
+  open(tab: Omit<BrowserTabContent, 'id'>, isActive: boolean): BrowserTab {
+    const opened = new BrowserTab({ id: randomUUID(), ...tab });
+    this.#tabs.push(opened);
+    if (isActive) this.#activeTabId = opened.id;
+    this.changed();
+    return opened;
+  }
+
+  activate(tabId: string): void {
+    this.#activeTabId = this.tab(tabId).id;
+    this.changed();
+  }
+
+  close(tabId: string): void {
+    this.#tabs.splice(this.#tabs.indexOf(this.tab(tabId)), 1);
+    if (this.#activeTabId === tabId) this.#activeTabId = this.#tabs.at(-1)?.id ?? null;
+    this.changed();
+  }
+
+  changed(): void {
+    this.tell({ type: 'browser-changed', ...this.display });
+  }
+
+  startSession(tabId: string): BrowserViewSession {
+    const id = randomUUID();
+    this.#sessions.set(id, this.tab(tabId).id);
+    return { id, tabId, streamPath: browserViewStreamPath(id) };
+  }
+
+  endSession(sessionId: string): void {
+    this.#sessions.delete(sessionId);
+  }
+
+  /** A text of the desktop channel. */
+  receive(phone: PhonePeer, text: string): void {
+    const control = decodeRemoteDesktopSignalControl(text);
+    const { streamId } = control;
+    if (control.type === 'open') this.#openView(phone, streamId, control.path);
+    else if (control.type === 'text') this.#views.get(streamId)?.stream.receive(control.data);
+    else if (control.type === 'close') this.#closeView(streamId);
+  }
+
+  closeViewsOf(phone: PhonePeer): void {
+    for (const [streamId, view] of this.#views) {
+      if (view.phone === phone) this.#closeView(streamId);
+    }
+  }
+
+  #openView(phone: PhonePeer, streamId: string, path: string): void {
+    const send = (control: RemoteDesktopSignalControl) =>
+      void phone.send('desktop', encodeRemoteDesktopSignalControl(control));
+    const tabId = this.#sessions.get(browserViewStreamSessionId(path) ?? '');
+    if (!tabId) {
+      send({ type: 'error', streamId, message: 'The view has ended.' });
+      return;
+    }
+    send({ type: 'opened', streamId });
+    const stream = new ViewStream(this.tab(tabId), new URL(path, 'http://host'), {
+      sendFrame: (frame) => phone.send('desktop', encodeRemoteDesktopSignalBinary(streamId, frame)),
+      sendMessage: (message) =>
+        send({ type: 'text', streamId, data: encodeBrowserViewHostMessage(message) }),
+    });
+    this.#views.set(streamId, { phone, stream });
+  }
+
+  #closeView(streamId: string): void {
+    this.#views.get(streamId)?.stream.close();
+    this.#views.delete(streamId);
+  }
+}

@@ -1,0 +1,58 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import {
+  encodeTeamWebRtcPayload,
+  TeamWebRtcPayloadDecoder,
+} from '../../../src/contracts/team-protocol/frames/fragments';
+import {
+  TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER,
+  TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER,
+} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+
+/** The WebRTC stack for Node never tells that a channel's buffer has drained. */
+const LOOK_MS = 2;
+
+export type Payload = string | ArrayBuffer | Uint8Array;
+
+/** One data channel: whole payloads go in and come out, whatever the size of its messages. */
+export class PayloadChannel {
+  readonly #decoder = new TeamWebRtcPayloadDecoder();
+  #sent: Promise<boolean> = Promise.resolve(true);
+
+  constructor(
+    readonly channel: RTCDataChannel,
+    onPayload: (payload: string | ArrayBuffer) => void,
+  ) {
+    channel.binaryType = 'arraybuffer';
+    channel.onmessage = ({ data }) => {
+      const payload = this.#decoder.push(data);
+      if (payload !== undefined) onPayload(payload);
+    };
+  }
+
+  /** In order, as soon as there is room. Resolves to false once the channel is closed. */
+  send(payload: Payload): Promise<boolean> {
+    this.#sent = this.#sent.then(() => this.#write(payload));
+    return this.#sent;
+  }
+
+  async #write(payload: Payload): Promise<boolean> {
+    for (const message of encodeTeamWebRtcPayload(payload)) {
+      if (!(await this.#hasRoom())) return false;
+      this.channel.send(message as string);
+    }
+    return true;
+  }
+
+  async #hasRoom(): Promise<boolean> {
+    const { channel } = this;
+    if (channel.bufferedAmount > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) {
+      while (
+        channel.readyState === 'open' &&
+        channel.bufferedAmount > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER
+      ) {
+        await wait(LOOK_MS);
+      }
+    }
+    return channel.readyState === 'open';
+  }
+}

@@ -1,0 +1,205 @@
+import wrtc from '@roamhq/wrtc';
+import type { TeamRole } from '../../../src/contracts/hosts/team-roles';
+import type { CurrentEvent } from '../../../src/contracts/team-protocol/adapters/adapter-base-layer';
+import { TEAM_PROTOCOL_V9 } from '../../../src/contracts/team-protocol/adapters/v9';
+import { teamCapabilitiesForProtocol } from '../../../src/contracts/team-protocol/features/capabilities';
+import {
+  decodeTeamProtocolV2AuthFrame,
+  decodeTeamProtocolV2EventFrame,
+  decodeTeamProtocolV2FileControlFrame,
+  decodeTeamProtocolV2RpcFrame,
+  encodeTeamProtocolV2Frame,
+  TEAM_PROTOCOL_V2_CHANNELS,
+} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
+import type { DevelopmentHost } from '../host';
+import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
+import { answerRequest } from '../requests';
+import { Authentication, fingerprintOf } from './authentication';
+import { EventStream } from './event-stream';
+import { IncomingFiles } from './incoming-files';
+import { OutgoingFiles } from './outgoing-files';
+import { type Payload, PayloadChannel } from './payload-channel';
+
+const CHANNELS = { ...TEAM_PROTOCOL_V2_CHANNELS, desktop: 'vosel-bot.remote-desktop.signal.v1' };
+type ChannelKind = keyof typeof CHANNELS;
+
+export type PhoneMember = { userId: string; membershipId: string; role: TeamRole };
+
+export type Announcement = Extract<SignalToHostMessage, { type: 'peer-ready' }>;
+export type PhoneSignal = Extract<SignalToHostMessage, { type: 'offer' | 'ice-candidate' }>;
+
+/** The host's end of the connection to one phone. */
+export class PhonePeer {
+  /** What the phone understands, as its latest request said. */
+  capabilities: PhoneCapabilities = new Set(teamCapabilitiesForProtocol(TEAM_PROTOCOL_V9));
+  readonly member: PhoneMember;
+  readonly incoming: IncomingFiles;
+  readonly outgoing: OutgoingFiles;
+  readonly #events: EventStream;
+  readonly #connection = new wrtc.RTCPeerConnection();
+  readonly #channels = new Map<ChannelKind, PayloadChannel>();
+  readonly #authentication: Authentication;
+  #isAuthenticated = false;
+  #handled = Promise.resolve();
+
+  constructor(
+    private readonly host: DevelopmentHost,
+    private readonly announced: Announcement,
+    private readonly signal: (message: HostToSignalMessage) => void,
+  ) {
+    const { userId, membershipId, role, sessionId, connectionId } = announced;
+    this.member = { userId, membershipId, role };
+    this.#authentication = new Authentication(host.registered, host.sessions, sessionId);
+    this.#events = new EventStream(
+      (text) => void this.send('events', text),
+      host.firstEventSequence,
+    );
+    this.incoming = new IncomingFiles(
+      host.folder,
+      (frame) => void this.send('files', encodeTeamProtocolV2Frame(frame)),
+    );
+    this.outgoing = new OutgoingFiles(
+      (payload) => this.send('files', payload),
+      () => host.faults.bytesPerSecond,
+    );
+
+    this.#connection.onicecandidate = ({ candidate }) => {
+      if (!candidate?.candidate) return;
+      // In the clear: a browser hides its own address, so the phone has to find the host.
+      const { sdpMid, sdpMLineIndex } = candidate;
+      signal({
+        type: 'ice-candidate',
+        version: 1,
+        connectionId,
+        channel: 'team',
+        candidate: candidate.candidate,
+        sdpMid,
+        sdpMLineIndex,
+      });
+    };
+    this.#connection.ondatachannel = ({ channel }) => this.#bind(channel);
+    this.#connection.onconnectionstatechange = () => {
+      if (this.#connection.connectionState === 'failed') host.forget(connectionId);
+    };
+  }
+
+  /** One after another: a candidate must not overtake its offer. */
+  handleSignal(message: PhoneSignal): void {
+    this.#handled = this.#handled.then(() => this.#takeSignal(message));
+  }
+
+  send(kind: ChannelKind, payload: Payload): Promise<boolean> {
+    return this.#channels.get(kind)?.send(payload) ?? Promise.resolve(false);
+  }
+
+  tell(event: CurrentEvent): void {
+    if (this.#isAuthenticated) this.#events.push(encodeHostEvent(event, this.capabilities));
+  }
+
+  close(): void {
+    this.#isAuthenticated = false;
+    this.incoming.dropAll();
+    this.host.browser.closeViewsOf(this);
+    this.#connection.close();
+  }
+
+  async #takeSignal(message: PhoneSignal): Promise<void> {
+    if (message.type === 'ice-candidate') {
+      // Others may still lead to the phone.
+      await this.#connection.addIceCandidate(message).catch(() => {});
+      return;
+    }
+    await this.#connection.setRemoteDescription({ type: 'offer', sdp: message.sdp });
+    const answer = await this.#connection.createAnswer();
+    await this.#connection.setLocalDescription(answer);
+    const { connectionId } = this.announced;
+    this.signal({
+      type: 'answer',
+      version: 1,
+      connectionId,
+      channel: 'team',
+      sdp: answer.sdp ?? '',
+    });
+  }
+
+  #bind(channel: RTCDataChannel): void {
+    const kind = (Object.keys(CHANNELS) as ChannelKind[]).find(
+      (name) => CHANNELS[name] === channel.label,
+    );
+    if (!kind) return;
+    const receive = (payload: string | ArrayBuffer) => {
+      try {
+        this.#receive(kind, payload);
+      } catch (error) {
+        this.#hangUp(error);
+      }
+    };
+    this.#channels.set(kind, new PayloadChannel(channel, receive));
+  }
+
+  #receive(kind: ChannelKind, payload: string | ArrayBuffer): void {
+    const isText = typeof payload === 'string';
+    if (!this.#isAuthenticated) {
+      if (kind !== 'rpc' || !isText) throw new Error('The phone is not authenticated yet.');
+      this.#authenticate(payload).catch((error) => this.#hangUp(error));
+    } else if (kind === 'files') {
+      if (isText) this.#receiveFileFrame(payload);
+      else this.incoming.write(payload);
+    } else if (isText) {
+      if (kind === 'rpc') this.#receiveRequest(payload);
+      else if (kind === 'events') this.#receiveEventFrame(payload);
+      else this.host.browser.receive(this, payload);
+    }
+  }
+
+  async #authenticate(text: string): Promise<void> {
+    const answer = await this.#authentication.answer(decodeTeamProtocolV2AuthFrame(text), {
+      clientFingerprint: fingerprintOf(this.#connection.remoteDescription),
+      hostFingerprint: fingerprintOf(this.#connection.localDescription),
+    });
+    // Before the answer leaves: the phone may send its first request at once.
+    if (answer.type === 'auth-confirmed') this.#isAuthenticated = true;
+    await this.send('rpc', encodeTeamProtocolV2Frame(answer));
+  }
+
+  #receiveRequest(text: string): void {
+    const frame = decodeTeamProtocolV2RpcFrame(text);
+    if (frame.type !== 'request') throw new Error('A phone only sends requests.');
+    void answerRequest(this.host, this, frame).then(
+      (answer) => answer && this.send('rpc', encodeTeamProtocolV2Frame(answer)),
+    );
+  }
+
+  #receiveEventFrame(text: string): void {
+    const frame = decodeTeamProtocolV2EventFrame(text);
+    if (frame.type === 'event-ack') {
+      if (this.#events.acknowledge(frame.throughSequence)) this.#tellRuntime();
+    } else if (
+      frame.type === 'event-control' &&
+      frame.control.type === 'runtime-snapshot-request'
+    ) {
+      this.#tellRuntime();
+    }
+  }
+
+  #tellRuntime(): void {
+    this.tell({ type: 'runtime-snapshot', snapshot: this.host.state.runtimeSnapshot() });
+  }
+
+  #receiveFileFrame(text: string): void {
+    const frame = decodeTeamProtocolV2FileControlFrame(text);
+    if (frame.type === 'file-open') this.incoming.open(frame);
+    else if (frame.type === 'file-complete') this.incoming.complete(frame.transferId);
+    else if (frame.type === 'file-ack') this.outgoing.acknowledged(frame.transferId);
+    else {
+      this.outgoing.cancelled(frame.transferId);
+      this.incoming.drop(frame.transferId);
+    }
+  }
+
+  #hangUp(error: unknown): void {
+    console.warn(`${this.host.registered.name} ended a connection:`, error);
+    this.host.hangUp(this.announced.connectionId);
+  }
+}

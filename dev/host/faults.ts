@@ -1,0 +1,22 @@
+/** What is to happen to one request; with a path, to the first one under that path. */
+export type RequestFault = { path?: string } & (
+  | { kind: 'error'; status?: number; message?: string }
+  /** The request is carried out, but its answer is lost. */
+  | { kind: 'lost' }
+);
+
+/** What a host is told to do wrong. */
+export class Faults {
+  readonly #waiting: RequestFault[] = [];
+  /** How fast files leave the host. */
+  bytesPerSecond = Number.POSITIVE_INFINITY;
+
+  add(fault: RequestFault): void {
+    this.#waiting.push(fault);
+  }
+
+  take(path: string): RequestFault | undefined {
+    const position = this.#waiting.findIndex((fault) => path.startsWith(fault.path ?? '/'));
+    return position < 0 ? undefined : this.#waiting.splice(position, 1)[0];
+  }
+}

@@ -1,0 +1,108 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { isAgentEvent } from '../../src/contracts/conversation/agent-events';
+import { isTeamRealtimeEvent } from '../../src/contracts/hosts/team-realtime-events';
+import type { CurrentEvent } from '../../src/contracts/team-protocol/adapters/adapter-base-layer';
+import type { RegisteredHost } from '../host-registry';
+import type { RemoteSessions } from '../remote-sessions';
+import { type HostLink, linkHostToSignal } from '../signal/host-link';
+import type { HostToSignalMessage, SignalToHostMessage } from '../signal/host-messages';
+import { Browser } from './browser/browser';
+import { type Announcement, PhonePeer } from './connection/phone-peer';
+import { Faults } from './faults';
+import { Router } from './router';
+import { FEATURES } from './routes/features';
+import type { HostContent } from './sample/host-content';
+import { HostState } from './state/host-state';
+
+/** The events of each start begin here, far from those that the host has forgotten. */
+const EVENTS_PER_START = 1_000_000;
+
+/** A host that lives in this process, with real connections to its phones. */
+export class DevelopmentHost {
+  readonly faults = new Faults();
+  readonly state: HostState;
+  readonly browser: Browser;
+  readonly router: Router;
+  readonly capabilities: readonly string[];
+  /** Holds what phones upload, until the host is closed. */
+  readonly folder = mkdtempSync(join(tmpdir(), 'host-'));
+  firstEventSequence = 1;
+  readonly #phones = new Map<string, PhonePeer>();
+  #link: HostLink;
+
+  constructor(
+    readonly registered: RegisteredHost,
+    readonly sessions: RemoteSessions,
+    content: HostContent,
+  ) {
+    const tell = (event: CurrentEvent) => this.tell(event);
+    const { isPlain } = content;
+    this.router = new Router(isPlain ? FEATURES.filter(({ isCore }) => isCore) : FEATURES);
+    this.capabilities = isPlain ? [] : FEATURES.flatMap(({ capabilities = [] }) => capabilities);
+    this.state = new HostState(content, tell);
+    this.browser = new Browser(content.tabs, tell);
+    this.#link = this.#connect();
+  }
+
+  /** Tells every phone. */
+  tell(event: CurrentEvent): void {
+    if (!isAgentEvent(event) && !isTeamRealtimeEvent(event)) {
+      throw new Error(`No phone could read this event: ${JSON.stringify(event)}`);
+    }
+    for (const phone of this.#phones.values()) phone.tell(event);
+  }
+
+  /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */
+  restart(): void {
+    this.#link.close();
+    for (const connectionId of [...this.#phones.keys()]) this.forget(connectionId);
+    this.state.interruptTurns();
+    this.firstEventSequence += EVENTS_PER_START;
+    this.#link = this.#connect();
+  }
+
+  /** Ends the connection and tells the phone. */
+  hangUp(connectionId: string): void {
+    this.#link.send({ type: 'disconnect', version: 1, connectionId });
+    this.forget(connectionId);
+  }
+
+  forget(connectionId: string): void {
+    const phone = this.#phones.get(connectionId);
+    this.#phones.delete(connectionId);
+    phone?.close();
+  }
+
+  close(): void {
+    this.#link.close();
+    for (const connectionId of [...this.#phones.keys()]) this.forget(connectionId);
+    this.state.interruptTurns();
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  #connect(): HostLink {
+    return linkHostToSignal(this.registered, (message) => this.#receive(message));
+  }
+
+  #receive(message: SignalToHostMessage): void {
+    if (message.type === 'peer-ready') this.#welcome(message);
+    else if (message.type === 'disconnect') this.forget(message.connectionId);
+    else if (message.type === 'offer' || message.type === 'ice-candidate') {
+      this.#phones.get(message.connectionId)?.handleSignal(message);
+    }
+  }
+
+  #welcome(announced: Announcement): void {
+    const { connectionId, resumed } = announced;
+    if (this.#phones.has(connectionId)) return;
+    // The phone believes in a connection that the host has lost.
+    if (resumed) {
+      this.hangUp(connectionId);
+      return;
+    }
+    const signal = (message: HostToSignalMessage) => this.#link.send(message);
+    this.#phones.set(connectionId, new PhonePeer(this, announced, signal));
+  }
+}

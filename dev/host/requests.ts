@@ -1,0 +1,84 @@
+import { STATUS_CODES } from 'node:http';
+import { teamSideRouteCodec } from '../../src/contracts/team-protocol/adapters/optional-routes';
+import {
+  type TeamProtocolV2RpcFrame,
+  TEAM_PROTOCOL_V2 as version,
+} from '../../src/contracts/team-protocol/frames/protocol-frames';
+import { TEAM_API_ROUTES } from '../../src/contracts/team-protocol/team-api-routes';
+import type { PhonePeer } from './connection/phone-peer';
+import type { DevelopmentHost } from './host';
+import { decodeHostRequest, encodeHostAnswer } from './host-codec';
+import { FileAnswer, Refusal } from './router';
+
+type RequestFrame = Extract<TeamProtocolV2RpcFrame, { type: 'request' }>;
+type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
+
+type HttpRequest = {
+  method: string;
+  path: string;
+  body: unknown;
+  bodyTransferId?: string;
+  capabilities?: string[];
+};
+
+type Answer = { status: number; body: unknown; file?: { transferId: string } };
+
+/** Null for an answer that is to get lost. */
+export async function answerRequest(
+  host: DevelopmentHost,
+  phone: PhonePeer,
+  { requestId, operation, payload }: RequestFrame,
+): Promise<ResponseFrame | null> {
+  const head = { version, type: 'response', requestId } as const;
+  if (operation !== 'http.request') {
+    const message = 'The host has no such operation.';
+    return { ...head, error: { code: 'unknown-operation', message, retryable: false } };
+  }
+  const request = payload as HttpRequest;
+  // Asking for the protocol, a phone only names what every host understands.
+  if (request.path !== TEAM_API_ROUTES.compatibility) {
+    phone.capabilities = new Set(request.capabilities);
+  }
+  const fault = host.faults.take(request.path);
+  const result = await (fault?.kind === 'error'
+    ? refusalOf(new Refusal(fault.status ?? 500, fault.message ?? 'Something went wrong.'))
+    : answerHttp(host, phone, request).catch(refusalOf));
+  return fault?.kind === 'lost' ? null : { ...head, result };
+}
+
+async function answerHttp(
+  host: DevelopmentHost,
+  phone: PhonePeer,
+  request: HttpRequest,
+): Promise<Answer> {
+  const { method, path, bodyTransferId } = request;
+  const url = new URL(path, 'http://host');
+  const { handle, ids } = host.router.find(method, url.pathname);
+  const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
+  const body = upload || method === 'GET' ? {} : decodeRequest(request);
+  const { member } = phone;
+  const answer = await handle({ host, member, ids, query: url.searchParams, body, upload });
+
+  if (answer instanceof FileAnswer) {
+    return { status: 200, body: null, file: { transferId: phone.outgoing.offer(answer.file) } };
+  }
+  // Where a phone ignores the answer, only the optional routes still have a body.
+  if (answer === undefined && !teamSideRouteCodec(path)) return { status: 204, body: null };
+  const encoded = encodeHostAnswer(request, 200, answer ?? {}, phone.capabilities);
+  return { status: 200, body: encoded };
+}
+
+function decodeRequest(request: HttpRequest): unknown {
+  try {
+    return decodeHostRequest(request);
+  } catch (error) {
+    throw new Refusal(400, error instanceof Error ? error.message : String(error));
+  }
+}
+
+function refusalOf(error: unknown): Answer {
+  if (error instanceof Refusal) return { status: error.status, body: { error: error.message } };
+  // A fault of the host itself: whoever develops with it has to see it.
+  console.error(error);
+  return { status: 500, body: { error: STATUS_CODES[500] } };
+}

@@ -1,0 +1,66 @@
+import { randomUUID } from 'node:crypto';
+import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
+import type { ReasoningEffort } from '../../../src/contracts/providers/agent-models';
+import {
+  AGENT_PROVIDER_DESCRIPTORS,
+  type AgentProvider,
+} from '../../../src/contracts/providers/agent-providers';
+import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '../../../src/contracts/team-protocol/adapters/v8';
+import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '../../../src/contracts/team-protocol/features/capabilities';
+import type { Call, Feature } from '../router';
+
+type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {
+  initialMessage: string;
+  provider?: AgentProvider;
+  model?: string;
+  reasoningEffort?: ReasoningEffort;
+};
+
+const FIRST_REPLIES = ['Hello! I am ready. What shall we begin with?', 'Done. What comes next?'];
+
+const DEFAULT = AGENT_PROVIDER_DESCRIPTORS.find(({ id }) => id === 'claude');
+
+export const agents: Feature = {
+  isCore: true,
+  capabilities: [TEAM_OPEN_PROVIDERS_CAPABILITY, TEAM_AGENT_CREATE_MODEL_CAPABILITY],
+  routes: {
+    'GET /v1/agents': ({ host }) => host.state.agents,
+    'GET /v1/agents/status': ({ host }) => host.state.content.status,
+    'GET /v1/agents/models': ({ host }) => host.state.content.models,
+
+    'POST /v1/agents': ({ host, body }: Call<NewAgent>) => {
+      const { initialMessage, ...chosen } = body;
+      const id = randomUUID();
+      const chat = host.state.addAgent(
+        {
+          id,
+          provider: DEFAULT?.id ?? 'claude',
+          model: DEFAULT?.defaultModel ?? '',
+          reasoningEffort: 'medium',
+          title: '',
+          notifications: true,
+          threadId: randomUUID(),
+          workspacePath: `/srv/agents/${id}`,
+          preview: '',
+          updatedAt: null,
+          avatarUrl: null,
+          ...chosen,
+        },
+        FIRST_REPLIES,
+      );
+      if (initialMessage) {
+        chat.send({ text: initialMessage, attachments: [], replyToMessageId: null });
+      }
+      return chat.agent;
+    },
+
+    'PATCH /v1/agents/:agentId': ({ host, ids, body }: Call<Partial<AgentSummary>>) => {
+      const { agent } = host.state.chat(ids.agentId);
+      Object.assign(agent, body);
+      host.state.agentsChanged();
+      return agent;
+    },
+
+    'DELETE /v1/agents/:agentId': ({ host, ids }) => host.state.removeAgent(ids.agentId),
+  },
+};

@@ -1,0 +1,31 @@
+import type { Feature } from '../router';
+import { agents } from './agents';
+import { attachments } from './attachments';
+import { avatars } from './avatars';
+import { browser } from './browser';
+import { browserViews } from './browser-views';
+import { compatibility } from './compatibility';
+import { conversations } from './conversations';
+import { messages } from './messages';
+import { queue } from './queue';
+import { queueEdits } from './queue-edits';
+import { requests } from './requests';
+import { sidebar } from './sidebar';
+import { skills } from './skills';
+
+/** What hosts answer. A new feature brings a file beside this one, and a line here. */
+export const FEATURES: readonly Feature[] = [
+  compatibility,
+  agents,
+  avatars,
+  skills,
+  sidebar,
+  conversations,
+  messages,
+  attachments,
+  queue,
+  queueEdits,
+  requests,
+  browser,
+  browserViews,
+];

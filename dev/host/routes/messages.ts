@@ -1,0 +1,40 @@
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '../../../src/contracts/team-protocol/features/message-client-id-v1';
+import { type Call, type Feature, Refusal } from '../router';
+
+type NewMessage = {
+  text: string;
+  attachmentDraftIds?: string[];
+  replyToMessageId?: string | null;
+  clientMessageId?: string;
+};
+
+export const messages: Feature = {
+  isCore: true,
+  capabilities: [TEAM_MESSAGE_CLIENT_ID_CAPABILITY],
+  routes: {
+    'POST /v1/agents/:agentId/messages': ({ host, ids, body }: Call<NewMessage>) => {
+      const { text, attachmentDraftIds = [], replyToMessageId = null, clientMessageId } = body;
+      const attachments = host.state.attachments.summaries(attachmentDraftIds);
+      if (!text.trim() && attachments.length === 0) throw new Refusal(400, 'Write a message.');
+      return host.state
+        .chat(ids.agentId)
+        .send({ text, attachments, replyToMessageId, clientMessageId });
+    },
+
+    'POST /v1/agents/:agentId/interrupt': ({ host, ids, body }: Call<{ turnId: string }>) =>
+      host.state.chat(ids.agentId).interrupt(body.turnId),
+
+    'POST /v1/agents/:agentId/reactions': ({
+      host,
+      ids,
+      body: { messageId, emoji },
+    }: Call<{ messageId: string; emoji: string | null }>) => {
+      const chat = host.state.chat(ids.agentId);
+      const message = chat.conversation.find(messageId);
+      if (!message) throw new Refusal(404, 'The message is no longer there.');
+      const others = (message.reactions ?? []).filter(({ actor }) => actor.kind !== 'user');
+      message.reactions = emoji ? [...others, { emoji, actor: { kind: 'user' } }] : others;
+      chat.publish();
+    },
+  },
+};

@@ -1,0 +1,30 @@
+import {
+  type QueueEditRequest,
+  TEAM_QUEUE_EDIT_CAPABILITY,
+} from '../../../src/contracts/team-protocol/features/queue-edit-v1';
+import type { Call, Feature } from '../router';
+
+/** A waiting message is held back while a person rewrites it. */
+export const queueEdits: Feature = {
+  capabilities: [TEAM_QUEUE_EDIT_CAPABILITY],
+  routes: {
+    'POST /v1/agents/:agentId/queue/edit': ({ host, ids, body }: Call<QueueEditRequest>) => {
+      const chat = host.state.chat(ids.agentId);
+      const { deliveryId, editId } = body;
+      if (body.action === 'begin') chat.queue.hold(deliveryId, editId);
+      else chat.queue.held(deliveryId, editId);
+
+      if (body.action === 'save') {
+        const { text, keepAttachmentIds, attachmentDraftIds } = body;
+        const fileIds = [...keepAttachmentIds, ...attachmentDraftIds];
+        const attachments = host.state.attachments.summaries(fileIds);
+        chat.queue.rewrite(deliveryId, { text, attachments });
+      }
+      if (body.action === 'save' || body.action === 'cancel') {
+        chat.queue.release(deliveryId);
+        chat.takeNext();
+      }
+      return chat.queue.snapshot;
+    },
+  },
+};

@@ -1,0 +1,57 @@
+import type { AgentApproval } from '../../../src/contracts/agents/agent-approvals';
+import type { AgentStatus } from '../../../src/contracts/agents/agent-status';
+import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
+import type { BrowserTakeoverRequest } from '../../../src/contracts/agents/browser-takeover';
+import type { Channel } from '../../../src/contracts/channels/channels';
+import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type { QueueDelivery } from '../../../src/contracts/conversation/queue-deliveries';
+import type { InstalledSkill } from '../../../src/contracts/marketplace/skills';
+import type { AgentModelOption } from '../../../src/contracts/providers/agent-models';
+import type { Step } from './script';
+
+/** What a host holds when it starts. */
+export type HostContent = {
+  /** Answers only what every host answers, and names no capability. */
+  isPlain?: true;
+  status: AgentStatus;
+  models: AgentModelOption[];
+  agents: AgentContent[];
+  /** By the name of the section, which agents it holds. */
+  sections?: Record<string, string[]>;
+  channels?: ChannelContent[];
+  tabs?: BrowserTabContent[];
+};
+
+type OfTurn = { agentId: string; threadId: string; turnId: string };
+
+export type AgentContent = {
+  agent: AgentSummary;
+  /** A file beside the other sample files. */
+  photo?: string;
+  /** The oldest first. */
+  messages: ConversationMessage[];
+  /** How many of the latest messages are new. */
+  unread?: number;
+  deliveries?: QueueDelivery[];
+  /** What the agent answers, one after the other and then from the beginning. */
+  replies: readonly string[];
+  skills?: InstalledSkill[];
+  /** The turn in which it waits for a person. */
+  waitsIn?: string;
+  approval?: Omit<AgentApproval, keyof OfTurn>;
+  takeover?: Omit<BrowserTakeoverRequest, keyof OfTurn>;
+};
+
+export type ChannelContent = Pick<Channel, 'id' | 'name' | 'title' | 'instructions'> & {
+  members: string[];
+  lead: string | null;
+  isArchived?: true;
+  chat: readonly Step[];
+};
+
+export type BrowserTabContent = {
+  id: string;
+  url: string;
+  ownerAgentId: string | null;
+  ownerThreadId?: string | null;
+};

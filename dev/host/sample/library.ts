@@ -1,0 +1,34 @@
+import { agent } from './agent';
+import type { HostContent } from './host-content';
+import { MODELS, STATUS } from './models';
+import { day, minutesAgo, says, you } from './script';
+
+/** An older host that knows none of the optional features. */
+export const LIBRARY: HostContent = {
+  isPlain: true,
+  status: STATUS,
+  models: MODELS.slice(0, 1),
+  agents: [
+    agent({
+      id: 'shiori',
+      name: '栞',
+      title: '司書',
+      description: '本の場所と、返却日をいつも覚えています。',
+      avatarHue: 320,
+      chat: [
+        minutesAgo(75),
+        you('今日、返す本はありますか？'),
+        says('二冊です。『海の地図』は、もう一週間延ばせます。'),
+      ],
+      unread: 1,
+    }),
+    // The same id as on another host: ids are only unique within one.
+    agent({
+      id: 'mira',
+      name: 'みら',
+      title: '展示係',
+      avatarHue: 150,
+      chat: [day(3, '10:20'), says('春の展示のポスターができました。')],
+    }),
+  ],
+};

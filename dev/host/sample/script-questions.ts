@@ -1,0 +1,68 @@
+import type {
+  AgentPromptOption,
+  PromptAnswers,
+  PromptResolution,
+} from '../../../src/contracts/conversation/question-prompts';
+import { uiBlockAnswersFromResponse } from '../../../src/contracts/question-blocks/ui-block-answers';
+import { uiBlockFallbackQuestions } from '../../../src/contracts/question-blocks/ui-block-fallback';
+import {
+  type UiBlockResponse,
+  uiBlockOutcomeText,
+} from '../../../src/contracts/question-blocks/ui-block-response';
+import {
+  UI_BLOCK_VERSION,
+  type UiBlockSpec,
+} from '../../../src/contracts/question-blocks/ui-block-spec';
+import { type Step, says } from './script';
+
+const ITEM_TYPE = 'question_prompt';
+
+const answered = (answers: PromptAnswers): PromptResolution => ({
+  status: 'answered',
+  responses: Object.fromEntries(
+    Object.entries(answers).map(([id, texts]) => [id, { status: 'answered', answers: texts }]),
+  ),
+});
+
+function resolutionOf(outcome?: string): PromptResolution | null {
+  if (outcome === 'cancelled' || outcome === 'expired') return { status: outcome };
+  return outcome ? answered({ answer: [outcome] }) : null;
+}
+
+type Question = { header: string; question: string; options?: AgentPromptOption[] };
+
+/** A plain question. Without an outcome it is still open; a text is the answer. */
+export function asks(
+  requestId: string,
+  { header, question, options }: Question,
+  outcome?: string | 'cancelled' | 'expired',
+): Step {
+  return says(question, {
+    itemType: ITEM_TYPE,
+    questionPrompt: {
+      requestId,
+      questions: [{ id: 'answer', header, question, isSecret: false, options: options ?? null }],
+      resolution: resolutionOf(outcome),
+    },
+  });
+}
+
+/** A question with buttons or fields; without a response it is still open. */
+export function asksWith(requestId: string, spec: UiBlockSpec, response?: UiBlockResponse): Step {
+  return says('', {
+    itemType: ITEM_TYPE,
+    questionPrompt: {
+      requestId,
+      questions: uiBlockFallbackQuestions(spec),
+      resolution: response ? answered(uiBlockAnswersFromResponse(spec, response)) : null,
+    },
+    uiBlock: {
+      version: UI_BLOCK_VERSION,
+      blockId: requestId,
+      spec,
+      state: response
+        ? { status: 'answered', response, outcome: uiBlockOutcomeText(spec, response) }
+        : { status: 'pending' },
+    },
+  });
+}

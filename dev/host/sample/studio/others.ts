@@ -1,0 +1,98 @@
+import { agent } from '../agent';
+import { day, files, later, minutesAgo, says, you } from '../script';
+
+/** Agents with a little history, in several scripts. */
+export const OTHERS = [
+  agent({
+    id: 'sana',
+    name: 'سناء',
+    title: 'خدمة العملاء',
+    description: 'Answers riders in Arabic, English and German.',
+    avatarHue: 280,
+    chat: [
+      day(1, '16:20'),
+      you('How many mails today?'),
+      says('Seventeen. Most people ask whether dogs need a ticket. They don’t.'),
+      minutesAgo(150),
+      you('هل وصل رد من شركة العبّارات؟'),
+      says('نعم، وصل قبل ساعة: الخط 62 سيعمل كل عشر دقائق حتى العاشرة مساءً.'),
+      says('وسألت امرأة إن كان بإمكانها شراء تذكرة لببغائها. 🦜'),
+    ],
+    unread: 2,
+  }),
+  agent({
+    id: 'chinatsu',
+    name: '千夏',
+    title: '翻訳',
+    description: 'Translates between Japanese, German and English, and explains the jokes.',
+    avatarHue: 320,
+    chat: [
+      day(2, '11:05'),
+      you('How would you say “Your ticket before the pier” in Japanese?'),
+      says('「桟橋に着く前に、もう切符。」 It is short, and it smiles a little.'),
+      you('Lovely. And the button?'),
+      says('「乗る」 is enough. Everybody knows what one does with a ferry.'),
+    ],
+  }),
+  agent({
+    id: 'priya',
+    name: 'Priya',
+    title: 'Design',
+    description: 'Draws, measures and takes things away until it looks simple.',
+    photo: 'portrait.jpg',
+    avatarHue: 0,
+    chat: [
+      day(3, '15:12'),
+      you('Could the ticket look more like a ticket?'),
+      says(
+        'It can. Rounded corners, one big code, and the price where people look first.',
+        files('ticket-screen.png'),
+      ),
+      you('😍'),
+      later(20),
+      says('I also made a poster while the kettle boiled.', files('ferry-poster.png')),
+    ],
+  }),
+  agent({
+    id: 'yulia',
+    name: 'Юлия',
+    title: 'Research for long questions that nobody has time to read up on properly',
+    description: 'Reads everything, and answers on one page.',
+    provider: 'antigravity',
+    model: 'gemini-3-pro',
+    avatarHue: 100,
+    chat: [
+      day(9, '10:00'),
+      you('Who else sells ferry tickets by phone?'),
+      says(
+        'Семь городов в Европе. Three of them let you buy on board for the same price; that is the part that people like.',
+      ),
+    ],
+  }),
+  /** Comes with every host. */
+  agent({
+    id: 'mailbox',
+    name: 'Mailbox',
+    title: 'Built in',
+    description: 'Sorts the mail of this server.',
+    avatarHue: null,
+    chat: [
+      minutesAgo(45),
+      says('Three new mails. One is from the bakery: the rolls are confirmed.'),
+    ],
+    unread: 1,
+  }),
+  agent({
+    id: 'newsletter',
+    name: 'Newsletter 2025',
+    title: 'Retired',
+    avatarHue: 55,
+    notifications: false,
+    hiddenAt: day(60, '12:00').at.toISOString(),
+    chat: [
+      day(61, '09:00'),
+      you('Thank you for everything.'),
+      says('It was a pleasure. 7 % clicked.'),
+    ],
+  }),
+];

@@ -1,0 +1,18 @@
+import type { HostContent } from '../host-content';
+import { MIRA } from '../mira/mira';
+import { MODELS, STATUS } from '../models';
+import { CHANNELS } from './channels';
+import { OTHERS } from './others';
+import { WAITING } from './waiting';
+
+export const STUDIO: HostContent = {
+  status: STATUS,
+  models: MODELS,
+  agents: [MIRA, ...WAITING, ...OTHERS],
+  sections: { Launch: ['mira', 'bruno', 'priya'], Office: ['otto', 'finn'] },
+  channels: CHANNELS,
+  tabs: [
+    { id: 'tab-trains', url: 'https://trains.example/copenhagen-hamburg', ownerAgentId: 'finn' },
+    { id: 'tab-venues', url: 'https://venues.example/hamburg', ownerAgentId: 'finn' },
+  ],
+};

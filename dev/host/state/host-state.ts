@@ -1,0 +1,69 @@
+import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
+import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
+import { Refusal } from '../router';
+import type { HostContent } from '../sample/host-content';
+import { AgentChat } from './agent-chat';
+import { Attachments } from './attachments';
+import { OpenRequests } from './open-requests';
+import { runtimeSnapshot } from './runtime-snapshot';
+import { SidebarLayout } from './sidebar-layout';
+
+/** What a host knows. Whoever changes it also tells the phones. */
+export class HostState {
+  readonly content: HostContent;
+  readonly chats: AgentChat[];
+  readonly layout: SidebarLayout;
+  readonly attachments = new Attachments();
+  readonly requests: OpenRequests;
+
+  constructor(
+    sample: HostContent,
+    private readonly tell: (event: AgentEvent) => void,
+  ) {
+    // Others may start with the same sample.
+    const content = structuredClone(sample);
+    this.content = content;
+    this.chats = content.agents.map((agent) => new AgentChat(agent.agent, agent, tell));
+    this.layout = new SidebarLayout(content, tell);
+    this.requests = new OpenRequests(content, this.chats, tell);
+  }
+
+  get agents(): AgentSummary[] {
+    return this.chats.map(({ agent }) => agent);
+  }
+
+  chat(agentId: string): AgentChat {
+    const chat = this.chats.find(({ agent }) => agent.id === agentId);
+    if (!chat) throw new Refusal(404, 'The host has no such agent.');
+    return chat;
+  }
+
+  addAgent(agent: AgentSummary, replies: readonly string[]): AgentChat {
+    const chat = new AgentChat(agent, { messages: [], replies }, this.tell);
+    this.chats.push(chat);
+    this.layout.add(agent.id);
+    this.agentsChanged();
+    return chat;
+  }
+
+  removeAgent(agentId: string): void {
+    const chat = this.chat(agentId);
+    chat.interrupt();
+    this.chats.splice(this.chats.indexOf(chat), 1);
+    this.layout.remove(agentId);
+    this.agentsChanged();
+  }
+
+  agentsChanged(): void {
+    this.tell({ type: 'agents-changed', agents: this.agents });
+  }
+
+  runtimeSnapshot() {
+    return runtimeSnapshot(this);
+  }
+
+  /** No reply goes on after the process that wrote it. */
+  interruptTurns(): void {
+    for (const chat of this.chats) chat.interrupt();
+  }
+}
