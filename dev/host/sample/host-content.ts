@@ -36,8 +36,7 @@ export type AgentContent = {
   /** What the agent answers, one after the other and then from the beginning. */
   replies: readonly string[];
   skills?: InstalledSkill[];
-  /** The turn in which it waits for a person. */
-  waitsIn?: string;
+  /** What it waits for, since its latest message. */
   approval?: Omit<AgentApproval, keyof OfTurn>;
   takeover?: Omit<BrowserTakeoverRequest, keyof OfTurn>;
 };

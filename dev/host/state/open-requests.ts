@@ -28,11 +28,14 @@ export class OpenRequests {
     private readonly chats: readonly AgentChat[],
     private readonly tell: (event: AgentEvent) => void,
   ) {
-    for (const { agent, waitsIn, approval, takeover } of content.agents) {
+    for (const { agent, approval, takeover } of content.agents) {
       const chat = chats.find((one) => one.agent.id === agent.id);
-      if (!chat || !waitsIn) continue;
-      chat.conversation.activeTurnId = waitsIn;
-      const turn = { agentId: agent.id, threadId: chat.conversation.threadId, turnId: waitsIn };
+      const last = chat?.conversation.last;
+      const isWaiting = approval ?? takeover ?? last?.questionPrompt?.resolution === null;
+      if (!chat || !last?.turnId || !isWaiting) continue;
+      const { turnId } = last;
+      chat.conversation.activeTurnId = turnId;
+      const turn = { agentId: agent.id, threadId: chat.conversation.threadId, turnId };
       if (approval) this.#approvals.push({ ...approval, ...turn });
       if (takeover) this.#takeovers.push({ ...takeover, ...turn });
     }
