@@ -1,0 +1,258 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { sourceText } from '../../i18n/source';
+import { pass, settle } from '../peer/scripted-peer';
+import { startLinks } from './scripted-links';
+
+beforeEach(() => {
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('a link sends requests once the host has said what it speaks', async () => {
+  const links = startLinks();
+  const { manager, host, phases, lines, asked, answer } = links;
+  manager.connect(host);
+  const read = links.readAgents();
+  expect(manager.status(host.hostId).message).toBe('It is connecting.');
+  await links.authenticate();
+  expect(asked()).toEqual(['GET /v1/compatibility']);
+  await links.acceptHost();
+  expect(phases).toEqual(['connecting', 'reconnecting', 'online']);
+  expect(manager.status(host.hostId)).toMatchObject({
+    message: null,
+    reference: null,
+    protocolVersion: 9,
+    capabilities: ['browser-control'],
+  });
+  expect(lines).toContain(
+    'host-1 host Vosel Bot 1.2.3, protocol 1-9, capabilities: browser-control',
+  );
+  await answer('GET /v1/agents', []);
+  expect(await read).toEqual([]);
+});
+
+test('a lost connection repeats reads on the next one, and never a write', async () => {
+  const links = startLinks();
+  const { manager, network, host, phases, asked, answer } = links;
+  await links.goOnline();
+  const resync = vi.fn();
+  manager.subscribeEvents(host.hostId, () => {}, resync);
+  const read = links.readAgents();
+  const write = links.deleteAgent();
+  await settle();
+  expect(asked()).toHaveLength(2);
+  network.connection.channel('rpc').onclose?.({});
+  await expect(write).rejects.toMatchObject({ code: 'disconnected', retryable: true });
+  expect(phases).toEqual(['online', 'reconnecting']);
+
+  await links.authenticate();
+  expect(resync).toHaveBeenCalledOnce();
+  await links.acceptHost();
+  expect(phases).toEqual(['online', 'reconnecting', 'online']);
+  expect(asked()).toEqual(['GET /v1/agents']);
+  await answer('GET /v1/agents', []);
+  expect(await read).toEqual([]);
+});
+
+test('a read that times out has the link checked, and fails when it is the only one to', async () => {
+  const links = startLinks();
+  const { phases, asked } = links;
+  await links.goOnline();
+  const failure = links.readAgents().catch((error) => error);
+  for (let run = 1; run <= 4; run++) {
+    await settle();
+    expect(asked()).toEqual(Array(run).fill('GET /v1/agents'));
+    await pass(15_000);
+    const write = links.deleteAgent();
+    expect(asked().at(-1)).toBe('GET /v1/compatibility');
+    await links.acceptHost();
+    await links.answer('DELETE /v1/agents/a1', {});
+    await write;
+  }
+  expect(await failure).toMatchObject({ code: 'timeout' });
+  expect(asked()).toHaveLength(4);
+  expect(phases).toEqual(['online']);
+});
+
+test('reads made together share an answer; one made after a write gets its own', async () => {
+  const links = startLinks();
+  const { asked, answer } = links;
+  await links.goOnline();
+  const reads = [links.readAgents(), links.readAgents()];
+  await settle();
+  expect(asked()).toEqual(['GET /v1/agents']);
+  const write = links.deleteAgent();
+  reads.push(links.readAgents());
+  await settle();
+  expect(asked()).toEqual(['GET /v1/agents', 'DELETE /v1/agents/a1', 'GET /v1/agents']);
+  await answer('DELETE /v1/agents/a1', {});
+  await write;
+  reads.push(links.readAgents());
+  await settle();
+  for (let sent = 0; sent < 3; sent++) await answer('GET /v1/agents', []);
+  expect(await Promise.all(reads)).toEqual([[], [], [], []]);
+});
+
+type Links = ReturnType<typeof startLinks>;
+
+test.each<[string, (links: Links) => Promise<void>]>([
+  [
+    'speaks only newer protocols',
+    async ({ authenticate, answer }) => {
+      await authenticate();
+      const protocol = { minimum: 4, maximum: 9 };
+      await answer('GET /v1/compatibility', { appVersion: '9', protocol, capabilities: [] });
+    },
+  ],
+  [
+    'turns the user away',
+    async ({ authenticate, answer }) => {
+      await authenticate();
+      await answer('GET /v1/compatibility', {}, 403);
+    },
+  ],
+  [
+    'has ended the session',
+    async ({ network }) => {
+      await settle();
+      network.socket.accept();
+      network.socket.receive({ type: 'error', code: 'session_revoked', message: 'Revoked.' });
+      await settle();
+    },
+  ],
+])('a link is given up when the host %s', async (_, refuse) => {
+  const links = startLinks();
+  const { manager, host, getBootstrap } = links;
+  manager.connect(host);
+  const waiting = links.readAgents().catch((error) => error);
+  await refuse(links);
+  const { phase, message, reference } = manager.status(host.hostId);
+  expect(phase).toBe('failed');
+  expect(await waiting).toMatchObject({ code: 'disconnected', message, reference });
+  await expect(links.readAgents()).rejects.toMatchObject({ code: 'disconnected', message });
+
+  manager.setForeground(false);
+  await pass(200_000);
+  manager.setForeground(true);
+  links.tellNetwork({ isConnected: false });
+  links.tellNetwork({ isConnected: true });
+  await pass(60_000);
+  expect(getBootstrap).toHaveBeenCalledOnce();
+  expect(manager.status(host.hostId).phase).toBe('failed');
+});
+
+test('a host that fails for now is asked again', async () => {
+  const links = startLinks();
+  const { manager, host, answer, asked } = links;
+  manager.connect(host);
+  await links.authenticate();
+  await answer('GET /v1/compatibility', {}, 500);
+  expect(manager.status(host.hostId)).toMatchObject({
+    phase: 'reconnecting',
+    reference: 'http/500',
+  });
+  expect(asked()).toEqual([]);
+  await pass(2000);
+  await links.acceptHost();
+  expect(manager.status(host.hostId).phase).toBe('online');
+});
+
+test('a short absence changes nothing to see, and reads go on after it', async () => {
+  const links = startLinks();
+  const { manager, phases, asked, answer } = links;
+  await links.goOnline();
+  const read = links.readAgents();
+  await settle();
+  manager.setForeground(false);
+  await pass(20_000);
+  manager.setForeground(true);
+  await settle();
+  expect(asked().at(-1)).toBe('GET /v1/compatibility');
+  await links.acceptHost();
+  await answer('GET /v1/agents', []);
+  expect(await read).toEqual([]);
+  await pass(10_000);
+  expect(phases).toEqual(['online']);
+});
+
+test('after a long absence a link has five seconds to come back unnoticed', async () => {
+  const links = startLinks();
+  const { manager, phases, getBootstrap } = links;
+  await links.goOnline();
+  manager.setForeground(false);
+  await pass(160_000);
+  manager.setForeground(true);
+  await settle();
+  expect(getBootstrap).toHaveBeenCalledTimes(2);
+  await pass(4999);
+  expect(phases).toEqual(['online']);
+  await pass(1);
+  expect(phases).toEqual(['online', 'reconnecting']);
+  await links.authenticate();
+  await links.acceptHost();
+  expect(phases).toEqual(['online', 'reconnecting', 'online']);
+});
+
+test('a phone without a network is offline whatever else is true', async () => {
+  const links = startLinks();
+  const { manager, host, phases, asked } = links;
+  await links.goOnline();
+  links.tellNetwork({ isConnected: false });
+  const read = links.readAgents();
+  await settle();
+  expect(asked()).toEqual([]);
+  links.tellNetwork({ isConnected: true });
+  await settle();
+  expect(phases).toEqual(['online', 'offline', 'online']);
+  manager.disconnect(host.hostId);
+  await expect(read).rejects.toThrow(sourceText('error.remote.serverDisconnected'));
+});
+
+test('a session that ends while the app is away has the hosts read anew on return, once', async () => {
+  const links = startLinks();
+  const { manager, network, membershipChanged } = links;
+  await links.goOnline();
+  manager.setForeground(false);
+  network.socket.receive({ type: 'error', code: 'session_revoked', message: 'Revoked.' });
+  await settle();
+  expect(membershipChanged).not.toHaveBeenCalled();
+  for (const foreground of [true, false, true]) manager.setForeground(foreground);
+  expect(membershipChanged).toHaveBeenCalledOnce();
+});
+
+test.each<[string, (links: Links) => Promise<unknown>]>([
+  ['connects', async () => {}],
+  ['asks the host what it speaks', (links) => links.authenticate()],
+  [
+    'waits for its next attempt',
+    async ({ network }) => {
+      await settle();
+      network.socket.accept();
+      network.socket.receive({ type: 'error', code: 'host_busy', message: 'Busy.' });
+    },
+  ],
+  [
+    'returns to the foreground',
+    async (links) => {
+      await links.authenticate();
+      await links.acceptHost();
+      links.manager.setForeground(false);
+      links.manager.setForeground(true);
+      links.readAgents().catch(() => {});
+    },
+  ],
+])('nothing is left of a link that ends while it %s', async (_, reach) => {
+  const links = startLinks();
+  const { manager, host, network, phases } = links;
+  manager.connect(host);
+  await reach(links);
+  await settle();
+  manager.disconnect(host.hostId);
+  await settle();
+  expect(vi.getTimerCount()).toBe(0);
+  expect(network.connections.every(({ isClosed }) => isClosed)).toBe(true);
+  expect(phases.at(-1)).toBe('idle');
+});
