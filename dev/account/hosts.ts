@@ -1,14 +1,10 @@
 import { Hono } from 'hono';
-import { oneOf } from '../../src/contracts/values/record-guard';
 import type { HostMember, RegisteredHost } from '../host-registry';
 import { type AccountService, requireLogin } from './account-service';
 import { avatarUrlOf } from './accounts';
-import { accessOf, adminAccessOf, notAllowed } from './host-access';
+import { accessOf, adminAccessOf, isGivenRole, notAllowed } from './host-access';
 import { Refusal } from './refusal';
 import { readRecord, valueIn } from './request-body';
-
-/** A host has one owner, for good. */
-const isGivenRole = oneOf(['admin', 'member'] as const);
 
 export function hostRoutes(service: AccountService): Hono {
   const { accounts, registry, sessions, notify } = service;

@@ -2,16 +2,13 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { PERMANENT_INVITE_EXPIRES_AT_MS } from '../../src/contracts/links/invite-links';
 import { normalizeEmailAddress } from '../../src/contracts/values/account-text-rules';
-import { oneOf } from '../../src/contracts/values/record-guard';
 import type { RegisteredHost } from '../host-registry';
 import { type AccountService, requireLogin } from './account-service';
-import { adminAccessOf } from './host-access';
+import { adminAccessOf, isGivenRole } from './host-access';
 import { Refusal } from './refusal';
 import { readRecord, textIn, valueIn } from './request-body';
 
 const INVITE_MS = 7 * 24 * 3_600_000;
-
-const isInvitedRole = oneOf(['admin', 'member'] as const);
 
 type Invite = {
   inviteId: string;
@@ -60,7 +57,7 @@ export function invitationRoutes(service: AccountService): Hono {
       token: randomBytes(32).toString('base64url'),
       hostId,
       email,
-      role: valueIn(body, 'role', isInvitedRole),
+      role: valueIn(body, 'role', isGivenRole),
       expiresAt: permanent ? PERMANENT_INVITE_EXPIRES_AT_MS : Date.now() + INVITE_MS,
       usedAt: null,
       revokedAt: null,
