@@ -24,8 +24,9 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
       running(hostId).faults.bytesPerSecond = bytesPerSecond ?? Number.POSITIVE_INFINITY;
     },
 
-    sendEvent: ({ hostId, event }: OneHost & { event: CurrentEvent }) =>
-      running(hostId).tell(event),
+    sendEvent({ hostId, event, times = 1 }: OneHost & { event: CurrentEvent; times?: number }) {
+      for (let sent = 0; sent < times; sent++) running(hostId).tell(event);
+    },
 
     /** As somebody at the host's own screen would. */
     settleApproval({

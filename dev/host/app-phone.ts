@@ -16,7 +16,8 @@ export class AppPhone {
   readonly events: HostEvent[] = [];
   readonly updates: PeerConnectionUpdate[] = [];
   readonly steps: PeerDiagnostic['step'][] = [];
-  readonly streamed: (string | ArrayBuffer)[] = [];
+  /** Takes the messages of the browser view. */
+  onStreamData: (data: string | ArrayBuffer) => void = () => {};
   readonly peer: RemoteTeamPeer;
 
   private constructor(
@@ -32,7 +33,7 @@ export class AppPhone {
       onConnectionUpdate: (update: PeerConnectionUpdate) => void this.updates.push(update),
       onTeamEvent: (_: string, event: HostEvent) => void this.events.push(event),
       onDiagnostic: ({ step }: PeerDiagnostic) => void this.steps.push(step),
-      onHostStreamData: (data: string | ArrayBuffer) => void this.streamed.push(data),
+      onHostStreamData: (data: string | ArrayBuffer) => this.onStreamData(data),
     };
     this.peer = createRemoteTeamPeer({ current }, { platform: nodePeerPlatform, uiBlocksV2: true });
   }

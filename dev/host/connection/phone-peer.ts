@@ -41,6 +41,7 @@ export class PhonePeer {
   readonly #channels = new Map<ChannelKind, PayloadChannel>();
   readonly #authentication: Authentication;
   #isAuthenticated = false;
+  #isClosed = false;
   #handled = Promise.resolve();
 
   constructor(
@@ -94,11 +95,12 @@ export class PhonePeer {
   }
 
   tell(event: CurrentEvent): void {
-    if (this.#isAuthenticated) this.#events.push(encodeHostEvent(event, this.capabilities));
+    if (this.#isAuthenticated && !this.#isClosed)
+      this.#events.push(encodeHostEvent(event, this.capabilities));
   }
 
   close(): void {
-    this.#isAuthenticated = false;
+    this.#isClosed = true;
     this.incoming.dropAll();
     this.host.browser.closeViewsOf(this);
     this.#connection.close();
@@ -139,6 +141,7 @@ export class PhonePeer {
   }
 
   #receive(kind: ChannelKind, payload: string | ArrayBuffer): void {
+    if (this.#isClosed) return;
     const isText = typeof payload === 'string';
     if (!this.#isAuthenticated) {
       if (kind !== 'rpc' || !isText) throw new Error('The phone is not authenticated yet.');
