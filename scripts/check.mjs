@@ -5,7 +5,11 @@ await runSteps([
     'Format, lint and types',
     () =>
       Promise.all([
-        run('biome', ['ci', '--diagnostic-level=warn', '--error-on-warnings']),
+        run('biome', [
+          'ci',
+          '--error-on-warnings',
+          ...(process.stdout.isTTY ? [] : ['--colors=off']),
+        ]),
         run('tsc', ['-p', 'tsconfig.json']),
         run('tsc', ['-p', 'tsconfig.node.json']),
       ]),

@@ -8,12 +8,14 @@ export const EXPO_ENVIRONMENT = {
   CI: '1',
 };
 
+const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1', FORCE_COLOR: '0' };
+
 /** Runs one command to its end and shows its output; rejects when it fails. */
 export function run(command, args, environment = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
       stdio: ['ignore', 'inherit', 'inherit'],
-      env: { ...process.env, ...environment },
+      env: { ...process.env, ...PLAIN_OUTPUT, ...environment },
     });
     child.on('error', reject);
     child.on('exit', (code) =>
