@@ -83,3 +83,63 @@ test('a touch beside a small control still reaches it', async ({ page }) => {
   await page.touchscreen.tap(bounds.x + bounds.width / 2, bounds.y - 8);
   await expect(toggle).not.toBeChecked();
 });
+
+test('a sheet holds the keyboard, and gives it back when it closes', async ({ page }) => {
+  await open(page, 'sheets');
+  const opener = page.getByRole('button', { name: 'actions', exact: true });
+  await opener.press('Enter');
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('button', { name: 'Close' })).toBeFocused();
+  await page.keyboard.press('Shift+Tab');
+  await expect(sheet.getByRole('button', { name: 'Delete' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(sheet).toBeHidden();
+  await expect(opener).toBeFocused();
+});
+
+test('an action closes its sheet before it is carried out, so it can open the next one', async ({
+  page,
+}) => {
+  await open(page, 'sheets');
+  await page.getByRole('button', { name: 'actions', exact: true }).click();
+  await page.getByRole('button', { name: 'More' }).click();
+  await expect(page.getByRole('dialog', { name: 'Servers' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+});
+
+test('the composer follows its text up and down, and sets the caret', async ({ page }) => {
+  await open(page, 'chat');
+  const composer = page.getByRole('textbox', { name: 'Message Ada' }).first();
+  await expect(composer).toHaveCSS('height', '44px');
+  await composer.fill('one\ntwo\nthree');
+  await expect(composer).toHaveCSS('height', '89px');
+  await composer.fill('line\n'.repeat(20));
+  await expect(composer).toHaveCSS('height', '140px');
+  await composer.fill('how are you?');
+  await expect(composer).toHaveCSS('height', '44px');
+
+  await page.getByRole('button', { name: 'Mention Ada' }).first().click();
+  await expect(composer).toBeFocused();
+  await page.keyboard.type('hello, ');
+  await expect(composer).toHaveValue('@Ada hello, how are you?');
+  await composer.blur();
+  await expect(page.getByText('Draft: @Ada hello, how are you?')).toBeVisible();
+});
+
+test('a tab says how much waits behind it', async ({ page }) => {
+  await open(page, 'tab-bar');
+  const waiting = page.getByRole('tab', { name: 'Needs you, 3', exact: true });
+  await expect(waiting).toHaveAttribute('aria-selected', 'false');
+  await waiting.press('Space');
+  await expect(waiting).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('tab', { name: 'Benachrichtigungen, 99+' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Heute', exact: true })).toBeVisible();
+});
+
+test('the splash hands the screen over', async ({ page }) => {
+  await open(page, 'splash');
+  const splash = page.getByRole('progressbar', { name: 'Dovik is starting' });
+  await expect(splash).toBeVisible();
+  await page.getByRole('button', { name: 'Start again' }).click();
+  await expect(splash, 'the touch reached the page below').toBeVisible();
+});

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 import { AskCard, Bubble, BubbleText, ChatSeparator, ToolStep } from '../../ui/blocks/chat-blocks';
 import { ComposerBar, ComposerInput, SendButton } from '../../ui/blocks/composer';
 import { Button } from '../../ui/blocks/controls';
@@ -28,20 +29,45 @@ const styled = (text: string) =>
     ),
   );
 
+const MENTION = '@Ada ';
+
 function Composer({ placeholder, start = '' }: { placeholder: string; start?: string }) {
+  const input = useRef<TextInput>(null);
   const [text, setText] = useState(start);
+  const [kept, setKept] = useState(start);
+  const [caret, setCaret] = useState<number>();
+  useLayoutEffect(() => {
+    if (caret === undefined) return;
+    input.current?.focus();
+    input.current?.setSelection(caret, caret);
+    setCaret(undefined);
+  }, [caret]);
+  const mention = () => {
+    setText(MENTION + text);
+    setCaret(MENTION.length);
+  };
   return (
-    <ComposerBar>
-      <IconButton glyph={GLYPHS.paperClip} label="Attach" size={SIZES.composerControl} />
-      <ComposerInput
-        accessibilityLabel={placeholder}
-        placeholder={placeholder}
-        onChangeText={setText}
-      >
-        {styled(text)}
-      </ComposerInput>
-      <SendButton label="Send" disabled={text === ''} onPress={() => setText('')} />
-    </ComposerBar>
+    <>
+      <ComposerBar>
+        <IconButton
+          glyph={GLYPHS.user4}
+          label="Mention Ada"
+          size={SIZES.composerControl}
+          onPress={mention}
+        />
+        <ComposerInput
+          ref={input}
+          accessibilityLabel={placeholder}
+          placeholder={placeholder}
+          onChangeText={setText}
+          onEndEditing={(event) => setKept(event.nativeEvent.text)}
+        >
+          {styled(text)}
+        </ComposerInput>
+        <SendButton label="Send" disabled={text === ''} onPress={() => setText('')} />
+      </ComposerBar>
+      {kept !== start && <ChatSeparator label={`Draft: ${kept}`} />}
+    </>
   );
 }
 

@@ -6,7 +6,7 @@ import { Box } from '../../ui/primitives/box';
 import { GalleryPage } from '../page';
 
 const STEPS = 3;
-const STEP_MS = 700;
+const STEP_MS = 500;
 
 export default function SplashPage() {
   const [done, setDone] = useState(0);

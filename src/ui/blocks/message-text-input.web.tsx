@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
 if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
   sheet.textContent = `
-    textarea::placeholder { white-space: nowrap; }
+    textarea::placeholder { white-space: nowrap; overflow: hidden; }
     textarea::selection { background: color-mix(in srgb, var(--focus-ring) 25%, transparent); }
   `;
   document.head.append(sheet);
