@@ -1,11 +1,100 @@
 import { randomBytes } from 'node:crypto';
 import wrtc from '@roamhq/wrtc';
 import { WebSocket } from 'ws';
+import type { NativeChannelPort } from '../src/team-client/peer/buffered-data-channel';
+import {
+  NativePeerConnection,
+  type NativePeerPort,
+} from '../src/team-client/peer/native-peer-connection';
 import type { PeerPlatform } from '../src/team-client/peer/peer-platform';
+
+/** Short against the time in which a local connection drains what still waits at the low mark. */
+const LOOK_MS = 2;
+
+// Every look at an object of this WebRTC stack waits for another thread, so its states are kept here.
+
+function channelPort(channel: RTCDataChannel): NativeChannelPort {
+  let readyState = channel.readyState;
+  let waiting = 0;
+  let drained = 0;
+  let onDrained = (): void => {};
+  let isWatched = false;
+
+  /** The stack never tells that its buffer has drained. */
+  function look(): void {
+    isWatched = false;
+    if (readyState !== 'open') return;
+    const left = channel.bufferedAmount;
+    drained = waiting - left;
+    waiting = left;
+    if (drained > 0) onDrained();
+    if (waiting > 0) watch();
+  }
+
+  function watch(): void {
+    if (!isWatched) setTimeout(look, LOOK_MS);
+    isWatched = true;
+  }
+
+  channel.binaryType = 'arraybuffer';
+  return {
+    label: channel.label,
+    readyState: () => readyState,
+    nativeBufferedAmount: () => drained,
+    setNativeLowThreshold: () => {},
+    send(data) {
+      channel.send(data as string);
+      waiting += typeof data === 'string' ? Buffer.byteLength(data) : data.byteLength;
+      watch();
+    },
+    listen(listeners) {
+      const changed = (tell: () => void) => () => {
+        readyState = channel.readyState;
+        tell();
+      };
+      onDrained = listeners.bufferedAmountLow;
+      channel.onopen = changed(listeners.open);
+      channel.onclose = changed(listeners.close);
+      channel.onerror = changed(listeners.error);
+      channel.onmessage = ({ data }) => listeners.message(data);
+    },
+  };
+}
+
+function connectionPort(connection: RTCPeerConnection): NativePeerPort {
+  let connectionState = connection.connectionState;
+  return {
+    connectionState: () => connectionState,
+    localSdp: () => connection.localDescription?.sdp ?? null,
+    remoteSdp: () => connection.remoteDescription?.sdp ?? null,
+    listen(listeners) {
+      connection.onicecandidate = ({ candidate }) => listeners.icecandidate(candidate);
+      connection.ondatachannel = ({ channel }) => listeners.datachannel(channelPort(channel));
+      connection.onconnectionstatechange = () => {
+        connectionState = connection.connectionState;
+        listeners.connectionstatechange();
+      };
+    },
+    createDataChannel: (label, options) =>
+      channelPort(connection.createDataChannel(label, options)),
+    createOffer: (options) => connection.createOffer(options),
+    setLocalDescription: (description) => connection.setLocalDescription(description),
+    setRemoteDescription: (description) => connection.setRemoteDescription(description),
+    addIceCandidate: (candidate) => connection.addIceCandidate(candidate),
+    setConfiguration: (configuration) => connection.setConfiguration(configuration),
+    getStats: async () => new Map(await connection.getStats()),
+    restartIce: () => connection.restartIce(),
+    close() {
+      connectionState = 'closed';
+      connection.close();
+    },
+  };
+}
 
 /** Real WebRTC and sockets in Node, for tests and for the development tools. */
 export const nodePeerPlatform: PeerPlatform = {
   openSocket: (url) => new WebSocket(url),
-  createConnection: (configuration) => new wrtc.RTCPeerConnection(configuration),
+  createConnection: (configuration) =>
+    new NativePeerConnection(connectionPort(new wrtc.RTCPeerConnection(configuration))),
   randomBytes: (count) => Uint8Array.from(randomBytes(count)),
 };
