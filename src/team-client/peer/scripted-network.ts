@@ -73,6 +73,7 @@ export class ScriptedChannel implements PeerDataChannel {
   bufferedAmount = 0;
   bufferedAmountLowThreshold = 0;
   readonly sent: (string | Uint8Array)[] = [];
+  readonly #lowListeners = new Set<() => void>();
   onopen: PeerDataChannel['onopen'] = null;
   onmessage: PeerDataChannel['onmessage'] = null;
   onerror: PeerDataChannel['onerror'] = null;
@@ -97,8 +98,19 @@ export class ScriptedChannel implements PeerDataChannel {
     return this.sent.map((data) => JSON.parse(String(data)));
   }
 
-  addEventListener(): void {}
-  removeEventListener(): void {}
+  addEventListener(_type: string, listener: () => void): void {
+    this.#lowListeners.add(listener);
+  }
+
+  removeEventListener(_type: string, listener: () => void): void {
+    this.#lowListeners.delete(listener);
+  }
+
+  /** Everything that waited has left. */
+  drain(): void {
+    this.bufferedAmount = 0;
+    for (const listener of [...this.#lowListeners]) listener();
+  }
 }
 
 export class ScriptedConnection implements PeerConnection {
