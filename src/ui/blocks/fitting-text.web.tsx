@@ -3,10 +3,8 @@ import { View } from 'react-native';
 import { Text, typeStyle } from '../primitives/text';
 import type { FittingTextProps } from './fitting-text';
 
-const MIN_FONT_SCALE = 0.7;
-
 /** A browser shrinks no text by itself. */
-export function FittingText(props: FittingTextProps) {
+export function FittingText({ minimumFontScale, ...props }: FittingTextProps) {
   const frame = useRef<View>(null);
   const fit = () => {
     const line = (frame.current as unknown as HTMLElement).firstElementChild as HTMLElement;
@@ -14,7 +12,7 @@ export function FittingText(props: FittingTextProps) {
     line.style.fontSize = fullSize;
     const scale = line.clientWidth / line.scrollWidth;
     if (scale < 1) {
-      line.style.fontSize = `calc(${fullSize} * ${Math.max(MIN_FONT_SCALE, scale)})`;
+      line.style.fontSize = `calc(${fullSize} * ${Math.max(minimumFontScale, scale)})`;
     }
   };
   useLayoutEffect(fit);

@@ -44,6 +44,9 @@ if (typeof document !== 'undefined') {
   document.head.append(sheet);
 }
 
+/** The caret alone shows the focus, so it takes the colour of the focus ring, which also reads in the dark. */
+const CARET = { caretColor: 'var(--focus-ring)' } as TextStyle;
+
 /** Gives the last line of a text a height even when it is empty. */
 const ZERO_WIDTH_SPACE = '\u200b';
 
@@ -68,7 +71,6 @@ export function MessageTextInput({
   multiline,
   placeholder,
   placeholderTextColor,
-  selectionColor,
   onBlur,
   onChange,
   onContentSizeChange,
@@ -116,7 +118,6 @@ export function MessageTextInput({
     onBlur?.(event);
     onEndEditing?.(event as unknown as TextInputEndEditingEvent);
   };
-  const caret = { caretColor: selectionColor } as TextStyle;
   return (
     <View style={styles.frame} onLayout={fitContent}>
       <TextInput
@@ -135,7 +136,7 @@ export function MessageTextInput({
           moveCover();
           onScroll?.(event);
         }}
-        style={[style, caret, isStyled && styles.covered]}
+        style={[style, CARET, isStyled && styles.covered]}
       />
       {isStyled && (
         <Text ref={cover} aria-hidden style={[style, styles.cover]}>

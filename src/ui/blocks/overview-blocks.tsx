@@ -164,7 +164,7 @@ export const StatTile = memo(function StatTile({
         </Text>
         {leading}
       </HStack>
-      <FittingText variant="stat" style={styles.tileValue}>
+      <FittingText variant="stat" minimumFontScale={0.7} style={styles.tileValue}>
         {value}
       </FittingText>
       {detail ? (
