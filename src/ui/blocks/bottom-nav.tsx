@@ -78,7 +78,8 @@ const NavButton = memo(function NavButton({ item, active, onSelect }: NavButtonP
       </Text>
       {badge && (
         <View style={styles.badge}>
-          <Text variant="nav" tone="onAccent" weight="600" align="center">
+          {/* The bar's own colour reads on the badge in both schemes. */}
+          <Text variant="nav" tone="surface" weight="600" align="center">
             {badge}
           </Text>
         </View>
