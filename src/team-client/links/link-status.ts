@@ -19,7 +19,7 @@ export type LinkFacts = {
 };
 
 /** A link that only makes sure of its connection stays online, as does one that the app returns to. */
-export function linkPhase(facts: LinkFacts): LinkPhase {
+function linkPhase(facts: LinkFacts): LinkPhase {
   const recovery = facts.recoveryStatus?.phase;
   if (recovery === 'suspended') return 'failed';
   if (!facts.reachable) return 'offline';
