@@ -1,3 +1,5 @@
+import type { SecureStoreOptions } from './secure-store';
+
 /** The secure-store keys of what belongs to this phone. */
 export const STORAGE_KEYS = {
   session: 'vosel-bot.mobile.session.v1',
@@ -34,3 +36,21 @@ export const SCOPED_KEY_PREFIXES = {
   defaultServer: 'vosel-bot.default-server.v1',
   hostKey: 'vosel-bot.host-key.v1',
 } as const;
+
+/** Ordinary secrets of the app: push messages need them before the user unlocks the phone again. */
+export const AFTER_FIRST_UNLOCK_KEYCHAIN = {
+  service: 'vosel-bot.after-first-unlock',
+  access: 'after-first-unlock',
+} as const satisfies SecureStoreOptions;
+
+export const APP_LOCK_KEYCHAIN = {
+  service: 'vosel-bot.app-lock',
+  access: 'while-unlocked',
+} as const satisfies SecureStoreOptions;
+
+/** What the app shares with its share extension: secrets, and files in the group's folder. */
+export const SHARE_EXTENSION_KEYCHAIN_SERVICE = 'vosel-bot.share-extension';
+export const APP_GROUP_ID = 'group.bot.vosel.mobile';
+
+/** Android ties a sound to a notification channel: prefix, dot and the sound's name, or "none". */
+export const SOUND_CHANNEL_PREFIX = 'vosel-bot.sound';
