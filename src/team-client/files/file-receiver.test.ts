@@ -1,0 +1,197 @@
+import { createHash } from 'node:crypto';
+import * as Effect from 'effect/Effect';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
+import { sourceText } from '../../i18n/source';
+import type { DownloadSink } from '../peer/remote-peer-types';
+import { createRemoteFileReceiver } from './file-receiver';
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const MB = 1024 * 1024;
+const CONTENT = new TextEncoder().encode('hello, world');
+const SHA256 = createHash('sha256').update(CONTENT).digest('hex');
+const FILE = { name: 'a.txt', mimeType: 'text/plain', size: CONTENT.length };
+const NOT_ACTIVE = 'The attachment download is no longer active.';
+
+function startReceiver() {
+  const replies: Record<string, unknown>[] = [];
+  const receiver = createRemoteFileReceiver((data) =>
+    Effect.sync(() => void replies.push(JSON.parse(String(data)))),
+  );
+  const receive = (data: string | ArrayBuffer) => Effect.runPromise(receiver.receive(data));
+  const frame = (type: string, members: object = {}) =>
+    receive(JSON.stringify({ version: 2, type, transferId: 't', ...members }));
+  const open = (members: object = {}) =>
+    frame('file-open', { ...FILE, sha256: SHA256, ...members });
+  const chunk = (start: number, end?: number) =>
+    receive(
+      encodeTeamProtocolV2FileChunk({
+        transferId: 't',
+        offset: start,
+        bytes: CONTENT.subarray(start, end),
+      }).buffer,
+    );
+  const take = (sink?: DownloadSink, transferId = 't') =>
+    Effect.runPromise(receiver.take(transferId, sink));
+  return { receiver, replies, frame, open, chunk, take };
+}
+
+/** A sink that notes what happens to it. */
+function startSink(failure?: 'open' | 'write' | 'complete') {
+  const steps: string[] = [];
+  const step = (name: string, detail = '') => {
+    steps.push(`${name}${detail}`);
+    if (name === failure) throw new Error('The disk is full.');
+  };
+  const sink: DownloadSink = {
+    open: async ({ name, size }) => step('open', ` ${name} ${size}`),
+    write: async (offset, bytes) => step('write', ` ${offset} ${new TextDecoder().decode(bytes)}`),
+    complete: async () => {
+      step('complete');
+      return 'file:///a.txt';
+    },
+    abort: async () => step('abort'),
+  };
+  return { sink, steps };
+}
+
+test.each([
+  ['before the file', 0],
+  ['while it arrives', 2],
+  ['after it', 4],
+])('a request that comes %s gets the whole file', async (_, position) => {
+  const { replies, frame, open, chunk, take } = startReceiver();
+  const { sink, steps } = startSink();
+  const arrival = [() => open(), () => chunk(0, 7), () => chunk(7), () => frame('file-complete')];
+  let taken: Promise<unknown> | null = null;
+  for (const [index, step] of [...arrival, async () => {}].entries()) {
+    if (index === position) taken = take(sink);
+    await step();
+  }
+  expect(await taken).toEqual({ ...FILE, uri: 'file:///a.txt' });
+  expect(steps).toEqual(['open a.txt 12', 'write 0 hello, ', 'write 7 world', 'complete']);
+  expect(replies.map(({ receivedThrough }) => receivedThrough)).toEqual([0, 7, 12]);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('without a sink, the file comes as text', async () => {
+  const { frame, open, chunk, take } = startReceiver();
+  await open();
+  await chunk(0, 5);
+  await chunk(5);
+  await frame('file-complete');
+  expect(await take()).toEqual({ ...FILE, base64: btoa('hello, world') });
+});
+
+type World = ReturnType<typeof startReceiver>;
+const INVALID_CHUNK = 'The host sent an invalid attachment chunk.';
+
+test.each<[string, (world: World) => Promise<unknown>, string]>([
+  ['repeats bytes', ({ chunk }) => chunk(0, 5), INVALID_CHUNK],
+  ['leaves bytes out', ({ chunk }) => chunk(6), INVALID_CHUNK],
+  ['repeats itself', ({ open }) => open(), 'The host repeated an attachment transfer.'],
+  [
+    'ends too early',
+    ({ frame }) => frame('file-complete'),
+    sourceText('error.remote.downloadIncomplete'),
+  ],
+])('a transfer that %s is a breach of the protocol', async (_, step, message) => {
+  const world = startReceiver();
+  await world.open();
+  await world.chunk(0, 5);
+  await expect(step(world)).rejects.toThrow(message);
+});
+
+test('damage is noticed, and the sink is cleaned up', async () => {
+  const { receiver, frame, open, chunk, take } = startReceiver();
+  const { sink, steps } = startSink();
+  await open({ sha256: 'a'.repeat(64) });
+  const taken = expect(take(sink)).rejects.toThrow(
+    sourceText('error.remote.attachmentConnectionClosed'),
+  );
+  await chunk(0);
+  await expect(frame('file-complete')).rejects.toThrow(sourceText('error.remote.downloadDamaged'));
+  receiver.clear();
+  await taken;
+  expect(steps.at(-1)).toBe('abort');
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('only so much is taken in at once, unless a request has allowed it', async () => {
+  const { receiver, replies, open } = startReceiver();
+  const isAdmitted = async (transferId: string, size: number) => {
+    await open({ transferId, size });
+    return replies.at(-1)?.type === 'file-ack';
+  };
+  expect(await isAdmitted('large', 10 * MB + 1)).toBe(false);
+  const withdraw = receiver.allow(20 * MB, FILE.mimeType);
+  expect(await isAdmitted('larger', 20 * MB + 1)).toBe(false);
+  expect(await isAdmitted('allowed', 20 * MB)).toBe(true);
+  expect(await isAdmitted('allowed-once', 20 * MB)).toBe(false);
+  withdraw();
+  receiver.allow(20 * MB, FILE.mimeType)();
+  expect(await isAdmitted('withdrawn', 20 * MB)).toBe(false);
+
+  expect(await isAdmitted('first', 10 * MB)).toBe(true);
+  expect(await isAdmitted('second', 10 * MB)).toBe(true);
+  expect(await isAdmitted('third', 1)).toBe(false);
+});
+
+test.each(['open', 'write', 'complete'] as const)(
+  'a sink that fails to %s fails the request and is cleaned up',
+  async (failure) => {
+    const { replies, frame, open, chunk, take } = startReceiver();
+    const { sink, steps } = startSink(failure);
+    await open();
+    const taken = expect(take(sink)).rejects.toThrow('The disk is full.');
+    await chunk(0, 5);
+    await vi.advanceTimersByTimeAsync(0);
+    await chunk(5);
+    await frame('file-complete');
+    await taken;
+    expect(steps.filter((step) => step === 'abort')).toHaveLength(1);
+    expect(replies.at(-1)?.reason).toBe(failure === 'complete' ? undefined : NOT_ACTIVE);
+    expect(vi.getTimerCount()).toBe(0);
+  },
+);
+
+test('a request waits for 60 s after the last progress', async () => {
+  const { replies, frame, open, chunk, take } = startReceiver();
+  const { sink, steps } = startSink();
+  let error = '';
+  const taken = take(sink).catch(({ message }) => {
+    error = message;
+  });
+  await vi.advanceTimersByTimeAsync(59_999);
+  await open();
+  await vi.advanceTimersByTimeAsync(59_999);
+  await chunk(0, 5);
+  await frame('file-cancel', { reason: 'Gone.' });
+  expect(steps.at(-1)).toBe('abort');
+  await chunk(5);
+  expect(replies.at(-1)?.reason).toBe(NOT_ACTIVE);
+  await vi.advanceTimersByTimeAsync(59_999);
+  expect(error).toBe('');
+  await vi.advanceTimersByTimeAsync(1);
+  await taken;
+  expect(error).toBe(sourceText('error.remote.downloadTimeout'));
+});
+
+test('a second request for a file, and an eleventh that waits, are turned away', async () => {
+  const { receiver, take } = startReceiver();
+  const waiting = Array.from({ length: 10 }, (_, index) => take(undefined, `t-${index}`));
+  const outcomes = Promise.allSettled(waiting);
+  const tooMany = sourceText('error.remote.tooManyDownloads');
+  await expect(take(undefined, 't-0')).rejects.toThrow(tooMany);
+  await expect(take(undefined, 't-10')).rejects.toThrow(tooMany);
+  receiver.clear();
+  expect((await outcomes).every(({ status }) => status === 'rejected')).toBe(true);
+  expect(vi.getTimerCount()).toBe(0);
+});
