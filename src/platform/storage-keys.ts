@@ -26,6 +26,7 @@ export const STORAGE_KEYS = {
   elevenLabsKey: 'vosel-bot.mobile.elevenlabs-key.v1',
   splitPane: 'vosel-bot.mobile.split-pane.v1',
   cacheKey: 'vosel-bot.mobile.cache-key.v1',
+  accountDataOwner: 'vosel-bot.mobile.account-data-owner.v1',
 } as const;
 
 /** What belongs to one account: the prefix, a dot and the account's fingerprint make the key. */

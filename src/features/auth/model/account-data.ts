@@ -1,0 +1,50 @@
+import { remoteHostFingerprint } from '../../../contracts/links/mobile-connect';
+import { secureStore } from '../../../platform/secure-store';
+import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '../../../platform/storage-keys';
+import { supportLog, supportLogValue } from '../../../shared/lib/support-log';
+import { disposeConnectionManager } from '../../../team-client/links/app-connection-manager';
+import type { MobileSession } from '../api/mobile-auth/session-records';
+
+/**
+ * Clears what the phone has of the signed-in account besides the session, in this order. Whatever
+ * keeps more of it adds its own step here.
+ */
+const CLEARING_STEPS: readonly (() => void)[] = [disposeConnectionManager, forgetOwner];
+
+export function clearAccountData(): void {
+  for (const clear of CLEARING_STEPS) {
+    try {
+      clear();
+    } catch (error) {
+      // The rest has to go all the same.
+      supportLog.add('error', 'app', `Clearing account data: ${supportLogValue(error)}`);
+    }
+  }
+}
+
+/**
+ * A session that the account service ends leaves its data on the phone, for the same user to find
+ * again. When a session begins, the data of any other account goes.
+ */
+export function claimAccountData({ apiUrl, user }: MobileSession): void {
+  const owner = remoteHostFingerprint(JSON.stringify([apiUrl, user.id]));
+  if (readOwner() === owner) return;
+  clearAccountData();
+  try {
+    secureStore.setItem(STORAGE_KEYS.accountDataOwner, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+  } catch {
+    // Data without an owner is cleared when the next session begins.
+  }
+}
+
+function readOwner(): string | null {
+  try {
+    return secureStore.getItem(STORAGE_KEYS.accountDataOwner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+  } catch {
+    return null;
+  }
+}
+
+function forgetOwner(): void {
+  secureStore.deleteItem(STORAGE_KEYS.accountDataOwner, AFTER_FIRST_UNLOCK_KEYCHAIN);
+}
