@@ -25,7 +25,9 @@ import { VOSEL_BRAND } from '../../../shared/lib/brand';
 
 /** A link from outside the app, as far as the app can follow it. */
 export type IncomingLink =
-  | { kind: 'invite' | 'pairing' | 'plugin'; url: string }
+  | { kind: 'invite'; url: string }
+  | { kind: 'pairing'; url: string }
+  | { kind: 'plugin'; url: string }
   | { kind: 'template'; url: string; templateId: string }
   | { kind: 'marketplace'; url: string; listing: MarketplaceListingRef }
   | { kind: 'invalid' };

@@ -1,0 +1,113 @@
+import {
+  ONE_TIME_CODE_ALPHABET,
+  ONE_TIME_CODE_LENGTH,
+} from '../../../contracts/values/account-text-rules';
+import { useText } from '../../../i18n/text-bundle';
+import {
+  Box,
+  Button,
+  CallToAction,
+  DoneMark,
+  Field,
+  HStack,
+  Paragraph,
+  Spinning,
+  Text,
+  typeStyle,
+} from '../../../ui';
+import { type EmailSignIn, formatTimer } from '../model/use-email-sign-in';
+
+/** Whatever is typed or pasted, down to what a code can hold. */
+function codeIn(text: string): string {
+  return [...text.toUpperCase()]
+    .filter((sign) => ONE_TIME_CODE_ALPHABET.includes(sign))
+    .slice(0, ONE_TIME_CODE_LENGTH)
+    .join('');
+}
+
+const isComplete = (code: string) => code.length === ONE_TIME_CODE_LENGTH;
+
+/** Takes the code from the e-mail, and signs in as soon as it is complete. */
+export function CodePane({ signIn }: { signIn: EmailSignIn }) {
+  const { t } = useText();
+  const { challenge, verifying, verified, needsNewCode } = signIn;
+  const locked = verifying || verified;
+  const { fontSize, lineHeight } = typeStyle('title');
+
+  const change = (text: string) => {
+    const code = codeIn(text);
+    signIn.setCode(code);
+    if (isComplete(code)) signIn.verify(code);
+  };
+
+  const developmentHint =
+    challenge?.developmentCode &&
+    t('mobile.auth.email.developmentCode', { code: challenge.developmentCode });
+  return (
+    <>
+      <Paragraph>
+        {t('mobile.auth.email.codeSent', { email: challenge?.email ?? signIn.email })}
+      </Paragraph>
+      <Field
+        label={t('mobile.auth.email.codeLabel')}
+        mono
+        value={signIn.code}
+        onChangeText={change}
+        error={signIn.codeIssue?.message}
+        hint={signIn.notice ?? developmentHint}
+        editable={!needsNewCode && !locked}
+        // One more than the code has, for the hyphen of a pasted one.
+        maxLength={ONE_TIME_CODE_LENGTH + 1}
+        autoFocus
+        autoCapitalize="characters"
+        autoCorrect={false}
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        style={{ fontSize, lineHeight, letterSpacing: 4, textAlign: 'center' }}
+      />
+      <Box accessibilityLiveRegion="polite" minHeight={20}>
+        {locked && (
+          <HStack justify="center" gap="s">
+            {verified ? <DoneMark /> : <Spinning />}
+            <Text variant="small" tone={verified ? 'ok' : 'text2'}>
+              {verified ? t('mobile.auth.email.verified') : t('mobile.auth.email.verifying')}
+            </Text>
+          </HStack>
+        )}
+      </Box>
+      <CallToAction>
+        <CodeAction signIn={signIn} />
+        <Button
+          wide
+          label={t('mobile.auth.email.changeEmail')}
+          disabled={locked}
+          onPress={signIn.back}
+        />
+      </CallToAction>
+    </>
+  );
+}
+
+/** Sends the same code once more after a failed connection; in all other cases asks for a new one. */
+function CodeAction({ signIn }: { signIn: EmailSignIn }) {
+  const { t } = useText();
+  const { codeIssue, codeRejected, needsNewCode, resending, resendIn } = signIn;
+  if (codeIssue && !codeRejected && !needsNewCode && isComplete(signIn.code)) {
+    return <Button variant="primary" wide label={t('common.retry')} onPress={signIn.retryVerify} />;
+  }
+  const label = () => {
+    if (resending) return t('mobile.auth.email.resending');
+    if (resendIn > 0) return t('mobile.auth.email.resendIn', { time: formatTimer(resendIn) });
+    return needsNewCode ? t('mobile.auth.email.sendNewCode') : t('mobile.auth.email.resend');
+  };
+  return (
+    <Button
+      variant={needsNewCode ? 'primary' : 'secondary'}
+      wide
+      label={label()}
+      loading={resending}
+      disabled={resendIn > 0 || signIn.busy}
+      onPress={signIn.resendCode}
+    />
+  );
+}

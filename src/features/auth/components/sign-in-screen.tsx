@@ -1,0 +1,85 @@
+import { useFocusEffect } from 'expo-router';
+import { useState } from 'react';
+import { BackHandler, Keyboard } from 'react-native';
+import type { MobileKey } from '../../../i18n/mobile-translate';
+import { useText } from '../../../i18n/text-bundle';
+import { Header, Screen } from '../../../ui';
+import { useReducedMotion } from '../../../ui/motion-preferences';
+import { useMobileSession } from '../model/mobile-session';
+import { redeemPairing } from '../model/redeem-pairing';
+import { useEmailSignIn } from '../model/use-email-sign-in';
+import { CodePane } from './code-pane';
+import { PairingScanner } from './pairing-scanner';
+import { type SignInNotice, SignInNoticeCard } from './sign-in-notice-card';
+import { EmailPane, LinkPane, OptionsPane } from './sign-in-panes';
+
+type SignInPane = 'options' | 'email' | 'code' | 'link' | 'scan';
+
+const TITLES: Record<SignInPane, MobileKey> = {
+  options: 'mobile.start.signIn.title',
+  email: 'mobile.auth.email.title',
+  code: 'mobile.auth.email.codeTitle',
+  link: 'mobile.start.link.label',
+  scan: 'mobile.start.connect.title',
+};
+
+/** Every way into an account; once a session is there, the app leaves this screen by itself. */
+export function SignInScreen({ notice }: { notice?: SignInNotice }) {
+  const { t } = useText();
+  const { connect } = useMobileSession();
+  const signIn = useEmailSignIn({ connect, reduced: useReducedMotion() });
+  const [ownPane, setOwnPane] = useState<SignInPane>('options');
+  const pane = signIn.step === 'options' ? ownPane : signIn.step;
+
+  const scan = () => {
+    Keyboard.dismiss();
+    if (signIn.step !== 'options') signIn.back();
+    setOwnPane('scan');
+  };
+  const stepBack = () => {
+    if (signIn.step === 'options') setOwnPane('options');
+    else signIn.back();
+  };
+  useSystemBackButton(pane === 'options' ? null : stepBack);
+
+  return (
+    <Screen
+      header={
+        <Header
+          title={t(TITLES[pane])}
+          back
+          onBack={pane === 'options' ? notice?.onCancel : stepBack}
+        />
+      }
+    >
+      {pane === 'options' && (
+        <>
+          {notice && <SignInNoticeCard notice={notice} />}
+          <OptionsPane onScan={scan} onEmail={signIn.openEmail} onLink={() => setOwnPane('link')} />
+        </>
+      )}
+      {pane === 'email' && <EmailPane signIn={signIn} onScanInstead={scan} />}
+      {pane === 'code' && <CodePane signIn={signIn} />}
+      {pane === 'link' && <LinkPane onConnected={connect} />}
+      {pane === 'scan' && (
+        <PairingScanner
+          onScan={async (text) => connect(await redeemPairing(text, 'qr'))}
+          fallbackLabel={t('mobile.start.connect.enterCode')}
+          onFallback={() => setOwnPane('options')}
+        />
+      )}
+    </Screen>
+  );
+}
+
+/** Without an action, the button leaves the screen as it does everywhere. */
+function useSystemBackButton(action: (() => void) | null): void {
+  useFocusEffect(() => {
+    if (action === null) return;
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      action();
+      return true;
+    });
+    return () => subscription.remove();
+  });
+}

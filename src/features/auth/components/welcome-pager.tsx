@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppMark, HStack, Text, themedStyles } from '../../../ui';
+import { RADII, SIZES, SPACE } from '../../../ui/tokens';
+
+export type WelcomePage = { key: string; title: string; body: string };
+
+export type WelcomePagerProps = {
+  pages: readonly WelcomePage[];
+  /** What a screen reader says of the dots; the first page is 1. */
+  pageLabel: (page: number, count: number) => string;
+};
+
+const DOT = 7;
+const CURRENT_DOT = 22;
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.huge },
+    pages: { flexGrow: 0 },
+    page: { justifyContent: 'center', gap: SPACE.l, paddingHorizontal: SPACE.huge },
+    dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
+    currentDot: { width: CURRENT_DOT, backgroundColor: colors.accent },
+  }),
+);
+
+/** The app's mark over pages to swipe through. */
+export function WelcomePager({ pages, pageLabel }: WelcomePagerProps) {
+  const styles = useStyles();
+  const [width, setWidth] = useState(0);
+  const [current, setCurrent] = useState(0);
+  const settle = (offset: number) => {
+    if (width === 0) return;
+    setCurrent(Math.min(pages.length - 1, Math.max(0, Math.round(offset / width))));
+  };
+  return (
+    <View style={styles.block} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <AppMark size={SIZES.logo} />
+      {width > 0 && (
+        <ScrollView
+          horizontal
+          pagingEnabled
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
+          style={styles.pages}
+        >
+          {pages.map(({ key, title, body }) => (
+            <View key={key} style={[styles.page, { width }]}>
+              <Text variant="display" align="center" accessibilityRole="header">
+                {title}
+              </Text>
+              <Text variant="large" tone="text2" align="center">
+                {body}
+              </Text>
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      <HStack accessible accessibilityLabel={pageLabel(current + 1, pages.length)} gap="s">
+        {pages.map(({ key }, index) => (
+          <View key={key} style={[styles.dot, index === current && styles.currentDot]} />
+        ))}
+      </HStack>
+    </View>
+  );
+}

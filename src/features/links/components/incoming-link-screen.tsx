@@ -1,0 +1,97 @@
+import { Redirect, router, useLocalSearchParams } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { MarketplaceListingRef } from '../../../contracts/links/marketplace-links';
+import { useText } from '../../../i18n/text-bundle';
+import { GLYPHS } from '../../../ui/icons/glyphs';
+import type { SignInNotice } from '../../auth/components/sign-in-notice-card';
+import { SignInScreen } from '../../auth/components/sign-in-screen';
+import { useMobileSession } from '../../auth/model/mobile-session';
+import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
+import { PluginLinkView, UnavailableLinkView } from './link-views';
+import { PairingLinkView } from './pairing-link-view';
+
+/** What becomes of a link that opened the app: each one gets a screen of its own. */
+export function IncomingLinkScreen() {
+  const { request } = useLocalSearchParams<{ request?: string }>();
+  return <IncomingLinkContent key={request ?? 'invalid'} request={request} />;
+}
+
+function IncomingLinkContent({ request }: { request?: string }) {
+  const { session } = useMobileSession();
+  // Read once: the memory may lose the link while the user signs in.
+  const [link] = useState(() => readIncomingLink(request));
+  const close = () => {
+    forgetIncomingLink(request);
+    router.replace(session ? '/connected' : '/');
+  };
+  switch (link.kind) {
+    case 'pairing':
+      return <PairingLinkView request={request} url={link.url} onClose={close} />;
+    case 'plugin':
+      return <PluginLinkView url={link.url} onClose={close} />;
+    case 'invalid':
+      return <UnavailableLinkView onClose={close} />;
+  }
+  if (!session) return <SignInForLink kind={link.kind} onCancel={close} />;
+  if (link.kind === 'invite') {
+    return <Redirect href={{ pathname: '/add-server', params: { request } }} />;
+  }
+  return <HandOver link={link} request={request} />;
+}
+
+type AccountLink = Extract<IncomingLink, { kind: 'invite' | 'template' | 'marketplace' }>;
+
+/** Says what waits behind the sign-in; the link's screen goes on as soon as there is a session. */
+function SignInForLink({ kind, onCancel }: { kind: AccountLink['kind']; onCancel: () => void }) {
+  const { t } = useText();
+  const notices: Record<AccountLink['kind'], Omit<SignInNotice, 'onCancel'>> = {
+    invite: {
+      glyph: GLYPHS.users,
+      title: t('mobile.link.invite.signInTitle'),
+      description: t('mobile.link.invite.signInDescription'),
+      cancelLabel: t('mobile.link.invite.cancel'),
+    },
+    template: {
+      glyph: GLYPHS.link,
+      title: t('mobile.link.template.signInTitle'),
+      description: t('mobile.link.template.signInDescription'),
+      cancelLabel: t('common.cancel'),
+    },
+    marketplace: {
+      glyph: GLYPHS.link,
+      title: t('mobile.personal.owned.linkSignInTitle'),
+      description: t('mobile.personal.owned.linkSignInBody'),
+      cancelLabel: t('common.cancel'),
+    },
+  };
+  return <SignInScreen notice={{ ...notices[kind], onCancel }} />;
+}
+
+const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
+  kind,
+  id,
+  ...(kind === 'skill' && { bySlug: '1', slug: id }),
+  ...(versionId !== undefined && { versionId }),
+});
+
+/** Opens the screen that the link leads to, above the chats and nothing else. */
+function HandOver({
+  link,
+  request,
+}: {
+  link: Exclude<AccountLink, { kind: 'invite' }>;
+  request?: string;
+}) {
+  const handOver = useEffectEvent(() => {
+    router.dismissTo('/connected');
+    if (link.kind === 'marketplace') {
+      router.push({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
+      forgetIncomingLink(request);
+    } else {
+      // That screen reads the link itself, and forgets it.
+      router.push({ pathname: '/install-agent', params: { request } });
+    }
+  });
+  useEffect(() => handOver(), []);
+  return null;
+}

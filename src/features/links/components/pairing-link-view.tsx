@@ -1,0 +1,91 @@
+import { router } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useEffect, useRef, useState } from 'react';
+import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '../../../contracts/links/invite-links';
+import { parseMobileConnectUrl } from '../../../contracts/links/mobile-connect';
+import { useText } from '../../../i18n/text-bundle';
+import { haptics } from '../../../shared/lib/haptics';
+import { Button, Note, Paragraph } from '../../../ui';
+import { useMobileSession } from '../../auth/model/mobile-session';
+import { redeemPairing } from '../../auth/model/redeem-pairing';
+import { forgetIncomingLink, pendingSignInLinkId } from '../model/incoming-links';
+import { LinkFrame } from './link-views';
+
+type PairingLinkViewProps = { request?: string; url: string; onClose: () => void };
+
+/** Signs in with a pairing link that somebody opened outside the app, once the user agrees. */
+export function PairingLinkView({ request, url, onClose }: PairingLinkViewProps) {
+  const { t, errorMessage } = useText();
+  const { session, connect } = useMobileSession();
+  const [error, setError] = useState<string>();
+  const [stage, setStage] = useState<'offered' | 'pairing' | 'paired'>('offered');
+  const inFlight = useRef(false);
+  const pairing = stage === 'pairing';
+  const apiUrl = parseMobileConnectUrl(url)?.apiUrl;
+
+  // Whoever leaves now would not see how it ends.
+  usePreventRemove(pairing, () => {});
+  useEffect(() => {
+    if (stage === 'paired') openNext();
+  }, [stage]);
+
+  async function pair() {
+    if (inFlight.current || session) return;
+    inFlight.current = true;
+    setStage('pairing');
+    setError(undefined);
+    try {
+      connect(await redeemPairing(url, 'link'));
+      forgetIncomingLink(request);
+      haptics.notification('success');
+      setStage('paired');
+    } catch (failure) {
+      haptics.notification('error');
+      setError(errorMessage(failure, t('mobile.link.connectFailed')));
+      setStage('offered');
+    }
+    inFlight.current = false;
+  }
+
+  const close = () => {
+    if (!inFlight.current) onClose();
+  };
+  // The session that this very screen has made is no reason to turn the link down.
+  if (session && stage === 'offered') {
+    return (
+      <LinkFrame title={t('mobile.link.pairing.title')} onClose={close}>
+        <Paragraph>{t('mobile.link.pairing.alreadySignedIn')}</Paragraph>
+      </LinkFrame>
+    );
+  }
+  return (
+    <LinkFrame
+      title={t('mobile.link.pairing.title')}
+      error={error}
+      busy={stage !== 'offered'}
+      action={
+        <Button
+          variant="primary"
+          wide
+          label={t(stage === 'offered' ? 'mobile.link.pairing.connect' : 'common.connecting')}
+          loading={stage !== 'offered'}
+          onPress={pair}
+        />
+      }
+      onClose={close}
+    >
+      <Paragraph>{t('mobile.link.pairing.description')}</Paragraph>
+      {apiUrl !== undefined && apiUrl !== VOSEL_BOT_CONTROL_PLANE_ORIGIN && (
+        <Note tone="warn">{t('mobile.link.pairing.accountService', { origin: apiUrl })}</Note>
+      )}
+    </LinkFrame>
+  );
+}
+
+/** The link that brought the user here, if one waited for the sign-in; else the chats. */
+function openNext(): void {
+  const request = pendingSignInLinkId();
+  router.replace(
+    request === undefined ? '/connected' : { pathname: '/incoming-link', params: { request } },
+  );
+}

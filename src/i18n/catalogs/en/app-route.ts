@@ -1,0 +1,6 @@
+import { defineMessages } from '../../translate';
+
+/** What screens are called, in their headers and wherever they are opened from. */
+export const messages = defineMessages('mobile.app.route', {
+  'mobile.app.route.accountSessions': 'Your devices',
+});
