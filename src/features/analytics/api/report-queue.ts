@@ -131,8 +131,7 @@ export class ReportQueue implements FailureReports {
       if (this.sending || !this.mayGoOn(generation)) return Effect.void;
       this.sending = true;
       this.cancelRetry();
-      return this.locked(this.sendNext(generation)).pipe(
-        Effect.repeat({ while: (hasMore) => hasMore }),
+      return this.sendAll(generation).pipe(
         Effect.catch(() => Effect.sync(() => this.scheduleRetry(generation))),
         Effect.ensuring(
           Effect.sync(() => {
@@ -172,6 +171,13 @@ export class ReportQueue implements FailureReports {
 
   private mayGoOn(generation: number): boolean {
     return this.enabled && !this.closing && this.generation === generation;
+  }
+
+  private sendAll(generation: number): Effect.Effect<void, TelemetryFailure> {
+    return Effect.gen({ self: this }, function* () {
+      let hasMore = true;
+      while (hasMore) hasMore = yield* this.locked(this.sendNext(generation));
+    });
   }
 
   /** Gives true when the next report may follow. */
