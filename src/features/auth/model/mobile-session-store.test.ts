@@ -1,0 +1,160 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
+import { call } from '../../../../dev/test-phone';
+import { STORAGE_KEYS } from '../../../platform/storage-keys';
+import { ScriptedPhone } from '../scripted-phone';
+
+const ADA = 'ada@example.com';
+const BEN = 'ben@example.com';
+
+type App = Awaited<ReturnType<ScriptedPhone['startApp']>>;
+
+let platform: DevelopmentPlatform;
+let phone: ScriptedPhone;
+
+beforeEach(async () => {
+  platform = await startPlatform({});
+  phone = new ScriptedPhone(platform.accountOrigin);
+  return () => platform.close();
+});
+
+async function signIn(app: App, email: string) {
+  const { challengeId, developmentCode } = await app.startMobileEmailSignIn(email, email);
+  const session = await app.verifyMobileEmailCode(challengeId, developmentCode ?? '');
+  app.account.connect(session);
+  return session;
+}
+
+const storedTexts = () => [...phone.stored.values()].join('\n');
+
+function watchClearing() {
+  const clearData = vi.fn();
+  phone.onClearData = clearData;
+  return clearData;
+}
+
+test('a sign-in by code outlives the app, until another device ends it', async () => {
+  const first = await phone.startApp();
+  expect(first.account).toMatchObject({ session: null, sessionScope: 0 });
+  const session = await signIn(first, ADA);
+
+  const second = await phone.startApp();
+  expect(second.account).toMatchObject({ session, sessionScope: 1 });
+  platform.switches.signOut({ email: ADA });
+  await second.account.refreshProfile();
+  expect(second.account).toMatchObject({ session: null, sessionScope: 2 });
+  expect(storedTexts()).not.toContain(session.sessionToken);
+});
+
+test('a pairing link signs in for the host that showed it', async () => {
+  const app = await phone.startApp();
+  const session = await app.redeemMobileConnectUrl(platform.pairingLink());
+  app.account.connect(session);
+  expect(session.host?.hostId).toBeTruthy();
+  expect((await phone.startApp()).account.session).toEqual(session);
+});
+
+test('a sign-out without a network is complete on the phone, and later everywhere', async () => {
+  const first = await phone.startApp();
+  const { sessionToken } = await signIn(first, ADA);
+  phone.isOnline = false;
+  await first.account.signOut();
+  expect(first.account).toMatchObject({ session: null, sessionScope: 2 });
+
+  const second = await phone.startApp();
+  expect(second.account.session).toBeNull();
+  const isAccepted = async () => {
+    const path = '/v1/mobile-auth/session';
+    return (await call(platform.accountOrigin, 'GET', path, { token: sessionToken })).status;
+  };
+  phone.isOnline = true;
+  expect(await isAccepted()).toBe(200);
+
+  await phone.startApp();
+  await vi.waitFor(() => expect(storedTexts()).not.toContain(sessionToken));
+  expect(await isAccepted()).toBe(401);
+});
+
+test('another account finds nothing of the one before, whichever way that one ended', async () => {
+  const app = await phone.startApp();
+  const clearedAt: (string | undefined)[] = [];
+  phone.onClearData = () => void clearedAt.push(app.account.session?.user.email);
+  const endedByService = async () => {
+    platform.switches.signOut({ email: ADA });
+    await app.account.refreshProfile();
+    expect(app.account.session).toBeNull();
+  };
+
+  await signIn(app, ADA);
+  clearedAt.length = 0;
+  await endedByService();
+  await signIn(app, ADA);
+  expect(clearedAt, 'the same user finds everything again').toEqual([]);
+  await endedByService();
+  await signIn(app, BEN);
+  expect(clearedAt, 'before the session of the next one begins').toEqual([undefined]);
+
+  await app.account.signOut();
+  expect(clearedAt.slice(1), 'while the session is still known').toEqual([BEN]);
+});
+
+test('a sign-out that the phone can not note changes nothing', async () => {
+  const app = await phone.startApp();
+  const session = await signIn(app, ADA);
+  const clearData = watchClearing();
+  phone.unwritable = [STORAGE_KEYS.pendingRevocations];
+  await expect(app.account.signOut()).rejects.toThrow();
+  expect(clearData).not.toHaveBeenCalled();
+  expect(app.account.session).toEqual(session);
+  expect((await phone.startApp()).account.session).toEqual(session);
+});
+
+test('an answer about an earlier session is dropped', async () => {
+  const app = await phone.startApp();
+  await signIn(app, ADA);
+  await app.account.refreshProfile();
+  let answerLate = (_: Response) => {};
+  const lateAnswer = new Promise<Response>((resolve) => {
+    answerLate = resolve;
+  });
+  const answer = vi.fn().mockReturnValueOnce(lateAnswer);
+  phone.answer = answer;
+  const refresh = app.account.refreshProfile();
+  await vi.waitUntil(() => answer.mock.calls.length > 0);
+  await app.account.signOut();
+  const next = await signIn(app, BEN);
+  answerLate(new Response(null, { status: 401 }));
+  await refresh;
+  expect(app.account.session).toBe(next);
+  expect(storedTexts()).toContain(next.sessionToken);
+});
+
+test('a sign-out that finishes after somebody else has signed in leaves them alone', async () => {
+  const app = await phone.startApp();
+  const session = await signIn(app, ADA);
+  const next = { ...session, sessionToken: 'next' };
+  const signOut = app.account.signOut();
+  app.account.connect(next);
+  const clearData = watchClearing();
+  await signOut;
+  expect(clearData).not.toHaveBeenCalled();
+  expect(app.account.session).toBe(next);
+});
+
+test('a changed name is shown and stored, and no session begins by it', async () => {
+  const app = await phone.startApp();
+  await signIn(app, ADA);
+  const updated = await app.account.updateProfile({ name: ' Ada  King ' });
+  expect(updated.user.name).toBe('Ada King');
+  expect(app.account).toMatchObject({ session: updated, sessionScope: 1 });
+  expect((await phone.startApp()).account.session).toEqual(updated);
+});
+
+test('a device that is signed out learns it from any call', async () => {
+  const app = await phone.startApp();
+  const session = await signIn(app, ADA);
+  platform.switches.signOut({ email: ADA });
+  await expect(app.account.updateProfile({ name: 'Ada' })).rejects.toThrow('signed out');
+  expect(app.account.session).toBeNull();
+  expect(storedTexts()).not.toContain(session.sessionToken);
+});
