@@ -19,7 +19,7 @@ const downloadFolder = ({ files, addresses }: Storage) =>
 
 /** The name comes from a host: it must neither lead out of its folder nor be one the device refuses. */
 function safeFileName(name: string): string {
-  const safe = name.replace(/[/\\?%*:|"<>\p{Cc}]/gu, '_').slice(0, NAME_LENGTH);
+  const safe = name.replace(/[/\\?%*:|"<>\u0000-\u001f\u007f-\u009f]/g, '_').slice(0, NAME_LENGTH);
   return safe === '' || safe === '.' || safe === '..' ? 'file' : safe;
 }
 

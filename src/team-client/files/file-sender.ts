@@ -28,6 +28,9 @@ const MIN_UPLOAD_LIMIT_MS = 60_000;
 /** The slowest upload that is waited for. */
 const UPLOAD_BYTES_PER_MS = 256;
 
+/** Longer work without a rest makes the app feel stuck. */
+const FRAME_MS = 16;
+
 /** Sends a frame or a chunk on the files channel, as soon as there is room for it. */
 export type SendFileFrame = (
   data: string | Uint8Array<ArrayBuffer>,
@@ -236,9 +239,12 @@ const readThrough = <Failure>(
 const sha256OfSource = (source: FileSource): Effect.Effect<string, FileTransferError> =>
   Effect.suspend(() => {
     const hash = sha256.create();
+    let restedAt = Date.now();
     return readThrough(source, (bytes) => {
       hash.update(bytes);
-      // Touches are answered in between.
-      return Effect.yieldNow;
+      if (Date.now() - restedAt < FRAME_MS) return Effect.void;
+      restedAt = Date.now();
+      // A phone looks for touches only between two timers.
+      return Effect.sleep(1);
     }).pipe(Effect.map(() => bytesToHex(hash.digest())));
   });
