@@ -1,0 +1,13 @@
+import { defineMessages } from '../../../translate';
+
+/** The appearance page and the frame of all pages of an agent. */
+export const messages = defineMessages('mobile.agent.edit', {
+  'mobile.agent.edit.title': 'Title',
+  'mobile.agent.edit.titlePlaceholder': 'What is its role?',
+  'mobile.agent.edit.description': 'Instructions',
+  'mobile.agent.edit.descriptionPlaceholder': 'What should this agent do, and how?',
+  'mobile.agent.edit.failed': 'Could not save the agent. Try again.',
+  'mobile.agent.edit.gone': 'This agent is no longer on the server.',
+  'mobile.agent.edit.unavailable':
+    'The server is not connected. Reconnect to it to change this agent.',
+});

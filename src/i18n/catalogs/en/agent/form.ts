@@ -1,0 +1,5 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.agent.form', {
+  'mobile.agent.form.name': 'Name',
+});

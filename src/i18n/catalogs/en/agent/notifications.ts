@@ -1,0 +1,6 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.agent.notifications', {
+  'mobile.agent.notifications.failed': 'Could not change the notifications',
+  'mobile.agent.notifications.failedBody': 'The server could not save your choice. Try again.',
+});

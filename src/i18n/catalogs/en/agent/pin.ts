@@ -1,0 +1,6 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.agent.pin', {
+  'mobile.agent.pin.pin': 'Pin',
+  'mobile.agent.pin.unpin': 'Unpin',
+});

@@ -1,0 +1,36 @@
+import { defineMessages } from '../../../translate';
+
+/** An agent that others can use as a template. */
+export const messages = defineMessages('mobile.agent.publish', {
+  'mobile.agent.publish.title': 'Publish as a template',
+  'mobile.agent.publish.reconnect': 'Reconnect to the server to see the template.',
+  'mobile.agent.publish.failed': 'Could not load the template',
+  'mobile.agent.publish.published': 'Published',
+  'mobile.agent.publish.notPublished': 'Not published',
+  'mobile.agent.publish.publishedOn': 'Published on {date}',
+  'mobile.agent.publish.contents': 'In the template',
+  'mobile.agent.publish.instructions': 'Instructions',
+  'mobile.agent.publish.skills': 'Skills',
+  'mobile.agent.publish.routines': 'Routines',
+  'mobile.agent.publish.noInstructions': 'No instructions',
+  'mobile.agent.publish.noSkills': 'No skills',
+  'mobile.agent.publish.noRoutines': 'No routines',
+  'mobile.agent.publish.andOthers': '{name} and {count} more',
+  'mobile.agent.publish.notIncluded':
+    'Chats, memories, files and passwords are never part of a template.',
+  'mobile.agent.publish.skillsError': 'The skills cannot be published: {reason}',
+  'mobile.agent.publish.publish': 'Publish',
+  'mobile.agent.publish.publishing': 'Publishing…',
+  'mobile.agent.publish.update': 'Update',
+  'mobile.agent.publish.updating': 'Updating…',
+  'mobile.agent.publish.shareLink': 'Share link',
+  'mobile.agent.publish.unpublish': 'Stop publishing',
+  'mobile.agent.publish.unpublishing': 'Stopping…',
+  'mobile.agent.publish.unpublishTitle': 'Stop publishing this template?',
+  'mobile.agent.publish.unpublishBody': 'People can no longer add agents from its link.',
+  'mobile.agent.publish.publishFailed': 'Could not publish the template',
+  'mobile.agent.publish.updateFailed': 'Could not update the template',
+  'mobile.agent.publish.unpublishFailed': 'Could not stop publishing the template',
+  'mobile.agent.publish.failedBody': 'The server could not do this. Try again.',
+  'mobile.agent.publish.unsupported': 'Update Dovik on this server to publish agents.',
+});

@@ -1,0 +1,7 @@
+import { defineMessages } from '../../../translate';
+
+/** Titles of the agent's pages. */
+export const messages = defineMessages('mobile.agent.route', {
+  'mobile.agent.route.appearance': 'Appearance',
+  'mobile.agent.route.cropPhoto': 'Crop photo',
+});

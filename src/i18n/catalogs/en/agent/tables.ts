@@ -1,0 +1,23 @@
+import { defineMessages } from '../../../translate';
+
+/** The tables that the agents of a server share. */
+export const messages = defineMessages('mobile.agent.tables', {
+  'mobile.agent.tables.title': 'Shared tables',
+  'mobile.agent.tables.reconnect': 'Reconnect to the server to load the shared tables.',
+  'mobile.agent.tables.failed': 'Could not load the shared tables',
+  'mobile.agent.tables.empty': 'No shared tables yet',
+  'mobile.agent.tables.note': 'All agents on this server can use these tables.',
+  'mobile.agent.tables.records': { one: '{count} record', other: '{count} records' },
+  'mobile.agent.tables.notCounted': 'Records not counted',
+  'mobile.agent.tables.keptBy': 'Kept by {name}',
+  'mobile.agent.tables.keptByDeleted': 'Kept by a deleted agent',
+  'mobile.agent.tables.madeOutside': 'Not made by an agent',
+  'mobile.agent.tables.deleteNamed': 'Delete {name}',
+  'mobile.agent.tables.deleteTitle': 'Delete {name}?',
+  'mobile.agent.tables.deleteBody':
+    'The table and its records are deleted for all agents. You cannot undo this.',
+  'mobile.agent.tables.keep': 'Keep',
+  'mobile.agent.tables.deleteFailed': 'Could not delete the table',
+  'mobile.agent.tables.deleteFailedBody': 'The server could not delete this table. Try again.',
+  'mobile.agent.tables.unsupported': 'Update Dovik on this server to see shared tables.',
+});

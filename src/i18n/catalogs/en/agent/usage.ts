@@ -1,0 +1,46 @@
+import { defineMessages } from '../../../translate';
+
+/** The usage of one agent, and of a whole server. */
+export const messages = defineMessages('mobile.agent.usage', {
+  'mobile.agent.usage.days': { one: '{count} day', other: '{count} days' },
+  'mobile.agent.usage.oneYear': '1 year',
+  'mobile.agent.usage.custom': 'Custom',
+  'mobile.agent.usage.startDate': 'From',
+  'mobile.agent.usage.endDate': 'To',
+  'mobile.agent.usage.tokensWithoutCacheReads': 'Tokens without cache reads',
+  'mobile.agent.usage.estimatedCost': 'Estimated cost',
+  'mobile.agent.usage.daily': 'Daily usage',
+  'mobile.agent.usage.tokens': 'Tokens',
+  'mobile.agent.usage.cost': 'Cost',
+  'mobile.agent.usage.chartTokens': 'Tokens per day',
+  'mobile.agent.usage.chartCost': 'Cost per day',
+  'mobile.agent.usage.selectDay': 'Tap a day to see its figures.',
+  'mobile.agent.usage.selectedDay':
+    '{date} · Tokens: {tokens} · Cost: {cost} · Sessions: {sessions}',
+  'mobile.agent.usage.noDailyTokens': 'No tokens were used in this period.',
+  'mobile.agent.usage.noDailyCost': 'There were no costs in this period.',
+  'mobile.agent.usage.tryOtherRange': 'Try another period.',
+  'mobile.agent.usage.tokenCount': '{tokens} tokens',
+  'mobile.agent.usage.activity': 'Activity',
+  'mobile.agent.usage.sessions': 'Sessions',
+  'mobile.agent.usage.userMessages': 'Messages from people',
+  'mobile.agent.usage.assistantMessages': 'Messages from agents',
+  'mobile.agent.usage.tokenBreakdown': 'Tokens by type',
+  'mobile.agent.usage.uncachedInput': 'New input',
+  'mobile.agent.usage.cachedInput': 'Input from cache',
+  'mobile.agent.usage.cacheCreation': 'Written to cache',
+  'mobile.agent.usage.output': 'Output',
+  'mobile.agent.usage.models': 'Models',
+  'mobile.agent.usage.modelLine': '{provider} · {tokens} tokens · {cost}',
+  'mobile.agent.usage.share': '{percent} of all tokens',
+  'mobile.agent.usage.unknownModel': 'Unknown model',
+  'mobile.agent.usage.noModels': 'No model was used in this period.',
+  'mobile.agent.usage.partial':
+    'These figures are not complete. Turns without usage: {missingUsage}. Incomplete records: {incomplete}. Records without a price: {unpriced}.',
+  'mobile.agent.usage.costNote': "Costs are estimates. Your provider's bill may differ.",
+  'mobile.agent.usage.tokensNote':
+    'Tokens that a provider reads from its cache are not counted, except in “Tokens by type”.',
+  'mobile.agent.usage.collection': 'Collected since {started}. Last updated: {updated}.',
+  'mobile.agent.usage.never': 'never',
+  'mobile.agent.usage.unsupported': 'Update Dovik on this server to see the usage of its agents.',
+});

@@ -1,0 +1,6 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.agent.workspace', {
+  'mobile.agent.workspace.title': 'Workspace folder',
+  'mobile.agent.workspace.footer': 'The agent keeps its files in this folder on the server.',
+});
