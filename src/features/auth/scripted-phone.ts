@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { vi } from 'vitest';
+import type * as browserAppState from '../../platform/app-state.web';
 import type { SecureStore } from '../../platform/secure-store';
 
 type Request = {
@@ -30,12 +31,14 @@ export class ScriptedPhone {
   /** Keys that the store fails to read or to write. */
   unreadable: string[] = [];
   unwritable: string[] = [];
+  failedReads = 0;
   #stopApp = () => {};
   #runningApp = 0;
 
   constructor(private readonly accountOrigin: string) {}
 
-  async startApp() {
+  /** In the background, as a push message does it, the app may have to wait for the session. */
+  async startApp({ inBackground = false } = {}) {
     this.#stopApp();
     const app = ++this.#runningApp;
     const isRunning = () => app === this.#runningApp;
@@ -48,18 +51,23 @@ export class ScriptedPhone {
     vi.doMock('../../team-client/links/app-connection-manager', () => ({
       disposeConnectionManager: () => this.onClearData(),
     }));
+    const appState = await import('../../platform/app-state');
+    const { setAppState } = appState as typeof browserAppState;
+    if (inBackground) setAppState('background');
     const [{ createMobileSessionStore }, ...functions] = await Promise.all([
       import('./model/mobile-session-store'),
       import('./api/mobile-auth/email-sign-in'),
       import('./api/mobile-auth/pairing-redemption'),
       import('./api/mobile-auth/account-request'),
+      import('./api/mobile-auth/account-devices'),
       import('./api/mobile-auth/sign-out'),
     ]);
-    const [email, pairing, request, signOut] = functions;
+    const [email, pairing, request, devices, signOut] = functions;
     const { store, start } = createMobileSessionStore(new QueryClient());
     this.#stopApp = start();
-    await vi.waitUntil(() => !store.getState().loading);
+    if (!inBackground) await vi.waitUntil(() => !store.getState().loading);
     return {
+      setAppState,
       /** What a screen gets from `useMobileSession`. */
       get account() {
         return store.getState();
@@ -67,6 +75,7 @@ export class ScriptedPhone {
       ...email,
       ...pairing,
       ...request,
+      ...devices,
       ...signOut,
     };
   }
@@ -82,16 +91,17 @@ export class ScriptedPhone {
 
   #secureStore(isRunning: () => boolean): SecureStore {
     const nameOf = (key: string, service = '') => `${service}:${key}`;
-    const check = (key: string, failing: string[]) => {
-      if (failing.includes(key)) throw new Error('The store can not be used.');
-    };
+    const failure = () => new Error('The store can not be used.');
     const store: SecureStore = {
       getItem: (key, options) => {
-        check(key, this.unreadable);
+        if (this.unreadable.includes(key)) {
+          this.failedReads += 1;
+          throw failure();
+        }
         return this.stored.get(nameOf(key, options?.service)) ?? null;
       },
       setItem: (key, text, options) => {
-        check(key, this.unwritable);
+        if (this.unwritable.includes(key)) throw failure();
         this.stored.set(nameOf(key, options?.service), text);
       },
       deleteItem: (key, options) => {

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { call } from '../../../../dev/test-phone';
+import { AVATAR_IMAGE_LIMITS } from '../../../contracts/values/input-limits';
 import { STORAGE_KEYS } from '../../../platform/storage-keys';
+import type { MobileSession } from '../api/mobile-auth/session-records';
 import { ScriptedPhone } from '../scripted-phone';
 
 const ADA = 'ada@example.com';
@@ -109,9 +111,20 @@ test('a sign-out that the phone can not note changes nothing', async () => {
   expect((await phone.startApp()).account.session).toEqual(session);
 });
 
-test('an answer about an earlier session is dropped', async () => {
+test.each([
+  [
+    'that it has ended',
+    (app: App) => app.account.refreshProfile(),
+    () => new Response(null, { status: 401 }),
+  ],
+  [
+    'that its user has changed',
+    (app: App) => app.account.updateProfile({ name: 'Ada' }),
+    ({ user }: MobileSession) => Response.json({ ...user, name: 'Ada' }),
+  ],
+])('too late for an earlier session: %s', async (_, ask, answerAbout) => {
   const app = await phone.startApp();
-  await signIn(app, ADA);
+  const earlier = await signIn(app, ADA);
   await app.account.refreshProfile();
   let answerLate = (_: Response) => {};
   const lateAnswer = new Promise<Response>((resolve) => {
@@ -119,14 +132,14 @@ test('an answer about an earlier session is dropped', async () => {
   });
   const answer = vi.fn().mockReturnValueOnce(lateAnswer);
   phone.answer = answer;
-  const refresh = app.account.refreshProfile();
+  const asked = ask(app);
   await vi.waitUntil(() => answer.mock.calls.length > 0);
   await app.account.signOut();
   const next = await signIn(app, BEN);
-  answerLate(new Response(null, { status: 401 }));
-  await refresh;
+  answerLate(answerAbout(earlier));
+  await asked;
   expect(app.account.session).toBe(next);
-  expect(storedTexts()).toContain(next.sessionToken);
+  expect((await phone.startApp()).account.session).toEqual(next);
 });
 
 test('a sign-out that finishes after somebody else has signed in leaves them alone', async () => {
@@ -157,4 +170,46 @@ test('a device that is signed out learns it from any call', async () => {
   await expect(app.account.updateProfile({ name: 'Ada' })).rejects.toThrow('signed out');
   expect(app.account.session).toBeNull();
   expect(storedTexts()).not.toContain(session.sessionToken);
+});
+
+test('a phone ends another one, but neither itself nor a computer', async () => {
+  const app = await phone.startApp();
+  const session = await signIn(app, ADA);
+  const otherApp = await new ScriptedPhone(platform.accountOrigin).startApp();
+  await signIn(otherApp, ADA);
+
+  const devices = await app.listMobileAccountSessions(session);
+  expect(devices).toHaveLength(3);
+  for (const device of devices) {
+    const ending = app.revokeMobileAccountSession(session, device);
+    if (device.kind === 'desktop') await expect(ending).rejects.toThrow('on the computer');
+    else if (device.current) await expect(ending).rejects.toThrow('“Sign out”');
+    else await ending;
+  }
+  await otherApp.account.refreshProfile();
+  expect(otherApp.account.session).toBeNull();
+  expect(await app.listMobileAccountSessions(session)).toHaveLength(2);
+});
+
+const photo = (size: number, signature = [137, 80, 78, 71, 13, 10, 26, 10]) => {
+  const bytes = new Uint8Array(size);
+  bytes.set(signature);
+  return { bytes, mimeType: 'image/png' };
+};
+
+test.each([
+  ['as large as it may be', photo(AVATAR_IMAGE_LIMITS.storedBytes), null],
+  ['too large', photo(AVATAR_IMAGE_LIMITS.storedBytes + 1), 'too large'],
+  ['of another kind than it says', photo(100, [1]), 'can’t be used'],
+])('a profile photo %s', async (_, avatar, refusal) => {
+  const app = await phone.startApp();
+  await signIn(app, ADA);
+  const update = app.account.updateProfile({ avatar });
+  if (refusal !== null) {
+    await expect(update).rejects.toThrow(refusal);
+    expect(phone.requests.map(({ method }) => method)).not.toContain('PUT');
+    return;
+  }
+  expect((await update).user.avatarUrl).toBeTruthy();
+  expect((await app.account.updateProfile({ avatar: null })).user.avatarUrl).toBeNull();
 });

@@ -47,10 +47,10 @@ function stored(key: string): unknown {
 test.each([
   ['a session', session, undefined, { session, ended: [] }],
   [
-    'a session beside a spoiled sign-out',
+    'a session beside earlier sign-outs, one of them spoiled',
     session,
-    [credential('old'), { apiUrl: 'nonsense' }],
-    { session, ended: ['old'] },
+    [credential('old'), { apiUrl: 'nonsense' }, credential('older')],
+    { session, ended: ['old', 'older'] },
   ],
   ['a session beside a list that is none', session, '{', { session, ended: [] }],
   [
@@ -101,6 +101,17 @@ test('no sign-in leaves an unreadable session alive behind it', async () => {
     request.method === 'POST' ? Response.json({ sessionToken: 'new', user }) : answer(request);
   await expect(signInByCode(app)).resolves.toMatchObject({ sessionToken: 'new' });
   expect(ended).toEqual(['current']);
+});
+
+test('a session that a locked phone keeps back is read when the user comes', async () => {
+  store(STORAGE_KEYS.session, session);
+  phone.unreadable = [STORAGE_KEYS.session];
+  const app = await phone.startApp({ inBackground: true });
+  await vi.waitFor(() => expect(phone.failedReads).toBe(1));
+  expect(app.account.loading).toBe(true);
+  phone.unreadable = [];
+  app.setAppState('active');
+  await vi.waitFor(() => expect(app.account.session).toEqual(session));
 });
 
 test('an entry that the phone can never read does not keep the user out', async () => {
