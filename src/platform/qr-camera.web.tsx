@@ -5,24 +5,25 @@ const READ_EVERY_MS = 200;
 const GRANTED: CameraPermission = { granted: true, canAskAgain: true };
 
 const STYLES = `
-.qr-camera { position: absolute; inset: 0; background: #101820; }
+.qr-camera { position: absolute; inset: 0; }
 .qr-camera video { width: 100%; height: 100%; object-fit: cover; }
 .qr-camera input {
   position: absolute;
-  left: 32px;
   right: 32px;
   bottom: 32px;
+  left: 32px;
   box-sizing: border-box;
+  width: auto;
   height: 44px;
   padding: 0 14px;
   border: 0;
   border-radius: 22px;
-  color: #fff;
-  background: rgba(70, 84, 100, 0.85);
-  font: 16px/22px -apple-system, system-ui, sans-serif;
+  color: light-dark(#071522, #f5f7fb);
+  background: light-dark(#ffffff, #06111f);
+  font: 16px/22px Figtree, system-ui, sans-serif;
   text-align: center;
 }
-.qr-camera input::placeholder { color: rgba(255, 255, 255, 0.8); }
+.qr-camera input::placeholder { color: light-dark(#4a5b70, #a9b8cc); }
 .qr-camera video[hidden] + input { top: 0; bottom: 0; margin: auto 0; }
 `;
 

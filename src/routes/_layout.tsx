@@ -1,14 +1,4 @@
-import { Stack } from 'expo-router';
-import { SystemAlertHost } from '../platform/system-alert-host';
-import { useFontsReady } from '../ui/fonts';
-import { ThemeProvider } from '../ui/theme';
+export { RootLayout as default } from '../features/shell/components/root-layout';
 
-export default function RootLayout() {
-  const fontsReady = useFontsReady();
-  return (
-    <ThemeProvider>
-      {fontsReady && <Stack screenOptions={{ headerShown: false }} />}
-      <SystemAlertHost />
-    </ThemeProvider>
-  );
-}
+/** Lies beneath every screen that is opened directly. */
+export const unstable_settings = { anchor: 'index' };

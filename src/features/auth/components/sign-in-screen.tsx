@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useState } from 'react';
 import { BackHandler, Keyboard } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import type { MobileKey } from '../../../i18n/mobile-translate';
 import { useText } from '../../../i18n/text-bundle';
 import { Header, Screen } from '../../../ui';
@@ -22,6 +23,8 @@ const TITLES: Record<SignInPane, MobileKey> = {
   link: 'mobile.start.link.label',
   scan: 'mobile.start.connect.title',
 };
+
+const PANE_ENTRANCE = FadeIn.duration(180);
 
 /** Every way into an account; once a session is there, the app leaves this screen by itself. */
 export function SignInScreen({ notice }: { notice?: SignInNotice }) {
@@ -52,22 +55,28 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
         />
       }
     >
-      {pane === 'options' && (
-        <>
-          {notice && <SignInNoticeCard notice={notice} />}
-          <OptionsPane onScan={scan} onEmail={signIn.openEmail} onLink={() => setOwnPane('link')} />
-        </>
-      )}
-      {pane === 'email' && <EmailPane signIn={signIn} onScanInstead={scan} />}
-      {pane === 'code' && <CodePane signIn={signIn} />}
-      {pane === 'link' && <LinkPane onConnected={connect} />}
-      {pane === 'scan' && (
-        <PairingScanner
-          onScan={async (text) => connect(await redeemPairing(text, 'qr'))}
-          fallbackLabel={t('mobile.start.connect.enterCode')}
-          onFallback={() => setOwnPane('options')}
-        />
-      )}
+      <Animated.View key={pane} entering={PANE_ENTRANCE}>
+        {pane === 'options' && (
+          <>
+            {notice && <SignInNoticeCard notice={notice} />}
+            <OptionsPane
+              onScan={scan}
+              onEmail={signIn.openEmail}
+              onLink={() => setOwnPane('link')}
+            />
+          </>
+        )}
+        {pane === 'email' && <EmailPane signIn={signIn} onScanInstead={scan} />}
+        {pane === 'code' && <CodePane signIn={signIn} />}
+        {pane === 'link' && <LinkPane onConnected={connect} />}
+        {pane === 'scan' && (
+          <PairingScanner
+            onScan={async (text) => connect(await redeemPairing(text, 'qr'))}
+            fallbackLabel={t('mobile.start.connect.enterCode')}
+            onFallback={() => setOwnPane('options')}
+          />
+        )}
+      </Animated.View>
     </Screen>
   );
 }

@@ -18,7 +18,7 @@ const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.huge },
     pages: { flexGrow: 0 },
-    page: { justifyContent: 'center', gap: SPACE.l, paddingHorizontal: SPACE.huge },
+    page: { gap: SPACE.l, paddingHorizontal: SPACE.huge },
     dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
     currentDot: { width: CURRENT_DOT, backgroundColor: colors.accent },
   }),
@@ -43,7 +43,7 @@ export function WelcomePager({ pages, pageLabel }: WelcomePagerProps) {
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
-          style={styles.pages}
+          style={[styles.pages, { width }]}
         >
           {pages.map(({ key, title, body }) => (
             <View key={key} style={[styles.page, { width }]}>

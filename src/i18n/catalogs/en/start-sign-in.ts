@@ -2,13 +2,13 @@ import { defineMessages } from '../../translate';
 
 /** The first pages that a new user sees. */
 export const messages = defineMessages('mobile.start', {
-  'mobile.start.welcome.title': 'Your agents, wherever you are',
+  'mobile.start.welcome.title': 'Meet your agents',
   'mobile.start.welcome.body':
     'They work on your computers and servers. You keep in touch from your phone.',
   'mobile.start.welcome.workTitle': 'Hand over the work',
   'mobile.start.welcome.workBody':
     'Write to your agents like to colleagues, and step in when they have a question.',
-  'mobile.start.welcome.privateTitle': 'Between you and them',
+  'mobile.start.welcome.privateTitle': 'Just between you',
   'mobile.start.welcome.privateBody':
     'Chats and files travel encrypted between your phone and your own machines.',
   'mobile.start.welcome.page': 'Page {page} of {count}',

@@ -1,0 +1,74 @@
+import { router, Stack } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useSystemLinks } from '../../../platform/system-links';
+import { systemSplash } from '../../../platform/system-splash';
+import { AppSplash } from '../../../ui';
+import { useAppearance } from '../../../ui/appearance';
+import { useFontsReady } from '../../../ui/fonts';
+import { useMotionPreferences, useReducedMotion } from '../../../ui/motion-preferences';
+import { useMobileSession } from '../../auth/model/mobile-session';
+import { redirectSystemPath } from '../../links/model/system-path';
+
+/** A splash that flashes by is worse than none. */
+const SHORTEST_SPLASH_MS = 700;
+
+/** The app's screens, once it knows who uses it and how it should look; until then the splash. */
+export function RootNavigator() {
+  const { loading } = useMobileSession();
+  const conditions = [
+    !loading,
+    useAppearance((state) => state.ready),
+    useMotionPreferences((state) => state.ready),
+  ];
+  const progress = conditions.filter(Boolean).length / conditions.length;
+  const isReady = progress === 1;
+  const [splash, setSplash] = useState<'coming' | 'shown' | 'seen' | 'gone'>('coming');
+
+  useEffect(() => {
+    if (splash !== 'shown') return;
+    systemSplash.hide();
+    const timer = setTimeout(() => setSplash('seen'), SHORTEST_SPLASH_MS);
+    return () => clearTimeout(timer);
+  }, [splash]);
+
+  // In a browser the fonts arrive after the page.
+  if (!useFontsReady()) return null;
+  return (
+    <>
+      {isReady && <RootStack />}
+      {splash !== 'gone' && (
+        <AppSplash
+          progress={progress}
+          leaving={isReady && splash === 'seen'}
+          onShown={() => setSplash((stage) => (stage === 'coming' ? 'shown' : stage))}
+          onGone={() => setSplash('gone')}
+        />
+      )}
+    </>
+  );
+}
+
+function followLink(link: string): void {
+  const route = redirectSystemPath({ path: link });
+  if (route !== link) router.navigate(route);
+}
+
+/** Whoever signs in or out is moved on: the router leaves screens that have closed. */
+function RootStack() {
+  const { session } = useMobileSession();
+  const transition = useReducedMotion() ? 'fade' : 'slide_from_right';
+  useSystemLinks(followLink);
+  return (
+    <Stack screenOptions={{ headerShown: false, animation: transition }}>
+      <Stack.Protected guard={session === null}>
+        <Stack.Screen name="index" options={{ animation: 'fade' }} />
+        <Stack.Screen name="scan-qr-code" />
+        <Stack.Screen name="sign-in" />
+      </Stack.Protected>
+      <Stack.Protected guard={session !== null}>
+        <Stack.Screen name="(app)" options={{ animation: 'fade', gestureEnabled: false }} />
+      </Stack.Protected>
+      <Stack.Screen name="incoming-link" />
+    </Stack>
+  );
+}

@@ -1,0 +1,1 @@
+export { AccountHostsScreen as default } from '../../../features/servers/components/account-hosts-screen';

@@ -1,0 +1,1 @@
+export { IncomingLinkScreen as default } from '../features/links/components/incoming-link-screen';
