@@ -180,16 +180,16 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     const transfer = transfers.get(transferId);
     const file = transfer?.file;
     if (!transfer || !file) return cancel(transferId, NOT_ACTIVE);
-    const end = offset + bytes.length;
-    if (file.isComplete || offset !== file.received || end > file.opened.size) {
+    const receivedThrough = offset + bytes.length;
+    if (file.isComplete || offset !== file.received || receivedThrough > file.opened.size) {
       throw new Error('The host sent an invalid attachment chunk.');
     }
     file.hash.update(bytes);
     if (file.writer === null) file.chunks.push(bytes);
     else file.writer.write(offset, bytes);
-    file.received = end;
+    file.received = receivedThrough;
     awaitProgress(transferId, transfer);
-    return acknowledge(transferId, end);
+    return acknowledge(transferId, receivedThrough);
   }
 
   function complete(transferId: string, transfer: Transfer, file: IncomingFile): void {

@@ -1,5 +1,3 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
 import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
@@ -16,20 +14,13 @@ import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import { fileSourceFromBase64 } from './file-source';
 import { type FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+import { FILE_CHUNK_BYTES, readThrough, sha256OfSource } from './source-reader';
 
 /** The largest file that travels without a special allowance. */
 export const MOBILE_ATTACHMENT_BYTES = 10 * 1024 * 1024;
-/** With its header, a chunk fits one channel message. */
-const FILE_CHUNK_BYTES = 60 * 1024;
-/** What an upload holds of its source: half of it is being sent while the other half is read. */
-const FILE_READ_WINDOW_BYTES = 16 * FILE_CHUNK_BYTES;
-const READ_BYTES = FILE_READ_WINDOW_BYTES / 2;
 const MIN_UPLOAD_LIMIT_MS = 60_000;
 /** The slowest upload that is waited for. */
 const UPLOAD_BYTES_PER_MS = 256;
-
-/** Longer work without a rest makes the app feel stuck. */
-const FRAME_MS = 16;
 
 /** Sends a frame or a chunk on the files channel, as soon as there is room for it. */
 export type SendFileFrame = (
@@ -93,12 +84,13 @@ export function createRemoteFileSender(
     source: FileSource,
     onQueued?: (sentThrough: number, size: number) => void,
   ) =>
-    readThrough(source, (window, start) =>
+    readThrough(source, (piece, start) =>
       Effect.gen(function* () {
-        for (let offset = 0; offset < window.length; offset += FILE_CHUNK_BYTES) {
-          const bytes = window.subarray(offset, offset + FILE_CHUNK_BYTES);
-          yield* send(encodeTeamProtocolV2FileChunk({ transferId, offset: start + offset, bytes }));
-          onQueued?.(start + offset + bytes.length, source.size);
+        for (let from = 0; from < piece.length; from += FILE_CHUNK_BYTES) {
+          const bytes = piece.subarray(from, from + FILE_CHUNK_BYTES);
+          const offset = start + from;
+          yield* send(encodeTeamProtocolV2FileChunk({ transferId, offset, bytes }));
+          onQueued?.(offset + bytes.length, source.size);
         }
       }),
     ).pipe(
@@ -202,49 +194,3 @@ function sourceOf(
   }
   return attempt(() => fileSourceFromBase64(file));
 }
-
-/** Starts to read at once; whoever needs the bytes waits for the rest. */
-function startReading(
-  source: FileSource,
-  offset: number,
-): Effect.Effect<Uint8Array, FileTransferError> {
-  const length = Math.min(READ_BYTES, source.size - offset);
-  const reading = (async () => source.read(offset, length))();
-  // The upload may end before it asks for these bytes.
-  reading.catch(() => {});
-  return Effect.flatMap(
-    Effect.tryPromise({ try: () => reading, catch: fileTransferError }),
-    (bytes) =>
-      bytes.length === length
-        ? Effect.succeed(bytes)
-        : Effect.fail(fileFailure('error.remote.operationFailed')),
-  );
-}
-
-/** Reads the next piece while the one before it is in use. */
-const readThrough = <Failure>(
-  source: FileSource,
-  use: (bytes: Uint8Array, offset: number) => Effect.Effect<void, Failure>,
-): Effect.Effect<void, Failure | FileTransferError> =>
-  Effect.gen(function* () {
-    let next = source.size > 0 ? startReading(source, 0) : null;
-    for (let offset = 0; next !== null; offset += READ_BYTES) {
-      const bytes: Uint8Array = yield* next;
-      const following = offset + READ_BYTES;
-      next = following < source.size ? startReading(source, following) : null;
-      yield* use(bytes, offset);
-    }
-  });
-
-const sha256OfSource = (source: FileSource): Effect.Effect<string, FileTransferError> =>
-  Effect.suspend(() => {
-    const hash = sha256.create();
-    let restedAt = Date.now();
-    return readThrough(source, (bytes) => {
-      hash.update(bytes);
-      if (Date.now() - restedAt < FRAME_MS) return Effect.void;
-      restedAt = Date.now();
-      // A phone looks for touches only between two timers.
-      return Effect.sleep(1);
-    }).pipe(Effect.map(() => bytesToHex(hash.digest())));
-  });

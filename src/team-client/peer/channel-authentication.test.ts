@@ -85,10 +85,13 @@ test('the proof starts with the last channel, also when the host opened it', asy
 
   const replacement = connection.createDataChannel(first?.label ?? '');
   connection.ondatachannel?.({ channel: replacement });
+  // What becomes of the replaced one is nothing to the connection.
+  first?.onerror?.({});
   await openChannels();
   await settle();
   expect(replacement.frames()).toMatchObject([{ type: 'auth-init' }]);
   expect(first?.sent).toEqual([]);
+  expect(connection.isClosed).toBe(false);
 });
 
 test.each([

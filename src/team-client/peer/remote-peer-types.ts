@@ -21,7 +21,7 @@
  *
  * The traffic uses these of the connection's files, besides its services: `peer-record`:
  * `isPeerOnline(peer)`; `remote-peer-error`: `RemotePeerError`, `peerFailure(key, reference?)`,
- * `toRemotePeerError(failure)`; `background-call`: `callInBackground(call)`; `peer-platform`:
+ * `toRemotePeerError(failure)`, `attempt(step)`; `background-call`: `callInBackground(call)`; `peer-platform`:
  * `randomMessageId(platform)`; `peer-timer`: `PeerTimer`; `peer-capabilities`:
  * `remotePeerCapabilities(protocolVersion, keepUiBlocksV2)`.
  *
