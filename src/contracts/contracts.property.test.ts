@@ -14,7 +14,7 @@ const sources = import.meta.glob<string>(['./**/*.ts', '!./**/*.test.ts'], {
 
 /** Only a check of an unknown value must stand anything; others get values that are checked already. */
 const TAKES_UNKNOWN =
-  /^export (?:function (\w+)(?:<.*>)?\(\s*\w+: unknown,?\s*\)|const (\w+)(?:: [^=]+)? =)/gm;
+  /^export (?:function (\w+)(?:<.*>)?\(\s*\w+: unknown,?\s*\)|const (\w+)(?:: [^=]+)? =(?!\s*\((?!\w+: unknown\b)))/gm;
 const ENGINE_ERROR = /^(Type|Range|Reference|URI)Error$/;
 /** Stands in hostile texts, so that an error that repeats its input is found out. */
 const MARK = 'hostile';
@@ -74,10 +74,11 @@ function pathsOf(value: unknown, path: Path = []): Path[] {
   ];
 }
 
-function nested(depth: number, wrap: (inner: unknown) => unknown): unknown {
-  let value: unknown = MARK;
-  for (let level = 0; level < depth; level++) value = wrap(value);
-  return value;
+function nested(depth: number, wrap: (inner: unknown) => object): object {
+  let value = wrap(MARK);
+  for (let level = 1; level < depth; level++) value = wrap(value);
+  // The report of a failure would run out of stack on it, and hide which check failed.
+  return Object.defineProperty(value, fc.toStringMethod, { value: () => `${depth} levels` });
 }
 
 const hostileKeys = JSON.parse(
