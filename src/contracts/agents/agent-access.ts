@@ -1,3 +1,4 @@
+import { filledTextUpTo } from '../values/filled-text';
 import { exactCopyDecoder } from '../values/record-decoder';
 import {
   areDistinct,
@@ -7,7 +8,7 @@ import {
   oneOf,
   recordGuard,
 } from '../values/record-guard';
-import { isBoundedString, isIdentifier } from '../values/value-guards';
+import { isIdentifier } from '../values/value-guards';
 
 /** What a member of a host may do with an agent; each level includes the ones before it. */
 export const AGENT_ACCESS_LEVELS = ['none', 'view', 'chat', 'manage'] as const;
@@ -39,8 +40,7 @@ export type AgentAccessRole = {
 const isRoleEntries = listOf(
   recordGuard<AgentAccessRole>({
     id: isIdentifier,
-    name: (value): value is string =>
-      isBoundedString(value, AGENT_ACCESS_ROLE_NAME_LIMIT) && value.trim() !== '',
+    name: filledTextUpTo(AGENT_ACCESS_ROLE_NAME_LIMIT),
     agents: isAccessMap,
     memberIds: listOf(isIdentifier, MEMBER_LIMIT),
   }),

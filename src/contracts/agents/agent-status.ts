@@ -153,7 +153,7 @@ export type AccountUsageWindow = {
 
 const isAccountUsageWindow = recordGuard<AccountUsageWindow>({
   usedPercent: isFiniteNumber,
-  windowDurationMins: nullable(integerFrom(0)),
+  windowDurationMins: nullable(integerFrom(0, Number.POSITIVE_INFINITY)),
   resetsAt: nullable(isFiniteNumber),
 });
 const isNullableUsageWindow = nullable(isAccountUsageWindow);

@@ -1,8 +1,7 @@
+import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import { listOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
-
-const isQuestionText = textUpTo(INPUT_LIMITS.messageText);
 
 export type SideQuestionTurn = { question: string; answer: string };
 
@@ -16,10 +15,10 @@ export type AskSideQuestion = {
 
 const isAskSideQuestion = recordGuard<AskSideQuestion>({
   agentId: isIdentifier,
-  question: (value): value is string => isQuestionText(value) && value.trim() !== '',
+  question: filledTextUpTo(INPUT_LIMITS.messageText),
   earlier: listOf(
     recordGuard<SideQuestionTurn>({
-      question: isQuestionText,
+      question: textUpTo(INPUT_LIMITS.messageText),
       answer: textUpTo(INPUT_LIMITS.sideQuestionAnswer),
     }),
     INPUT_LIMITS.sideQuestionTurns,

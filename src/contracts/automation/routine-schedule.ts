@@ -1,3 +1,4 @@
+import { isClockTime } from '../values/clock-time';
 import { isDateText, isDateTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
@@ -14,7 +15,6 @@ export const ROUTINE_MINIMUM_INTERVAL_MINUTES = 3;
 const MAX_INTERVAL_AMOUNT = 100_000;
 const INTERVAL_UNITS = ['minutes', 'hours', 'days'] as const;
 const REPEAT_UNITS = ['minutes', 'hours'] as const;
-const TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
 
 /** Weekdays count from 0 (Sunday), months and days of the month from 1. */
 export type AdvancedDayRule =
@@ -48,10 +48,6 @@ export type RoutineSchedule =
 /** What templates and packaged agents may carry: a date of their maker's calendar means nothing later. */
 export type ReleasedRoutineSchedule = Exclude<RoutineSchedule, { kind: 'once' }>;
 
-function isTime(value: unknown): value is string {
-  return typeof value === 'string' && TIME.test(value);
-}
-
 function isFilledListOfIntegers(value: unknown, min: number, max: number): value is number[] {
   return (
     Array.isArray(value) &&
@@ -76,7 +72,7 @@ function isAdvancedDayRule(value: unknown): value is AdvancedDayRule {
 
 function isAdvancedTimeRule(value: unknown): value is AdvancedTimeRule {
   if (!isDynamicRecord(value)) return false;
-  if (value.kind === 'at-time') return isTime(value.time);
+  if (value.kind === 'at-time') return isClockTime(value.time);
   return (
     value.kind === 'every' &&
     integerInRange(value.amount, 1, MAX_INTERVAL_AMOUNT) &&
@@ -101,16 +97,16 @@ export function isRoutineSchedule(value: unknown): value is RoutineSchedule {
   if (!isDynamicRecord(value)) return false;
   switch (value.kind) {
     case 'once':
-      return isRoutineDate(value.date) && isTime(value.time);
+      return isRoutineDate(value.date) && isClockTime(value.time);
     case 'hourly':
       return integerInRange(value.minute, 0, 59);
     case 'daily':
     case 'weekdays':
-      return isTime(value.time);
+      return isClockTime(value.time);
     case 'weekly':
-      return integerInRange(value.weekday, 0, 6) && isTime(value.time);
+      return integerInRange(value.weekday, 0, 6) && isClockTime(value.time);
     case 'monthly':
-      return integerInRange(value.day, 1, 31) && isTime(value.time);
+      return integerInRange(value.day, 1, 31) && isClockTime(value.time);
     case 'interval':
       return isIntervalSchedule(value);
     case 'advanced':

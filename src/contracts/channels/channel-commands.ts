@@ -1,3 +1,4 @@
+import { isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import { isNullableIdentifier } from '../values/record-guard';
 import {
@@ -117,8 +118,7 @@ function parseForm(body: DynamicRecord): ChannelCommandForm | null {
     case 'request': {
       const { requestMessageId } = body;
       const origin = parseOrigin(body.origin);
-      return isBoundedString(text, INPUT_LIMITS.messageText) &&
-        text.trim() !== '' &&
+      return isFilledText(text, INPUT_LIMITS.messageText) &&
         isNullableIdentifier(recipientAgentId) &&
         isIdentifier(requestMessageId) &&
         origin !== null

@@ -15,6 +15,7 @@ import {
   type HistoryExtent,
   optionalHistoryExtent,
 } from '../values/decoder-helpers';
+import { isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
@@ -181,8 +182,7 @@ const isMemberList = listOf(
 export function isChannelDraft(value: unknown): value is ChannelDraft {
   if (
     !isDynamicRecord(value) ||
-    !isBoundedString(value.name, INPUT_LIMITS.agentName) ||
-    value.name.trim() === '' ||
+    !isFilledText(value.name, INPUT_LIMITS.agentName) ||
     !isBoundedString(value.title, INPUT_LIMITS.agentTitle) ||
     !isBoundedString(value.instructions, INPUT_LIMITS.agentDescription) ||
     !isMemberList(value.members)

@@ -1,6 +1,6 @@
+import { isClockTime } from '../../values/clock-time';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { areDistinct, integerFrom } from '../../values/record-guard';
-import { isString } from '../../values/value-guards';
 import { adminRoute, boolean, empty, fields, list, type RouteCodecs, string } from './route-codecs';
 
 export const QUIET_HOURS_CAPABILITY = 'quiet-hours-v1';
@@ -32,12 +32,6 @@ export const QUIET_HOURS_DEFAULT: QuietHoursSettings = {
   end: '07:00',
   days: [0, 1, 2, 3, 4, 5, 6],
 };
-
-const CLOCK_TIME = /^(?:[01][0-9]|2[0-3]):[0-5][0-9]$/;
-
-function isClockTime(value: unknown): value is string {
-  return isString(value) && CLOCK_TIME.test(value);
-}
 
 const isWeekday = integerFrom(0, 6);
 const clockTime = guardedDecoder(isClockTime, 'clock time');

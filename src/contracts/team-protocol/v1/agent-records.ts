@@ -1,5 +1,6 @@
+import { isClockTime } from '../../values/clock-time';
 import { integerFrom, nonEmptyTextUpTo, oneOf, textUpTo } from '../../values/record-guard';
-import { isBoolean, isString } from '../../values/runtime-values';
+import { isBoolean } from '../../values/runtime-values';
 import { isFiniteNumber } from '../../values/value-guards';
 import { anything, list, optional, orNull, record, taggedRecord } from './record-shapes';
 import { CONVERSATION_MESSAGE, DELIVERY_PLACE } from './records';
@@ -79,8 +80,7 @@ export const MEMORY = record({
   updatedAt: isV1Timestamp,
 });
 
-const CLOCK_TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
-const AT_TIME = { time: (value: unknown) => isString(value) && CLOCK_TIME.test(value) };
+const AT_TIME = { time: isClockTime };
 const isIntervalAmount = integerFrom(1, 100_000);
 
 /** At least one number of the range; repeats pass. */
