@@ -1,0 +1,37 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.server.connectors.github', {
+  'mobile.server.connectors.github.title': 'GitHub',
+  'mobile.server.connectors.github.summary': 'Let agents work with your repositories',
+  'mobile.server.connectors.github.description':
+    'Agents on {host} can work with your GitHub repositories.',
+  'mobile.server.connectors.github.unavailable':
+    'This server cannot sign in to GitHub. Update Dovik on it, then try again.',
+  'mobile.server.connectors.github.connect': 'Connect GitHub',
+  'mobile.server.connectors.github.codeTitle': 'Sign-in code',
+  'mobile.server.connectors.github.codeFooter': 'Enter this code on GitHub.',
+  'mobile.server.connectors.github.copyAndOpen': 'Copy the code and open GitHub',
+  'mobile.server.connectors.github.accountTitle': 'Account',
+  'mobile.server.connectors.github.connectedAs': 'Connected as {login}',
+  'mobile.server.connectors.github.repositoriesTitle': 'Repositories',
+  'mobile.server.connectors.github.repositoriesFooter':
+    'Agents can only use the repositories that you choose on GitHub.',
+  'mobile.server.connectors.github.repositoriesLoading': 'Loading…',
+  'mobile.server.connectors.github.repositoriesFailed': 'Could not load the repositories',
+  'mobile.server.connectors.github.chooseRepositories': 'Choose repositories on GitHub',
+  'mobile.server.connectors.github.filterLabel': 'Search repositories',
+  'mobile.server.connectors.github.moreRepositories': {
+    one: 'Search to find {count} more.',
+    other: 'Search to find {count} more.',
+  },
+  'mobile.server.connectors.github.noRepositories': 'No repositories yet',
+  'mobile.server.connectors.github.noMatch': 'No repository matches “{query}”',
+  'mobile.server.connectors.github.private': 'Private',
+  'mobile.server.connectors.github.expired': 'Sign-in expired',
+  'mobile.server.connectors.github.expiredBody':
+    'GitHub no longer accepts the sign-in of {login}. Reconnect to go on.',
+  'mobile.server.connectors.github.disconnect': 'Disconnect GitHub',
+  'mobile.server.connectors.github.disconnectTitle': 'Disconnect GitHub?',
+  'mobile.server.connectors.github.disconnectBody':
+    'Agents on {host} can no longer use the repositories of {login}.',
+});

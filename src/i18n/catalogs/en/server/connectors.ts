@@ -1,0 +1,29 @@
+import { defineMessages } from '../../../translate';
+
+/** Services outside Dovik that a server is connected to. */
+export const messages = defineMessages('mobile.server.connectors', {
+  'mobile.server.connectors.onServer': 'On {name}',
+  'mobile.server.connectors.notSetUp': 'Not set up',
+  'mobile.server.connectors.available': 'Available connectors',
+  'mobile.server.connectors.statusConnected': 'Connected',
+  'mobile.server.connectors.statusAttention': 'Needs attention',
+  'mobile.server.connectors.statusConnecting': 'Connecting',
+  'mobile.server.connectors.statusPaused': 'Paused',
+  'mobile.server.connectors.statusExpired': 'Sign-in expired',
+  'mobile.server.connectors.statusNotSetUp': 'Not set up',
+  'mobile.server.connectors.statusUnknown': 'Status unknown',
+  'mobile.server.connectors.localOnly': 'On the computer only',
+  'mobile.server.connectors.readFailed': 'Could not load this connector. Pull down to try again.',
+  'mobile.server.connectors.unavailable':
+    'Connect to this server as owner or admin to manage connectors.',
+  'mobile.server.connectors.unsupported': 'Update Dovik on this server to use this connector.',
+  'mobile.server.connectors.actionFailed': '{name} could not do this. Try again.',
+  'mobile.server.connectors.openFailed': 'Could not open this page. Try again.',
+  'mobile.server.connectors.rowAction': '{action}: {name}',
+  'mobile.server.connectors.answerMessages': 'Answer messages',
+  'mobile.server.connectors.reconnect': 'Reconnect',
+  'mobile.server.connectors.disconnect': 'Disconnect',
+  'mobile.server.connectors.noAgent': 'No agent',
+  'mobile.server.connectors.addAgent': 'Add agent',
+  'mobile.server.connectors.later': 'Later',
+});

@@ -1,0 +1,19 @@
+import { defineMessages } from '../../../translate';
+
+/** The web sites that agents have published. */
+export const messages = defineMessages('mobile.server.sites', {
+  'mobile.server.sites.empty': 'No sites yet',
+  'mobile.server.sites.usage': '{used} of {count} sites are in use',
+  'mobile.server.sites.loadFailed': 'Could not load the sites',
+  'mobile.server.sites.expiryNote': 'Sites with a date go offline on that day.',
+  'mobile.server.sites.expires': 'Until {date}',
+  'mobile.server.sites.blocked': 'Blocked',
+  'mobile.server.sites.unlinked': 'Not linked to a server',
+  'mobile.server.sites.offline': 'Connect to this server to see its sites.',
+  'mobile.server.sites.openFailed': 'Could not open this site. Try again.',
+  'mobile.server.sites.deleteTitle': 'Delete {hostname}?',
+  'mobile.server.sites.deleteDescription':
+    'The site goes offline for everybody. You cannot undo this.',
+  'mobile.server.sites.deleteFailed': 'Could not delete the site. Try again.',
+  'mobile.server.sites.unsupported': 'Update Dovik on this server to see its sites.',
+});

@@ -1,0 +1,5 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.server', {
+  'mobile.server.unavailable': 'This server is no longer available.',
+});
