@@ -13,7 +13,7 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.statusNotSetUp': 'Not set up',
   'mobile.server.connectors.statusUnknown': 'Status unknown',
   'mobile.server.connectors.localOnly': 'On the computer only',
-  'mobile.server.connectors.readFailed': 'Could not load this connector. Pull down to try again.',
+  'mobile.server.connectors.readFailed': 'Could not load this connector',
   'mobile.server.connectors.unavailable':
     'Connect to this server as owner or admin to manage connectors.',
   'mobile.server.connectors.unsupported': 'Update Dovik on this server to use this connector.',

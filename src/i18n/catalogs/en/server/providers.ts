@@ -84,7 +84,7 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.keyMissing': 'Not set',
   'mobile.server.providers.keyUnreadable': 'The server cannot read its key. Enter the key again.',
   'mobile.server.providers.keyLoadFailed':
-    'Could not find out whether a key is saved. Pull down to try again.',
+    'Could not find out whether a key is saved. Open this page again.',
   'mobile.server.providers.newKey': 'New key',
   'mobile.server.providers.replaceKey': 'Replace key',
   'mobile.server.providers.keyPlaceholder': 'Paste the key',
