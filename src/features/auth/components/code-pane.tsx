@@ -1,3 +1,5 @@
+import { useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
 import {
   ONE_TIME_CODE_ALPHABET,
   ONE_TIME_CODE_LENGTH,
@@ -32,7 +34,15 @@ export function CodePane({ signIn }: { signIn: EmailSignIn }) {
   const { t } = useText();
   const { challenge, verifying, verified, needsNewCode } = signIn;
   const locked = verifying || verified;
+  const editable = !needsNewCode && !locked;
   const { fontSize, lineHeight } = typeStyle('title');
+
+  // A field that can't be edited loses the keyboard. Whoever has to type again gets it back.
+  const field = useRef<TextInput>(null);
+  const wantsTyping = editable && !isComplete(signIn.code);
+  useEffect(() => {
+    if (wantsTyping) field.current?.focus();
+  }, [wantsTyping]);
 
   const change = (text: string) => {
     const code = codeIn(text);
@@ -49,16 +59,16 @@ export function CodePane({ signIn }: { signIn: EmailSignIn }) {
         {t('mobile.auth.email.codeSent', { email: challenge?.email ?? signIn.email })}
       </Paragraph>
       <Field
+        ref={field}
         label={t('mobile.auth.email.codeLabel')}
         mono
         value={signIn.code}
         onChangeText={change}
         error={signIn.codeIssue?.message}
         hint={signIn.notice ?? developmentHint}
-        editable={!needsNewCode && !locked}
+        editable={editable}
         // One more than the code has, for the hyphen of a pasted one.
         maxLength={ONE_TIME_CODE_LENGTH + 1}
-        autoFocus
         autoCapitalize="characters"
         autoCorrect={false}
         autoComplete="one-time-code"

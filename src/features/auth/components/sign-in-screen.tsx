@@ -1,9 +1,10 @@
 import { useFocusEffect } from 'expo-router';
-import { useState } from 'react';
-import { BackHandler, Keyboard } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { useEffect, useRef, useState } from 'react';
+import { BackHandler, Keyboard, type ViewStyle } from 'react-native';
+import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { MobileKey } from '../../../i18n/mobile-translate';
 import { useText } from '../../../i18n/text-bundle';
+import { announcements } from '../../../platform/announcements';
 import { Header, Screen } from '../../../ui';
 import { useReducedMotion } from '../../../ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
@@ -24,13 +25,17 @@ const TITLES: Record<SignInPane, MobileKey> = {
   scan: 'mobile.start.connect.title',
 };
 
-const PANE_ENTRANCE = FadeIn.duration(180);
+const APPEARING: CSSStyle<ViewStyle> = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 180,
+};
 
 /** Every way into an account; once a session is there, the app leaves this screen by itself. */
 export function SignInScreen({ notice }: { notice?: SignInNotice }) {
   const { t } = useText();
   const { connect } = useMobileSession();
-  const signIn = useEmailSignIn({ connect, reduced: useReducedMotion() });
+  const reduced = useReducedMotion();
+  const signIn = useEmailSignIn({ connect, reduced });
   const [ownPane, setOwnPane] = useState<SignInPane>('options');
   const pane = signIn.step === 'options' ? ownPane : signIn.step;
 
@@ -44,6 +49,7 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
     else signIn.back();
   };
   useSystemBackButton(pane === 'options' ? null : stepBack);
+  useSpokenTitle(t(TITLES[pane]));
 
   return (
     <Screen
@@ -55,7 +61,7 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
         />
       }
     >
-      <Animated.View key={pane} entering={PANE_ENTRANCE}>
+      <Animated.View key={pane} style={reduced ? undefined : APPEARING}>
         {pane === 'options' && (
           <>
             {notice && <SignInNoticeCard notice={notice} />}
@@ -91,4 +97,13 @@ function useSystemBackButton(action: (() => void) | null): void {
     });
     return () => subscription.remove();
   });
+}
+
+/** Panes change in place, so that a screen reader would not notice. */
+function useSpokenTitle(title: string): void {
+  const last = useRef(title);
+  useEffect(() => {
+    if (title !== last.current) announcements.say(title);
+    last.current = title;
+  }, [title]);
 }
