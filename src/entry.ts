@@ -1,4 +1,5 @@
 // What every module takes for granted comes before the first of them loads.
 import './platform/standard-url';
 import './platform/standard-crypto';
+import './opening-address';
 import 'expo-router/entry';

@@ -15,7 +15,7 @@ export type SignInNotice = {
 export function SignInNoticeCard({ notice }: { notice: SignInNotice }) {
   const { glyph, title, description, cancelLabel, onCancel } = notice;
   return (
-    <List>
+    <List grouped>
       <ControlRow
         leading={<IconTile glyph={glyph} tone="run" />}
         title={title}

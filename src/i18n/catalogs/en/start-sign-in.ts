@@ -12,13 +12,13 @@ export const messages = defineMessages('mobile.start', {
   'mobile.start.welcome.privateBody':
     'Chats and files travel encrypted between your phone and your own machines.',
   'mobile.start.welcome.page': 'Page {page} of {count}',
-  'mobile.start.welcome.connect': 'Scan the code on your computer',
+  'mobile.start.welcome.connect': 'Connect your computer',
   'mobile.start.welcome.haveCode': 'Sign in another way',
 
   'mobile.start.signIn.title': 'Sign in',
   'mobile.start.signIn.link': 'Paste a pairing link',
 
-  'mobile.start.connect.title': 'Connect your computer',
+  'mobile.start.connect.title': 'Scan the code',
   'mobile.start.connect.intro':
     'Open Dovik on your computer and choose to connect a phone. Then point the camera at the code.',
   'mobile.start.connect.looking': 'Looking for a code…',

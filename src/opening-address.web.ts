@@ -1,0 +1,7 @@
+import { redirectSystemPath } from './features/links/model/system-path';
+
+// In a browser, a link of the product opens the page itself. It leads where it would on a phone.
+const { pathname, search, hash } = window.location;
+const path = pathname + search + hash;
+const route = redirectSystemPath({ path });
+if (route !== path) window.history.replaceState(null, '', route);
