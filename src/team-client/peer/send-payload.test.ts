@@ -43,6 +43,19 @@ test('a writer gives up when the buffer never drains, or the connection closes',
   expect(closing.channel.sent).toEqual([]);
 });
 
+test.each([
+  ['tells that it has closed', 'closed'],
+  ['has closed without telling yet', 'open'],
+] as const)('a channel that %s loses the connection, not the request', async (_, readyState) => {
+  const { channel, sent } = await startWriting();
+  channel.send = () => {
+    throw new DOMException('The channel is not open.', 'InvalidStateError');
+  };
+  channel.readyState = readyState;
+  channel.drain();
+  expect(await sent).toBe(sourceText('error.remote.channelNotOpen'));
+});
+
 test('a long text goes in fragments of the size that both ends take', async () => {
   const { peer, network, goOnline } = startPeer();
   await goOnline();

@@ -15,21 +15,25 @@ export function createSendPayload(
   return (peer, kind, data) =>
     Effect.gen(function* () {
       const channel = peer.channels.get(kind);
-      if (channel?.readyState !== 'open') {
-        return yield* peerFailure('error.remote.channelNotOpen');
-      }
+      if (channel?.readyState !== 'open') return yield* notOpen();
       const maxMessageSize = peer.connection?.sctp?.maxMessageSize;
       const messages = yield* attempt(() =>
         encodeTeamWebRtcPayload(data, maxMessageSize, randomMessageId(platform)),
       );
       for (const message of messages) {
         yield* waitForWritable(peer, channel);
+        // Not every stack refuses what can no longer be sent.
+        if (channel.readyState !== 'open') return yield* notOpen();
         yield* Effect.try({ try: () => channel.send(message), catch: notSent });
       }
     });
 }
 
+const notOpen = () => peerFailure('error.remote.channelNotOpen');
+
+/** A channel may close before it tells so. */
 function notSent(error: unknown): RemotePeerError {
+  if (error instanceof Error && error.name === 'InvalidStateError') return notOpen();
   return error instanceof Error && error.message !== ''
     ? toRemotePeerError(error)
     : peerFailure('error.remote.requestNotSent');
