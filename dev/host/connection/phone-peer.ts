@@ -87,7 +87,9 @@ export class PhonePeer {
 
   /** One after another: a candidate must not overtake its offer. */
   handleSignal(message: PhoneSignal): void {
-    this.#handled = this.#handled.then(() => this.#takeSignal(message));
+    this.#handled = this.#handled
+      .then(() => this.#takeSignal(message))
+      .catch((error) => this.#hangUp(error));
   }
 
   send(kind: ChannelKind, payload: Payload): Promise<boolean> {
@@ -202,6 +204,8 @@ export class PhonePeer {
   }
 
   #hangUp(error: unknown): void {
+    // A step that was under way when the host closed the connection.
+    if (this.#isClosed) return;
     console.warn(`${this.host.registered.name} ended a connection:`, error);
     this.host.hangUp(this.announced.connectionId);
   }
