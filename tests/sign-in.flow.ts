@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const title = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true, level: 1 });
+import { button, title } from './elements';
 
 async function openEmailSignIn(page: Page, app: RunningApp): Promise<void> {
   await page.goto(app.url);

@@ -25,6 +25,7 @@ const STYLES = `
 }
 .qr-camera input::placeholder { color: light-dark(#4a5b70, #a9b8cc); }
 .qr-camera video[hidden] + input { top: 0; bottom: 0; margin: auto 0; }
+.qr-camera video:not([hidden]) + input:not(:focus) { opacity: 0; }
 `;
 
 async function hasCamera(): Promise<boolean> {

@@ -172,7 +172,7 @@ function ScanStatus({ state, onScanAgain }: { state: ScanState; onScanAgain: () 
   const { t } = useText();
   const connecting = state.status === 'connecting';
   return (
-    <Box accessibilityLiveRegion="polite" align="center" gap="s" px="xxl">
+    <Box accessibilityLiveRegion="polite" align="center" gap="m" px="xxl">
       {state.status === 'error' ? (
         <>
           <Text variant="rowTitle" tone="bad" align="center" accessibilityRole="alert">

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useMousePaging } from '../../../platform/mouse-paging';
 import { AppMark, HStack, Text, themedStyles } from '../../../ui';
 import { RADII, SIZES, SPACE } from '../../../ui/tokens';
 
@@ -29,39 +30,51 @@ export function WelcomePager({ pages, pageLabel }: WelcomePagerProps) {
   const styles = useStyles();
   const [width, setWidth] = useState(0);
   const [current, setCurrent] = useState(0);
-  const settle = (offset: number) => {
-    if (width === 0) return;
+  const settle = (offset: number) =>
     setCurrent(Math.min(pages.length - 1, Math.max(0, Math.round(offset / width))));
-  };
   return (
     <View style={styles.block} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <AppMark size={SIZES.logo} />
-      {width > 0 && (
-        <ScrollView
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.x)}
-          style={[styles.pages, { width }]}
-        >
-          {pages.map(({ key, title, body }) => (
-            <View key={key} style={[styles.page, { width }]}>
-              <Text variant="display" align="center" accessibilityRole="header">
-                {title}
-              </Text>
-              <Text variant="large" tone="text2" align="center">
-                {body}
-              </Text>
-            </View>
-          ))}
-        </ScrollView>
-      )}
+      {width > 0 && <Pages pages={pages} width={width} onScroll={settle} />}
       <HStack accessible accessibilityLabel={pageLabel(current + 1, pages.length)} gap="s">
         {pages.map(({ key }, index) => (
           <View key={key} style={[styles.dot, index === current && styles.currentDot]} />
         ))}
       </HStack>
     </View>
+  );
+}
+
+type PagesProps = {
+  pages: readonly WelcomePage[];
+  width: number;
+  onScroll: (offset: number) => void;
+};
+
+function Pages({ pages, width, onScroll }: PagesProps) {
+  const styles = useStyles();
+  const scroller = useRef<ScrollView>(null);
+  useMousePaging(scroller);
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
+      style={[styles.pages, { width }]}
+    >
+      {pages.map(({ key, title, body }) => (
+        <View key={key} style={[styles.page, { width }]}>
+          <Text variant="display" align="center" accessibilityRole="header">
+            {title}
+          </Text>
+          <Text variant="large" tone="text2" align="center">
+            {body}
+          </Text>
+        </View>
+      ))}
+    </ScrollView>
   );
 }

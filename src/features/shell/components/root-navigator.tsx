@@ -6,6 +6,7 @@ import { AppSplash } from '../../../ui';
 import { useAppearance } from '../../../ui/appearance';
 import { useFontsReady } from '../../../ui/fonts';
 import { useMotionPreferences, useReducedMotion } from '../../../ui/motion-preferences';
+import { ScreenEntrance } from '../../../ui/screen-entrance';
 import { useMobileSession } from '../../auth/model/mobile-session';
 import { redirectSystemPath } from '../../links/model/system-path';
 
@@ -59,7 +60,10 @@ function RootStack() {
   const transition = useReducedMotion() ? 'fade' : 'slide_from_right';
   useSystemLinks(followLink);
   return (
-    <Stack screenOptions={{ headerShown: false, animation: transition }}>
+    <Stack
+      screenOptions={{ headerShown: false, animation: transition }}
+      screenLayout={({ children }) => <ScreenEntrance>{children}</ScreenEntrance>}
+    >
       <Stack.Protected guard={session === null}>
         <Stack.Screen name="index" options={{ animation: 'fade' }} />
         <Stack.Screen name="scan-qr-code" />

@@ -1,0 +1,1 @@
+export { UnknownPathScreen as default } from '../features/links/components/unknown-path-screen';

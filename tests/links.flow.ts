@@ -1,0 +1,44 @@
+import { expect, test } from './app';
+import { button, sendToApp, title } from './elements';
+
+test('a link that needs an account says why, and can be left', async ({ page, app }) => {
+  await page.goto(`${app.url}/marketplace/skills/notes`);
+  await expect(page.getByText('Sign in to see what this link leads to.')).toBeVisible();
+  await app.look('link-sign-in');
+  await button(page, 'Get a code by email').click();
+  await button(page, 'Back').click();
+  await button(page, 'Cancel').click();
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+});
+
+test('an opened pairing link signs in when the user agrees, and only once', async ({
+  page,
+  app,
+}) => {
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  const link = app.platform.pairingLink();
+  await sendToApp(page, 'systemlink', link);
+  await app.platform.switches.spoilNextAnswer({ kind: 'error', path: '/v1/mobile-auth/redeem' });
+  await button(page, 'Connect').click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await button(page, 'Connect').click();
+  await expect(title(page, 'Servers')).toBeVisible();
+
+  await sendToApp(page, 'systemlink', link);
+  await expect(page.getByText('This phone is signed in already.')).toBeVisible();
+  await expect(button(page, 'Connect')).toHaveCount(0);
+  await button(page, 'Close').click();
+  await expect(title(page, 'Servers')).toBeVisible();
+  await page.goto(`${app.url}/sign-in`);
+  await expect(title(page, 'Servers'), 'there is nothing to sign in to').toBeVisible();
+});
+
+for (const path of ['/agents/unknown', '/nowhere']) {
+  test(`${path} is explained, and leads back into the app`, async ({ page, app }) => {
+    await page.goto(app.url + path);
+    await expect(title(page, 'This link does not work')).toBeVisible();
+    await button(page, 'Close').click();
+    await expect(title(page, 'Meet your agents')).toBeVisible();
+  });
+}
