@@ -30,14 +30,26 @@ export async function withMobileAuthRequestTimeout<Result>(
   const abort = () => controller.abort();
   if (signal?.aborted) abort();
   signal?.addEventListener('abort', abort);
-  const timer = setTimeout(abort, timeoutMs);
+  let isLate = false;
+  const timer = setTimeout(() => {
+    isLate = true;
+    abort();
+  }, timeoutMs);
   try {
     return await run(controller.signal);
+  } catch (error) {
+    // Each platform has its own words for an aborted request, and none are for people.
+    throw isLate ? Object.assign(new Error('Timed out.'), { name: 'TimeoutError' }) : error;
   } finally {
     clearTimeout(timer);
     signal?.removeEventListener('abort', abort);
   }
 }
+
+const aborted = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => {
+    signal.addEventListener('abort', () => reject(new Error('Aborted.')), { once: true });
+  });
 
 /** The JSON object that was answered; null for anything else. */
 export async function readResponseBody(
@@ -45,7 +57,8 @@ export async function readResponseBody(
   signal: AbortSignal,
 ): Promise<DynamicRecord | null> {
   try {
-    const body: unknown = await response.json();
+    // On iOS the body of an answer that breaks off neither arrives nor fails.
+    const body: unknown = await Promise.race([response.json(), aborted(signal)]);
     return isDynamicRecord(body) ? body : null;
   } catch (error) {
     if (signal.aborted) throw error;

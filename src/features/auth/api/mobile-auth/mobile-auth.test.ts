@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createMobileConnectUrl } from '../../../../contracts/links/mobile-connect';
 import { STORAGE_KEYS } from '../../../../platform/storage-keys';
+import { classifyUserError } from '../../../../shared/lib/user-error-message';
 import { ScriptedPhone } from '../../scripted-phone';
 
 const apiUrl = 'https://account.example';
@@ -229,5 +230,17 @@ test('an account service that does not answer is given up after a while', async 
   expect(outcomes).toEqual([expect.stringMatching(/^verify: .* could not be reached/)]);
   await vi.advanceTimersByTimeAsync(25_000);
   expect(outcomes).toHaveLength(2);
+  vi.useRealTimers();
+});
+
+test('an answer that breaks off is given up too, in words that screens understand', async () => {
+  store(STORAGE_KEYS.session, session);
+  const app = await phone.startApp();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  // A phone may never say that no more is coming.
+  phone.answer = () => new Response(new ReadableStream());
+  const devices = app.listMobileAccountSessions(session).catch((error: unknown) => error);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(classifyUserError(await devices)).toBe('timeout');
   vi.useRealTimers();
 });
