@@ -15,3 +15,10 @@ console.log(`Account service: ${platform.accountOrigin}`);
 console.log(`Switches to try things: ${platform.controlOrigin}`);
 console.log(`Sign in as ${MAIN_EMAIL}; the code appears here.`);
 console.log(`Or sign in once with this pairing link: ${platform.pairingLink()}`);
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.once(signal, async () => {
+    await platform.close();
+    process.exit();
+  });
+}

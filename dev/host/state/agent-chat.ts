@@ -37,6 +37,8 @@ export class AgentChat {
     public agent: AgentSummary,
     content: Omit<AgentContent, 'agent'>,
     readonly tell: (event: AgentEvent) => void,
+    /** The agent's entry in the list is another one. */
+    private readonly onAgentChanged: () => void,
   ) {
     const threadId = agent.threadId ?? randomUUID();
     this.conversation = new Conversation(
@@ -110,6 +112,7 @@ export class AgentChat {
     agent.preview = text.slice(0, 240);
     agent.updatedAt = createdAt;
     this.publishReadState();
+    this.onAgentChanged();
   }
 
   publishReadState(): void {

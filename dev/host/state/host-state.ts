@@ -1,7 +1,7 @@
 import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
 import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
 import { Refusal } from '../router';
-import type { HostContent } from '../sample/host-content';
+import type { AgentContent, HostContent } from '../sample/host-content';
 import { AgentChat } from './agent-chat';
 import { Attachments } from './attachments';
 import { OpenRequests } from './open-requests';
@@ -23,7 +23,7 @@ export class HostState {
     // Others may start with the same sample.
     const content = structuredClone(sample);
     this.content = content;
-    this.chats = content.agents.map((agent) => new AgentChat(agent.agent, agent, tell));
+    this.chats = content.agents.map((agent) => this.#chatOf(agent));
     this.layout = new SidebarLayout(content, tell);
     this.requests = new OpenRequests(content, this.chats, tell);
   }
@@ -39,7 +39,7 @@ export class HostState {
   }
 
   addAgent(agent: AgentSummary, replies: readonly string[]): AgentChat {
-    const chat = new AgentChat(agent, { messages: [], replies }, this.tell);
+    const chat = this.#chatOf({ agent, messages: [], replies });
     this.chats.push(chat);
     this.layout.add(agent.id);
     this.agentsChanged();
@@ -56,6 +56,10 @@ export class HostState {
 
   agentsChanged(): void {
     this.tell({ type: 'agents-changed', agents: this.agents });
+  }
+
+  #chatOf({ agent, ...content }: AgentContent): AgentChat {
+    return new AgentChat(agent, content, this.tell, () => this.agentsChanged());
   }
 
   runtimeSnapshot() {

@@ -32,6 +32,8 @@ $$
 
 so at **1,184** day tickets a month.`;
 
+export const FAILED_MESSAGE_ID = 'mira-printer';
+
 /** The days before the launch, up to this moment. */
 export const LAST_DAYS = [
   day(1, '08:30'),
@@ -115,7 +117,7 @@ export const LAST_DAYS = [
   you('One more thing: @[Sana](agent:sana) should get the @[Press kit](skill:press-kit) too.'),
   says('She has it.'),
   later(16),
-  you('Send the list of testers to the printer', { status: 'failed' }),
+  you('Send the list of testers to the printer', { id: FAILED_MESSAGE_ID, status: 'failed' }),
   later(1),
   you('Send the list of testers to the printer, please.'),
   says('Sent: 38 names, no addresses.'),

@@ -1,6 +1,6 @@
 import { agent } from '../agent';
 import { FIRST_DAYS } from './first-days';
-import { LAST_DAYS } from './last-days';
+import { FAILED_MESSAGE_ID, LAST_DAYS } from './last-days';
 import { MIDDLE_DAYS } from './middle-days';
 import { QUESTIONS } from './questions';
 
@@ -15,6 +15,22 @@ export const MIRA = agent({
   avatarHue: 215,
   chat: [...FIRST_DAYS, ...MIDDLE_DAYS, ...QUESTIONS, ...LAST_DAYS],
   unread: 1,
+  deliveries: [
+    {
+      id: FAILED_MESSAGE_ID,
+      messageId: 'printer',
+      recipientAgentId: 'mira',
+      sender: { kind: 'user' },
+      text: 'Send the list of testers to the printer',
+      attachments: [],
+      replyToMessageId: null,
+      status: 'failed',
+      position: null,
+      turnId: null,
+      error: 'The printer did not answer.',
+      createdAt: new Date().toISOString(),
+    },
+  ],
   replies: [
     'Good point. I have moved it up in the plan, right behind the newsletter.',
     `Here is where we stand:
