@@ -6,6 +6,7 @@ import { classifyUserError, userErrorDetails, userErrorMessage } from './user-er
 test.each([
   [new TypeError('Network request failed'), 'network'],
   ['connect ECONNREFUSED 127.0.0.1:80', 'network'],
+  ['fetch failed: Es besteht keine Verbindung zum Internet.', 'network'],
   [Object.assign(new Error('late'), { name: 'TimeoutError' }), 'timeout'],
   ["ENOENT: no such file, open '/var/x'", 'not-found'],
   ['HTTP 503: upstream', 'service'],
@@ -31,6 +32,9 @@ test.each([
   ['JSON', '{"a":1}'],
   ['a path', 'Cannot open /Users/ada/notes'],
   ['a drive', 'Cannot open C:\\notes'],
+  ['a path on Android', 'Cannot open /data/user/0/bot.vosel.mobile/cache/x'],
+  ['a module of the phone', "Calling the 'set' function has failed\n→ Caused by: -25308"],
+  ['a request that was stopped', new DOMException('signal is aborted without reason')],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {
   expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');

@@ -40,6 +40,8 @@ const KIND_KEYS: Record<Exclude<UserErrorKind, 'unknown'>, SourceKey> = {
 export const NETWORK_MESSAGE = new RegExp(
   [
     '(?:^|: )(?:network request failed|failed to fetch|fetch failed|load failed)(?:$|\\.$| \\()',
+    // On phones the system's own words follow, in the language of the phone.
+    '^fetch failed: ',
     'networkerror when attempting',
     'internet connection appears to be offline',
     'network connection was lost',
@@ -90,9 +92,14 @@ const TECHNICAL_MESSAGES = [
   /^\s*[<{[]/,
   /\/(?:Users|home|tmp|private|var|etc|usr)\//,
   /[A-Za-z]:\\/,
+  // The folders of an app on Android.
+  /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
+  // How the phone's own modules fail.
+  /\bCaused by: /,
 ];
 
-const PROGRAMMING_FAULTS = [TypeError, SyntaxError, ReferenceError, RangeError];
+/** Whatever these say was written for developers, by the engine or the browser. */
+const TECHNICAL_ERRORS = [TypeError, SyntaxError, ReferenceError, RangeError, DOMException];
 
 /** Any failure as one sentence that a user can read; `fallback` where its own words do not serve. */
 export function userErrorMessage(error: unknown, fallback: string, locale = 'en'): string {
@@ -158,7 +165,7 @@ export function errnoCode(message: string): string | null {
 function isFitToShow(error: unknown, message: string): boolean {
   return (
     message.length <= MAX_SHOWN_LENGTH &&
-    !PROGRAMMING_FAULTS.some((fault) => error instanceof fault) &&
+    !TECHNICAL_ERRORS.some((kind) => error instanceof kind) &&
     !TECHNICAL_MESSAGES.some((pattern) => pattern.test(message))
   );
 }
