@@ -17,7 +17,9 @@ export function withRequestLog(request: HttpFetch): HttpFetch {
       supportLog.add(level, 'network', `${call} -> ${answer.status} ${elapsed()}`);
       return answer;
     } catch (failure) {
-      if (isDynamicRecord(failure) && failure.name === 'AbortError') {
+      // A phone's request function has no name of its own for the failure.
+      const isAborted = isDynamicRecord(failure) && failure.name === 'AbortError';
+      if (isAborted || options?.signal?.aborted) {
         supportLog.add('info', 'network', `${call} -> canceled ${elapsed()}`);
       } else {
         const reason = supportLogValue(failure);

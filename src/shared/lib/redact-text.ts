@@ -16,7 +16,9 @@ const BEARER_TOKEN = /\b(Bearer\s+)(?=[\w.~+/=-]*\d)[\w.~+/=-]+/g;
 const NAMED_SECRET =
   /((?:token|secret|password|passphrase|ticket|credentials?|(?:api|private)[ _-]?key)\\?["']?\s?[:=]\s?\\?)("[^"]*"?|'[^']*'?|[^\s"'&,;)}]+)/gi;
 
-const ONE_TIME_CODE = /\b((?:code|otp|pin)\\?["']?\s?[:=]\s?\\?["']?)\d{6,8}\b/gi;
+/** Digits, or eight letters and digits as in the codes of the sign-in. */
+const ONE_TIME_CODE =
+  /\b((?:code|otp|pin)\\?["']?\s?[:=]\s?\\?["']?)(?:\d{6,8}|(?=[a-z]*\d)[a-z\d]{8})\b/gi;
 
 /** Keys that their makers begin with a mark of their own. */
 const MARKED_KEY =
@@ -59,5 +61,6 @@ function hideValue(value: string): string {
 
 /** Ids of the app have hyphens and one letter case, names have no digits: both stay readable. */
 function looksRandom(word: string): boolean {
-  return /^[0-9a-f]+$/i.test(word) || (/[a-z]/.test(word) && /[A-Z]/.test(word) && /\d/.test(word));
+  const isMixed = /[a-z]/.test(word) && /[A-Z]/.test(word);
+  return /\d/.test(word) && (isMixed || !/[-_]/.test(word));
 }

@@ -21,11 +21,13 @@ test.each([
   ['the query of a path', `/v1/search?q=${TOKEN.slice(0, 8)}`],
   ['a password in an address', `https://ada:${TOKEN.slice(0, 4)}@${TOKEN.slice(0, 8)}@a.example/b`],
   ['a key without its end', `-----BEGIN PRIVATE KEY-----\n${TOKEN}\n${TOKEN.slice(0, 9)}`],
-  ['a sign-in code', 'code: 123456'],
+  ['a token in small letters', `redeemed ${TOKEN.toLowerCase().replace(/[-_]/g, '')}`],
+  ['a code of digits', 'code: 123456'],
+  ['a code for signing in', '{"code":"Q3VDHLMN"}'],
 ])('%s is hidden', (_, text) => {
   const redacted = redactText(text);
   expect(redacted).toContain('[redacted]');
-  expect(redacted).not.toMatch(/q3Vd|hLmN|123456/);
+  expect(redacted).not.toMatch(/q3Vd|hLmN|123456/i);
   expect(redactText(redacted)).toBe(redacted);
 });
 
@@ -118,7 +120,8 @@ test('each request leaves one line and its own outcome', async () => {
   const request = vi
     .fn<HttpFetch>()
     .mockResolvedValueOnce(new Response(null, { status: 404 }))
-    .mockRejectedValueOnce(aborted);
+    .mockRejectedValueOnce(aborted)
+    .mockRejectedValueOnce(new Error('fetch failed: The operation was aborted.'));
   const logged = withRequestLog(request);
   supportLog.clear();
   await expect(logged('https://a.example/b?c=d', { method: 'post' })).resolves.toHaveProperty(
@@ -126,8 +129,11 @@ test('each request leaves one line and its own outcome', async () => {
     404,
   );
   await expect(logged(new URL('https://a.example/'))).rejects.toBe(aborted);
+  const onPhone = logged('https://a.example/c', { signal: AbortSignal.abort() });
+  await expect(onPhone).rejects.toThrow('fetch failed');
   expect(supportLog.entries().map(({ level, message }) => `${level} ${message}`)).toEqual([
     expect.stringMatching(/^warn POST https:\/\/a\.example\/b -> 404 \(\d+ ms\)$/),
     expect.stringMatching(/^info GET https:\/\/a\.example\/ -> canceled \(\d+ ms\)$/),
+    expect.stringMatching(/^info GET https:\/\/a\.example\/c -> canceled \(\d+ ms\)$/),
   ]);
 });
