@@ -25,6 +25,8 @@ export type SystemAlert = {
 };
 
 export const systemAlert: SystemAlert = {
-  show: (title, message, buttons, options) =>
-    Alert.alert(title, message, buttons && [...buttons], options),
+  show(title, message, buttons = [], options) {
+    // Android takes an empty list at its word, and the alert could never be closed.
+    Alert.alert(title, message, buttons.length > 0 ? [...buttons] : undefined, options);
+  },
 };
