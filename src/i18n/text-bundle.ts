@@ -63,6 +63,7 @@ export function currentText(): TextBundle {
     shown ??= bundleFor('en', formats);
     return shown;
   }
+  requested = null;
   shown = bundleFor(locale, formats);
   return shown;
 }
