@@ -36,6 +36,7 @@ test.each([
   `${ORIGIN}/marketplace/skills/notes?versionId=`,
   `${ORIGIN}/marketplace/skills/notes?versionId=1&versionId=2`,
   `${ORIGIN}/marketplace/skills/notes?ref=mail`,
+  `${ORIGIN}/marketplace/skills/notes?&`,
   `${ORIGIN}/marketplace/skills/notes#top`,
   `${ORIGIN}.evil.example/marketplace/skills/notes`,
   'vosel-bot://user@marketplace/skills/notes',

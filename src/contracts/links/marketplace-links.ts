@@ -1,5 +1,6 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { parseWebAddress } from '../values/web-address';
+import { isShareOrigin } from './share-origin';
 
 export const VOSEL_BOT_MARKETPLACE_ORIGIN = VOSEL_BRAND.webOrigin;
 export const VOSEL_BOT_MARKETPLACE_PATH = '/marketplace';
@@ -72,17 +73,6 @@ export function createWebAppMarketplacePath(listing: MarketplaceListingRef): str
   return `/app?${KINDS[kind].param}=${id}${versionQuery('&', versionId)}`;
 }
 
-/** The product's web origin, or a server on this computer, as developers run it. */
-function isShareOrigin(origin: string): boolean {
-  if (origin === VOSEL_BOT_MARKETPLACE_ORIGIN) return true;
-  const url = parseWebAddress(origin);
-  return (
-    url?.protocol === 'http:' &&
-    (url.hostname === '127.0.0.1' || url.hostname === 'localhost') &&
-    url.origin === origin
-  );
-}
-
 /** The link to pass on to other people: it opens in any browser. */
 export function createMarketplaceShareUrl(
   listing: MarketplaceListingRef,
@@ -121,8 +111,8 @@ export function parseMarketplaceUrl(text: string): MarketplaceListingRef {
   ) {
     throw invalidLink();
   }
-  if (version === undefined) return { kind, id };
-  const [field, versionId] = version;
+  if (url.search === '') return { kind, id };
+  const [field, versionId = ''] = version ?? [];
   if (field !== 'versionId' || !isMarketplaceVersionId(versionId)) throw invalidLink();
   return { kind, id, versionId };
 }
