@@ -1,6 +1,7 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { isString } from '../values/value-guards';
 import { parseWebAddress } from '../values/web-address';
+import { isShareOrigin } from './share-origin';
 
 export const VOSEL_BOT_AGENT_TEMPLATE_ORIGIN = VOSEL_BRAND.webOrigin;
 export const VOSEL_BOT_AGENT_TEMPLATE_PATH_PREFIX = '/agents/';
@@ -20,16 +21,7 @@ function checkedId(id: unknown): string {
   return id;
 }
 
-/** The product's web origin, or a server on this computer, as developers run it. */
-export function isAgentTemplateShareOrigin(origin: string): boolean {
-  if (origin === VOSEL_BOT_AGENT_TEMPLATE_ORIGIN) return true;
-  const url = parseWebAddress(origin);
-  return (
-    url?.protocol === 'http:' &&
-    (url.hostname === '127.0.0.1' || url.hostname === 'localhost') &&
-    url.origin === origin
-  );
-}
+export const isAgentTemplateShareOrigin = isShareOrigin;
 
 export function agentTemplateShareOrigin(origin: string): string {
   return isAgentTemplateShareOrigin(origin) ? origin : VOSEL_BOT_AGENT_TEMPLATE_ORIGIN;
