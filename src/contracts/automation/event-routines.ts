@@ -118,13 +118,13 @@ export function isEventFilterPointer(value: unknown): value is string {
   return isBoundedString(value, MAX_POINTER_LENGTH) && JSON_POINTER.test(value);
 }
 
-function isFilterValue(value: unknown): value is EventFilter['value'] {
+export function isEventFilterValue(value: unknown): value is EventFilter['value'] {
   return value === null || isString(value) || isBoolean(value) || isFiniteNumber(value);
 }
 
 export const isEventFilter = recordGuard<EventFilter>({
   pointer: isEventFilterPointer,
-  value: isFilterValue,
+  value: isEventFilterValue,
 });
 
 export const isEventRoutineOwner = recordGuard<EventRoutineOwner>({

@@ -96,7 +96,7 @@ export function isRoutineFlowNodeKey(value: unknown): value is string {
   return (kind === 'agent' || kind === 'routine') && isIdentifier(id) && rest.length === 0;
 }
 
-function isCoordinate(value: unknown): value is number {
+export function isRoutineFlowCoordinate(value: unknown): value is number {
   return isFiniteNumber(value) && Math.abs(value) <= ROUTINE_FLOW_MAX_COORDINATE;
 }
 
@@ -124,7 +124,11 @@ export const isRoutineFlowStep = recordGuard<RoutineFlowStep>({
   updatedAt: isString,
 });
 
-const POSITION_GUARDS = { nodeKey: isRoutineFlowNodeKey, x: isCoordinate, y: isCoordinate };
+const POSITION_GUARDS = {
+  nodeKey: isRoutineFlowNodeKey,
+  x: isRoutineFlowCoordinate,
+  y: isRoutineFlowCoordinate,
+};
 
 const isRoutineFlowRoutine = recordGuard<RoutineFlowRoutine>({
   routine: recordGuard<RoutineFlowRoutine['routine']>(

@@ -124,6 +124,10 @@ export type WorkflowGitHubLastEventInput = {
   requestId: string;
 };
 
+export function isGitHubLabelColor(value: unknown): value is string {
+  return isString(value) && LABEL_COLOR.test(value);
+}
+
 /** A repository's full name: its owner, "/" and its own name. */
 export function isGitHubRepositoryName(value: unknown): value is string {
   return isString(value) && GITHUB_REPOSITORY_NAME_PATTERN.test(value);
@@ -170,7 +174,7 @@ export const isWorkflowGitHubRepositoryOptions = recordGuard<WorkflowGitHubRepos
   labels: listOf(
     recordGuard<WorkflowGitHubLabel>({
       name: textUpTo(100),
-      color: (value): value is string => isString(value) && LABEL_COLOR.test(value),
+      color: isGitHubLabelColor,
     }),
     WORKFLOW_GITHUB_OPTION_LIMIT,
   ),

@@ -113,15 +113,15 @@ export type WorkflowGraph = {
 
 export type WorkflowProblem = 'annotation' | 'port' | 'condition-branch' | 'branch' | 'duplicate';
 
-function isCoordinate(value: unknown): value is number {
+export function isWorkflowCoordinate(value: unknown): value is number {
   return isFiniteNumber(value) && Math.abs(value) <= WORKFLOW_MAX_COORDINATE;
 }
 
-function isSize(value: unknown): value is number {
+export function isWorkflowSize(value: unknown): value is number {
   return isFiniteNumber(value) && value > 0 && value <= MAX_SIZE;
 }
 
-function isFieldValue(value: unknown): value is string | number | boolean {
+export function isWorkflowFieldValue(value: unknown): value is string | number | boolean {
   return (
     isBoolean(value) ||
     isFiniteNumber(value) ||
@@ -129,7 +129,7 @@ function isFieldValue(value: unknown): value is string | number | boolean {
   );
 }
 
-const isPoint = recordGuard<WorkflowPoint>({ x: isCoordinate, y: isCoordinate });
+const isPoint = recordGuard<WorkflowPoint>({ x: isWorkflowCoordinate, y: isWorkflowCoordinate });
 
 const isNodeRecord = recordGuard<WorkflowNode>(
   {
@@ -138,14 +138,14 @@ const isNodeRecord = recordGuard<WorkflowNode>(
     at: isPoint,
     fields: mapOf(
       nonEmptyTextUpTo(MAX_FIELD_KEY_LENGTH),
-      isFieldValue,
+      isWorkflowFieldValue,
       INPUT_LIMITS.workflowNodeFields,
     ),
   },
   {
     size: recordGuard<NonNullable<WorkflowNode['size']>>(
       {},
-      { width: isSize, height: isSize, font: isSize },
+      { width: isWorkflowSize, height: isWorkflowSize, font: isWorkflowSize },
     ),
     locked: isBoolean,
     schedule: isRoutineSchedule,
@@ -173,7 +173,7 @@ const isGraphRecord = recordGuard<WorkflowGraph>({
       id: isIdentifier,
       brush: isIdentifier,
       color: isIdentifier,
-      width: isSize,
+      width: isWorkflowSize,
       points: listOf(isPoint, INPUT_LIMITS.workflowStrokePoints),
     }),
     INPUT_LIMITS.workflowStrokes,

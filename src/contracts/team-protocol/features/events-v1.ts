@@ -1,6 +1,7 @@
 import {
   EVENT_DELIVERY_ID_MAX_LENGTH,
   isEventFilterPointer,
+  isEventFilterValue,
 } from '../../automation/event-routines';
 import { ROUTINE_LIMIT_POLICIES } from '../../automation/routines';
 import { isClockTime } from '../../values/clock-time';
@@ -8,7 +9,6 @@ import { isDateTimeText } from '../../values/date-time-text';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
 import { integerFrom } from '../../values/record-guard';
-import { isBoolean, isFiniteNumber, isString } from '../../values/value-guards';
 import { byKind, refined } from './codec-combinators';
 import {
   adminRoute,
@@ -78,13 +78,9 @@ export const routineSchedule = byKind({
   custom: { expression: refined(string(255), isFilled, INVALID_SCHEDULE) },
 });
 
-function isFilterValue(value: unknown): value is string | number | boolean | null {
-  return value === null || isString(value) || isBoolean(value) || isFiniteNumber(value);
-}
-
 const eventFilter = fields({
   pointer: guardedDecoder(isEventFilterPointer, 'event filter pointer'),
-  value: guardedDecoder(isFilterValue, 'event filter value'),
+  value: guardedDecoder(isEventFilterValue, 'event filter value'),
 });
 
 export const routineOwner = byKind({ agent: { id: identifier }, channel: { id: identifier } });

@@ -1,12 +1,12 @@
 import {
+  isRoutineFlowCoordinate,
   isRoutineFlowNodeKey,
-  ROUTINE_FLOW_MAX_COORDINATE,
   ROUTINE_FLOW_STEP_STATUSES,
 } from '../../automation/routine-flows';
 import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { isDynamicRecord, isIdentifier, isNumber } from '../../values/value-guards';
+import { isDynamicRecord, isIdentifier } from '../../values/value-guards';
 import { LIMIT_POLICY, ROUTINE_FIELDS, routineMoment } from './events-v1';
 import {
   adminRoute,
@@ -37,10 +37,7 @@ export const ROUTINE_FLOW_STEP_TEXT_LIMIT = 4000;
 const instruction = string(INPUT_LIMITS.routineInstruction);
 const stepText = string(ROUTINE_FLOW_STEP_TEXT_LIMIT);
 const nodeKey = guardedDecoder(isRoutineFlowNodeKey, 'routine flow node');
-const coordinate = guardedDecoder(
-  (value): value is number => isNumber(value) && Math.abs(value) <= ROUTINE_FLOW_MAX_COORDINATE,
-  'routine flow coordinate',
-);
+const coordinate = guardedDecoder(isRoutineFlowCoordinate, 'routine flow coordinate');
 const POSITION = { nodeKey, x: coordinate, y: coordinate };
 
 const routine = fields({ id: identifier, agentId: identifier, ...ROUTINE_FIELDS }, LIMIT_POLICY);

@@ -1,4 +1,4 @@
-import { WORKFLOW_GITHUB_OPTION_LIMIT } from '../../automation/workflow-github';
+import { isGitHubLabelColor, WORKFLOW_GITHUB_OPTION_LIMIT } from '../../automation/workflow-github';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { integerFrom } from '../../values/record-guard';
 import { isString } from '../../values/value-guards';
@@ -30,17 +30,13 @@ export const WORKFLOWS_GITHUB_ROUTES = {
 } as const;
 
 const TOKEN = /^[A-Za-z][A-Za-z0-9.-]{0,31}$/;
-const COLOR = /^[0-9A-Fa-f]{6}$/;
 
 /** One of a set that may grow, such as "pr.merged". */
 const token = guardedDecoder(
   (value): value is string => isString(value) && TOKEN.test(value),
   'GitHub workflow value',
 );
-const color = guardedDecoder(
-  (value): value is string => isString(value) && COLOR.test(value),
-  'GitHub label colour',
-);
+const color = guardedDecoder(isGitHubLabelColor, 'GitHub label colour');
 const repository = string(140);
 
 const item = fields({

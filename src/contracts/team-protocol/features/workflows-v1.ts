@@ -1,18 +1,16 @@
 import { isRoutineDate } from '../../automation/routine-schedule';
-import { WORKFLOW_BRANCHES, WORKFLOW_MAX_COORDINATE } from '../../automation/workflow-graph';
+import {
+  isWorkflowCoordinate,
+  isWorkflowFieldValue,
+  isWorkflowSize,
+  WORKFLOW_BRANCHES,
+} from '../../automation/workflow-graph';
 import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { filledTextUpTo } from '../../values/filled-text';
 import { INPUT_LIMITS } from '../../values/input-limits';
 import { integerFrom, mapOf, nonEmptyTextUpTo } from '../../values/record-guard';
-import {
-  isBoolean,
-  isBoundedString,
-  isDynamicRecord,
-  isFiniteNumber,
-  isIdentifier,
-  isString,
-} from '../../values/value-guards';
+import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
 import { routineSchedule, routineTime } from './events-v1';
 import {
   adminRoute,
@@ -56,7 +54,6 @@ export const WORKFLOW_STEP_TEXT_LIMIT = 32_000;
 export const WORKFLOW_RUN_STEP_LIMIT = 2000;
 
 const NUMBER = 'workflow number';
-const MAX_SIZE = 100_000;
 const TOKEN = /^[a-z][a-z0-9-]{0,31}$/;
 
 /** A moment as the host wrote it. */
@@ -71,14 +68,8 @@ const token = guardedDecoder(
   'workflow value',
 );
 
-const coordinate = guardedDecoder(
-  (value): value is number => isFiniteNumber(value) && Math.abs(value) <= WORKFLOW_MAX_COORDINATE,
-  NUMBER,
-);
-const extent = guardedDecoder(
-  (value): value is number => isFiniteNumber(value) && value > 0 && value <= MAX_SIZE,
-  NUMBER,
-);
+const coordinate = guardedDecoder(isWorkflowCoordinate, NUMBER);
+const extent = guardedDecoder(isWorkflowSize, NUMBER);
 const ordinal = guardedDecoder(integerFrom(1), NUMBER);
 const point = fields({ x: coordinate, y: coordinate });
 
@@ -88,17 +79,9 @@ const hasFieldNames = mapOf(
   INPUT_LIMITS.workflowNodeFields,
 );
 
-function isFieldValue(value: unknown): value is string | number | boolean {
-  return (
-    isBoolean(value) ||
-    isFiniteNumber(value) ||
-    isBoundedString(value, INPUT_LIMITS.workflowNodeText)
-  );
-}
-
 function nodeFields(value: unknown): Record<string, unknown> {
   if (!hasFieldNames(value)) throw new Error('Invalid workflow fields.');
-  if (!Object.values(value).every(isFieldValue)) throw new Error('Invalid workflow field.');
+  if (!Object.values(value).every(isWorkflowFieldValue)) throw new Error('Invalid workflow field.');
   // Made from entries, since assigning a key named "__proto__" would lose it.
   return Object.fromEntries(Object.entries(value));
 }
