@@ -63,7 +63,8 @@ export async function startPlatform(settings: PlatformSettings) {
   const nextAnswer = new NextAnswer();
   const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
 
-  const hosts = startHosts(registry, sessions);
+  const nameOf = (userId: string) => accounts.get(userId)?.name ?? '';
+  const hosts = startHosts(registry, sessions, nameOf);
 
   const switches = {
     ...accountSwitches(service, nextAnswer),
@@ -77,6 +78,8 @@ export async function startPlatform(settings: PlatformSettings) {
     controlOrigin: control.origin,
     registry,
     sessions,
+    /** Those that run, by their ids. */
+    hosts,
     switches,
     /** As the desktop host of the account would show it. */
     pairingLink(email: string = MAIN_EMAIL, hostId: string = HOSTS.studio.hostId): string {

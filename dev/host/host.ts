@@ -36,6 +36,7 @@ export class DevelopmentHost {
     readonly registered: RegisteredHost,
     readonly sessions: RemoteSessions,
     content: HostContent,
+    readonly nameOf: (userId: string) => string,
   ) {
     const tell = (event: CurrentEvent) => this.tell(event);
     const { isPlain } = content;

@@ -7,12 +7,13 @@ import { CONTENTS } from './sample/contents';
 export function startHosts(
   registry: HostRegistry,
   sessions: RemoteSessions,
+  nameOf: (userId: string) => string,
 ): Map<string, DevelopmentHost> {
   const hosts = new Map<string, DevelopmentHost>();
   for (const registered of registry.all()) {
     const { hostId } = registered;
     const content = CONTENTS.get(hostId);
-    if (content) hosts.set(hostId, new DevelopmentHost(registered, sessions, content));
+    if (content) hosts.set(hostId, new DevelopmentHost(registered, sessions, content, nameOf));
   }
   return hosts;
 }

@@ -12,13 +12,14 @@ export const messages: Feature = {
   isCore: true,
   capabilities: [TEAM_MESSAGE_CLIENT_ID_CAPABILITY],
   routes: {
-    'POST /v1/agents/:agentId/messages': ({ host, ids, body }: Call<NewMessage>) => {
+    'POST /v1/agents/:agentId/messages': ({ host, member, ids, body }: Call<NewMessage>) => {
       const { text, attachmentDraftIds = [], replyToMessageId = null, clientMessageId } = body;
       const attachments = host.state.attachments.summaries(attachmentDraftIds);
       if (!text.trim() && attachments.length === 0) throw new Refusal(400, 'Write a message.');
+      const senderMember = { id: member.membershipId, name: host.nameOf(member.userId) };
       return host.state
         .chat(ids.agentId)
-        .send({ text, attachments, replyToMessageId, clientMessageId });
+        .send({ text, attachments, replyToMessageId, clientMessageId, senderMember });
     },
 
     'POST /v1/agents/:agentId/interrupt': ({ host, ids, body }: Call<{ turnId: string }>) =>

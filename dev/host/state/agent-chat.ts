@@ -2,7 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
 import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
 import type { AttachmentSummary } from '../../../src/contracts/conversation/attachments';
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type {
+  ConversationMessage,
+  ConversationMessageSender,
+} from '../../../src/contracts/conversation/conversation-messages';
 import type { QueuedMessageReceipt } from '../../../src/contracts/conversation/queue-deliveries';
 import type { InstalledSkill } from '../../../src/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
@@ -16,6 +19,7 @@ export type NewMessage = {
   text: string;
   attachments: AttachmentSummary[];
   replyToMessageId: string | null;
+  senderMember?: ConversationMessageSender;
   /** The same id means the same message, sent once more. */
   clientMessageId?: string;
 };
@@ -29,6 +33,8 @@ export class AgentChat {
   readonly skills: readonly InstalledSkill[];
   photo: StoredFile | null = null;
   readonly #receipts = new Map<string, QueuedMessageReceipt>();
+  /** Who wrote what waits, by the delivery's id. */
+  readonly #senders = new Map<string, ConversationMessageSender>();
   readonly #replies: readonly string[];
   #replyCount = 0;
   #turn: Turn | null = null;
@@ -65,11 +71,12 @@ export class AgentChat {
     return activeTurnId ? { agentId: this.agent.id, threadId, turnId: activeTurnId } : null;
   }
 
-  send({ clientMessageId, ...message }: NewMessage): QueuedMessageReceipt {
+  send({ clientMessageId, senderMember, ...message }: NewMessage): QueuedMessageReceipt {
     const known = clientMessageId && this.#receipts.get(clientMessageId);
     if (known) return known;
     const delivery = this.queue.add(message);
     const { id, messageId, recipientAgentId } = delivery;
+    if (senderMember) this.#senders.set(id, senderMember);
     if (this.conversation.activeTurnId) this.queue.publish();
     else this.takeNext();
     const { status, position } = delivery;
@@ -165,6 +172,7 @@ export class AgentChat {
       status: 'completed',
       text,
       replyToMessageId,
+      senderMember: this.#senders.get(id),
       ...(attachments.length > 0 && { attachments }),
     });
     this.publish();
