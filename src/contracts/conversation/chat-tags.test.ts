@@ -32,8 +32,13 @@ test.each([
   expect(expandChatTagReferences(text)).toBe(plain);
 });
 
-test('a long text without an end of a tag is read in no time', () => {
-  expect(expandChatTagReferences('@['.repeat(50_000))).toHaveLength(100_000);
+test.each([
+  ['names without an end', '@['.repeat(100_000)],
+  ['ids without an end', '@[](a:'.repeat(100_000)],
+  ['tags inside tags', `${'@['.repeat(50_000)}${'](a:b)'.repeat(50_000)}`],
+])('a hostile text of %s is read in no time', (_, text) => {
+  expect(chatTagReferences(text).length).toBeLessThan(2);
+  expect(expandChatTagReferences(text)).toContain('@[');
 });
 
 test.each(['🚀'.repeat(3000), `a${'🚀'.repeat(3000)}`])(

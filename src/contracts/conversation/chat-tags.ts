@@ -14,8 +14,12 @@ export type ChatTagReference = {
 
 const QUOTE_LENGTH = 4000;
 
-// References to attachments look alike, but are none of these.
-const REFERENCE = /@\[([^[\]\r\n]*)\]\((?!attachment:)([a-z][a-z0-9-]*):([^)\r\n]*)\)/g;
+// References to attachments look alike, but are none of these. No part may hold a "[", so that the
+// search never looks at a place twice.
+const REFERENCE = /@\[([^[\]\r\n]*)\]\((?!attachment:)([a-z][a-z0-9-]*):([^)[\r\n]*)\)/g;
+
+/** A name can hold, or complete, a reference of its own. Only a hostile text goes on like that. */
+const EXPANSION_ROUNDS = 10;
 
 /** What would end a name or an id, or the line that the reference stands on. */
 const RESERVED = /[%[\]()\r\n]/g;
@@ -51,8 +55,7 @@ export function serializeChatTagReference(kind: string, name: string, id: string
 /** The text as a person reads it: agents and skills as "@name", quotes between quotation marks. */
 export function expandChatTagReferences(text: string): string {
   let plain = text;
-  // A name can hold, or complete, a reference of its own. Each round shortens the text.
-  while (plain.includes('@[')) {
+  for (let round = 0; round < EXPANSION_ROUNDS && plain.includes('@['); round++) {
     const expanded = plain.replace(REFERENCE, (_tag, name: string, kind: string) => {
       const readable = unescapeReserved(name);
       return kind === 'quote' ? `“${readable}”` : `@${readable}`;
