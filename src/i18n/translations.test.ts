@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { redactText } from '../shared/lib/redact-text';
+import { userErrorMessage } from '../shared/lib/user-error-message';
 import { type Catalog, findMessage, type Message, messageForms } from './catalog';
 import { enMobile } from './catalogs/en';
 import { TRANSLATED_LOCALES } from './languages';
@@ -41,6 +42,15 @@ describe.each(TRANSLATED_LOCALES)('the texts in %s', (locale) => {
       }
       return forms.some((form) => !(form in message));
     });
+    expect(wrong).toEqual([]);
+  });
+
+  test('are shown as they are where they tell what went wrong', () => {
+    const wrong = texts
+      .filter(([key]) => /error|fail/i.test(key))
+      .flatMap(([, message]) => messageForms(message))
+      .map((form) => form.replace(/\{\w+\}/g, '7'))
+      .filter((text) => userErrorMessage(text, '', locale) !== text);
     expect(wrong).toEqual([]);
   });
 
