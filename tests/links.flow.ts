@@ -5,7 +5,7 @@ test('a link that needs an account says why, and can be left', async ({ page, ap
   await page.goto(`${app.url}/marketplace/skills/notes`);
   await expect(page.getByText('Sign in to see what this link leads to.')).toBeVisible();
   await app.look('link-sign-in');
-  await button(page, 'Get a code by email').click();
+  await button(page, 'Get a code by e-mail').click();
   await button(page, 'Back').click();
   await button(page, 'Cancel').click();
   await expect(title(page, 'Meet your agents')).toBeVisible();

@@ -7,7 +7,7 @@ import { button, title } from './elements';
 async function openEmailSignIn(page: Page, app: RunningApp): Promise<void> {
   await page.goto(app.url);
   await button(page, 'Sign in another way').click();
-  await button(page, 'Get a code by email').click();
+  await button(page, 'Get a code by e-mail').click();
 }
 
 /** What the mail would say. */
@@ -40,7 +40,7 @@ async function signOut(page: Page): Promise<void> {
   await expect(title(page, 'Meet your agents')).toBeVisible();
 }
 
-test('a new user is welcomed, signs in by email, and stays signed in until the end', async ({
+test('a new user is welcomed, signs in by e-mail, and stays signed in until the end', async ({
   page,
   app,
   consoleErrors,
@@ -112,10 +112,10 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   const start = '/v1/auth/email/start';
   const verify = '/v1/mobile-auth/email/verify';
   await openEmailSignIn(page, app);
-  const address = page.getByRole('textbox', { name: 'Your email address' });
+  const address = page.getByRole('textbox', { name: 'Your e-mail address' });
   await address.fill('ada@example');
   await address.press('Enter');
-  await expect(page.getByText('Enter a valid email address.')).toBeVisible();
+  await expect(page.getByText('Enter a valid e-mail address.')).toBeVisible();
 
   await address.fill('eve@example.com');
   spoilNextAnswer({
@@ -135,7 +135,7 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await page.context().setOffline(false);
   await address.press('Enter');
 
-  const code = page.getByRole('textbox', { name: 'Code from the email' });
+  const code = page.getByRole('textbox', { name: 'Code from the e-mail' });
   await expect(code).toBeFocused();
   const sent = await sentCode(page);
   await page.keyboard.type(sent === '22222222' ? '33333333' : '22222222');

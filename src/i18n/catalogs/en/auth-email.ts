@@ -1,11 +1,11 @@
 import { defineMessages } from '../../translate';
 
-/** Signing in with a code that comes by email. */
+/** Signing in with a code that comes by e-mail. */
 export const messages = defineMessages('mobile.auth.email', {
-  'mobile.auth.email.title': 'Sign in by email',
+  'mobile.auth.email.title': 'Sign in by e-mail',
   'mobile.auth.email.description':
     'We send you a code to sign in with. No password needed, and a new address gets a new account.',
-  'mobile.auth.email.label': 'Your email address',
+  'mobile.auth.email.label': 'Your e-mail address',
   'mobile.auth.email.placeholder': 'name@example.com',
   'mobile.auth.email.send': 'Send code',
   'mobile.auth.email.sending': 'Sending code…',
@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.auth.email', {
 
   'mobile.auth.email.codeTitle': 'Check your inbox',
   'mobile.auth.email.codeSent': 'We sent a code to {email}. It can take a minute to arrive.',
-  'mobile.auth.email.codeLabel': 'Code from the email',
+  'mobile.auth.email.codeLabel': 'Code from the e-mail',
   'mobile.auth.email.codeResent': 'A new code is on its way.',
   'mobile.auth.email.developmentCode': 'Development code: {code}',
   'mobile.auth.email.verifying': 'Signing you in…',

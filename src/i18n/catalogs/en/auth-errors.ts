@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.auth', {
   'mobile.auth.email.error.codeIncorrect': 'This code is not right. Check your mail and try again.',
   'mobile.auth.email.error.deliveryUnconfirmed':
     'We could not confirm that the code was sent. Look in your mail, then check again.',
-  'mobile.auth.email.error.invalidEmail': 'Enter a valid email address.',
+  'mobile.auth.email.error.invalidEmail': 'Enter a valid e-mail address.',
   'mobile.auth.email.error.sendFailed': 'The code could not be sent. Try again.',
   'mobile.auth.email.error.tooManyAttempts': 'Too many wrong codes. Ask for a new one.',
   'mobile.auth.email.error.verifyFailed': 'The code could not be checked. Try again.',

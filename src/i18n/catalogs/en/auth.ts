@@ -4,7 +4,7 @@ import { defineMessages } from '../../translate';
 export const messages = defineMessages('mobile.auth', {
   'mobile.auth.scanQrCode': 'Scan a QR code',
   'mobile.auth.signIn.subtitle': 'Choose how you would like to sign in.',
-  'mobile.auth.signIn.emailButton': 'Get a code by email',
+  'mobile.auth.signIn.emailButton': 'Get a code by e-mail',
   'mobile.auth.signIn.helpTitle': 'Where is the QR code?',
   'mobile.auth.signIn.helpStep1': '1. Open Dovik on your computer.',
   'mobile.auth.signIn.helpStep2': '2. Choose to connect a phone.',

@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.sessions.rowRevocable': '{kind} · Last active {date}',
   'mobile.settings.sessions.disconnect': 'Sign out',
   'mobile.settings.sessions.disconnectTitle': 'Sign out {name}?',
-  'mobile.settings.sessions.disconnectBody': 'To use Dovik there again, you sign in anew.',
+  'mobile.settings.sessions.disconnectBody': 'You will have to sign in there again to use Dovik.',
   'mobile.settings.sessions.empty': 'No devices',
   'mobile.settings.sessions.updateFailed':
     'Your devices could not be updated. Check your internet connection, then try again.',
