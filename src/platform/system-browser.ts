@@ -2,7 +2,10 @@ import { openBrowserAsync, WebBrowserResultType } from 'expo-web-browser';
 import { webPageAddress } from './web-page-address';
 
 export type SystemBrowser = {
-  /** Opens a web page. Fails when it can't, and for an address that is not one of a web page. */
+  /**
+   * Opens a web page. Fails when it can't, and for an address that is not one of a web page. On iOS
+   * it ends only when the user has closed the page.
+   */
   open(address: string): Promise<void>;
 };
 
