@@ -79,7 +79,7 @@ export class DevelopmentHost {
   close(): void {
     this.#link.close();
     for (const connectionId of [...this.#phones.keys()]) this.forget(connectionId);
-    this.state.interruptTurns();
+    this.state.close();
     rmSync(this.folder, { recursive: true, force: true });
   }
 

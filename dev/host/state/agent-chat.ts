@@ -9,6 +9,7 @@ import type {
 import type { QueuedMessageReceipt } from '../../../src/contracts/conversation/queue-deliveries';
 import type { InstalledSkill } from '../../../src/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
+import { Refusal } from '../router';
 import { sampleFile } from '../sample/files';
 import type { AgentContent } from '../sample/host-content';
 import { Conversation } from './conversation';
@@ -87,6 +88,7 @@ export class AgentChat {
 
   /** The running turn takes the message up too. */
   steer(deliveryId: string, turnId: string): void {
+    if (turnId !== this.conversation.activeTurnId) throw new Refusal(409, 'The turn is over.');
     this.#write(this.queue.start(deliveryId, turnId), turnId);
   }
 
@@ -101,6 +103,12 @@ export class AgentChat {
     if (!activeTurnId || (turnId && turnId !== activeTurnId)) return;
     this.#turn?.stop();
     this.endTurn('interrupted');
+  }
+
+  /** The agent, or its whole host, is gone: nothing that waits may begin. */
+  close(): void {
+    this.queue.clear();
+    this.interrupt();
   }
 
   add(

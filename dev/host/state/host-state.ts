@@ -48,7 +48,7 @@ export class HostState {
 
   removeAgent(agentId: string): void {
     const chat = this.chat(agentId);
-    chat.interrupt();
+    chat.close();
     this.chats.splice(this.chats.indexOf(chat), 1);
     this.layout.remove(agentId);
     this.agentsChanged();
@@ -64,6 +64,10 @@ export class HostState {
 
   runtimeSnapshot() {
     return runtimeSnapshot(this);
+  }
+
+  close(): void {
+    for (const chat of this.chats) chat.close();
   }
 
   /** No reply goes on after the process that wrote it. */

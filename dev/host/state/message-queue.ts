@@ -72,6 +72,10 @@ export class MessageQueue {
     this.publish();
   }
 
+  clear(): void {
+    this.#deliveries.length = 0;
+  }
+
   reorder(deliveryIds: readonly string[]): void {
     const places = new Map(deliveryIds.map((id, place) => [id, place]));
     const placeOf = ({ id }: QueueDelivery) => places.get(id) ?? places.size;
