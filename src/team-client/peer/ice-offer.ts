@@ -22,6 +22,7 @@ export const sendOffer = (
       });
     }
     yield* connectionStep(() => connection.setLocalDescription(offer));
+    peer.awaitsAnswer = true;
     if (peer.connectionId === null || !canSignal(peer)) {
       return yield* peerFailure('error.remote.signalOffline');
     }

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '../../i18n/source';
+import { HOST_FINGERPRINT, sdpWith } from './scripted-network';
 import { pass, settle, startPeer } from './scripted-peer';
 
 afterEach(() => {
@@ -66,6 +67,37 @@ test('a restart waits while a message of the signal server is being handled', as
   await pass(1000);
   expect(connection.restarts).toBe(2);
   expect(most).toBe(1);
+});
+
+test('an answer too many, when phone and host both looked for a new path, ends nothing', async () => {
+  const { network, updates, goOnline } = startPeer();
+  await goOnline();
+  const { socket, connection } = network;
+  const aboutPath = { connectionId: 'c1', channel: 'team' };
+  const answer = { type: 'answer', ...aboutPath, sdp: sdpWith(HOST_FINGERPRINT) };
+  let isOffered = false;
+  vi.spyOn(connection, 'setLocalDescription').mockImplementation(async () => {
+    isOffered = true;
+  });
+  vi.spyOn(connection, 'setRemoteDescription').mockImplementation(async () => {
+    if (!isOffered) throw new Error('Called in wrong state: stable');
+    isOffered = false;
+  });
+  connection.become('failed');
+  await pass(0);
+  socket.receive({ type: 'ice-restart', ...aboutPath });
+  await settle();
+  expect(connection.restarts).toBe(2);
+  for (let answers = 0; answers < 2; answers++) socket.receive(answer);
+  await settle();
+  // The first answer was that to the older offer.
+  expect(connection.restarts).toBe(3);
+  socket.receive(answer);
+  connection.become('connected');
+  socket.receive(answer);
+  await settle();
+  expect(connection.restarts).toBe(3);
+  expect(updates).toEqual([]);
 });
 
 test.each([

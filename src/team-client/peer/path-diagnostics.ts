@@ -7,6 +7,9 @@ import { markRemoteSync } from './sync-profile';
 
 type Entry = Readonly<Record<string, unknown>>;
 
+/** A connection that is closed meanwhile may never answer. */
+const STATISTICS_LIMIT_MS = 2000;
+
 export function createDiagnose(callbacks: RemotePeerCallbackHolder): Diagnose {
   return ({ hostId }, step, detail) => {
     markRemoteSync(`peer:${step}`);
@@ -59,6 +62,7 @@ const readStatistics = <Value>(
   read: (statistics: PeerStatistics) => Value | null,
 ): Effect.Effect<Value | null> =>
   Effect.tryPromise(async () => read(await connection.getStats())).pipe(
+    Effect.timeout(STATISTICS_LIMIT_MS),
     Effect.orElseSucceed(() => null),
   );
 

@@ -3,7 +3,7 @@ import type { SignalServerMessage } from '../../contracts/signal-protocol/signal
 import { TEAM_PROTOCOL_V2_CHANNELS } from '../../contracts/team-protocol/frames/protocol-frames';
 import { callInBackground } from './background-call';
 import { dtlsFingerprint } from './channel-authentication';
-import { connectionStep, sendOffer } from './ice-offer';
+import { connectionStep, restartIce, sendOffer } from './ice-offer';
 import { ICE_RECOVERY_DELAY_MS, type IceRecovery, iceFailure } from './ice-recovery';
 import { selectedRoute } from './path-diagnostics';
 import type { PeerLifecycle } from './peer-lifecycle';
@@ -136,6 +136,9 @@ export function createPeerConnections(needs: Needs): PeerConnections {
         if (binding !== null && dtlsFingerprint({ sdp }) !== binding.hostFingerprint) {
           return Effect.fail(peerFailure('error.remote.connectionDropped'));
         }
+        // The answer before it belonged to an older offer: only a new one brings both ends together.
+        if (!peer.awaitsAnswer) return isPeerOnline(peer) ? Effect.void : restartIce(peer);
+        peer.awaitsAnswer = false;
         return connectionStep(() => connection.setRemoteDescription({ type: 'answer', sdp }));
       }),
 

@@ -52,6 +52,7 @@ export function createPeerRecord(start: {
     connection: null,
     iceServers: [],
     restartIceOnReady: false,
+    awaitsAnswer: false,
     connectedTimer: new PeerTimer(),
     disconnectedTimer: new PeerTimer(),
     iceRecoveryTimer: new PeerTimer(),

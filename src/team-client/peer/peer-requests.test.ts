@@ -139,6 +139,16 @@ test.each([
   if (step !== null) expect(steps).toContain(step);
 });
 
+test('the first request ends with its connection, though the path cannot be measured any more', async () => {
+  const { network, ask } = await startRequests();
+  network.connection.getStats = () => new Promise(() => {});
+  const asked = ask('GET', COMPATIBILITY);
+  await settle();
+  network.connection.become('closed');
+  await pass(2000);
+  expect(await Promise.race([asked, 'still waiting'])).toMatchObject({ ok: false });
+});
+
 test('a read that finds the path down is made up for when the path is back', async () => {
   const { network, updates, ask } = await startRequests();
   network.connection.become('disconnected');

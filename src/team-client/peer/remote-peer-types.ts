@@ -264,6 +264,8 @@ export type PeerConnectionRecord = {
   connection: PeerConnection | null;
   iceServers: SignalIceServer[];
   restartIceOnReady: boolean;
+  /** The last offer has no answer yet. */
+  awaitsAnswer: boolean;
   readonly connectedTimer: PeerTimer;
   readonly disconnectedTimer: PeerTimer;
   readonly iceRecoveryTimer: PeerTimer;
