@@ -18,8 +18,9 @@ import {
 
 export const EVENT_DELIVERY_ID_MAX_LENGTH = 512;
 
-const OUTCOMES = ['started', 'ignored'] as const;
-const IGNORE_REASONS = ['event-type', 'filter', 'inactive'] as const;
+/** What became of an event, and why it was ignored. */
+export const EVENT_OUTCOMES = ['started', 'ignored'] as const;
+export const EVENT_IGNORE_REASONS = ['event-type', 'filter', 'inactive'] as const;
 const MAX_JSON_DEPTH = 32;
 const MAX_JSON_VALUES = 10_000;
 const MAX_POINTER_LENGTH = 2048;
@@ -73,9 +74,9 @@ export type WebhookSecret = { secret: string };
 
 type EventOutcome = {
   eventType: string;
-  status: (typeof OUTCOMES)[number];
+  status: (typeof EVENT_OUTCOMES)[number];
   /** Why the event was ignored. */
-  reason: (typeof IGNORE_REASONS)[number] | null;
+  reason: (typeof EVENT_IGNORE_REASONS)[number] | null;
   runId: string | null;
 };
 
@@ -170,8 +171,8 @@ const isEventRoutine = recordGuard<EventRoutine>(
 
 const OUTCOME_GUARDS = {
   eventType: isString,
-  status: oneOf(OUTCOMES),
-  reason: nullable(oneOf(IGNORE_REASONS)),
+  status: oneOf(EVENT_OUTCOMES),
+  reason: nullable(oneOf(EVENT_IGNORE_REASONS)),
   runId: nullable(isString),
 };
 

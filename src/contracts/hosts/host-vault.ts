@@ -24,8 +24,8 @@ export const VAULT_COUNTRY_CODES = [
   ...['GB', 'IE', 'IT', 'JP', 'NL', 'PL', 'SE', 'US'],
 ] as const;
 
-const VAULT_STATUSES = ['ready', 'unavailable', 'unreadable'] as const;
-const CARD_BRANDS = ['visa', 'mastercard', 'amex', 'discover'] as const;
+export const VAULT_STATUSES = ['ready', 'unavailable', 'unreadable'] as const;
+export const CARD_BRANDS = ['visa', 'mastercard', 'amex', 'discover'] as const;
 export type CardBrand = (typeof CARD_BRANDS)[number];
 
 /** Secrets go to a host and never come back: an item that holds one is refused. */

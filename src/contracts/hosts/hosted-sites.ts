@@ -1,12 +1,13 @@
 import { parseDateTime } from '../values/date-time-text';
-import { copyMembers, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
 import {
-  isBoolean,
-  isBoundedString,
-  isDynamicRecord,
-  isNumber,
-  isString,
-} from '../values/value-guards';
+  copyMembers,
+  nonEmptyTextUpTo,
+  nullable,
+  oneOf,
+  recordGuard,
+  textUpTo,
+} from '../values/record-guard';
+import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 
 /** Where sites are served, and where they were before. */
 export const HOSTED_SITE_DOMAIN = 'vosel-sites.example';
@@ -21,11 +22,11 @@ export const HOSTED_SITE_NO_EXPIRY_MS = Date.UTC(9999, 11, 31, 23, 59, 59);
 export const HOSTED_SITE_HOST_ID_HEADER = 'Tandrel-Host-Id';
 export const HOSTED_SITE_HOST_TOKEN_HEADER = 'Tandrel-Host-Token';
 
-const SITE_STATUSES = ['active', 'deleted', 'expired', 'blocked'] as const;
-export type HostedSiteStatus = (typeof SITE_STATUSES)[number];
-export const isHostedSiteStatus = oneOf(SITE_STATUSES);
+export const HOSTED_SITE_STATUSES = ['active', 'deleted', 'expired', 'blocked'] as const;
+export type HostedSiteStatus = (typeof HOSTED_SITE_STATUSES)[number];
+export const isHostedSiteStatus = oneOf(HOSTED_SITE_STATUSES);
 
-const SITE_FRAMEWORKS = ['vanilla', 'astro'] as const;
+export const HOSTED_SITE_FRAMEWORKS = ['vanilla', 'astro'] as const;
 
 const SITE_LABEL = /^[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?$/;
 
@@ -35,7 +36,7 @@ export type HostedSiteSummary = {
   url: string;
   title: string;
   description: string;
-  framework: (typeof SITE_FRAMEWORKS)[number];
+  framework: (typeof HOSTED_SITE_FRAMEWORKS)[number];
   status: HostedSiteStatus;
   fileCount: number;
   /** In bytes. */
@@ -69,7 +70,7 @@ const isSummary = recordGuard<Omit<HostedSiteSummary, 'serverId'> & { serverId?:
     url: isString,
     title: isString,
     description: isString,
-    framework: oneOf(SITE_FRAMEWORKS),
+    framework: oneOf(HOSTED_SITE_FRAMEWORKS),
     status: isHostedSiteStatus,
     fileCount: isNumber,
     size: isNumber,
@@ -79,9 +80,7 @@ const isSummary = recordGuard<Omit<HostedSiteSummary, 'serverId'> & { serverId?:
   { serverId: nullable(isString) },
 );
 
-function isId(value: unknown): value is string {
-  return isBoundedString(value, 128) && value !== '';
-}
+const isId = nonEmptyTextUpTo(128);
 
 const isUpdateGrant = recordGuard<HostedSiteUpdateGrant>({
   agentId: isId,

@@ -1,5 +1,7 @@
 import {
   EVENT_DELIVERY_ID_MAX_LENGTH,
+  EVENT_IGNORE_REASONS,
+  EVENT_OUTCOMES,
   isEventFilterPointer,
   isEventFilterValue,
 } from '../../automation/event-routines';
@@ -141,8 +143,8 @@ const eventActivity = fields({
     'Invalid event delivery identifier.',
   ),
   eventType,
-  status: oneOf('started', 'ignored'),
-  reason: nullable(oneOf('event-type', 'filter', 'inactive')),
+  status: oneOf(...EVENT_OUTCOMES),
+  reason: nullable(oneOf(...EVENT_IGNORE_REASONS)),
   runId: nullable(identifier),
   occurredAt: routineMoment,
 });

@@ -1,3 +1,4 @@
+import { HOSTED_SITE_FRAMEWORKS, HOSTED_SITE_STATUSES } from '../../hosts/hosted-sites';
 import {
   adminRoute,
   count,
@@ -24,8 +25,8 @@ const site = fields({
   url: string(2048),
   title: string(1024),
   description: string(4096),
-  framework: oneOf('vanilla', 'astro'),
-  status: oneOf('active', 'deleted', 'expired', 'blocked'),
+  framework: oneOf(...HOSTED_SITE_FRAMEWORKS),
+  status: oneOf(...HOSTED_SITE_STATUSES),
   fileCount: count,
   size: count,
   expiresAt: nullable(string(64)),

@@ -1,8 +1,10 @@
 import type { AgentEvent } from '../../conversation/agent-events';
 import {
+  CARD_BRANDS,
   VAULT_FILL_SITE_LIMIT,
   VAULT_NOTES_LIMIT,
   VAULT_PASSWORD_LIMIT,
+  VAULT_STATUSES,
   VAULT_TEXT_LIMIT,
 } from '../../hosts/host-vault';
 import { guardedDecoder } from '../../values/decoder-helpers';
@@ -76,7 +78,7 @@ export const VAULT_ITEMS = {
       kind: oneOf('card'),
       label: text,
       nameOnCard: text,
-      brand: nullable(oneOf('visa', 'mastercard', 'amex', 'discover')),
+      brand: nullable(oneOf(...CARD_BRANDS)),
       last4: string(4),
       expMonth: month,
       expYear: count,
@@ -131,7 +133,7 @@ export function vaultCodecs(
   { items, inputs, secrets, secretLength }: VaultRecords,
 ): RouteCodecs {
   const state = fields({
-    status: oneOf('ready', 'unavailable', 'unreadable'),
+    status: oneOf(...VAULT_STATUSES),
     items: list(variant(items), VAULT_WIRE_ITEM_LIMIT),
   });
   return new Map([

@@ -1,3 +1,4 @@
+import { EVENT_IGNORE_REASONS, EVENT_OUTCOMES } from '../../automation/event-routines';
 import { routineOwner } from './events-v1';
 import {
   adminRoute,
@@ -20,8 +21,8 @@ export const WEBHOOK_TESTS_CODECS: RouteCodecs = new Map([
       fields({ id: identifier, owner: routineOwner }),
       fields({
         eventType: string(256),
-        status: oneOf('started', 'ignored'),
-        reason: nullable(oneOf('event-type', 'filter', 'inactive')),
+        status: oneOf(...EVENT_OUTCOMES),
+        reason: nullable(oneOf(...EVENT_IGNORE_REASONS)),
         runId: nullable(identifier),
       }),
     ),
