@@ -9,7 +9,12 @@ function stop(code) {
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
 
-const platform = spawn('tsx', ['dev/start.ts'], { stdio: ['ignore', 'pipe', 'inherit'] });
+const appPort = process.env.APP_PORT ?? '8081';
+const platform = spawn('tsx', ['dev/start.ts'], {
+  stdio: ['ignore', 'pipe', 'inherit'],
+  // The same port each time: the address is part of the bundle, and a new one would build it anew.
+  env: { ACCOUNT_PORT: String(Number(appPort) + 1), ...process.env },
+});
 children.push(platform);
 platform.on('exit', (code) => stop(code ?? 1));
 
@@ -19,7 +24,7 @@ for await (const line of createInterface({ input: platform.stdout })) {
   const accountOrigin = /^Account service: (\S+)/.exec(line)?.[1];
   if (!accountOrigin || started) continue;
   started = true;
-  const app = spawn('expo', ['start', '--web', '--port', process.env.APP_PORT ?? '8081'], {
+  const app = spawn('expo', ['start', '--web', '--port', appPort], {
     stdio: 'inherit',
     env: {
       ...process.env,
