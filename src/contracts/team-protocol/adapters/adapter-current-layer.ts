@@ -59,8 +59,8 @@ import {
   decodeScopedUsageRequest,
   decodeUnreadRequest,
   duplicateRoute,
+  isUsageRoute,
   readPath,
-  scopedUsageRoute,
 } from './v3-shared-routes';
 import {
   toCurrentAgentKeys,
@@ -102,14 +102,6 @@ type AnswerSide = {
   display(body: unknown): unknown;
   duplicate(method: string, path: string, status: number, body: unknown): unknown;
 };
-
-function isUsageRoute(method: string, path: string): boolean {
-  return (
-    scopedUsageRoute(method, path) ||
-    isAgentAnalyticsRoute(method, path) ||
-    isHostAnalyticsRoute(method, path)
-  );
-}
 
 /** The bodies that are the same in the app and on the wire; undefined for any other route. */
 function convertPlainRequest(

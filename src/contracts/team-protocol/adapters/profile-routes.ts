@@ -12,6 +12,7 @@ import { isUuidV4 } from '../../values/uuid';
 import { orNull, record } from '../v1/record-shapes';
 import { decodeTeamProtocolV1HttpResponse } from '../v1/responses';
 import { isV1AvatarHue, isV1Identifier } from '../v1/values';
+import type { HttpChecks } from './duplicate-agent';
 import { toCurrentAgentKeys, toWireAgentKeys } from './wire-agent-keys';
 
 // Generating an agent's profile, and saving it.
@@ -36,22 +37,40 @@ export type ProfileChecks = {
   decodeResponse(isGeneration: boolean, body: unknown): DynamicRecord;
 };
 
-/** The versions have the same records. `checkAnswer` checks the saved agent and the layout. */
-export function createProfileChecks(
+type DraftDecoder = (value: unknown, complete: boolean) => DynamicRecord;
+
+/**
+ * Reads a generated draft, or the saved agent with the layout in which it stands now, both of which
+ * `checkAnswer` checks.
+ */
+export function profileResponseDecoder(
   version: number,
-  checkAnswer: (method: string, path: string, status: number, body: unknown) => unknown,
-) {
+  decodeDraft: DraftDecoder,
+  checkAnswer: HttpChecks['response'],
+): ProfileChecks['decodeResponse'] {
+  return (isGeneration, body) => {
+    if (isGeneration) return decodeDraft(body, true);
+    if (!isDynamicRecord(body)) throw new Error(`Invalid profile v${version} response.`);
+    return {
+      agent: checkAnswer('PATCH', '/v1/agents/profile-saved', 200, body.agent),
+      layout: checkAnswer('GET', '/v1/sidebar-layout', 200, body.layout),
+    };
+  };
+}
+
+/** The versions have the same records. */
+export function createProfileChecks(version: number, checkAnswer: HttpChecks['response']) {
   const refuse = (what: string) => new Error(`Invalid profile v${version} ${what}.`);
 
   /** A complete draft has a name and a description. */
-  function decodeDraft(value: unknown, complete: boolean): DynamicRecord {
+  const decodeDraft: DraftDecoder = (value, complete) => {
     const draft = DRAFT.cut(value) as DynamicRecord;
     const isDraft = DRAFT.accepts(draft);
     if (!isDraft || (complete && !(hasContent(draft.name) && hasContent(draft.description)))) {
       throw refuse('draft');
     }
     return draft;
-  }
+  };
 
   function decodeGeneration({ prompt, agentId, draft }: DynamicRecord): DynamicRecord {
     if (!isMessageText(prompt) || !hasContent(prompt)) throw refuse('prompt');
@@ -86,14 +105,7 @@ export function createProfileChecks(
       }
       return isGeneration ? decodeGeneration(body) : decodeSave(body);
     },
-    decodeResponse: (isGeneration, body) => {
-      if (isGeneration) return decodeDraft(body, true);
-      if (!isDynamicRecord(body)) throw refuse('response');
-      return {
-        agent: checkAnswer('PATCH', '/v1/agents/profile-saved', 200, body.agent),
-        layout: checkAnswer('GET', '/v1/sidebar-layout', 200, body.layout),
-      };
-    },
+    decodeResponse: profileResponseDecoder(version, decodeDraft, checkAnswer),
   };
   return { ...checks, decodeDraft };
 }

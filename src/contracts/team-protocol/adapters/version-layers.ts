@@ -3,9 +3,8 @@ import { isString } from '../../values/runtime-values';
 import { createBaseLayer, type EventOptions, inJsonText } from './adapter-base-layer';
 import { createCurrentLayer } from './adapter-current-layer';
 import { createWebRtcLayer } from './adapter-webrtc-layer';
-import { currentProfileRoutes } from './profile-routes';
-import { decodeProfileV4Request } from './profile-v4';
-import { createProfileResponseDecoder } from './profile-v8';
+import { currentProfileRoutes, profileResponseDecoder } from './profile-routes';
+import { decodeProfileV4Draft, decodeProfileV4Request } from './profile-v4';
 import type { WireChecks } from './wire-check-engine';
 
 // The versions from 4 on differ in the members that they carry, which the layers know by the version,
@@ -37,7 +36,7 @@ export function createVersionLayers(checks: WireChecks) {
     base,
     profile: currentProfileRoutes({
       decodeRequest: decodeProfileV4Request,
-      decodeResponse: createProfileResponseDecoder(checks),
+      decodeResponse: profileResponseDecoder(version, decodeProfileV4Draft, checks.response),
     }),
     models: {
       isProvider: (value) =>
