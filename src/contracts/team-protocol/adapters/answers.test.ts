@@ -232,6 +232,7 @@ test.each([
   ['POST /v1/browser-secrets/respond', 200, null, {}],
   ['DELETE /v1/agents/bot-1/memories/memory-1', 200, 'gone', {}],
   ['GET /v1/agents', 204, 'not read', {}],
+  ['GET /v1/browser/tabs', 200, [{ id: 'tab-1', title: null }], [{ id: 'tab-1', title: null }]],
   ['GET /v1/agents', 500, { error: 'No.', code: 'new_code', more: 1 }, { error: 'No.' }],
   ['GET /v1/analytics', 403, { error: 'No.' }, { error: 'No.' }],
   [

@@ -20,11 +20,12 @@ import {
   AGENT,
   AGENT_STATUS_EVENT,
   APPROVAL,
+  BROWSER_TAB,
   BROWSER_TAKEOVER,
   RUNTIME_SNAPSHOT,
   SIDEBAR_LAYOUT,
 } from './wire-check-fields';
-import { kept, whereReadable } from './wire-check-rules';
+import { whereReadable } from './wire-check-rules';
 
 const event = (members: Members) => record({ type: isString, ...members });
 
@@ -72,14 +73,7 @@ export const EVENT_SHAPES: ReadonlyMap<string, RecordShape> = new Map([
   ['browser-takeover-resolved', event({ requestId: isEventRequestId, ...OF_BOT })],
   ['approval', event({ approval: APPROVAL })],
   ['runtime-snapshot', event({ snapshot: RUNTIME_SNAPSHOT })],
-  [
-    'browser-changed',
-    event({
-      // Readers skip a tab that they can't read.
-      tabs: list(record(kept('id', 'title', 'url', 'loading', 'ownerThreadId', 'ownerBotId'))),
-      activeTabId: orNull(isString),
-    }),
-  ],
+  ['browser-changed', event({ tabs: list(BROWSER_TAB), activeTabId: orNull(isString) })],
   ['browser-control-changed', event({ state: isDynamicRecord })],
   [
     'error',

@@ -296,6 +296,11 @@ export const ROUTINE_UPDATE = record({
 
 export const TURN = { botId: isIdentifier, threadId: isIdentifier, turnId: isIdentifier };
 
+/** Readers skip a tab that they can't read: it must not hide the others. */
+export const BROWSER_TAB = record(
+  kept('id', 'title', 'url', 'loading', 'ownerThreadId', 'ownerBotId'),
+);
+
 export const BROWSER_TAKEOVER = record({ requestId: isRequestId, ...TURN, tabId: isIdentifier });
 
 const APPROVAL_MEMBERS = {

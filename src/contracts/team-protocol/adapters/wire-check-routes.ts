@@ -1,7 +1,7 @@
 import { isAgentProviderRef } from '../../providers/agent-providers';
 import { oneOf, textUpTo } from '../../values/record-guard';
-import { isBoolean, isRequestId, isString } from '../../values/value-guards';
-import { list, map, optional, orNull, type RecordShape, record } from '../v1/record-shapes';
+import { isRequestId } from '../../values/value-guards';
+import { list, map, optional, type RecordShape, record } from '../v1/record-shapes';
 import {
   AGENT_CHANGES,
   changesSomething,
@@ -20,6 +20,7 @@ import {
   AGENT_MODEL_OPTION,
   AGENT_STATUS,
   AGENT_WITH_MODELS,
+  BROWSER_TAB,
   MEMORY,
   NEW_ROUTINE,
   ROUTINE,
@@ -27,16 +28,6 @@ import {
   ROUTINE_UPDATE,
   SIDEBAR_LAYOUT,
 } from './wire-check-fields';
-import { whereReadable } from './wire-check-rules';
-
-const BROWSER_TAB = record({
-  id: isString,
-  title: isString,
-  url: isString,
-  loading: whereReadable(isBoolean),
-  ownerThreadId: optional(orNull(isString)),
-  ownerBotId: optional(orNull(isString)),
-});
 
 // The routes are those of version 1. Each table begins with version 1's shapes and puts the newer ones
 // in their place.

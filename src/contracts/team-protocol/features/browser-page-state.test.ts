@@ -44,7 +44,7 @@ test('the display names its active tab, or null', () => {
   expect(() => decodeBrowserDisplayResponse({ tabs: [tab] })).toThrow(
     'Invalid browser display response.',
   );
-  expect(() => decodeBrowserDisplayResponse({ ...display, tabs: [{}] })).toThrow();
+  expect(() => decodeBrowserDisplayResponse({ ...display, tabs: {} })).toThrow();
   expect(() => decodeBrowserLoadRequest({ tabId: 'tab-1', url: '' })).toThrow(
     'Invalid browser load request.',
   );
