@@ -55,7 +55,7 @@ import {
 
 const text = whereReadable(isString);
 
-/** A host tells some members only to those who may change the agent. */
+/** The app lists an agent without most of these; the guard of an event asks for more of them. */
 const AGENT_MEMBERS = {
   id: isIdentifier,
   provider: text,
