@@ -73,18 +73,15 @@ test('phone and host find each other and exchange offer, answer and candidates',
   expect(renewed.iceServers).not.toEqual(iceServers);
 });
 
-test.each([
-  ['a foreign ticket', async () => 'foreign.ticket.x', 'authentication_required'],
-  ['a host that is away', async () => (await ticketFor()).ticket, 'host_unavailable'],
-])('%s is refused', async (_, ticketOf, code) => {
+test('a foreign ticket is refused', async () => {
   const { signalUrl } = await ticketFor();
-  const phone = await TestSignal.open(signalUrl, await ticketOf());
-  expect((await phone.next('error')).code).toBe(code);
+  const phone = await TestSignal.open(signalUrl, 'foreign.ticket.x');
+  expect((await phone.next('error')).code).toBe('authentication_required');
 });
 
 test('a phone that waits is let in when the host comes', async () => {
   const { ticket, signalUrl } = await ticketFor();
-  const phone = await TestSignal.open(signalUrl, ticket, { waitForHost: true });
+  const phone = await TestSignal.open(signalUrl, ticket);
   await phone.next('host-waiting');
   await startHost();
   await phone.next('ready');
@@ -131,7 +128,7 @@ test('a host that is taken offline stays away until it is brought back', async (
   expect(await phone.next('disconnect')).toMatchObject({ connectionId });
   await vi.waitFor(() => expect(platform.registry.get(hostId)?.online).toBe(false));
   const next = await ticketFor();
-  const waiting = await TestSignal.open(next.signalUrl, next.ticket, { waitForHost: true });
+  const waiting = await TestSignal.open(next.signalUrl, next.ticket);
   await waiting.next('host-waiting');
   platform.switches.bringHostBack({ hostId });
   await waiting.next('ready');

@@ -111,14 +111,8 @@ export class SignalServer {
     phone.socket = socket;
     phone.url = url;
     const seat = this.#hosts.get(phone.ticket.session.hostId);
-    if (seat?.url === url) {
-      seat.introduce(phone);
-    } else if (hello.waitForHost || phone.announced) {
-      phone.sendHostWaiting();
-    } else {
-      refuse(socket, 'host_unavailable');
-      this.#phones.delete(phone);
-    }
+    if (seat?.url === url) seat.introduce(phone);
+    else phone.sendHostWaiting();
     return phone;
   }
 
