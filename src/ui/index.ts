@@ -1,3 +1,5 @@
+export { AddAvatar, Avatar, initialOf } from './avatars/avatar';
+export { AgentAvatar, QuobaAvatarPreview, QuobaAvatarThumbnail } from './avatars/quoba-avatar';
 export { ActivityRings, RingLegendItem, RingsPanel } from './blocks/activity-rings';
 export { AppSplash } from './blocks/app-splash';
 export { BottomNav } from './blocks/bottom-nav';

@@ -1,0 +1,58 @@
+import { memo } from 'react';
+import Animated, { type DerivedValue, useAnimatedProps } from 'react-native-reanimated';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { IDENTITY } from './engine/paths';
+import { EYE_COLOR, type QuobaDot, type QuobaShape, VIEW_BOX } from './engine/quoba-frame';
+import type { MovingFrame } from './frame-player';
+
+const AnimatedPath = Animated.createAnimatedComponent(Path);
+const AnimatedCircle = Animated.createAnimatedComponent(Circle);
+
+const NO_SHAPE: QuobaShape = { d: '', opacity: 0, matrix: IDENTITY };
+const NO_DOT: QuobaDot = { cx: 0, cy: 0, r: 0, opacity: 0 };
+
+export type MovingQuobaProps = {
+  size: number;
+  frame: MovingFrame;
+  bodyColor: DerivedValue<string>;
+  dotColor: DerivedValue<string>;
+};
+
+type PartProps = { frame: MovingFrame; place: number };
+
+function AvatarBody({ frame, color }: { frame: MovingFrame; color: DerivedValue<string> }) {
+  const shape = useAnimatedProps(() => ({ ...frame.get().body, fill: color.get() }));
+  return <AnimatedPath animatedProps={shape} fill="none" />;
+}
+
+function AvatarEye({ frame, place }: PartProps) {
+  const shape = useAnimatedProps(() => frame.get().eyes[place] ?? NO_SHAPE);
+  return <AnimatedPath animatedProps={shape} fill={EYE_COLOR} />;
+}
+
+function AvatarDot({ frame, place, color }: PartProps & { color: DerivedValue<string> }) {
+  const shape = useAnimatedProps(() => ({
+    ...(frame.get().dots[place] ?? NO_DOT),
+    fill: color.get(),
+  }));
+  return <AnimatedCircle animatedProps={shape} fill="none" />;
+}
+
+/** The shapes that follow an avatar's frame and colours on the animation thread. */
+export const MovingQuoba = memo(function MovingQuoba({
+  size,
+  frame,
+  bodyColor,
+  dotColor,
+}: MovingQuobaProps) {
+  return (
+    <Svg width={size} height={size} viewBox={VIEW_BOX} aria-hidden pointerEvents="none">
+      <AvatarBody frame={frame} color={bodyColor} />
+      <AvatarEye frame={frame} place={0} />
+      <AvatarEye frame={frame} place={1} />
+      <AvatarDot frame={frame} place={0} color={dotColor} />
+      <AvatarDot frame={frame} place={1} color={dotColor} />
+      <AvatarDot frame={frame} place={2} color={dotColor} />
+    </Svg>
+  );
+});
