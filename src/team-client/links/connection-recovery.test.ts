@@ -142,6 +142,31 @@ test('a restored network ends a pause, but disturbs nothing that works', async (
   expect(attempts).toHaveLength(4);
 });
 
+test.each<[string, (recovery: ReturnType<typeof createRemoteConnectionRecovery>) => void]>([
+  ['the network', (recovery) => recovery.networkRestored()],
+  [
+    'the app',
+    (recovery) => {
+      recovery.setActive(false);
+      recovery.setActive(true);
+    },
+  ],
+])('an attempt that began before %s came back does not delay the next', async (_, comeBack) => {
+  const { recovery, attempts, end, told } = startRecovery();
+  recovery.setActive(true);
+  for (const ms of [2000, 4000, 8000, 16_000]) {
+    await end('fail');
+    await pass(ms);
+  }
+  comeBack(recovery);
+  expect((await end('fail', 'No network.')).at(-1)).toBe('connecting 1 2');
+  expect(attempts).toHaveLength(6);
+  await end('fail', 'No host.');
+  await pass(1999);
+  expect(attempts).toHaveLength(6);
+  expect(told().at(-1)).toBe('waiting 1 1');
+});
+
 test('what was given up stays so until it is asked for again', async () => {
   const { recovery, attempts, end, told } = startRecovery();
   recovery.setActive(true);

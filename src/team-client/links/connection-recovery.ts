@@ -58,7 +58,8 @@ export function createRemoteConnectionRecovery(
 
   // Of the attempt that runs.
   let running = false;
-  let startedOnline = false;
+  /** It began with a working connection, or before the app or the network came back. */
+  let retriesAtOnce = false;
   let failed = false;
   /** The machine was inactive meanwhile, so the outcome says nothing. */
   let interrupted = false;
@@ -99,7 +100,7 @@ export function createRemoteConnectionRecovery(
   async function runAttempt(): Promise<boolean> {
     countdown.stop();
     running = true;
-    startedOnline = online;
+    retriesAtOnce = online;
     failed = false;
     refreshRequested = false;
     interrupted = false;
@@ -131,11 +132,11 @@ export function createRemoteConnectionRecovery(
       if (!disposed) onFailure(failure);
     }
     failed = true;
-    if (startedOnline) retryAtOnce();
+    if (retriesAtOnce) retryAtOnce();
     scheduleRetry();
   }
 
-  /** The first retry after a working connection was lost does not wait. */
+  /** A new cycle begins, and its first attempt does not wait. */
   function retryAtOnce(): void {
     count = 0;
     deadline = clock.now();
@@ -171,8 +172,8 @@ export function createRemoteConnectionRecovery(
         return;
       }
       suspended = false;
-      if (running) return;
-      if (deadline === null) run();
+      if (running) retriesAtOnce = true;
+      else if (deadline === null) run();
       else scheduleRetry();
     },
     offline(error) {
@@ -180,14 +181,16 @@ export function createRemoteConnectionRecovery(
       online = false;
       if (error) onFailure(error);
       failed = true;
-      if (deadline === null && (!running || startedOnline)) {
+      if (deadline === null && (!running || retriesAtOnce)) {
         if (running) retryAtOnce();
         else deadline = clock.now();
       }
       scheduleRetry();
     },
     networkRestored() {
-      if (disposed || suspended || online || running || deadline === null) return;
+      if (disposed || suspended || online) return;
+      if (running) retriesAtOnce = true;
+      if (running || deadline === null) return;
       deadline = null;
       count = 0;
       countdown.stop();

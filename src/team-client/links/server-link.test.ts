@@ -196,6 +196,23 @@ test('after a long absence a link has five seconds to come back unnoticed', asyn
   expect(phases).toEqual(['online', 'reconnecting', 'online']);
 });
 
+test('a return begins a new cycle of attempts, however long the last wait is over', async () => {
+  const links = startLinks();
+  const { manager, host, network, lines } = links;
+  network.socketFailure = new Error('No socket.');
+  manager.connect(host);
+  await pass(20_000);
+  expect(lines.at(-1)).toContain('attempt 4 failed');
+  for (const awayMs of [1000, 600_000]) {
+    manager.setForeground(false);
+    await pass(awayMs);
+    manager.setForeground(true);
+    await settle();
+    expect(lines.findLast((line) => line.includes('recovery connecting'))).toContain('attempt 1');
+    await pass(20_000);
+  }
+});
+
 test('a phone without a network is offline whatever else is true', async () => {
   const links = startLinks();
   const { manager, host, phases, asked } = links;

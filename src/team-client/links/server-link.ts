@@ -187,9 +187,10 @@ export class ServerLink {
     this.#peer.setActive(foreground);
     if (!foreground) this.#leave();
     else if (this.#inactiveSince !== null) this.#resume(this.#clock.now() - this.#inactiveSince);
-    this.#activateRecovery();
     const phase = this.#facts.recoveryStatus?.phase;
+    // First, so that the attempt which follows at once counts as the first of a new cycle.
     if (foreground && (phase === 'waiting' || phase === 'cooldown')) this.#recovery.refresh();
+    this.#activateRecovery();
     this.#refreshMembership();
     this.#updateStatus();
   }
