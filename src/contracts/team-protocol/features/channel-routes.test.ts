@@ -33,7 +33,7 @@ const task = {
   expectedResult: '',
   sourceMessageIds: ['entry-0'],
   dependencies: [],
-  resources: ['/work/CHANGELOG.md'],
+  resources: ['/home/ada/CHANGELOG.md'],
   state: 'paused',
   revision: 3,
   assignmentCount: 9,
