@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import Animated, { type DerivedValue, useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { IDENTITY } from './engine/paths';
@@ -11,32 +11,41 @@ const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 const NO_SHAPE: QuobaShape = { d: '', opacity: 0, matrix: IDENTITY };
 const NO_DOT: QuobaDot = { cx: 0, cy: 0, r: 0, opacity: 0 };
 
-export type MovingQuobaProps = {
-  size: number;
-  frame: MovingFrame;
-  bodyColor: DerivedValue<string>;
-  dotColor: DerivedValue<string>;
-};
+type ColorProps = { frame: MovingFrame; color: DerivedValue<string> };
+type PlaceProps = { frame: MovingFrame; place: number };
 
-type PartProps = { frame: MovingFrame; place: number };
+/** Only the animation thread knows `matrix`: the first drawing takes a shape's place as a transform. */
+function useFirstPlace(shapeNow: () => QuobaShape) {
+  const [transform] = useState(() => [...shapeNow().matrix] as const);
+  return transform;
+}
 
-function AvatarBody({ frame, color }: { frame: MovingFrame; color: DerivedValue<string> }) {
+function AvatarBody({ frame, color }: ColorProps) {
+  const transform = useFirstPlace(() => frame.get().body);
   const shape = useAnimatedProps(() => ({ ...frame.get().body, fill: color.get() }));
-  return <AnimatedPath animatedProps={shape} fill="none" />;
+  return <AnimatedPath animatedProps={shape} transform={[...transform]} fill="none" />;
 }
 
-function AvatarEye({ frame, place }: PartProps) {
+function AvatarEye({ frame, place }: PlaceProps) {
+  const transform = useFirstPlace(() => frame.get().eyes[place] ?? NO_SHAPE);
   const shape = useAnimatedProps(() => frame.get().eyes[place] ?? NO_SHAPE);
-  return <AnimatedPath animatedProps={shape} fill={EYE_COLOR} />;
+  return <AnimatedPath animatedProps={shape} transform={[...transform]} fill={EYE_COLOR} />;
 }
 
-function AvatarDot({ frame, place, color }: PartProps & { color: DerivedValue<string> }) {
+function AvatarDot({ frame, place, color }: PlaceProps & ColorProps) {
   const shape = useAnimatedProps(() => ({
     ...(frame.get().dots[place] ?? NO_DOT),
     fill: color.get(),
   }));
   return <AnimatedCircle animatedProps={shape} fill="none" />;
 }
+
+export type MovingQuobaProps = {
+  size: number;
+  frame: MovingFrame;
+  bodyColor: DerivedValue<string>;
+  dotColor: DerivedValue<string>;
+};
 
 /** The shapes that follow an avatar's frame and colours on the animation thread. */
 export const MovingQuoba = memo(function MovingQuoba({

@@ -75,7 +75,8 @@ export function prepareQuobaMorphFrames(
       if (index === 0) return startFrame;
       const seconds = index / FPS;
       const target = quobaRestFrame(quobaMorphGeometry(from, to, seconds));
-      return blend(startFrame, target, morphShare(seconds));
+      // The shape goes a little too far; its place and its dots don't.
+      return blend(startFrame, target, Math.min(1, morphShare(seconds)));
     },
     onReady,
   );

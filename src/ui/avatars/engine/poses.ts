@@ -18,12 +18,13 @@ export type Pose = {
   readonly dots: readonly QuobaDot[];
 };
 
-/** What an engine state looks like when still, and how it moves from there. */
+/** How a creature moves in one state of the engine. */
 type State = {
-  readonly rest: Pose;
-  /** The length of its loop in seconds. */
+  /** What does not change. */
+  readonly base?: Partial<Pose>;
+  /** The length of its loop in seconds: whole tenths, which whole frames fill. */
   length(habits: Habits): number;
-  /** The pose at a time; after one length everything is where it was. */
+  /** The pose at a time. It starts at rest, and after one length everything is where it was. */
   move(seconds: number, habits: Habits): Partial<Pose>;
 };
 
@@ -88,7 +89,7 @@ export function habitsOf(seed: string): Habits {
       : []),
   ];
   return {
-    length: quirkAt + between(2, 3.2),
+    length: Math.round((quirkAt + between(2, 3.2)) * 10) / 10,
     glances,
     blinks: [glanceAt - 0.06, quirkAt - between(0.3, 0.5), quirkAt + 1.3],
     quirk: QUIRKS[Math.floor(random() * QUIRKS.length)] ?? 'sway',
@@ -98,9 +99,10 @@ export function habitsOf(seed: string): Habits {
 
 function quirkPose({ quirk, quirkAt }: Habits, seconds: number): Partial<Pose> & { rise: number } {
   if (quirk === 'hop') {
-    const crouch = during(seconds, quirkAt, 0.28, 0.14) + during(seconds, quirkAt + 0.56, 0.3, 0.1);
-    const jump = arc(seconds, quirkAt + 0.2, 0.4);
-    return { y: -16 * jump, rise: 0.04 * jump - 0.09 * crouch };
+    const crouch =
+      during(seconds, quirkAt, 0.36, 0.18) + during(seconds, quirkAt + 0.62, 0.4, 0.16);
+    const jump = arc(seconds, quirkAt + 0.24, 0.46);
+    return { y: -16 * jump, rise: 0.04 * jump - 0.08 * crouch };
   }
   if (quirk === 'sway') {
     const sway = during(seconds, quirkAt, 1.4, 0.5);
@@ -111,7 +113,6 @@ function quirkPose({ quirk, quirkAt }: Habits, seconds: number): Partial<Pose> &
 
 const STATES: Record<EngineState, State> = {
   rest: {
-    rest: STANDING,
     length: (habits) => habits.length,
     move(seconds, habits) {
       const breaths = Math.round(habits.length / 2.8);
@@ -129,36 +130,25 @@ const STATES: Record<EngineState, State> = {
   },
   // Three bubbles of thought hop over its head, one after the other, and it follows them.
   work: {
-    rest: {
-      ...STANDING,
-      size: 0.84,
-      lookY: -7,
-      dots: [dot(-44, -120, 15), dot(0, -132, 15), dot(44, -120, 15)],
-    },
-    length: () => 1.8,
+    base: { size: 0.84, lookY: -7 },
+    length: () => 3.6,
     move(seconds) {
       const beat = (seconds / 0.9) % 1;
       const dots = [-44, 0, 44].map((x, place) => {
         const hop = arc(beat, 0.08 + place * 0.2, 0.42);
-        return dot(x, (place === 1 ? -128 : -116) - 13 * hop, 15);
+        return dot(x, (place === 1 ? -130 : -118) - 12 * hop, 15);
       });
       return {
         dots,
         stretch: 1 + 0.03 * Math.sin(beat * TURN),
         lookX: 9 * Math.sin((seconds / 1.8) * TURN),
-        open: 1 - 0.92 * during(seconds, 1.3, BLINK, BLINK / 2),
+        open: 1 - 0.92 * during(seconds, 2.2, BLINK, BLINK / 2),
       };
     },
   },
   // It waves with one hand.
   wait: {
-    rest: {
-      ...STANDING,
-      x: -14,
-      size: 0.86,
-      lean: -0.05,
-      dots: [HIDDEN[0], HIDDEN[1], dot(124, -52, 25)],
-    },
+    base: { x: -14, size: 0.86 },
     length: () => 3,
     move(seconds) {
       const waving = during(seconds, 0.1, 1.7, 0.3);
@@ -167,7 +157,7 @@ const STATES: Record<EngineState, State> = {
         dots: [
           HIDDEN[0],
           HIDDEN[1],
-          dot(118 + 12 * wave, -54 - 20 * waving + 5 * Math.abs(wave), 25),
+          dot(118 + 14 * wave, -54 - 26 * waving + 8 * Math.abs(wave), 25),
         ],
         stretch: 1 + 0.04 * waving,
         lean: -0.05 - 0.02 * wave,
@@ -177,14 +167,14 @@ const STATES: Record<EngineState, State> = {
   },
   // Both hands up.
   cheer: {
-    rest: { ...STANDING, size: 0.86, dots: [dot(-126, -40, 24), HIDDEN[1], dot(126, -40, 24)] },
-    length: () => 2.4,
+    base: { size: 0.86 },
+    length: () => 4,
     move(seconds) {
-      const jump = arc(seconds, 0.15, 0.4) + arc(seconds, 0.7, 0.4);
+      const jump = arc(seconds, 0.2, 0.46) + arc(seconds, 0.84, 0.46);
       const crouch =
-        during(seconds, 0, 0.2, 0.1) +
-        during(seconds, 0.53, 0.2, 0.1) +
-        during(seconds, 1.08, 0.24, 0.1);
+        during(seconds, 0, 0.32, 0.16) +
+        during(seconds, 0.6, 0.32, 0.16) +
+        during(seconds, 1.24, 0.4, 0.16);
       const hand = -40 - 34 * jump + 10 * crouch;
       return {
         y: -18 * jump,
@@ -195,13 +185,16 @@ const STATES: Record<EngineState, State> = {
   },
 };
 
-export const restPose = (state: EngineState): Pose => STATES[state].rest;
-
 export const loopLength = (state: EngineState, habits: Habits): number =>
   STATES[state].length(habits);
 
 /** Any time is a place in the loop. */
 export function poseAt(state: EngineState, seconds: number, habits: Habits): Pose {
-  const { rest, length, move } = STATES[state];
-  return { ...rest, ...move(seconds % length(habits), habits) };
+  const { base, length, move } = STATES[state];
+  return { ...STANDING, ...base, ...move(seconds % length(habits), habits) };
 }
+
+const NO_HABITS = habitsOf('');
+
+/** At rest all creatures hold themselves alike. */
+export const restPose = (state: EngineState): Pose => poseAt(state, 0, NO_HABITS);

@@ -1,0 +1,80 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium, type Page } from '@playwright/test';
+import { findChromium } from '../scripts/chromium.mjs';
+import { EXPO_ENVIRONMENT, run as runCommand } from '../scripts/run.mjs';
+
+const BUNDLE = 'dist/bench-gallery';
+const ORIGIN = 'http://gallery.invalid';
+/** Until here every avatar's frames are made. */
+const SETTLING_MS = 3000;
+const MEASURED_MS = 5000;
+
+async function openGallery(page: Page, path: string): Promise<void> {
+  await page.route(`${ORIGIN}/**`, (route) => {
+    const file = join(BUNDLE, new URL(route.request().url()).pathname);
+    return route.fulfill({
+      path: file.includes('.') && existsSync(file) ? file : `${BUNDLE}/index.html`,
+    });
+  });
+  await page.goto(`${ORIGIN}/${path}`);
+  await page.waitForTimeout(SETTLING_MS);
+}
+
+/** The share of the time that the page's main thread works. */
+async function mainThreadShare(page: Page): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  // The browser counts from here on, and only for this session.
+  await session.send('Performance.enable');
+  const read = async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return new Map(metrics.map(({ name, value }) => [name, value]));
+  };
+  const before = await read();
+  await page.waitForTimeout(MEASURED_MS);
+  const after = await read();
+  const spent = (name: string) =>
+    (after.get(name) ?? Number.NaN) - (before.get(name) ?? Number.NaN);
+  return spent('TaskDuration') / spent('Timestamp');
+}
+
+/** Counts the frames that reach the screen: a counter in the page would make work of its own. */
+async function countFrames(page: Page): Promise<number> {
+  const browser = page.context().browser();
+  await browser?.startTracing(page, { categories: ['viz'] });
+  await page.waitForTimeout(MEASURED_MS);
+  const trace = await browser?.stopTracing();
+  const { traceEvents } = JSON.parse(String(trace)) as { traceEvents: { name: string }[] };
+  return traceEvents.filter(({ name }) => name === 'DirectRenderer::DrawFrame').length;
+}
+
+async function measure(path: string): Promise<string> {
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+    await openGallery(page, path);
+    const rate = Math.round((await countFrames(page)) / (MEASURED_MS / 1000));
+    const share = await mainThreadShare(page);
+    return `${rate} frames per second, ${(share * 100).toFixed(1)} % of the main thread`;
+  } finally {
+    await browser.close();
+  }
+}
+
+let bundled: Promise<void> | undefined;
+function bundleGallery(): Promise<void> {
+  const options = ['--platform', 'web', '--output-dir', BUNDLE];
+  bundled ??= runCommand('expo', ['export', ...options], { ...EXPO_ENVIRONMENT, GALLERY: '1' });
+  return bundled;
+}
+
+export const avatarMeasures = [
+  { name: '20 moving avatars', path: 'moving-avatars' },
+  { name: '20 avatars at rest', path: 'moving-avatars?motion=reduced' },
+].map(({ name, path }) => ({
+  name,
+  run: async () => {
+    await bundleGallery();
+    return measure(path);
+  },
+}));
