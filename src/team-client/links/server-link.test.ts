@@ -196,21 +196,23 @@ test('after a long absence a link has five seconds to come back unnoticed', asyn
   expect(phases).toEqual(['online', 'reconnecting', 'online']);
 });
 
-test('a return begins a new cycle of attempts, however long the last wait is over', async () => {
-  const links = startLinks();
-  const { manager, host, network, lines } = links;
+test.each([
+  ['has failed', new Error('No socket.'), 1000],
+  ['failed long ago', new Error('No socket.'), 600_000],
+  ['was cut off', null, 1000],
+])('a return begins a new cycle when the fourth attempt %s', async (_, socketFailure, awayMs) => {
+  const { manager, host, network, lines } = startLinks();
   network.socketFailure = new Error('No socket.');
   manager.connect(host);
-  await pass(20_000);
-  expect(lines.at(-1)).toContain('attempt 4 failed');
-  for (const awayMs of [1000, 600_000]) {
-    manager.setForeground(false);
-    await pass(awayMs);
-    manager.setForeground(true);
-    await settle();
-    expect(lines.findLast((line) => line.includes('recovery connecting'))).toContain('attempt 1');
-    await pass(20_000);
-  }
+  await pass(13_000);
+  network.socketFailure = socketFailure;
+  await pass(2000);
+  manager.setForeground(false);
+  await pass(awayMs);
+  lines.length = 0;
+  manager.setForeground(true);
+  await settle();
+  expect(lines).toContain('host-1 recovery connecting, attempt 1');
 });
 
 test('a phone without a network is offline whatever else is true', async () => {

@@ -187,9 +187,8 @@ export class ServerLink {
     this.#peer.setActive(foreground);
     if (!foreground) this.#leave();
     else if (this.#inactiveSince !== null) this.#resume(this.#clock.now() - this.#inactiveSince);
-    const phase = this.#facts.recoveryStatus?.phase;
     // First, so that the attempt which follows at once counts as the first of a new cycle.
-    if (foreground && (phase === 'waiting' || phase === 'cooldown')) this.#recovery.refresh();
+    if (foreground && this.#isTrying()) this.#recovery.refresh();
     this.#activateRecovery();
     this.#refreshMembership();
     this.#updateStatus();
@@ -290,6 +289,11 @@ export class ServerLink {
   #activateRecovery(): void {
     const isUsable = this.#foreground && this.#facts.reachable && !this.#terminal;
     this.#recovery.setActive(this.#started && isUsable);
+  }
+
+  #isTrying(): boolean {
+    const phase = this.#facts.recoveryStatus?.phase;
+    return phase === 'connecting' || phase === 'waiting' || phase === 'cooldown';
   }
 
   #giveUp(error: Error): void {
