@@ -7,8 +7,8 @@ import { markRemoteSync } from './sync-profile';
 
 type Entry = Readonly<Record<string, unknown>>;
 
-/** A connection that is closed meanwhile may never answer. */
-const STATISTICS_LIMIT_MS = 2000;
+/** A connection that is closed meanwhile may never answer; a busy phone is only late. */
+const STATISTICS_LIMIT_MS = 5000;
 
 export function createDiagnose(callbacks: RemotePeerCallbackHolder): Diagnose {
   return ({ hostId }, step, detail) => {

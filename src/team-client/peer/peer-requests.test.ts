@@ -145,7 +145,7 @@ test('the first request ends with its connection, though the path cannot be meas
   const asked = ask('GET', COMPATIBILITY);
   await settle();
   network.connection.become('closed');
-  await pass(2000);
+  await pass(5000);
   expect(await Promise.race([asked, 'still waiting'])).toMatchObject({ ok: false });
 });
 
