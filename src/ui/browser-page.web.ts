@@ -6,10 +6,19 @@ if (typeof document !== 'undefined') {
   sheet.textContent = `
     html { overscroll-behavior: none; }
     * { scrollbar-width: thin; scrollbar-color: var(--scroll-bar) transparent; }
-    :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; }
+    :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; border-radius: 8px; }
     :where(input, textarea):where(:focus-visible) { outline-offset: -1px; }
+    :where(textarea) { field-sizing: content; }
+    :where([role='button'], [role='tab'], [role='switch']) { user-select: none; }
   `;
   document.head.append(sheet);
+
+  // The browser leaves a control alone that is in view by a hair.
+  document.addEventListener('focusin', ({ target }) => {
+    if (target instanceof Element && target.matches(':focus-visible:not(input, textarea)')) {
+      target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    }
+  });
 }
 
 /** Brings the theme to what the browser draws itself: the page behind the app, focus and scroll bars. */
