@@ -30,7 +30,7 @@ export function GalleryPage({
   const settings = readSettings(useGlobalSearchParams());
   return (
     <Screen header={<Header title={title} back={back} mark />}>
-      <HStack gap="s" px="gutter" pb="m" wrap>
+      <HStack gap="s" px="gutter" py="xs" wrap>
         {SWITCHES.map(({ name, off, on, label }) => (
           <Chip
             key={name}
@@ -50,7 +50,7 @@ export function Specimen({ name, children }: { name: string; children: ReactNode
   return (
     <Box pb="xl">
       <Box px="xxl" pb="xs">
-        <Text variant="meta" tone="text3" mono>
+        <Text variant="meta" tone="text2" mono>
           {name}
         </Text>
       </Box>

@@ -6,6 +6,7 @@ const LIGHT = {
   border: '#d5dfec',
   text: '#071522',
   text2: '#4a5b70',
+  /** For icons, dots and outlines; small text needs more contrast. */
   text3: '#7a8aa0',
   accent: '#0950c5',
   accentText: '#0950c5',

@@ -88,7 +88,7 @@ export default function ChatPage() {
           </Bubble>
           <Bubble
             footer={
-              <Text variant="meta" tone="text3">
+              <Text variant="meta" tone="text2">
                 09:41
               </Text>
             }
@@ -124,7 +124,7 @@ export default function ChatPage() {
             state="failed"
             onPress={nothing}
           />
-          <ToolStep title="Without an action" duration="3 s" />
+          <ToolStep title="Thinking" detail="Nothing to press here" state="running" />
         </Box>
       </Specimen>
       <Specimen name="AskCard">

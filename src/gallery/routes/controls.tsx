@@ -7,6 +7,7 @@ import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 
 const VARIANTS = ['primary', 'secondary', 'danger', 'inverse'] as const;
+const DAYS = ['Mo', 'Di', 'Mi', 'Do', 'Fr', 'Sa', 'So', 'Jeden Werktag', '毎日'];
 const CHIP_TONES = ['default', 'count', 'ok', 'warn', 'bad', 'pri', 'on'] as const;
 
 function Buttons(props: Partial<ButtonProps>) {
@@ -24,6 +25,7 @@ export default function ControlsPage() {
   const [filter, setFilter] = useState<'all' | 'agents' | 'channels' | 'unread'>('all');
   const [period, setPeriod] = useState<'week' | 'month'>('week');
   const [name, setName] = useState('Ada');
+  const [day, setDay] = useState('Mi');
   return (
     <GalleryPage title="Controls">
       <Specimen name="Button">
@@ -82,7 +84,19 @@ export default function ControlsPage() {
             <Chip key={tone} label={tone === 'count' ? '7' : tone} tone={tone} />
           ))}
           <Chip label={GERMAN.short} />
-          <Chip label={JAPANESE.short} tone="pri" onPress={nothing} />
+          <Chip label={JAPANESE.short} tone="pri" />
+        </Chips>
+      </Specimen>
+      <Specimen name="Chip to press">
+        <Chips>
+          {DAYS.map((each) => (
+            <Chip
+              key={each}
+              label={each}
+              tone={each === day ? 'on' : 'default'}
+              onPress={() => setDay(each)}
+            />
+          ))}
         </Chips>
       </Specimen>
       <Specimen name="Field">

@@ -41,7 +41,7 @@ export default function FramesAndListsPage() {
         />
       </Specimen>
       <Specimen name="IconButton, AppMark">
-        <HStack gap="l" px="gutter">
+        <HStack wrap gap="l" px="gutter">
           <IconButton glyph={GLYPHS.refresh} label="Reload" onPress={nothing} />
           <IconButton glyph={GLYPHS.refresh} label="Reload" variant="plain" onPress={nothing} />
           <IconButton glyph={GLYPHS.arrowUpward} label="Send" variant="accent" onPress={nothing} />
@@ -97,7 +97,7 @@ export default function FramesAndListsPage() {
       </List>
       <Footnote>{ENGLISH.footnote}</Footnote>
       <Paragraph>{GERMAN.body}</Paragraph>
-      <Paragraph tone="text3">{JAPANESE.body}</Paragraph>
+      <Paragraph tone="text">{JAPANESE.body}</Paragraph>
       <Specimen name="ButtonRow">
         <Box px="gutter">
           <ButtonRow>

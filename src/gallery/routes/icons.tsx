@@ -31,7 +31,7 @@ export default function IconsPage() {
       <Specimen name="glyphs">
         <HStack wrap gap="xs" px="gutter" align="flex-start">
           {Object.entries(GLYPHS).map(([name, glyph]) => (
-            <Box key={name} width={68} align="center" gap="xs" py="m">
+            <Box key={name} width={84} align="center" gap="xs" py="m">
               <Icon glyph={glyph} size={SIZES.iconRow} />
               <Text variant="nav" tone="text2" align="center">
                 {name}

@@ -9,7 +9,7 @@ import Animated, {
 import Svg, { Circle } from 'react-native-svg';
 import { useFontScale } from '../../platform/accessibility-settings';
 import { useReducedMotion } from '../motion-preferences';
-import { Press } from '../primitives/press';
+import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
 import { type ColorSet, RADII, SIZES, SPACE, TINTS } from '../tokens';
@@ -184,13 +184,17 @@ export const RingLegendItem = memo(function RingLegendItem({
   value,
   detail,
   onPress,
-  accessibilityLabel,
-  accessibilityHint,
+  ...spoken
 }: RingLegendItemProps) {
   const styles = useStyles();
   const colors = useColors();
-  const content = (
-    <>
+  return (
+    <OptionalPress
+      {...spoken}
+      hitSlop={{ top: 2, bottom: 2 }}
+      onPress={onPress}
+      style={styles.legend}
+    >
       <View style={[styles.dot, { backgroundColor: ringColor(tone, colors) }]} />
       <View style={styles.legendText}>
         <Text variant="meta" tone="text2" numberOfLines={1}>
@@ -200,31 +204,12 @@ export const RingLegendItem = memo(function RingLegendItem({
           {value}
         </Text>
         {detail ? (
-          <Text variant="meta" tone="text3" numberOfLines={2}>
+          <Text variant="meta" tone="text2" numberOfLines={2}>
             {detail}
           </Text>
         ) : null}
       </View>
-    </>
-  );
-  if (!onPress) {
-    return (
-      <View accessible accessibilityLabel={accessibilityLabel} style={styles.legend}>
-        {content}
-      </View>
-    );
-  }
-  return (
-    <Press
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      accessibilityHint={accessibilityHint}
-      hitSlop={{ top: 2, bottom: 2 }}
-      onPress={onPress}
-      style={styles.legend}
-    >
-      {content}
-    </Press>
+    </OptionalPress>
   );
 });
 

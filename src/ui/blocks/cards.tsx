@@ -4,7 +4,7 @@ import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
-import { Press } from '../primitives/press';
+import { OptionalPress, Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { useColors } from '../theme';
 import { type ColorToken, SIZES } from '../tokens';
@@ -25,7 +25,12 @@ export function Card({ children, warn, onPress, accessibilityLabel }: CardProps)
   const style = [styles.card, warn && styles.cardWarn];
   if (!onPress) return <View style={style}>{children}</View>;
   return (
-    <Press accessibilityLabel={accessibilityLabel} onPress={onPress} style={style}>
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel}
+      onPress={onPress}
+      style={style}
+    >
       {children}
     </Press>
   );
@@ -184,19 +189,18 @@ export function ProfileHeader({ avatar, title, subtitle, stats = [] }: ProfileHe
 }
 
 function ProfileStatButton({ label, value, onPress }: ProfileStat) {
+  const styles = usePrimitiveStyles();
   return (
-    <Press
-      accessibilityRole="button"
-      disabled={!onPress}
+    <OptionalPress
       onPress={onPress}
-      hitSlop={4}
-      style={{ alignItems: 'center', flexShrink: 1 }}
+      hitSlop={{ top: 4, bottom: 4, left: 12, right: 12 }}
+      style={[styles.textPress, { alignItems: 'center', flexShrink: 1 }]}
     >
       <Text variant="statSmall">{value}</Text>
       <Text variant="meta" tone="text2" align="center">
         {label}
       </Text>
-    </Press>
+    </OptionalPress>
   );
 }
 
@@ -210,7 +214,7 @@ export type AccountCardProps = {
 export function AccountCard({ avatar, title, subtitle, onPress }: AccountCardProps) {
   const styles = usePrimitiveStyles();
   return (
-    <Press accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.account}>
+    <OptionalPress onPress={onPress} style={styles.account}>
       {avatar}
       <View style={styles.rowText}>
         <Text variant="account" numberOfLines={1}>
@@ -222,6 +226,6 @@ export function AccountCard({ avatar, title, subtitle, onPress }: AccountCardPro
           </Text>
         ) : null}
       </View>
-    </Press>
+    </OptionalPress>
   );
 }

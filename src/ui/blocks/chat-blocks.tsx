@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
-import { Press } from '../primitives/press';
+import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
 import { RADII, SIZES, SPACE } from '../tokens';
@@ -34,13 +34,15 @@ const useStyles = themedStyles((colors) =>
       borderColor: colors.border,
       backgroundColor: colors.surface,
     },
-    failed: { opacity: 0.6 },
+    // As faint as a text on it may be.
+    failed: { opacity: 0.8 },
     step: {
       flexDirection: 'row',
       alignItems: 'center',
       gap: SPACE.ml,
       paddingVertical: SPACE.m,
       paddingHorizontal: SPACE.l,
+      minHeight: 38,
       borderRadius: RADII.l,
       backgroundColor: colors.surface2,
     },
@@ -112,13 +114,7 @@ export const ToolStep = memo(function ToolStep({
 }: ToolStepProps) {
   const styles = useStyles();
   return (
-    <Press
-      accessibilityRole={onPress && 'button'}
-      disabled={!onPress}
-      hitSlop={{ top: 5, bottom: 5 }}
-      onPress={onPress}
-      style={styles.step}
-    >
+    <OptionalPress hitSlop={{ top: 3, bottom: 3 }} onPress={onPress} style={styles.step}>
       {STEP_MARKS[state]}
       <View style={styles.stepText}>
         <Text variant="smallStrong" numberOfLines={1}>
@@ -135,7 +131,7 @@ export const ToolStep = memo(function ToolStep({
           {duration}
         </Text>
       ) : null}
-    </Press>
+    </OptionalPress>
   );
 });
 
@@ -160,7 +156,7 @@ export function AskCard({ title, detail, children }: AskCardProps) {
 export function ChatSeparator({ label }: { label: string }) {
   return (
     <HStack justify="center" py="s">
-      <Text variant="meta" tone="text3" align="center">
+      <Text variant="meta" tone="text2" align="center">
         {label}
       </Text>
     </HStack>

@@ -86,7 +86,7 @@ export function ComposerInput({
   return (
     <MessageTextInput
       multiline
-      placeholderTextColor={colors.text3}
+      placeholderTextColor={colors.text2}
       selectionColor={colors.accent}
       maxFontSizeMultiplier={1.6}
       {...rest}

@@ -58,6 +58,7 @@ export const Button = memo(function Button({
       style={[
         styles.button,
         { backgroundColor: colors[fill] },
+        variant === 'inverse' && styles.buttonInverse,
         wide && styles.buttonWide,
         flex && styles.flex1,
       ]}
@@ -95,7 +96,7 @@ export const Toggle = memo(function Toggle({ value, onChange, label, disabled }:
       accessibilityLabel={label}
       accessibilityState={{ checked: value, disabled }}
       disabled={disabled}
-      hitSlop={{ top: 9, bottom: 9, left: 8, right: 8 }}
+      hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }}
       onPress={() => onChange(!value)}
       style={[styles.toggle, value && styles.toggleOn]}
     >
@@ -184,26 +185,28 @@ export const Chip = memo(function Chip({
   const styles = usePrimitiveStyles();
   const colors = useColors();
   const [fill, textTone] = CHIP_TONES[tone];
-  const pill = (
-    <View
-      style={[styles.chip, { backgroundColor: colors[fill] }, tone === 'count' && styles.chipCount]}
-    >
-      <Text variant="chip" tone={textTone} align="center" numberOfLines={1}>
-        {label}
-      </Text>
-    </View>
+  const pill = [
+    styles.chip,
+    { backgroundColor: colors[fill] },
+    tone === 'count' && styles.chipCount,
+  ];
+  const text = (
+    <Text variant="chip" tone={textTone} align="center" numberOfLines={1}>
+      {label}
+    </Text>
   );
-  if (!onPress) return pill;
+  if (!onPress) return <View style={pill}>{text}</View>;
   return (
     <Press
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ selected: tone === 'on' }}
-      // As far as the gap to the next chip: beyond it, a tap on one would choose its neighbour.
+      // Half the way to the next chip: beyond it, a tap on one would choose its neighbour.
       hitSlop={{ top: 6, bottom: 6, left: 3, right: 3 }}
       onPress={onPress}
+      style={[pill, styles.chipPress]}
     >
-      {pill}
+      {text}
     </Press>
   );
 });

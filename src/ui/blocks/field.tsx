@@ -40,7 +40,7 @@ export function Field({
         accessibilityLabel={label}
         multiline={multiline}
         onSubmitEditing={onSubmit}
-        placeholderTextColor={colors.text3}
+        placeholderTextColor={colors.text2}
         selectionColor={colors.accent}
         maxFontSizeMultiplier={1.6}
         {...rest}
@@ -58,7 +58,7 @@ export function Field({
         </Text>
       ) : null}
       {hint && !error ? (
-        <Text variant="caption" tone="text3">
+        <Text variant="caption" tone="text2">
           {hint}
         </Text>
       ) : null}

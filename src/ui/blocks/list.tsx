@@ -4,8 +4,8 @@ import { GLYPHS } from '../icons/glyphs';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
-import { Text } from '../primitives/text';
-import { type ColorToken, SIZES } from '../tokens';
+import { Text, type TextTone } from '../primitives/text';
+import { SIZES } from '../tokens';
 import { usePrimitiveStyles } from './primitive-styles';
 
 export function Divider() {
@@ -104,7 +104,7 @@ function RowContent(props: RowProps) {
       {(meta !== undefined || trailing || chevron || selected) && (
         <View style={styles.rowRight}>
           {meta !== undefined && (
-            <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
+            <Text variant="meta" tone="text2" numberOfLines={1} style={{ flexShrink: 1 }}>
               {meta}
             </Text>
           )}
@@ -117,6 +117,9 @@ function RowContent(props: RowProps) {
   );
 }
 
+/** Below the screen's title; only a browser tells the levels apart. */
+const SECOND_LEVEL = { 'aria-level': 2 };
+
 /** The heading above a list or group. */
 export function SectionLabel({
   title,
@@ -127,16 +130,32 @@ export function SectionLabel({
   right?: string;
   onPressRight?: () => void;
 }) {
+  const styles = usePrimitiveStyles();
   return (
-    <HStack justify="space-between" gap="m" pt="l" pb="s" px="xxl">
-      <Text variant="section" tone="text3" accessibilityRole="header" style={{ flexShrink: 1 }}>
+    <HStack
+      justify="space-between"
+      gap="m"
+      pt="l"
+      pb="s"
+      px="xxl"
+      // The action's touch area reaches a little over the edge of the list below.
+      style={onPressRight && { zIndex: 1 }}
+    >
+      <Text
+        {...SECOND_LEVEL}
+        variant="section"
+        tone="text2"
+        accessibilityRole="header"
+        style={{ flexShrink: 1 }}
+      >
         {title}
       </Text>
       {right && onPressRight ? (
         <Press
           accessibilityRole="button"
-          hitSlop={{ top: 12, bottom: 16, left: 8, right: 8 }}
+          hitSlop={{ top: 18, bottom: 10, left: 12, right: 12 }}
           onPress={onPressRight}
+          style={styles.textPress}
         >
           <Text variant="section" tone="accentText">
             {right}
@@ -144,7 +163,7 @@ export function SectionLabel({
         </Press>
       ) : null}
       {right && !onPressRight ? (
-        <Text variant="section" tone="text3">
+        <Text variant="section" tone="text2">
           {right}
         </Text>
       ) : null}
@@ -156,20 +175,14 @@ export function SectionLabel({
 export function Footnote({ children }: { children?: ReactNode }) {
   return (
     <Box px="xxl" pt="s" pb="xs">
-      <Text variant="caption" tone="text3">
+      <Text variant="caption" tone="text2">
         {children}
       </Text>
     </Box>
   );
 }
 
-export function Paragraph({
-  children,
-  tone = 'text2',
-}: {
-  children?: ReactNode;
-  tone?: ColorToken;
-}) {
+export function Paragraph({ children, tone = 'text2' }: { children?: ReactNode; tone?: TextTone }) {
   return (
     <Box mx="xxl" my="s">
       <Text tone={tone}>{children}</Text>

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
-import { Press } from '../primitives/press';
-import { Text } from '../primitives/text';
+import { OptionalPress } from '../primitives/press';
+import { Text, type TextTone } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
 import { type ColorToken, RADII, SIZES, SPACE } from '../tokens';
 import { FittingText } from './fitting-text';
@@ -97,13 +97,7 @@ export function ProfileHero({
 }: ProfileHeroProps) {
   const styles = useStyles();
   return (
-    <Press
-      {...spoken}
-      accessibilityRole="button"
-      disabled={!onPress}
-      onPress={onPress}
-      style={styles.hero}
-    >
+    <OptionalPress {...spoken} onPress={onPress} style={styles.hero}>
       {avatar}
       <View style={styles.heroText}>
         <Text variant="feature" numberOfLines={2}>
@@ -126,7 +120,7 @@ export function ProfileHero({
         ) : null}
       </View>
       {onPress && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
-    </Press>
+    </OptionalPress>
   );
 }
 
@@ -141,7 +135,7 @@ export type StatTileProps = Spoken & {
   label: string;
   value: string;
   detail?: string;
-  detailTone?: ColorToken;
+  detailTone?: TextTone;
   onPress?: () => void;
 };
 
@@ -150,14 +144,13 @@ export const StatTile = memo(function StatTile({
   label,
   value,
   detail,
-  detailTone = 'text3',
+  detailTone = 'text2',
   onPress,
-  accessibilityLabel,
-  accessibilityHint,
+  ...spoken
 }: StatTileProps) {
   const styles = useStyles();
-  const content = (
-    <>
+  return (
+    <OptionalPress {...spoken} onPress={onPress} style={styles.tile}>
       <HStack gap="s" justify="space-between">
         <Text variant="meta" tone="text2" numberOfLines={2} flex={1}>
           {label}
@@ -172,24 +165,6 @@ export const StatTile = memo(function StatTile({
           {detail}
         </Text>
       ) : null}
-    </>
-  );
-  if (!onPress) {
-    return (
-      <View accessible accessibilityLabel={accessibilityLabel} style={styles.tile}>
-        {content}
-      </View>
-    );
-  }
-  return (
-    <Press
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
-      accessibilityHint={accessibilityHint}
-      onPress={onPress}
-      style={styles.tile}
-    >
-      {content}
-    </Press>
+    </OptionalPress>
   );
 });

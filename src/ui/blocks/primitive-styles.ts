@@ -10,6 +10,8 @@ const TOGGLE_INNER_WIDTH = SIZES.toggleWidth - 2 * SIZES.hairline;
 export const usePrimitiveStyles = themedStyles((colors) =>
   StyleSheet.create({
     flex1: { flex: 1 },
+    // The keyboard's ring keeps off a text that has no fill around it.
+    textPress: { outlineOffset: SPACE.xs },
 
     iconBare: { alignItems: 'center', justifyContent: 'center' },
     iconAccent: { backgroundColor: colors.accent, borderRadius: RADII.pill },
@@ -49,6 +51,8 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       borderRadius: RADII.l,
       minHeight: 38,
     },
+    // The keyboard's ring has the colour on which this button stands.
+    buttonInverse: { outlineOffset: -4 },
     buttonWide: { alignSelf: 'stretch', paddingVertical: SPACE.gutter },
 
     toggle: {
@@ -107,8 +111,17 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       paddingHorizontal: 9,
       borderRadius: RADII.pill,
       alignItems: 'center',
+      maxWidth: '100%',
     },
     chipCount: { minWidth: 20 },
+    // Large enough for a finger: with the touch area around it, a chip to press takes 44 points each way.
+    chipPress: {
+      minWidth: 38,
+      minHeight: 32,
+      justifyContent: 'center',
+      marginVertical: 3,
+      paddingHorizontal: SPACE.l,
+    },
 
     progress: {
       height: SIZES.progress,

@@ -148,8 +148,15 @@ export function HeaderAction({
   onPress: () => void;
   disabled?: boolean;
 }) {
+  const styles = usePrimitiveStyles();
   return (
-    <Press accessibilityRole="button" hitSlop={12} disabled={disabled} onPress={onPress}>
+    <Press
+      accessibilityRole="button"
+      hitSlop={12}
+      disabled={disabled}
+      onPress={onPress}
+      style={styles.textPress}
+    >
       <Text variant="rowTitle" tone="accentText" numberOfLines={1}>
         {label}
       </Text>

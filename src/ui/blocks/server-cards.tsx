@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, type ViewStyle } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
-import { Press } from '../primitives/press';
+import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
 import { RADII, SIZES, SPACE } from '../tokens';
@@ -31,6 +31,8 @@ const useStyles = themedStyles((colors) =>
       borderColor: colors.border,
       borderRadius: RADII.list,
       backgroundColor: colors.surface,
+      // The keyboard's ring: the scroller clips whatever is drawn around a card.
+      outlineOffset: -4,
       ...SNAPPING.card,
     },
     selected: { borderColor: colors.accentText },
@@ -82,11 +84,9 @@ export const ServerCard = memo(function ServerCard({
 }: ServerCardProps) {
   const styles = useStyles();
   return (
-    <Press
+    <OptionalPress
       {...spoken}
-      accessibilityRole="button"
       accessibilityState={{ selected }}
-      disabled={!onPress}
       onPress={onPress}
       style={[styles.card, selected && styles.selected]}
     >
@@ -100,11 +100,11 @@ export const ServerCard = memo(function ServerCard({
         </Text>
         <StatusLine {...status} />
         {meta ? (
-          <Text variant="meta" tone="text3" numberOfLines={1}>
+          <Text variant="meta" tone="text2" numberOfLines={1}>
             {meta}
           </Text>
         ) : null}
       </Box>
-    </Press>
+    </OptionalPress>
   );
 });

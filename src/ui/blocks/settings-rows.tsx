@@ -31,6 +31,8 @@ const useRowStyles = themedStyles(() =>
       justifyContent: 'center',
       paddingVertical: 11,
     },
+    // Takes the space around the texts too, for the finger and for the keyboard's ring.
+    press: { marginHorizontal: -SPACE.m, paddingHorizontal: SPACE.m },
     right: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, flexShrink: 0 },
   }),
 );
@@ -56,7 +58,7 @@ export function ControlRow({
   disabled = false,
 }: ControlRowProps) {
   const styles = useRowStyles();
-  const { rowSub } = usePrimitiveStyles();
+  const { rowSub, rowPress } = usePrimitiveStyles();
   const texts = (
     <>
       <Text variant="rowTitle">{title}</Text>
@@ -76,7 +78,7 @@ export function ControlRow({
           accessibilityState={selected === undefined ? { disabled } : { selected, disabled }}
           disabled={disabled}
           onPress={onPress}
-          style={styles.text}
+          style={[styles.text, styles.press, rowPress]}
         >
           {texts}
         </Press>

@@ -105,7 +105,7 @@ export type ProgressBarProps = {
   tone?: ColorToken;
 };
 
-export function ProgressBar({ value, tone = 'accent' }: ProgressBarProps) {
+export function ProgressBar({ value, tone = 'accentText' }: ProgressBarProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
   const share = Math.min(1, Math.max(0, value));
@@ -179,7 +179,7 @@ export function ErrorState({ message, reference, onRetry }: ErrorStateProps) {
         {message}
       </Text>
       {reference ? (
-        <Text variant="meta" tone="text3" align="center" selectable>
+        <Text variant="meta" tone="text2" align="center" selectable>
           {reference}
         </Text>
       ) : null}

@@ -1,10 +1,10 @@
-import { memo, type Ref } from 'react';
-import type {
-  GestureResponderEvent,
-  PressableProps,
-  StyleProp,
+import { memo, type ReactNode, type Ref } from 'react';
+import {
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
   View,
-  ViewStyle,
+  type ViewStyle,
 } from 'react-native';
 import Animated, {
   Easing,
@@ -46,6 +46,35 @@ export const Press = memo(function Press({ disabled, style, ...rest }: PressProp
     />
   );
 });
+
+type OptionalPressProps = Pick<
+  PressProps,
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityState'
+  | 'hitSlop'
+  | 'onPress'
+  | 'style'
+> & { children?: ReactNode };
+
+/** A button where there is something to press; elsewhere a plain block that is read as one text. */
+export function OptionalPress({
+  onPress,
+  accessibilityHint,
+  hitSlop,
+  ...block
+}: OptionalPressProps) {
+  if (!onPress) return <View accessible {...block} />;
+  return (
+    <Press
+      {...block}
+      accessibilityRole="button"
+      accessibilityHint={accessibilityHint}
+      hitSlop={hitSlop}
+      onPress={onPress}
+    />
+  );
+}
 
 const AnimatedTarget = Animated.createAnimatedComponent(PressTarget);
 

@@ -23,9 +23,12 @@ export function typeStyle(variant: TextVariant): TextStyle {
   return style;
 }
 
+/** Every colour in which a small text can be read. */
+export type TextTone = Exclude<ColorToken, 'text3'>;
+
 export type TextProps = NativeTextProps & {
   variant?: TextVariant;
-  tone?: ColorToken;
+  tone?: TextTone;
   align?: 'left' | 'center' | 'right';
   weight?: FontWeight;
   italic?: boolean;
@@ -69,7 +72,8 @@ export const Text = memo(function Text({
         italic && { fontStyle: 'italic' },
         mono && { fontFamily: MONOSPACE_FAMILY },
         decoration && { textDecorationLine: decoration },
-        flex !== undefined && { flex },
+        // In a browser a text is otherwise never narrower than its longest word.
+        flex !== undefined && { flex, minWidth: 0 },
         style,
       ]}
     />
