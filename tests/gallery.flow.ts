@@ -44,10 +44,31 @@ const widestOverflow = () =>
     ),
   );
 
+/** The controls with less than 44 points each way that belong to them and to no other. */
+function smallTargets() {
+  const distances = Array.from({ length: 81 }, (_, position) => position - 40);
+  const controls = document.querySelectorAll(
+    ':is([role=button], [role=switch], [role=tab]):not([aria-disabled=true])',
+  );
+  return Array.from(controls)
+    .filter((control) => {
+      control.scrollIntoView({ block: 'center', inline: 'center' });
+      const { x, y, width, height } = control.getBoundingClientRect();
+      const takes = (right: number, down: number) =>
+        control.contains(document.elementFromPoint(x + width / 2 + right, y + height / 2 + down));
+      const across = distances.filter((distance) => takes(distance, 0)).length;
+      const upright = distances.filter((distance) => takes(0, distance)).length;
+      const isCovered = !takes(0, 0);
+      return !isCovered && Math.min(across, upright) < 44;
+    })
+    .map((control) => control.getAttribute('aria-label') ?? control.textContent);
+}
+
 for (const name of PAGES) {
   test(`${name} fits a phone in the dark, with larger text and less motion`, async ({ page }) => {
     const errors = await open(page, `${name}?scheme=dark&text=1.35&motion=reduced`);
     expect(await page.evaluate(widestOverflow)).toBe(0);
+    expect(await page.evaluate(smallTargets)).toEqual([]);
     expect(errors).toEqual([]);
   });
 }
