@@ -20,6 +20,9 @@ export type FieldProps = TextInputProps & {
   mono?: boolean;
 };
 
+/** What a browser's screen reader says of a marked input. */
+const INVALID = { 'aria-invalid': true };
+
 /** A labelled text field; whatever a text input takes is passed on to it. */
 export function Field({
   label,
@@ -43,6 +46,7 @@ export function Field({
         placeholderTextColor={colors.text2}
         selectionColor={colors.accent}
         maxFontSizeMultiplier={1.6}
+        {...(error ? INVALID : null)}
         {...rest}
         style={[
           styles.field,
