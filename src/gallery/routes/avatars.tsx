@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
+import { AgentColorGlow, useAgentColorTransition } from '../../ui/avatars/agent-color-glow';
 import { AddAvatar, Avatar } from '../../ui/avatars/avatar';
-import { AVATAR_HUE_CHOICES } from '../../ui/avatars/avatar-hues';
+import { AVATAR_HUE_CHOICES, getQuobaAvatarColor } from '../../ui/avatars/avatar-hues';
 import type { AvatarMood } from '../../ui/avatars/mood-table';
 import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '../../ui/avatars/quoba-avatar';
-import { HStack } from '../../ui/primitives/box';
+import { Box, HStack } from '../../ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 
 const SIZES = [24, 32, 48, 96];
@@ -41,6 +42,9 @@ export default function AvatarsPage() {
       <Specimen name="changing mood">
         <ChangingMood />
       </Specimen>
+      <Specimen name="changing colour">
+        <ChangingColor />
+      </Specimen>
       <Specimen name="hues, host away">
         <HStack wrap gap="m" px="gutter">
           {AVATAR_HUE_CHOICES.map(({ hue }) => (
@@ -71,7 +75,7 @@ function ChangingMood() {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="Next mood"
-      onPress={() => setPlace(place + 1)}
+      onPress={() => setPlace((last) => last + 1)}
     >
       <HStack gap="l" px="gutter">
         {SIZES.map((size) => (
@@ -84,6 +88,26 @@ function ChangingMood() {
           />
         ))}
       </HStack>
+    </Pressable>
+  );
+}
+
+function ChangingColor() {
+  const [place, setPlace] = useState(6);
+  const hue = AVATAR_HUE_CHOICES[place % AVATAR_HUE_CHOICES.length]?.hue ?? null;
+  const color = getQuobaAvatarColor('mira', hue);
+  const animatedColor = useAgentColorTransition(color);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel="Next colour"
+      onPress={() => setPlace((last) => last + 1)}
+    >
+      <Box align="center" py="huge" overflowHidden>
+        <AgentColorGlow color={color} centerY={102} height={200} />
+        <QuobaAvatarPreview seed="mira" hue={hue} size={144} animatedColor={animatedColor} />
+        <QuobaAvatarThumbnail seed="mira" hue={hue} size={32} animateColor />
+      </Box>
     </Pressable>
   );
 }

@@ -65,7 +65,7 @@ const GlowLayer = memo(function GlowLayer({
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, fading]}>
-      <Svg width={width} height={height} accessible={false}>
+      <Svg width={width} height={height}>
         <Defs>
           <RadialGradient id={gradient} cx="50%" cy="50%" r="50%">
             {FALL_OFF.map(({ offset, share }) => (

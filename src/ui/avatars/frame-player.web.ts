@@ -23,17 +23,17 @@ const shapesOf = ({ body, eyes, dots }: QuobaFrame) => [body, ...eyes, ...dots.m
 
 const matrixText = (matrix: Matrix) => `matrix(${matrix.map((part) => part.toFixed(4)).join()})`;
 
-/** What a shape's frames change, each for itself: an outline that changes would hold up the rest. */
-const TRACKS: readonly ((shape: QuobaShape) => Keyframe)[] = [
-  ({ matrix }) => ({ transform: matrixText(matrix) }),
-  ({ opacity }) => ({ opacity }),
-  ({ d }) => (d ? { d: `path("${d}")` } : {}),
-];
-
-const changes = (keyframes: readonly Keyframe[]) => {
-  const [first] = keyframes.map((keyframe) => JSON.stringify(keyframe));
-  return keyframes.some((keyframe) => JSON.stringify(keyframe) !== first);
+type Track = {
+  read(shape: QuobaShape): string | number;
+  keyframe(value: string | number): Keyframe;
 };
+
+/** What a shape's frames change, each for itself: an outline that changes would hold up the rest. */
+const TRACKS: readonly Track[] = [
+  { read: ({ matrix }) => matrixText(matrix), keyframe: (transform) => ({ transform }) },
+  { read: ({ opacity }) => opacity, keyframe: (opacity) => ({ opacity }) },
+  { read: ({ d }) => d, keyframe: (d) => ({ d: `path("${d}")` }) },
+];
 
 /** A stretch of a sequence that plays in one go: a loop's way to its start, or one round of it. */
 type Stretch = { readonly from: number; readonly to: number; readonly loops: boolean };
@@ -129,11 +129,11 @@ export class BrowserPlayer implements FramePlayer {
     const shapes = frames.slice(from, to + 1).map(shapesOf);
     if (loops) shapes.push(shapesOf(frames[loopStart ?? 0] as QuobaFrame));
     this.#elements.forEach((element, place) => {
-      for (const [number, keyframeOf] of TRACKS.entries()) {
-        const keyframes = shapes.map((frame) => keyframeOf(frame[place] as QuobaShape));
-        const tellsTime = place === 0 && number === 0;
-        if (!tellsTime && !changes(keyframes)) continue;
-        const animation = element.animate(keyframes, {
+      for (const track of TRACKS) {
+        const values = shapes.map((frame) => track.read(frame[place] as QuobaShape));
+        const tellsTime = place === 0 && track === TRACKS[0];
+        if (!tellsTime && values.every((value) => value === values[0])) continue;
+        const animation = element.animate(values.map(track.keyframe), {
           duration: this.#milliseconds(to - from),
           iterations: loops ? Number.POSITIVE_INFINITY : 1,
           fill: 'forwards',

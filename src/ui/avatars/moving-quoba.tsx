@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import Animated, { type DerivedValue, useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { useAgentColorTransition } from './agent-color-glow';
 import { IDENTITY } from './engine/paths';
 import { EYE_COLOR, type QuobaDot, type QuobaShape, VIEW_BOX } from './engine/quoba-frame';
 import type { MovingFrame } from './frame-player';
@@ -65,3 +66,12 @@ export const MovingQuoba = memo(function MovingQuoba({
     </Svg>
   );
 });
+
+export type ThumbnailBodyProps = { d: string; opacity: number; fill: string };
+
+/** A still body whose colour glides to each new one. */
+export function AnimatedThumbnailBody({ fill, ...shape }: ThumbnailBodyProps) {
+  const color = useAgentColorTransition(fill);
+  const gliding = useAnimatedProps(() => ({ fill: color.get() }));
+  return <AnimatedPath {...shape} fill={fill} animatedProps={gliding} />;
+}

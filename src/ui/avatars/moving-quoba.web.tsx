@@ -1,7 +1,9 @@
 import { memo, useRef, useState } from 'react';
 import { type DerivedValue, useAnimatedReaction } from 'react-native-reanimated';
+import { useAgentColorTransition } from './agent-color-glow';
 import { EYE_COLOR, VIEW_BOX } from './engine/quoba-frame';
 import { type BrowserPlayer, DOT_RADIUS } from './frame-player.web';
+import type { ThumbnailBodyProps } from './moving-quoba';
 
 type MovingQuobaProps = {
   size: number;
@@ -10,15 +12,15 @@ type MovingQuobaProps = {
   dotColor: DerivedValue<string>;
 };
 
-/** Fills a group's shapes with a colour that changes over time. */
-function useFill(color: DerivedValue<string>) {
-  const group = useRef<SVGGElement>(null);
+/** Fills a shape or a group of them with a colour that changes over time. */
+function useFill<Shape extends SVGElement>(color: DerivedValue<string>) {
+  const shape = useRef<Shape>(null);
   const [fill] = useState(() => color.get());
   useAnimatedReaction(
     () => color.get(),
-    (next) => group.current?.setAttribute('fill', next),
+    (next) => shape.current?.setAttribute('fill', next),
   );
-  return { ref: group, fill };
+  return { ref: shape, fill };
 }
 
 export const MovingQuoba = memo(function MovingQuoba({
@@ -36,14 +38,14 @@ export const MovingQuoba = memo(function MovingQuoba({
       aria-hidden
       style={{ display: 'block', pointerEvents: 'none' }}
     >
-      <g {...useFill(bodyColor)}>
+      <g {...useFill<SVGGElement>(bodyColor)}>
         <path />
       </g>
       <g fill={EYE_COLOR}>
         <path />
         <path />
       </g>
-      <g {...useFill(dotColor)}>
+      <g {...useFill<SVGGElement>(dotColor)}>
         <circle r={DOT_RADIUS} />
         <circle r={DOT_RADIUS} />
         <circle r={DOT_RADIUS} />
@@ -51,3 +53,7 @@ export const MovingQuoba = memo(function MovingQuoba({
     </svg>
   );
 });
+
+export function AnimatedThumbnailBody({ fill, ...shape }: ThumbnailBodyProps) {
+  return <path {...shape} {...useFill<SVGPathElement>(useAgentColorTransition(fill))} />;
+}

@@ -2,19 +2,17 @@ import { memo, useMemo } from 'react';
 import Animated, {
   convertToRGBA,
   type DerivedValue,
-  useAnimatedProps,
   useAnimatedStyle,
   useDerivedValue,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { useAgentColorTransition } from './agent-color-glow';
 import { getQuobaAvatarColor } from './avatar-hues';
 import { DISCONNECTED_APPEARANCE, useConnectionAppearance } from './connection-appearance';
 import { quobaRestEngineFrame } from './engine/frames';
 import { quobaActivityGeometry } from './engine/geometry';
 import { EYE_COLOR, VIEW_BOX } from './engine/quoba-frame';
 import type { AvatarMood } from './mood-table';
-import { MovingQuoba } from './moving-quoba';
+import { AnimatedThumbnailBody, MovingQuoba } from './moving-quoba';
 import { useQuobaActivityFrame } from './quoba-frame-clock';
 
 /** Takes colour out as the saturate filter does, so that drawings and photos fade alike. */
@@ -108,11 +106,3 @@ export const AvatarThumbnail = memo(function AvatarThumbnail({
     </Svg>
   );
 });
-
-const AnimatedPath = Animated.createAnimatedComponent(Path);
-
-function AnimatedThumbnailBody({ fill, ...shape }: { d: string; opacity: number; fill: string }) {
-  const color = useAgentColorTransition(fill);
-  const gliding = useAnimatedProps(() => ({ fill: color.get() }));
-  return <AnimatedPath {...shape} fill={fill} animatedProps={gliding} />;
-}

@@ -1,5 +1,5 @@
 /** An app that is never idle gets its frames all the same, after this many milliseconds a batch. */
-const LONGEST_WAIT_MS = 200;
+const LONGEST_WAIT_MS = 80;
 
 /** Not every browser can tell when a page is idle. */
 const askForIdle: (run: () => void) => () => void =

@@ -120,8 +120,8 @@ test('frames are handed over once, and never after a cancel', () => {
   vi.useFakeTimers();
   const onReady = vi.fn();
   const cancel = prepareQuobaIdleFrames(mira, onReady);
-  // Some batches are made by now, not all.
-  vi.advanceTimersByTime(2);
+  // The first batch is made by now, not all.
+  vi.advanceTimersByTime(1);
   cancel();
   vi.runAllTimers();
   expect(onReady).not.toHaveBeenCalled();

@@ -14,6 +14,8 @@ export const FRAME_COUNT = 24;
 
 const MORPH_FRAMES = Math.round(MORPH_SECONDS * FPS);
 const SETTLING_FRAMES = 24;
+/** Poses of one shape are cheap: so many take a slow phone three milliseconds. */
+const POSE_BATCH = 140;
 
 type OnReady = (frames: readonly QuobaFrame[]) => void;
 
@@ -40,7 +42,7 @@ export function prepareQuobaIdleFrames(geometry: QuobaGeometry, onReady: OnReady
   const draw = drawerOf(geometry);
   const count = Math.round(loopLength(geometry.state, habits) * IDLE_FPS);
   return buildWhenIdle(
-    { count, batch: 60 },
+    { count, batch: POSE_BATCH },
     (index) => draw(poseAt(geometry.state, index / IDLE_FPS, habits)),
     onReady,
   );
@@ -57,7 +59,7 @@ export function prepareQuobaActivityFrames(geometry: QuobaGeometry, onReady: OnR
   const draw = drawerOf(geometry);
   const loop = Math.round(loopLength(geometry.state, habitsOf(geometry.seed)) * FPS);
   return buildWhenIdle(
-    { count: FRAME_COUNT + loop, batch: 60 },
+    { count: FRAME_COUNT + loop, batch: POSE_BATCH },
     (index) => draw(activityPose(geometry, index)),
     onReady,
   );
