@@ -50,7 +50,7 @@ export function Specimen({ name, children }: { name: string; children: ReactNode
   return (
     <Box pb="xl">
       <Box px="xxl" pb="xs">
-        <Text variant="meta" tone="text2" mono>
+        <Text variant="meta" tone="text3" mono>
           {name}
         </Text>
       </Box>

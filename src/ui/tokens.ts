@@ -6,8 +6,7 @@ const LIGHT = {
   border: '#d5dfec',
   text: '#071522',
   text2: '#4a5b70',
-  /** For icons, dots and outlines; small text needs more contrast. */
-  text3: '#7a8aa0',
+  text3: '#5c6c83',
   accent: '#0950c5',
   accentText: '#0950c5',
   onAccent: '#ffffff',
@@ -38,7 +37,7 @@ export const COLORS: Readonly<Record<ColorScheme, ColorSet>> = {
     border: '#1f3752',
     text: '#f5f7fb',
     text2: '#a9b8cc',
-    text3: '#6f829b',
+    text3: '#8395ae',
     accent: '#0950c5',
     accentText: '#86b6ff',
     onAccent: '#ffffff',

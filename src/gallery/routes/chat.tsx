@@ -88,7 +88,7 @@ export default function ChatPage() {
           </Bubble>
           <Bubble
             footer={
-              <Text variant="meta" tone="text2">
+              <Text variant="meta" tone="text3">
                 09:41
               </Text>
             }

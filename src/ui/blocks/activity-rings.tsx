@@ -204,7 +204,7 @@ export const RingLegendItem = memo(function RingLegendItem({
           {value}
         </Text>
         {detail ? (
-          <Text variant="meta" tone="text2" numberOfLines={2}>
+          <Text variant="meta" tone="text3" numberOfLines={2}>
             {detail}
           </Text>
         ) : null}

@@ -62,7 +62,7 @@ type NavButtonProps = { item: BottomNavItem; active: boolean; onSelect: (key: st
 const NavButton = memo(function NavButton({ item, active, onSelect }: NavButtonProps) {
   const styles = useStyles();
   const badge = badgeText(item.badge);
-  const tone = active ? 'accentText' : 'text2';
+  const tone = active ? 'accentText' : 'text3';
   return (
     <Press
       accessibilityRole="tab"

@@ -156,7 +156,7 @@ export function AskCard({ title, detail, children }: AskCardProps) {
 export function ChatSeparator({ label }: { label: string }) {
   return (
     <HStack justify="center" py="s">
-      <Text variant="meta" tone="text2" align="center">
+      <Text variant="meta" tone="text3" align="center">
         {label}
       </Text>
     </HStack>

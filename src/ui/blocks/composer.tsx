@@ -86,7 +86,7 @@ export function ComposerInput({
   return (
     <MessageTextInput
       multiline
-      placeholderTextColor={colors.text2}
+      placeholderTextColor={colors.text3}
       selectionColor={colors.accent}
       maxFontSizeMultiplier={1.6}
       {...rest}

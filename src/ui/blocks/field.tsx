@@ -43,7 +43,7 @@ export function Field({
         accessibilityLabel={label}
         multiline={multiline}
         onSubmitEditing={onSubmit}
-        placeholderTextColor={colors.text2}
+        placeholderTextColor={colors.text3}
         selectionColor={colors.accent}
         maxFontSizeMultiplier={1.6}
         {...(error ? INVALID : null)}
@@ -62,7 +62,7 @@ export function Field({
         </Text>
       ) : null}
       {hint && !error ? (
-        <Text variant="caption" tone="text2">
+        <Text variant="caption" tone="text3">
           {hint}
         </Text>
       ) : null}

@@ -4,8 +4,8 @@ import { GLYPHS } from '../icons/glyphs';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
-import { Text, type TextTone } from '../primitives/text';
-import { SIZES } from '../tokens';
+import { Text } from '../primitives/text';
+import { type ColorToken, SIZES } from '../tokens';
 import { usePrimitiveStyles } from './primitive-styles';
 
 export function Divider() {
@@ -104,7 +104,7 @@ function RowContent(props: RowProps) {
       {(meta !== undefined || trailing || chevron || selected) && (
         <View style={styles.rowRight}>
           {meta !== undefined && (
-            <Text variant="meta" tone="text2" numberOfLines={1} style={{ flexShrink: 1 }}>
+            <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
               {meta}
             </Text>
           )}
@@ -144,7 +144,7 @@ export function SectionLabel({
       <Text
         {...SECOND_LEVEL}
         variant="section"
-        tone="text2"
+        tone="text3"
         accessibilityRole="header"
         style={{ flexShrink: 1 }}
       >
@@ -163,7 +163,7 @@ export function SectionLabel({
         </Press>
       ) : null}
       {right && !onPressRight ? (
-        <Text variant="section" tone="text2">
+        <Text variant="section" tone="text3">
           {right}
         </Text>
       ) : null}
@@ -175,14 +175,14 @@ export function SectionLabel({
 export function Footnote({ children }: { children?: ReactNode }) {
   return (
     <Box px="xxl" pt="s" pb="xs">
-      <Text variant="caption" tone="text2">
+      <Text variant="caption" tone="text3">
         {children}
       </Text>
     </Box>
   );
 }
 
-export function Paragraph({ children, tone = 'text2' }: { children?: ReactNode; tone?: TextTone }) {
+export function Paragraph({ children, tone = 'text2' }: { children?: ReactNode; tone?: ColorToken }) {
   return (
     <Box mx="xxl" my="s">
       <Text tone={tone}>{children}</Text>

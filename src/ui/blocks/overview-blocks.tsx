@@ -4,7 +4,7 @@ import { GLYPHS } from '../icons/glyphs';
 import { HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { OptionalPress } from '../primitives/press';
-import { Text, type TextTone } from '../primitives/text';
+import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
 import { type ColorToken, RADII, SIZES, SPACE } from '../tokens';
 import { FittingText } from './fitting-text';
@@ -135,7 +135,7 @@ export type StatTileProps = Spoken & {
   label: string;
   value: string;
   detail?: string;
-  detailTone?: TextTone;
+  detailTone?: ColorToken;
   onPress?: () => void;
 };
 
@@ -144,7 +144,7 @@ export const StatTile = memo(function StatTile({
   label,
   value,
   detail,
-  detailTone = 'text2',
+  detailTone = 'text3',
   onPress,
   ...spoken
 }: StatTileProps) {

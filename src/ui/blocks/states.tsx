@@ -179,7 +179,7 @@ export function ErrorState({ message, reference, onRetry }: ErrorStateProps) {
         {message}
       </Text>
       {reference ? (
-        <Text variant="meta" tone="text2" align="center" selectable>
+        <Text variant="meta" tone="text3" align="center" selectable>
           {reference}
         </Text>
       ) : null}

@@ -23,12 +23,9 @@ export function typeStyle(variant: TextVariant): TextStyle {
   return style;
 }
 
-/** Every colour in which a small text can be read. */
-export type TextTone = Exclude<ColorToken, 'text3'>;
-
 export type TextProps = NativeTextProps & {
   variant?: TextVariant;
-  tone?: TextTone;
+  tone?: ColorToken;
   align?: 'left' | 'center' | 'right';
   weight?: FontWeight;
   italic?: boolean;
