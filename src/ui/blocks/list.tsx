@@ -182,7 +182,13 @@ export function Footnote({ children }: { children?: ReactNode }) {
   );
 }
 
-export function Paragraph({ children, tone = 'text2' }: { children?: ReactNode; tone?: ColorToken }) {
+export function Paragraph({
+  children,
+  tone = 'text2',
+}: {
+  children?: ReactNode;
+  tone?: ColorToken;
+}) {
   return (
     <Box mx="xxl" my="s">
       <Text tone={tone}>{children}</Text>
