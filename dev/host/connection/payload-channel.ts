@@ -37,10 +37,19 @@ export class PayloadChannel {
 
   async #write(payload: Payload): Promise<boolean> {
     for (const message of encodeTeamWebRtcPayload(payload)) {
-      if (!(await this.#hasRoom())) return false;
-      this.channel.send(message as string);
+      if (!(await this.#hasRoom()) || !this.#hand(message)) return false;
     }
     return true;
+  }
+
+  /** False for a channel that has closed without telling yet. */
+  #hand(message: Payload): boolean {
+    try {
+      this.channel.send(message as string);
+      return true;
+    } catch {
+      return false;
+    }
   }
 
   async #hasRoom(): Promise<boolean> {
