@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import * as Exit from 'effect/Exit';
-import { ClockTimer, systemClock } from '../links/link-clock';
+import { ClockTimer } from '../clock';
 
 /** From one successful check of the account to the next. */
 export const REMOTE_ACCOUNT_CHECK_INTERVAL_MS = 900_000;
@@ -20,7 +20,7 @@ export function createRemoteAccountRefresh<Failure>(
   check: Effect.Effect<unknown, Failure>,
   now: () => number = Date.now,
 ): RemoteAccountRefresh<Failure> {
-  const timer = new ClockTimer(systemClock);
+  const timer = new ClockTimer();
   let active = false;
   let disposed = false;
   let running: Promise<Exit.Exit<void, Failure>> | null = null;

@@ -10,7 +10,7 @@ import {
   type TeamProtocolV2FileControlFrame,
 } from '../../contracts/team-protocol/frames/protocol-frames';
 import { bytesToBase64 } from '../../contracts/values/base64';
-import { PeerTimer } from '../peer/peer-timer';
+import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import { MOBILE_ATTACHMENT_BYTES, type SendFileFrame } from './file-sender';
@@ -48,7 +48,7 @@ type Transfer = {
   sink: DownloadSink | null;
   /** The file was refused before its request came. */
   isRefused: boolean;
-  readonly idle: PeerTimer;
+  readonly idle: ClockTimer;
 };
 
 export type ReceivedFile = { name: string; mimeType: string; size: number } & (
@@ -86,7 +86,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
       request: null,
       sink: null,
       isRefused: false,
-      idle: new PeerTimer(),
+      idle: new ClockTimer(),
     };
     transfers.set(transferId, transfer);
     return transfer;

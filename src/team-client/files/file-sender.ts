@@ -9,7 +9,7 @@ import {
   type TeamProtocolV2FileControlFrame,
 } from '../../contracts/team-protocol/frames/protocol-frames';
 import type { SourceKey } from '../../i18n/source/en';
-import { PeerTimer } from '../peer/peer-timer';
+import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import { fileSourceFromBase64 } from './file-source';
@@ -35,7 +35,7 @@ type Upload = {
   readonly accepted: Deferred.Deferred<void>;
   /** Fails when the upload has to end, whatever it is doing. */
   readonly stopped: Deferred.Deferred<never, FileTransferError>;
-  readonly timeLimit: PeerTimer;
+  readonly timeLimit: ClockTimer;
 };
 
 export type RemoteFileSender = {
@@ -143,7 +143,7 @@ export function createRemoteFileSender(
           transferId: null,
           accepted: Deferred.makeUnsafe(),
           stopped: Deferred.makeUnsafe(),
-          timeLimit: new PeerTimer(),
+          timeLimit: new ClockTimer(),
         };
         current = upload;
         return yield* Effect.raceFirst(

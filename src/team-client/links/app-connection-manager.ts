@@ -4,9 +4,9 @@ import { appState } from '../../platform/app-state';
 import { nativePeerPlatform } from '../../platform/native-peer-platform';
 import { networkStatus } from '../../platform/network-status';
 import { supportLog } from '../../shared/lib/support-log';
+import { systemClock } from '../clock';
 import { createRemoteTeamPeer } from '../peer/remote-team-peer';
 import { createConnectionManagerWith } from './connection-manager';
-import { systemClock } from './link-clock';
 import type {
   ConnectionManager,
   LinkDependencies,

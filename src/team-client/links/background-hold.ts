@@ -1,4 +1,4 @@
-import { type Clock, ClockTimer } from './link-clock';
+import { type Clock, ClockTimer } from '../clock';
 
 /** With nothing to do for the user, background work goes on after so much quiet. */
 export const RESUME_IDLE_MS = 500;

@@ -6,10 +6,10 @@ import {
 import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
 import { sourceText } from '../../i18n/source';
 import { errorReference } from '../../shared/lib/error-reference';
+import type { Clock } from '../clock';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { RemoteTeamPeer } from '../peer/remote-peer-types';
 import { createTeamRequestId } from '../peer/request-id';
-import type { Clock } from './link-clock';
 import type { LinkedHost } from './link-types';
 import type { ConnectionStage } from './recovery-texts';
 import { remoteWorkspaceReadTimeout } from './remote-reads';

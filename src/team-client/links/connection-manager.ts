@@ -1,6 +1,6 @@
+import { ClockTimer } from '../clock';
 import type { HostEvent } from '../peer/remote-peer-types';
 import { createHostSubscribers, shielded } from './host-subscribers';
-import { ClockTimer } from './link-clock';
 import type {
   ConnectionManager,
   LinkDependencies,

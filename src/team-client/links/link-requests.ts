@@ -2,6 +2,7 @@ import {
   INSTANCE_TRANSFER_REMOTE_BYTES,
   INSTANCE_TRANSFER_ROUTES,
 } from '../../contracts/team-protocol/features/instance-transfer-v1';
+import type { Clock } from '../clock';
 import type {
   DownloadSink,
   RemotePeerAnswer,
@@ -9,7 +10,6 @@ import type {
   RemoteTeamPeer,
 } from '../peer/remote-peer-types';
 import { isHeavyRoute, routeOf } from './heavy-routes';
-import type { Clock } from './link-clock';
 import type { LinkLogEntry, LinkRequestOptions } from './link-types';
 import { remoteWorkspaceReadTimeout } from './remote-reads';
 import { createRequestScheduler, type RequestScheduler, type Turn } from './request-scheduler';

@@ -4,6 +4,7 @@ import type {
   BrowserViewListener,
   BrowserViewOptions,
 } from '../browser-view/browser-view-host';
+import type { Clock } from '../clock';
 import type {
   DownloadSink,
   FileSource,
@@ -12,7 +13,6 @@ import type {
   RemotePeerCallbacks,
   RemoteTeamPeer,
 } from '../peer/remote-peer-types';
-import type { Clock } from './link-clock';
 import type { NetworkSource } from './network-monitor';
 
 // What the rest of the app sees of the links to its hosts.

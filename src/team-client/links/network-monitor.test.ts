@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { systemClock } from './link-clock';
+import { systemClock } from '../clock';
 import { createNetworkMonitor, type NetworkReading } from './network-monitor';
 
 beforeEach(() => {

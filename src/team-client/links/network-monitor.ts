@@ -1,4 +1,4 @@
-import { type Clock, ClockTimer } from './link-clock';
+import { type Clock, ClockTimer } from '../clock';
 
 /** What the phone can't tell is null. */
 export type NetworkReading = {

@@ -1,5 +1,5 @@
+import { type Clock, ClockTimer, systemClock } from '../clock';
 import { type BackgroundHold, createBackgroundHold } from './background-hold';
-import { type Clock, ClockTimer, systemClock } from './link-clock';
 import type { RequestLane } from './link-types';
 
 /** A background request that has waited this long is treated as a visible one. */

@@ -1,9 +1,9 @@
 import * as Effect from 'effect/Effect';
 import { vi } from 'vitest';
+import { systemClock } from '../clock';
 import { createRemoteTeamPeer } from '../peer/remote-team-peer';
 import { settle, startPeer } from '../peer/scripted-peer';
 import { createConnectionManagerWith } from './connection-manager';
-import { systemClock } from './link-clock';
 import type { LinkStatus } from './link-types';
 import type { NetworkReading } from './network-monitor';
 

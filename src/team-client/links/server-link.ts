@@ -6,6 +6,7 @@ import {
   type BrowserViewOptions,
   createBrowserViewHost,
 } from '../browser-view/browser-view-host';
+import { type Clock, ClockTimer } from '../clock';
 import { REMOTE_PEER_LOST_AFTER_MS } from '../peer/peer-activity';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { PeerConnectionUpdate, RemoteTeamPeer } from '../peer/remote-peer-types';
@@ -16,7 +17,6 @@ import {
   type RecoveryStatus,
 } from './connection-recovery';
 import { shielded } from './host-subscribers';
-import { type Clock, ClockTimer } from './link-clock';
 import { createLinkRequests, type LinkRequests } from './link-requests';
 import { type LinkFacts, nextLinkStatus } from './link-status';
 import type { LinkedHost, LinkHost, LinkLogEntry, LinkPhase, LinkStatus } from './link-types';

@@ -1,6 +1,6 @@
 import { utf8Size } from '../../contracts/values/json-size';
+import { ClockTimer } from '../clock';
 import type { PeerDataChannel, PeerStatistics } from './peer-platform';
-import { PeerTimer } from './peer-timer';
 
 /** A data channel of the phone's own WebRTC stack. */
 export type NativeChannelPort = {
@@ -38,7 +38,7 @@ export class BufferedDataChannel implements PeerDataChannel {
   readonly #port: NativeChannelPort;
   readonly #readStatistics: () => Promise<PeerStatistics>;
   readonly #lowListeners = new Set<() => void>();
-  readonly #silence = new PeerTimer();
+  readonly #silence = new ClockTimer();
   #written = 0;
   #waiting = 0;
 

@@ -1,4 +1,5 @@
 import * as Effect from 'effect/Effect';
+import type { ClockTimer } from '../clock';
 import { sentOnPath } from './path-diagnostics';
 import {
   judgePath,
@@ -7,7 +8,6 @@ import {
   type PathSample,
   unmeasuredProbeMs,
 } from './path-judge';
-import type { PeerTimer } from './peer-timer';
 import type { PeerConnectionRecord, PeerServices } from './remote-peer-types';
 
 /** Measures the path just before a request is sent on it; null when it cannot be measured. */
@@ -34,7 +34,7 @@ export function watchPath(
     peer: PeerConnectionRecord;
     probe: PathProbe | null;
     limitMs: number;
-    timer: PeerTimer;
+    timer: ClockTimer;
     isPending: () => boolean;
     expire: () => void;
   },

@@ -1,7 +1,7 @@
 import * as Deferred from 'effect/Deferred';
 import * as Semaphore from 'effect/Semaphore';
 import { bytesToBase64Url } from '../../contracts/values/base64';
-import { PeerTimer } from './peer-timer';
+import { ClockTimer } from '../clock';
 import {
   type Ed25519Identity,
   PEER_CHANNEL_KINDS,
@@ -37,14 +37,14 @@ export function createPeerRecord(start: {
     signalAnswered: false,
     failedOpens: 0,
     reconnectAttempt: 0,
-    reconnectTimer: new PeerTimer(),
-    turnRefreshTimer: new PeerTimer(),
+    reconnectTimer: new ClockTimer(),
+    turnRefreshTimer: new ClockTimer(),
     turnRefreshDueAt: 0,
     waitingForHost: false,
     hostWaitingSince: null,
     hostWaitTicketMs: HOST_WAIT_TICKET_MS,
-    hostWaitTimer: new PeerTimer(),
-    hostWaitTicketTimer: new PeerTimer(),
+    hostWaitTimer: new ClockTimer(),
+    hostWaitTicketTimer: new ClockTimer(),
     ticketRequest: false,
     lastSignalClose: null,
 
@@ -53,9 +53,9 @@ export function createPeerRecord(start: {
     iceServers: [],
     restartIceOnReady: false,
     awaitsAnswer: false,
-    connectedTimer: new PeerTimer(),
-    disconnectedTimer: new PeerTimer(),
-    iceRecoveryTimer: new PeerTimer(),
+    connectedTimer: new ClockTimer(),
+    disconnectedTimer: new ClockTimer(),
+    iceRecoveryTimer: new ClockTimer(),
 
     channels: new Map(),
     decoders: new Map(),

@@ -6,6 +6,7 @@ import {
   TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
 } from '../../contracts/team-protocol/frames/protocol-frames';
 import { utf8Size } from '../../contracts/values/json-size';
+import { ClockTimer } from '../clock';
 import type { RemoteFileReceiver } from '../files/file-receiver';
 import type { RemoteFileSender } from '../files/file-sender';
 import { callInBackground } from './background-call';
@@ -13,7 +14,6 @@ import { encodeHostRequest, isCompatibilityRead } from './host-codec';
 import { measurePath, watchPath } from './path-watch';
 import { remotePeerCapabilities } from './peer-capabilities';
 import { isPeerOnline } from './peer-record';
-import { PeerTimer } from './peer-timer';
 import { isRead, type PendingPeerRequest, type PendingRequests } from './pending-requests';
 import { attempt, peerFailure, toRemotePeerError } from './remote-peer-error';
 import type {
@@ -74,7 +74,7 @@ export function createPeerRequests(needs: Needs): Pick<PeerTraffic, 'requestEffe
       const isFirst = isCompatibilityRead(request);
       const probe = isFirst ? yield* measurePath(peer, utf8Size(frame), limitMs) : null;
 
-      const timer = new PeerTimer();
+      const timer = new ClockTimer();
       const profile = startRemoteRequest(method, path, frame);
       const entry: PendingPeerRequest = {
         id,

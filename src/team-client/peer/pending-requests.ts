@@ -1,6 +1,6 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
-import type { PeerTimer } from './peer-timer';
+import type { ClockTimer } from '../clock';
 import { type RemotePeerError, toRemotePeerError } from './remote-peer-error';
 import type { PeerTraffic, RemotePeerAnswer, RemotePeerRequest } from './remote-peer-types';
 import type { RemoteRequestMeter } from './sync-profile';
@@ -10,7 +10,7 @@ export type PendingPeerRequest = {
   readonly id: string;
   readonly request: RemotePeerRequest;
   readonly profile: RemoteRequestMeter | null;
-  readonly timer: PeerTimer;
+  readonly timer: ClockTimer;
   readonly outcome: Deferred.Deferred<RemotePeerAnswer, RemotePeerError>;
 };
 

@@ -1,31 +1,9 @@
 /**
  * The types of a remote peer, and what its jobs ask of each other.
  *
- * `remote-team-peer` puts the jobs together. Two halves meet here and nowhere else:
- *
- * - The connection: `peer-record`, `signal-socket`, `signal-handler`, `peer-connection`,
- *   `ice-recovery`, `peer-lifecycle`. It gives the traffic its `PeerServices`.
- * - The traffic over the open data channels: `peer-channels`, `channel-authentication`,
- *   `peer-requests`, `peer-events`, `send-payload` and the file sender and receiver.
- *   `peer-traffic` puts them together: `createPeerTraffic(services: PeerServices): PeerTraffic`.
- *
- * Besides, the connection calls these functions of the traffic's files:
- *
- * - `ed25519`: `createEd25519Identity(randomBytes): Effect<Ed25519Identity, Ed25519Error>`
- * - `channel-authentication`: `dtlsFingerprint(description: { sdp: string } | null): string | null`,
- *   null unless every fingerprint line is sha-256 and all are equal
- * - `path-diagnostics`: `createDiagnose(callbacks: RemotePeerCallbackHolder): Diagnose`,
- *   `usesRelay(connection: PeerConnection): Effect<boolean>`,
- *   `selectedRoute(connection: PeerConnection): Effect<string | null>`, null without a selected pair
- *   or readable statistics
- *
- * The traffic uses these of the connection's files, besides its services: `peer-record`:
- * `isPeerOnline(peer)`; `remote-peer-error`: `RemotePeerError`, `peerFailure(key, reference?)`,
- * `toRemotePeerError(failure)`, `attempt(step)`; `background-call`: `callInBackground(call)`; `peer-platform`:
- * `randomMessageId(platform)`; `peer-timer`: `PeerTimer`; `peer-capabilities`:
- * `remotePeerCapabilities(protocolVersion, keepUiBlocksV2)`.
- *
- * A job takes only the services that it needs: `Pick<PeerServices, 'isCurrent' | 'failPeer'>`.
+ * `remote-team-peer` puts the jobs together. Two halves meet here and nowhere else: the connection,
+ * which finds and keeps a path to the host, and the traffic over its open data channels, which
+ * `peer-traffic` puts together. A job takes only what it needs: `Pick<PeerServices, 'isCurrent'>`.
  */
 import type * as Deferred from 'effect/Deferred';
 import type * as Effect from 'effect/Effect';
@@ -34,8 +12,8 @@ import type { SignalIceServer } from '../../contracts/signal-protocol/signal-mes
 import type { CurrentEvent } from '../../contracts/team-protocol/adapters/adapter-base-layer';
 import type { MachineAlertEvent } from '../../contracts/team-protocol/features/machine-resources-v1';
 import type { TeamWebRtcPayloadDecoder } from '../../contracts/team-protocol/frames/fragments';
+import type { ClockTimer } from '../clock';
 import type { PeerConnection, PeerDataChannel, PeerPlatform, PeerSocket } from './peer-platform';
-import type { PeerTimer } from './peer-timer';
 import type { RemotePeerError } from './remote-peer-error';
 
 // What the owner of a peer gives and gets.
@@ -245,15 +223,15 @@ export type PeerConnectionRecord = {
   /** Sockets in a row that closed without an answer. */
   failedOpens: number;
   reconnectAttempt: number;
-  readonly reconnectTimer: PeerTimer;
-  readonly turnRefreshTimer: PeerTimer;
+  readonly reconnectTimer: ClockTimer;
+  readonly turnRefreshTimer: ClockTimer;
   turnRefreshDueAt: number;
   /** The host is absent while a connect waits for it. */
   waitingForHost: boolean;
   hostWaitingSince: number | null;
   hostWaitTicketMs: number;
-  readonly hostWaitTimer: PeerTimer;
-  readonly hostWaitTicketTimer: PeerTimer;
+  readonly hostWaitTimer: ClockTimer;
+  readonly hostWaitTicketTimer: ClockTimer;
   /** A new ticket is on its way. */
   ticketRequest: boolean;
   lastSignalClose: number | null;
@@ -266,9 +244,9 @@ export type PeerConnectionRecord = {
   restartIceOnReady: boolean;
   /** The last offer has no answer yet. */
   awaitsAnswer: boolean;
-  readonly connectedTimer: PeerTimer;
-  readonly disconnectedTimer: PeerTimer;
-  readonly iceRecoveryTimer: PeerTimer;
+  readonly connectedTimer: ClockTimer;
+  readonly disconnectedTimer: ClockTimer;
+  readonly iceRecoveryTimer: ClockTimer;
 
   // Channels and authentication
   readonly channels: Map<PeerChannelKind, PeerDataChannel>;

@@ -1,8 +1,8 @@
 import * as Effect from 'effect/Effect';
 import { encodeTeamWebRtcPayload } from '../../contracts/team-protocol/frames/fragments';
 import { TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER } from '../../contracts/team-protocol/frames/protocol-frames';
+import { ClockTimer } from '../clock';
 import { type PeerDataChannel, type PeerPlatform, randomMessageId } from './peer-platform';
-import { PeerTimer } from './peer-timer';
 import { attempt, peerFailure, type RemotePeerError, toRemotePeerError } from './remote-peer-error';
 import type { PeerConnectionRecord, PeerTraffic } from './remote-peer-types';
 
@@ -53,7 +53,7 @@ export const waitForWritable = (
 
 const bufferRoom = (closing: AbortSignal, channel: PeerDataChannel) =>
   Effect.callback<void, RemotePeerError>((resume) => {
-    const timer = new PeerTimer();
+    const timer = new ClockTimer();
     const stop = () => {
       timer.stop();
       channel.removeEventListener('bufferedamountlow', goOn);

@@ -1,4 +1,4 @@
-import { PeerTimer } from './peer-timer';
+import { ClockTimer } from '../clock';
 import type { PeerConnectionRecord } from './remote-peer-types';
 
 const POLL_MS = 100;
@@ -16,7 +16,7 @@ export function trackUploadDelivery(
   peer: Pick<PeerConnectionRecord, 'channels'>,
   report: (sent: number, total: number) => void,
 ): UploadProgress {
-  const poll = new PeerTimer();
+  const poll = new ClockTimer();
   let queued = 0;
   let total = 0;
   let lastPercent = -1;

@@ -13,12 +13,12 @@ export const systemClock: Clock = {
   clearTimeout: (handle) => clearTimeout(handle),
 };
 
-/** A timer of a clock that runs at most once at a time and forgets itself before it acts. */
+/** A timer that runs at most once at a time and forgets itself before it acts. */
 export class ClockTimer {
   readonly #clock: Clock;
   #handle: TimerHandle | null = null;
 
-  constructor(clock: Clock) {
+  constructor(clock: Clock = systemClock) {
     this.#clock = clock;
   }
 
