@@ -3,6 +3,7 @@ import {
   INSTANCE_TRANSFER_ROUTES,
 } from '../../contracts/team-protocol/features/instance-transfer-v1';
 import type { Clock } from '../clock';
+import { isReadMethod } from '../peer/pending-requests';
 import type {
   DownloadSink,
   RemotePeerAnswer,
@@ -13,13 +14,7 @@ import { isHeavyRoute, routeOf } from './heavy-routes';
 import type { LinkLogEntry, LinkRequestOptions } from './link-types';
 import { remoteWorkspaceReadTimeout } from './remote-reads';
 import { createRequestScheduler, type RequestScheduler, type Turn } from './request-scheduler';
-import {
-  decodeAnswer,
-  isReadMethod,
-  peerFailure,
-  statusFailure,
-  TransportError,
-} from './transport-error';
+import { decodeAnswer, peerFailure, statusFailure, TransportError } from './transport-error';
 
 /** So often a read that times out is sent again; then it is the read that is at fault, not the link. */
 const TIMEOUT_RETRIES = 3;

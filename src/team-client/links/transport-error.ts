@@ -43,10 +43,6 @@ export class TransportError extends Error {
   }
 }
 
-export function isReadMethod(method: string): boolean {
-  return method === 'GET' || method === 'HEAD';
-}
-
 const texts = (...keys: SourceKey[]): ReadonlySet<string> =>
   new Set(keys.map((key) => sourceText(key)));
 

@@ -14,7 +14,7 @@ import { encodeHostRequest, isCompatibilityRead } from './host-codec';
 import { measurePath, watchPath } from './path-watch';
 import { remotePeerCapabilities } from './peer-capabilities';
 import { isPeerOnline } from './peer-record';
-import { isRead, type PendingPeerRequest, type PendingRequests } from './pending-requests';
+import { isReadMethod, type PendingPeerRequest, type PendingRequests } from './pending-requests';
 import { attempt, peerFailure, toRemotePeerError } from './remote-peer-error';
 import type {
   PeerConnectionRecord,
@@ -134,7 +134,7 @@ export function createPeerRequests(needs: Needs): Pick<PeerTraffic, 'requestEffe
       Effect.suspend(() => {
         const peer = needs.currentPeer();
         if (peer === null || !isPeerOnline(peer)) {
-          if (peer !== null && isRead(request)) peer.needsResync = true;
+          if (peer !== null && isReadMethod(request.method)) peer.needsResync = true;
           return Effect.fail(peerFailure('error.remote.selectedServerOffline'));
         }
         const { upload, onUploadProgress, largeDownload } = request;

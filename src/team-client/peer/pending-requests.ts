@@ -25,7 +25,7 @@ export type PendingRequests = Pick<PeerTraffic, 'hasPendingReads' | 'rejectReque
   reject(entry: PendingPeerRequest, error: unknown): void;
 };
 
-export function isRead({ method }: Pick<RemotePeerRequest, 'method'>): boolean {
+export function isReadMethod(method: string): boolean {
   return method === 'GET' || method === 'HEAD';
 }
 
@@ -55,10 +55,11 @@ export function createPendingRequests(): PendingRequests {
       Deferred.doneUnsafe(entry.outcome, Effect.succeed(answer));
     },
     reject,
-    hasPendingReads: () => [...entries.values()].some(({ request }) => isRead(request)),
+    hasPendingReads: () =>
+      [...entries.values()].some(({ request }) => isReadMethod(request.method)),
     rejectRequests(error, readsOnly = false) {
       for (const entry of [...entries.values()]) {
-        if (!readsOnly || isRead(entry.request)) reject(entry, error);
+        if (!readsOnly || isReadMethod(entry.request.method)) reject(entry, error);
       }
     },
   };
