@@ -1,8 +1,11 @@
+import { execFile } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
-import { EXPO_ENVIRONMENT, run as runCommand } from '../scripts/run.mjs';
+import { EXPO_ENVIRONMENT } from '../scripts/run.mjs';
+import type { Measure } from './measure';
 
 const BUNDLE = 'dist/bench-gallery';
 const ORIGIN = 'http://gallery.invalid';
@@ -61,14 +64,17 @@ async function measure(path: string): Promise<string> {
   }
 }
 
-let bundled: Promise<void> | undefined;
-function bundleGallery(): Promise<void> {
-  const options = ['--platform', 'web', '--output-dir', BUNDLE];
-  bundled ??= runCommand('expo', ['export', ...options], { ...EXPO_ENVIRONMENT, GALLERY: '1' });
+let bundled: Promise<unknown> | undefined;
+/** Its long output is shown only when it fails: the report stays readable. */
+function bundleGallery(): Promise<unknown> {
+  bundled ??= promisify(execFile)('expo', ['export', '--platform', 'web', '--output-dir', BUNDLE], {
+    env: { ...process.env, ...EXPO_ENVIRONMENT, GALLERY: '1' },
+    maxBuffer: 2 ** 26,
+  });
   return bundled;
 }
 
-export const avatarMeasures = [
+export const avatarMeasures: Measure[] = [
   { name: '20 moving avatars', path: 'moving-avatars' },
   { name: '20 avatars at rest', path: 'moving-avatars?motion=reduced' },
 ].map(({ name, path }) => ({

@@ -2,7 +2,7 @@ const ROUNDS = 60;
 const ROUND_MS = 5;
 
 /** One row of the report. */
-export type Measure = { name: string; run(): string };
+export type Measure = { name: string; run(): string | Promise<string> };
 
 type Call = () => unknown;
 

@@ -1,3 +1,7 @@
+import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
+import { sourceTextMeasures } from './source-texts';
 
-for (const { name, run } of conversationPageMeasures) console.log(`${name}: ${run()}`);
+const measures = [...conversationPageMeasures, ...sourceTextMeasures, ...avatarMeasures];
+
+for (const { name, run } of measures) console.log(`${name}: ${await run()}`);
