@@ -1,12 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import wrtc from '@roamhq/wrtc';
 import { WebSocket } from 'ws';
-import type { NativeChannelPort } from '../src/team-client/peer/buffered-data-channel';
+import type { NativeChannelPort } from '../src/team-client/peer/device/buffered-data-channel';
 import {
   NativePeerConnection,
   type NativePeerPort,
-} from '../src/team-client/peer/native-peer-connection';
-import type { PeerPlatform } from '../src/team-client/peer/peer-platform';
+} from '../src/team-client/peer/device/native-peer-connection';
+import type { PeerPlatform } from '../src/team-client/peer/device/peer-platform';
 
 /** Short against the time in which a local connection drains what still waits at the low mark. */
 const LOOK_MS = 2;

@@ -3,13 +3,13 @@ import {
   INSTANCE_TRANSFER_ROUTES,
 } from '../../contracts/team-protocol/features/instance-transfer-v1';
 import type { Clock } from '../clock';
-import { isReadMethod } from '../peer/pending-requests';
 import type {
   DownloadSink,
   RemotePeerAnswer,
   RemotePeerRequest,
   RemoteTeamPeer,
 } from '../peer/remote-peer-types';
+import { isReadMethod } from '../peer/traffic/pending-requests';
 import { isHeavyRoute, routeOf } from './heavy-routes';
 import type { LinkLogEntry, LinkRequestOptions } from './link-types';
 import { remoteWorkspaceReadTimeout } from './remote-reads';

@@ -1,6 +1,8 @@
 import type * as Effect from 'effect/Effect';
 import { callInBackground } from './background-call';
-import type { IceRecovery } from './ice-recovery';
+import type { IceRecovery } from './connection/ice-recovery';
+import type { SignalSocket } from './connection/signal-socket';
+import type { TurnRefresh } from './connection/turn-refresh';
 import { type PeerLifecycle, stopTimers } from './peer-lifecycle';
 import { canRecoverPeer, isPeerOnline } from './peer-record';
 import { peerFailure } from './remote-peer-error';
@@ -11,8 +13,6 @@ import type {
   RemotePeerCallbackHolder,
   RemoteTeamPeer,
 } from './remote-peer-types';
-import type { SignalSocket } from './signal-socket';
-import type { TurnRefresh } from './turn-refresh';
 
 /** After this long in the background, a connection counts as lost. */
 export const REMOTE_PEER_LOST_AFTER_MS = 160_000;

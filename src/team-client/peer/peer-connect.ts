@@ -1,7 +1,8 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
+import type { IceRecovery } from './connection/ice-recovery';
+import type { SignalSocket } from './connection/signal-socket';
 import { createEd25519Identity } from './ed25519';
-import type { IceRecovery } from './ice-recovery';
 import { connectionOffline, type PeerLifecycle } from './peer-lifecycle';
 import { canRecoverPeer, createPeerRecord, isPeerOnline } from './peer-record';
 import { peerFailure, type RemotePeerError, toRemotePeerError } from './remote-peer-error';
@@ -12,7 +13,6 @@ import type {
   RemoteConnectCommand,
 } from './remote-peer-types';
 import type { RemoteSessions } from './remote-sessions';
-import type { SignalSocket } from './signal-socket';
 
 type Host = Pick<RemoteConnectCommand, 'hostId' | 'hostPublicKey'>;
 

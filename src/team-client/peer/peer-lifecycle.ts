@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import { callInBackground } from './background-call';
-import { rejectConnection } from './connect-deadline';
+import { rejectConnection } from './connection/connect-deadline';
 import { peerFailure, type RemotePeerError, toRemotePeerError } from './remote-peer-error';
 import type {
   Diagnose,

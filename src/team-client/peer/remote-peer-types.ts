@@ -1,9 +1,9 @@
 /**
  * The types of a remote peer, and what its jobs ask of each other.
  *
- * `remote-team-peer` puts the jobs together. Two halves meet here and nowhere else: the connection,
- * which finds and keeps a path to the host, and the traffic over its open data channels, which
- * `peer-traffic` puts together. A job takes only what it needs: `Pick<PeerServices, 'isCurrent'>`.
+ * `remote-team-peer` puts the jobs together. Two halves meet here and nowhere else: `connection/`
+ * finds and keeps a path to the host, `traffic/` is all that goes over its open data channels. A job
+ * takes only what it needs: `Pick<PeerServices, 'isCurrent'>`.
  */
 import type * as Deferred from 'effect/Deferred';
 import type * as Effect from 'effect/Effect';
@@ -13,7 +13,12 @@ import type { CurrentEvent } from '../../contracts/team-protocol/adapters/adapte
 import type { MachineAlertEvent } from '../../contracts/team-protocol/features/machine-resources-v1';
 import type { TeamWebRtcPayloadDecoder } from '../../contracts/team-protocol/frames/fragments';
 import type { ClockTimer } from '../clock';
-import type { PeerConnection, PeerDataChannel, PeerPlatform, PeerSocket } from './peer-platform';
+import type {
+  PeerConnection,
+  PeerDataChannel,
+  PeerPlatform,
+  PeerSocket,
+} from './device/peer-platform';
 import type { RemotePeerError } from './remote-peer-error';
 
 // What the owner of a peer gives and gets.

@@ -1,16 +1,18 @@
 import * as Effect from 'effect/Effect';
 import { callInBackground } from './background-call';
-import { settleConnected } from './connect-deadline';
-import { createIceRecovery } from './ice-recovery';
-import { createDiagnose } from './path-diagnostics';
+import { settleConnected } from './connection/connect-deadline';
+import { createIceRecovery } from './connection/ice-recovery';
+import { createDiagnose } from './connection/path-diagnostics';
+import { createPeerConnections } from './connection/peer-connection';
+import { createSignalHandler } from './connection/signal-handler';
+import { createSignalSocket } from './connection/signal-socket';
+import { createTurnRefresh } from './connection/turn-refresh';
+import { browserPeerPlatform } from './device/peer-platform';
 import { createPeerActivity } from './peer-activity';
 import { createPeerConnect } from './peer-connect';
-import { createPeerConnections } from './peer-connection';
 import { createPeerLifecycle } from './peer-lifecycle';
-import { browserPeerPlatform } from './peer-platform';
 import { isPeerOnline } from './peer-record';
 import { createPeerTasks } from './peer-tasks';
-import { createPeerTraffic } from './peer-traffic';
 import { peerFailure, type RemotePeerError, toRemotePeerError } from './remote-peer-error';
 import type {
   PeerServices,
@@ -25,9 +27,7 @@ import type {
   RemoteTeamPeer,
 } from './remote-peer-types';
 import { createRemoteSessions } from './remote-sessions';
-import { createSignalHandler } from './signal-handler';
-import { createSignalSocket } from './signal-socket';
-import { createTurnRefresh } from './turn-refresh';
+import { createPeerTraffic } from './traffic/peer-traffic';
 
 /** The phone's end of one authenticated connection to one host. */
 export function createRemoteTeamPeer(

@@ -12,7 +12,7 @@ import type {
   PeerSocket,
   PeerStatistics,
   SessionDescription,
-} from './peer-platform';
+} from './device/peer-platform';
 
 // For tests: a signal server, a network and a host that do only what a test tells them to do.
 

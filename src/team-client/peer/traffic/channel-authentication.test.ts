@@ -1,0 +1,120 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { sourceText } from '../../../i18n/source';
+import { HOST_FINGERPRINT, ScriptedHost } from '../scripted-network';
+import { pass, settle, startPeer } from '../scripted-peer';
+import { dtlsFingerprint } from './channel-authentication';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+type Init = Record<string, string>;
+
+const NOT_VERIFIED = sourceText('error.remote.desktopIdentityNotVerified');
+const BEFORE_AUTH = sourceText('error.remote.dataBeforeAuth');
+const host = new ScriptedHost();
+const impostor = Object.assign(new ScriptedHost('impostor'), { hostId: host.hostId });
+const otherCertificate = { clientFingerprint: 'AA:01', hostFingerprint: 'CC:03' };
+
+test.each<[string, 'rpc' | 'events' | 'files' | 'desktop', (init: Init) => object, string]>([
+  ['another key', 'rpc', (init) => impostor.signedReady(init, 'session-1'), NOT_VERIFIED],
+  ['another session', 'rpc', (init) => host.signedReady(init, 'session-2'), NOT_VERIFIED],
+  [
+    'another ticket',
+    'rpc',
+    (init) => host.signedReady({ ...init, ticket: 'another' }, 'session-1'),
+    NOT_VERIFIED,
+  ],
+  [
+    'another certificate',
+    'rpc',
+    (init) => host.signedReady(init, 'session-1', otherCertificate),
+    NOT_VERIFIED,
+  ],
+  [
+    'an answer to another phone',
+    'rpc',
+    (init) => host.signedReady({ ...init, clientNonce: 'another-nonce-0123' }, 'session-1'),
+    'Host authentication did not match.',
+  ],
+  [
+    'a confirmation without a proof',
+    'rpc',
+    ({ clientNonce }) => ({ type: 'auth-confirmed', clientNonce, hostNonce: 'n'.repeat(16) }),
+    'The desktop returned an invalid authentication confirmation.',
+  ],
+  ['an event', 'events', () => ({ type: 'event', sequence: 1, payload: {} }), BEFORE_AUTH],
+  ['a file', 'files', () => ({ type: 'file-complete', transferId: 't' }), BEFORE_AUTH],
+  ['a picture', 'desktop', () => ({}), 'The host sent stream data before authentication.'],
+])('a host that sends %s in place of its proof is told nothing', async (_, kind, reply, error) => {
+  const { network, connect, reachServer, openChannels } = startPeer();
+  const connected = connect();
+  await reachServer();
+  await openChannels();
+  const { connection } = network;
+  const rpc = connection.channel('rpc');
+  const [init = {}] = rpc.frames<Init>();
+  connection.channel(kind).receive(reply(init));
+  expect(await connected).toMatchObject({ ok: false, error });
+  expect(connection.isClosed).toBe(true);
+  expect(connection.channels.flatMap(({ sent }) => sent)).toHaveLength(1);
+});
+
+test('a ticket that is renewed meanwhile does not make the host a stranger', async () => {
+  const { network, getBootstrap, connect, reachServer, openChannels, authenticate } = startPeer();
+  const connected = connect();
+  await reachServer();
+  await openChannels();
+  const renewed = { sessionId: 'session-1', ticket: 'renewed', signalUrl: 'wss://signal.example' };
+  getBootstrap.mockResolvedValueOnce(renewed);
+  network.socket.receive({ type: 'host-waiting', resumeToken: 'resume' });
+  await pass(10_000);
+  expect(getBootstrap).toHaveBeenCalledTimes(2);
+  await authenticate();
+  expect(await connected).toMatchObject({ ok: true });
+});
+
+test('the proof starts with the last channel, also when the host opened it', async () => {
+  const { network, connect, reachServer, openChannels } = startPeer();
+  connect();
+  await reachServer();
+  const { connection } = network;
+  const [first, ...others] = connection.channels;
+  for (const channel of others) channel.open();
+  expect(others.flatMap(({ sent }) => sent)).toEqual([]);
+
+  const replacement = connection.createDataChannel(first?.label ?? '');
+  connection.ondatachannel?.({ channel: replacement });
+  // What becomes of the replaced one is nothing to the connection.
+  first?.onerror?.({});
+  await openChannels();
+  await settle();
+  expect(replacement.frames()).toMatchObject([{ type: 'auth-init' }]);
+  expect(first?.sent).toEqual([]);
+  expect(connection.isClosed).toBe(false);
+});
+
+test.each([
+  ['one line', ['sha-256 ab:CD '], 'AB:CD'],
+  ['the same in every section', ['sha-256 AB:CD', 'SHA-256 ab:cd'], 'AB:CD'],
+  ['a second one', ['sha-256 AB:CD', 'sha-256 EE:FF'], null],
+  ['one of another kind', ['sha-256 AB:CD', 'sha-1 AB:CD'], null],
+  ['none', [], null],
+])('the certificate of a description with %s', (_, fingerprints, certificate) => {
+  const lines = fingerprints.map((value) => `a=fingerprint:${value}`);
+  expect(dtlsFingerprint({ sdp: ['v=0', ...lines, 'm=application', ''].join('\r\n') })).toBe(
+    certificate,
+  );
+});
+
+test('without one certificate for sure, nothing is proved', async () => {
+  const { network, connect, reachServer } = startPeer();
+  const connected = connect();
+  await reachServer();
+  const { socket, connection } = network;
+  const sdp = `a=fingerprint:sha-256 ${HOST_FINGERPRINT}\r\na=fingerprint:sha-256 CC:03\r\n`;
+  socket.receive({ type: 'answer', connectionId: 'c1', channel: 'team', sdp });
+  await settle();
+  for (const channel of connection.channels) channel.open();
+  expect(await connected).toMatchObject({ error: 'The WebRTC channel binding is unavailable.' });
+});
