@@ -7,6 +7,9 @@ const FORBIDDEN = /[\0-\x20"#%/:<>?@[\\\]^`{|}\x7f]/;
 /** Characters without a look of their own; they don't count in a name. */
 const IGNORED = /\u00ad|\u034f|[\u180b-\u180d]|\u180f|\u200b|\u2060|\u2064|[\ufe00-\ufe0f]|\ufeff/g;
 
+/** No domain is longer, and the time to encode a name grows with the square of its length. */
+const MAX_LENGTH = 253;
+
 const DIGITS = 'abcdefghijklmnopqrstuvwxyz0123456789';
 const BASE = DIGITS.length;
 const HIGHEST_THRESHOLD = 26;
@@ -62,7 +65,7 @@ export function domainToAscii(domain: string): string | null {
   // Character by character, since a final sigma has a small letter of its own.
   const small = Array.from(domain.normalize('NFKC'), (character) => character.toLowerCase());
   const mapped = small.join('').replace(IGNORED, '').normalize('NFKC').replaceAll('。', '.');
-  if (FORBIDDEN.test(mapped)) return null;
+  if (mapped.length > MAX_LENGTH || FORBIDDEN.test(mapped)) return null;
   const labels = mapped.split('.');
   if (labels.some((label) => REFUSED.test(label))) return null;
   return labels

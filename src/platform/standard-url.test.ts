@@ -43,3 +43,8 @@ test.each([
 ])('the phone reads %s as a browser does', (address) => {
   expect(parsed(AppURL, address)).toEqual(parsed(BrowserURL, address));
 });
+
+test('a host name that no computer can have costs no time', () => {
+  const name = Array.from({ length: 20_000 }, (_, place) => String.fromCodePoint(0x4e00 + place));
+  expect(AppURL.canParse(`https://${name.join('')}/`)).toBe(false);
+});
