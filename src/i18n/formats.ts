@@ -2,7 +2,7 @@ import type { Catalog } from './catalog';
 import { messages as englishFormat } from './catalogs/en/format';
 import { isTranslatedLocale } from './languages';
 import { loadedCatalogs } from './loaded-catalogs';
-import { createTranslate } from './translate';
+import { createTranslators } from './translate';
 
 export type Format = {
   /** The language of the texts. */
@@ -33,20 +33,18 @@ export function formatTranslation(locale: string): Catalog | undefined {
   return locale === 'en' ? englishFormat : loadedCatalogs(locale)?.format;
 }
 
+const translatorFor = createTranslators({
+  source: englishFormat,
+  translation: formatTranslation,
+});
+
 /** `formatLocale` gives numbers and dates the form of the user's region. */
 export function createFormat(locale: string, formatLocale = locale): Format {
   const cacheKey = `${locale}\0${formatLocale}`;
   const known = formats.get(cacheKey);
   if (known !== undefined) return known;
 
-  const translate = createTranslate({
-    source: englishFormat,
-    get translation() {
-      return formatTranslation(locale);
-    },
-    locale,
-    sourceLocale: 'en',
-  });
+  const translate = translatorFor(locale);
   const oneDecimal = (value: number) =>
     numberFormatter(formatLocale, {
       minimumFractionDigits: 1,

@@ -40,6 +40,33 @@ export function createTranslate<Key extends string>(config: TranslateConfig<Key>
   };
 }
 
+/**
+ * The translators of a catalog, one for each language. They may be made before their language is
+ * loaded: until then they give the English texts.
+ */
+export function createTranslators<Key extends string>(catalogs: {
+  readonly source: Catalog<Key>;
+  readonly translation: (locale: string) => Catalog | undefined;
+}): (locale: string) => Translate<Key> {
+  const { source, translation } = catalogs;
+  const translators = new Map<string, Translate<Key>>();
+  return (locale) => {
+    let translate = translators.get(locale);
+    if (translate === undefined) {
+      translate = createTranslate({
+        source,
+        get translation() {
+          return translation(locale);
+        },
+        locale,
+        sourceLocale: 'en',
+      });
+      translators.set(locale, translate);
+    }
+    return translate;
+  };
+}
+
 function pluralForm(
   message: Exclude<Message, string>,
   locale: string,

@@ -1,5 +1,5 @@
 import { type Catalog, messageForms } from '../catalog';
-import { createTranslate, type TextParams, type Translate } from '../translate';
+import { createTranslators, type TextParams } from '../translate';
 import { compileTemplate, matchTemplate, type SourceTemplate } from './source-template';
 
 const PREFIX_LENGTH = 4;
@@ -25,7 +25,7 @@ export function createSourceLocalizer(catalogs: {
   source: Catalog;
   translation: (locale: string) => Catalog | undefined;
 }): SourceLocalizer {
-  const translators = new Map<string, Translate>();
+  const translatorFor = createTranslators(catalogs);
   // In the order of last use: the first entry is the one to drop.
   const results = new Map<string, string>();
   let index: TemplateIndex | undefined;
@@ -33,22 +33,6 @@ export function createSourceLocalizer(catalogs: {
   function candidates(text: string): KeyedTemplate[] {
     index ??= buildIndex(catalogs.source);
     return [...(index.byPrefix.get(text.slice(0, PREFIX_LENGTH)) ?? []), ...index.short];
-  }
-
-  function translatorFor(locale: string): Translate {
-    let translate = translators.get(locale);
-    if (translate === undefined) {
-      translate = createTranslate({
-        source: catalogs.source,
-        get translation() {
-          return catalogs.translation(locale);
-        },
-        locale,
-        sourceLocale: 'en',
-      });
-      translators.set(locale, translate);
-    }
-    return translate;
   }
 
   function localizeNested(text: string, locale: string, depth: number): string {
