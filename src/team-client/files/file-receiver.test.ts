@@ -195,3 +195,10 @@ test('a second request for a file, and an eleventh that waits, are turned away',
   expect((await outcomes).every(({ status }) => status === 'rejected')).toBe(true);
   expect(vi.getTimerCount()).toBe(0);
 });
+
+test('a host that offers files without end leaves no more behind than requests can ask for', async () => {
+  const { open, take } = startReceiver();
+  for (let index = 0; index < 100; index++) await open({ transferId: `t${index}`, size: 11 * MB });
+  expect(vi.getTimerCount()).toBe(10);
+  await expect(take(undefined, 't99')).rejects.toThrow('Attachments must be 10 MB or smaller.');
+});

@@ -116,6 +116,12 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     if (transfer.request === null) forget(transferId, transfer);
   }
 
+  /** No more than requests can still ask for: a host may offer files without end. */
+  function dropOldRefusals(): void {
+    const refused = [...transfers].filter(([, { isRefused }]) => isRefused);
+    for (const entry of refused.slice(0, -MAX_WAITING_REQUESTS)) forget(...entry);
+  }
+
   function bindSink(transferId: string, transfer: Transfer): void {
     const { file, sink } = transfer;
     if (file === null || sink === null) return;
@@ -159,7 +165,8 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     awaitProgress(transferId, transfer);
     if (admission === null) {
       // Without a request yet, the refusal is kept for it.
-      if (transfer.request !== null) end(transferId, transfer, refusal());
+      if (transfer.request === null) dropOldRefusals();
+      else end(transferId, transfer, refusal());
       return cancel(transferId, REFUSED);
     }
     transfer.file = {
