@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { appState } from '../platform/app-state';
+import { createListenerSet } from '../shared/lib/listener-set';
 import {
   type UserErrorDetails,
   userErrorDetails,
@@ -27,7 +28,7 @@ export type TextBundle = {
 };
 
 const bundles = new Map<string, TextBundle>();
-const listeners = new Set<() => void>();
+const changes = createListenerSet<void>();
 
 /** The phone's first language; null until someone asks for a text. */
 let phoneTag: string | null = null;
@@ -86,7 +87,7 @@ function request(locale: TranslatedLocale): void {
   if (requested === locale) return;
   requested = locale;
   // A language that cannot be loaded is tried again when the user comes back to the app.
-  loadLanguage(locale).then(tellListeners, () => {});
+  loadLanguage(locale).then(changes.tell, () => {});
 }
 
 function currentPhoneTag(): string {
@@ -96,7 +97,7 @@ function currentPhoneTag(): string {
       if (state !== 'active') return;
       phoneTag = readPhoneTag();
       requested = null;
-      tellListeners();
+      changes.tell();
     });
   }
   return phoneTag;
@@ -108,13 +109,9 @@ function readPhoneTag(): string {
 
 function subscribe(listener: () => void): () => void {
   const stopChoice = useAppLanguage.subscribe(listener);
-  listeners.add(listener);
+  const stopChanges = changes.add(listener);
   return () => {
     stopChoice();
-    listeners.delete(listener);
+    stopChanges();
   };
-}
-
-function tellListeners(): void {
-  for (const listener of [...listeners]) listener();
 }

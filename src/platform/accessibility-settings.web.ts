@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { createListenerSet } from '../shared/lib/listener-set';
 import type * as phone from './accessibility-settings';
-import { createListenerSet } from './listener-set';
 
 /** The size of a page's text where the user has chosen no other. */
 const NORMAL_FONT_PIXELS = 16;

@@ -1,5 +1,5 @@
+import { createListenerSet } from '../shared/lib/listener-set';
 import type { AppLifecycleState, AppStateSource } from './app-state';
-import { createListenerSet } from './listener-set';
 
 /** A page only knows whether it is visible. To play the rest, send this event to the window. */
 const STATE_EVENT = 'appstate';

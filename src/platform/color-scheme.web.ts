@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { createListenerSet } from '../shared/lib/listener-set';
 import type * as phone from './color-scheme';
-import { createListenerSet } from './listener-set';
 
 const changes = createListenerSet<void>();
 const darkDevice =

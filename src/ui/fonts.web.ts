@@ -8,6 +8,7 @@ import boldItalic from '@expo-google-fonts/figtree/700Bold_Italic/Figtree_700Bol
 import extraBold from '@expo-google-fonts/figtree/800ExtraBold/Figtree_800ExtraBold.ttf';
 import { Asset } from 'expo-asset';
 import { useSyncExternalStore } from 'react';
+import { createListenerSet } from '../shared/lib/listener-set';
 import type * as phone from './fonts';
 import { FONT_FAMILY } from './tokens';
 
@@ -23,11 +24,11 @@ function addFaces(files: Record<string, number>, style: 'normal' | 'italic'): Fo
 }
 
 let ready = typeof document === 'undefined';
-const listeners = new Set<() => void>();
+const changes = createListenerSet<void>();
 
 function setReady(): void {
   ready = true;
-  for (const listener of listeners) listener();
+  changes.tell();
 }
 
 if (!ready) {
@@ -36,14 +37,9 @@ if (!ready) {
   Promise.allSettled(addFaces(UPRIGHT, 'normal').map((face) => face.load())).then(setReady);
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
-
 export const useFontsReady: typeof phone.useFontsReady = () =>
   useSyncExternalStore(
-    subscribe,
+    changes.add,
     () => ready,
     () => true,
   );

@@ -1,4 +1,5 @@
 import { isDynamicRecord, isNumber, isOneOf, isString } from '../../contracts/values/value-guards';
+import { createListenerSet } from './listener-set';
 import { redactText } from './redact-text';
 
 const LEVELS = ['info', 'warn', 'error'] as const;
@@ -44,7 +45,7 @@ export function createSupportLog(
     setTimeout(run, 0);
   },
 ): SupportLog {
-  const listeners = new Set<() => void>();
+  const changes = createListenerSet<void>();
   let list: SupportLogEntry[] = [];
   let snapshot: readonly SupportLogEntry[] | null = null;
   let nextId = 0;
@@ -56,7 +57,7 @@ export function createSupportLog(
     notifying = true;
     defer(() => {
       notifying = false;
-      for (const listener of [...listeners]) listener();
+      changes.tell();
     });
   }
 
@@ -70,10 +71,7 @@ export function createSupportLog(
       snapshot ??= list.slice(-KEPT_ENTRIES);
       return snapshot;
     },
-    subscribe(listener) {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
+    subscribe: changes.add,
     restore(entries) {
       const restored = entries.map((entry) => ({ ...entry, id: nextId++ }));
       list = [...restored, ...list].slice(-KEPT_ENTRIES);
