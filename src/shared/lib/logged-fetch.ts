@@ -30,11 +30,17 @@ export function withRequestLog(request: HttpFetch): HttpFetch {
   };
 }
 
+// Kept from the moment when this module loads: the global function is replaced by a logging one later,
+// and a call would leave two lines.
+const platformFetch = globalThis.fetch;
+
 /**
- * For requests to the account service. It keeps the request function of the moment when this module
- * loaded: the global one is replaced by a logging one later, and a call would leave two lines.
+ * For requests to the account service. They name their session themselves: a cookie would stay on the
+ * phone when the user signs out, and go along with the requests of the next one.
  */
-export const fetch: HttpFetch = withRequestLog(globalThis.fetch);
+export const fetch: HttpFetch = withRequestLog((target, options) =>
+  platformFetch(target, { credentials: 'omit', ...options }),
+);
 
 /** An address without its query, fragment, user name and password. */
 export function supportLogUrl(address: string): string {

@@ -137,3 +137,13 @@ test('each request leaves one line and its own outcome', async () => {
     expect.stringMatching(/^info GET https:\/\/a\.example\/c -> canceled \(\d+ ms\)$/),
   ]);
 });
+
+test('requests to the account service neither send nor keep cookies', async () => {
+  const request = vi.fn<HttpFetch>(async () => new Response());
+  vi.stubGlobal('fetch', request);
+  vi.resetModules();
+  const { fetch } = await import('./logged-fetch');
+  vi.unstubAllGlobals();
+  await fetch('https://a.example/', { method: 'DELETE' });
+  expect(request.mock.lastCall?.[1]).toEqual({ method: 'DELETE', credentials: 'omit' });
+});
