@@ -4,6 +4,7 @@ import { create } from 'zustand';
 import { useReduceMotion } from '../platform/accessibility-settings';
 import { secureStore } from '../platform/secure-store';
 import { STORAGE_KEYS } from '../platform/storage-keys';
+import { loadPreference } from '../shared/lib/stored-preference';
 
 export const MOTION_PREFERENCE_NAMES = [
   'allAnimations',
@@ -49,17 +50,8 @@ export function decodeMotionPreferences(stored: string | null | undefined): Moti
   return preferences;
 }
 
-export async function loadMotionPreferences(): Promise<void> {
-  if (useMotionPreferences.getState().ready) return;
-  try {
-    const stored = await secureStore.getItemAsync(STORAGE_KEYS.motion);
-    if (!useMotionPreferences.getState().ready) {
-      useMotionPreferences.setState(decodeMotionPreferences(stored));
-    }
-  } finally {
-    useMotionPreferences.setState({ ready: true });
-  }
-}
+export const loadMotionPreferences = (): Promise<void> =>
+  loadPreference(useMotionPreferences, STORAGE_KEYS.motion, decodeMotionPreferences);
 
 let lastWrite: Promise<void> = Promise.resolve();
 

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { type HapticImpact, type HapticNotification, hapticFeedback } from '../../platform/haptics';
-import { secureStore } from '../../platform/secure-store';
 import { STORAGE_KEYS } from '../../platform/storage-keys';
+import { loadPreference, savePreference } from './stored-preference';
 
 type HapticsPreference = { enabled: boolean; ready: boolean; saving: boolean };
 
@@ -12,29 +12,13 @@ export const useHapticsPreference = create<HapticsPreference>()(() => ({
 }));
 
 /** Feedback is on until the user switches it off. */
-export async function loadHapticsPreference(): Promise<void> {
-  if (useHapticsPreference.getState().ready) return;
-  try {
-    const stored = await secureStore.getItemAsync(STORAGE_KEYS.haptics);
-    if (!useHapticsPreference.getState().ready) {
-      useHapticsPreference.setState({ enabled: stored === null || stored === 'true' });
-    }
-  } finally {
-    useHapticsPreference.setState({ ready: true });
-  }
-}
+export const loadHapticsPreference = (): Promise<void> =>
+  loadPreference(useHapticsPreference, STORAGE_KEYS.haptics, (stored) => ({
+    enabled: stored === null || stored === 'true',
+  }));
 
-/** The choice counts at once, even when the phone then can't store it. */
-export async function saveHapticsPreference(enabled: boolean): Promise<void> {
-  const { ready, saving } = useHapticsPreference.getState();
-  if (!ready || saving) return;
-  useHapticsPreference.setState({ enabled, saving: true });
-  try {
-    await secureStore.setItemAsync(STORAGE_KEYS.haptics, String(enabled));
-  } finally {
-    useHapticsPreference.setState({ saving: false });
-  }
-}
+export const saveHapticsPreference = (enabled: boolean): Promise<void> =>
+  savePreference(useHapticsPreference, STORAGE_KEYS.haptics, { enabled }, String(enabled));
 
 async function play(feedback: () => Promise<void>): Promise<void> {
   const { enabled, ready } = useHapticsPreference.getState();
