@@ -1,24 +1,17 @@
+import { createStepQueue, type StepQueue } from '../shared/lib/step-queue';
 import { secureStore } from './secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN } from './storage-keys';
 
 // Secrets and choices that the app also needs while the phone is locked. Earlier versions kept them
 // under the store's default options: such an entry moves when it is first read.
 
-/** The last operation on each key; it never fails. */
-const tails = new Map<string, Promise<void>>();
+const queues = new Map<string, StepQueue>();
 
 /** Runs the operation once the earlier ones on its key are over, so that a move is never cut in two. */
 function queued<Result>(key: string, operation: () => Promise<Result>): Promise<Result> {
-  const result = (tails.get(key) ?? Promise.resolve()).then(operation);
-  const tail = result.then(
-    () => {},
-    () => {},
-  );
-  tails.set(key, tail);
-  tail.then(() => {
-    if (tails.get(key) === tail) tails.delete(key);
-  });
-  return result;
+  const queue = queues.get(key) ?? createStepQueue();
+  queues.set(key, queue);
+  return queue(operation);
 }
 
 export function getItemAsync(key: string): Promise<string | null> {

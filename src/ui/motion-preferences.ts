@@ -4,6 +4,7 @@ import { create } from 'zustand';
 import { useReduceMotion } from '../platform/accessibility-settings';
 import { secureStore } from '../platform/secure-store';
 import { STORAGE_KEYS } from '../platform/storage-keys';
+import { createStepQueue } from '../shared/lib/step-queue';
 import { loadPreference } from '../shared/lib/stored-preference';
 
 export const MOTION_PREFERENCE_NAMES = [
@@ -53,7 +54,7 @@ export function decodeMotionPreferences(stored: string | null | undefined): Moti
 export const loadMotionPreferences = (): Promise<void> =>
   loadPreference(useMotionPreferences, STORAGE_KEYS.motion, decodeMotionPreferences);
 
-let lastWrite: Promise<void> = Promise.resolve();
+const writes = createStepQueue();
 
 /** The choice counts at once; the writes follow one another, and the last one stores the latest values. */
 export async function saveMotionPreference(
@@ -62,14 +63,11 @@ export async function saveMotionPreference(
 ): Promise<void> {
   if (!useMotionPreferences.getState().ready) return;
   useMotionPreferences.setState({ [name]: value });
-  const write = lastWrite.then(() => {
+  await writes(() => {
     const state = useMotionPreferences.getState();
     const stored = Object.fromEntries(MOTION_PREFERENCE_NAMES.map((each) => [each, state[each]]));
     return secureStore.setItemAsync(STORAGE_KEYS.motion, JSON.stringify(stored));
   });
-  // The caller hears of a failed write; the next one runs all the same.
-  lastWrite = write.catch(() => {});
-  await write;
 }
 
 /** The phone asks for reduced motion, or the user has switched all animations off. */

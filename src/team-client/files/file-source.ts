@@ -1,4 +1,5 @@
 import { base64ToBytes } from '../../contracts/values/base64';
+import { createStepQueue } from '../../shared/lib/step-queue';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import type { LocalFile, LocalFiles } from './local-files';
 
@@ -36,7 +37,8 @@ export function fileSourceFromUri(
 ): FileSource {
   const { size = files.size(uri) ?? 0, sha256, maxBytes } = options;
   let file: LocalFile | null = null;
-  let lastRead: Promise<unknown> = Promise.resolve();
+  // They share the place at which the file is read.
+  const reads = createStepQueue();
 
   function readNow(offset: number, length: number): Uint8Array {
     file ??= files.open(uri, 'read');
@@ -54,11 +56,6 @@ export function fileSourceFromUri(
     size,
     ...(sha256 !== undefined && { sha256 }),
     ...(maxBytes !== undefined && { maxBytes }),
-    read(offset, length) {
-      // One after another: they share the place at which the file is read.
-      const read = lastRead.then(() => readNow(offset, length));
-      lastRead = read.catch(() => {});
-      return read;
-    },
+    read: (offset, length) => reads(() => readNow(offset, length)),
   };
 }

@@ -1,10 +1,11 @@
+import { createStepQueue } from '../../../../shared/lib/step-queue';
 import { apiErrorMessage, bearer, callAccountService } from './account-call';
 import { authError } from './auth-errors';
 import { decodeUser, type MobileSession, type MobileUser, sameUser } from './session-records';
 import { retryMobileSessionRevocations } from './sign-out';
 import { deleteMobileSessionIfCurrent, saveMobileSessionIfCurrent } from './stored-session';
 
-let lastProfileStep: Promise<unknown> = Promise.resolve();
+const profileSteps = createStepQueue();
 
 /**
  * Validation and changes of the profile run one after another. `onResult` gets each result before the
@@ -14,13 +15,11 @@ export function runProfileStep<Result>(
   step: () => Promise<Result>,
   onResult?: (result: Result) => void,
 ): Promise<Result> {
-  const result = lastProfileStep.then(async () => {
+  return profileSteps(async () => {
     const value = await step();
     onResult?.(value);
     return value;
   });
-  lastProfileStep = result.catch(() => {});
-  return result;
 }
 
 /** The session with what the account service knows of the user now; null when the session is over. */

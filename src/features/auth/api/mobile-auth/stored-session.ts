@@ -1,5 +1,6 @@
 import { deleteItemAsync, getItemAsync, setItemAsync } from '../../../../platform/keychain-storage';
 import { STORAGE_KEYS } from '../../../../platform/storage-keys';
+import { createStepQueue } from '../../../../shared/lib/step-queue';
 import {
   decodeStoredMobileCredential,
   decodeStoredMobileSession,
@@ -10,19 +11,11 @@ import {
 
 const { session: SESSION, pendingRevocations: PENDING } = STORAGE_KEYS;
 
-let lastStep: Promise<unknown> = Promise.resolve();
-
 /**
  * Whatever reads and then changes the entries below is one step, and runs after all earlier ones:
  * what it has read is still true when it writes.
  */
-export function serializeMobileSessionStorage<Result>(
-  step: () => Promise<Result>,
-): Promise<Result> {
-  const result = lastStep.then(step);
-  lastStep = result.catch(() => {});
-  return result;
-}
+export const serializeMobileSessionStorage = createStepQueue();
 
 /** Undefined where the decoder fails. */
 export function decoded<Value>(decode: () => Value): Value | undefined {
