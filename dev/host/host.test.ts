@@ -90,6 +90,11 @@ test('a host with a wrong key is not trusted', async () => {
   await expect(phone.connect()).rejects.toThrow(/identity/);
 });
 
+test('a signal server that slips in a certificate is noticed', async () => {
+  platform.switches.showSecondFingerprint({ hostId, on: true });
+  await expect(phone.connect()).rejects.toThrow('The WebRTC channel binding is unavailable.');
+});
+
 test('requests go wrong as they are told to', async () => {
   await phone.connect();
   const read = { method: 'GET', path: '/v1/agents', body: {}, timeoutMs: 200 };

@@ -53,6 +53,7 @@ export function createPeerRecord(start: {
     iceServers: [],
     restartIceOnReady: false,
     awaitsAnswer: false,
+    hostFingerprint: null,
     connectedTimer: new ClockTimer(),
     disconnectedTimer: new ClockTimer(),
     iceRecoveryTimer: new ClockTimer(),

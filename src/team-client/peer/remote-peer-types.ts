@@ -249,6 +249,8 @@ export type PeerConnectionRecord = {
   restartIceOnReady: boolean;
   /** The last offer has no answer yet. */
   awaitsAnswer: boolean;
+  /** The host's certificate, as its first answer names it. A connection never changes it. */
+  hostFingerprint: string | null;
   readonly connectedTimer: ClockTimer;
   readonly disconnectedTimer: ClockTimer;
   readonly iceRecoveryTimer: ClockTimer;

@@ -148,8 +148,10 @@ export class ScriptedConnection implements PeerConnection {
     this.localDescription = { sdp };
   }
 
+  /** As some stacks do, it shows only one of several certificates. */
   async setRemoteDescription({ sdp = '' }: SessionDescription): Promise<void> {
-    this.remoteDescription = { sdp };
+    const [first = ''] = /^a=fingerprint.*$/im.exec(sdp) ?? [];
+    this.remoteDescription = { sdp: `v=0\r\n${first}\r\n` };
   }
 
   async addIceCandidate(candidate: IceCandidate): Promise<void> {

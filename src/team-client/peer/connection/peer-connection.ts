@@ -14,7 +14,7 @@ import {
   type PeerState,
   type PeerTraffic,
 } from '../remote-peer-types';
-import { dtlsFingerprint } from '../traffic/channel-authentication';
+import { dtlsFingerprint, noBinding } from '../traffic/channel-authentication';
 import { connectionStep, restartIce, sendOffer } from './ice-offer';
 import { ICE_RECOVERY_DELAY_MS, type IceRecovery, iceFailure } from './ice-recovery';
 import { selectedRoute } from './path-diagnostics';
@@ -130,12 +130,16 @@ export function createPeerConnections(needs: Needs): PeerConnections {
 
     takeAnswer: (peer, sdp) =>
       Effect.suspend(() => {
-        const { connection, binding } = peer;
+        const { connection, hostFingerprint } = peer;
         if (connection === null) return Effect.void;
-        // Authentication has tied the connection to this certificate.
-        if (binding !== null && dtlsFingerprint({ sdp }) !== binding.hostFingerprint) {
+        // The answer's own text: what the stack shows of it later may lack a line.
+        const fingerprint = dtlsFingerprint(sdp);
+        // Also before the authentication: the channels may be open to the first certificate already.
+        if (hostFingerprint !== null && fingerprint !== hostFingerprint) {
           return Effect.fail(peerFailure('error.remote.connectionDropped'));
         }
+        if (fingerprint === null) return Effect.fail(noBinding());
+        peer.hostFingerprint = fingerprint;
         // The answer before it belonged to an older offer: only a new one brings both ends together.
         if (!peer.awaitsAnswer) return isPeerOnline(peer) ? Effect.void : restartIce(peer);
         peer.awaitsAnswer = false;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '../../../i18n/source';
-import { HOST_FINGERPRINT, ScriptedHost } from '../scripted-network';
+import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from '../scripted-network';
 import { pass, settle, startPeer } from '../scripted-peer';
 import { dtlsFingerprint } from './channel-authentication';
 
@@ -95,26 +95,46 @@ test('the proof starts with the last channel, also when the host opened it', asy
 });
 
 test.each([
-  ['one line', ['sha-256 ab:CD '], 'AB:CD'],
-  ['the same in every section', ['sha-256 AB:CD', 'SHA-256 ab:cd'], 'AB:CD'],
-  ['a second one', ['sha-256 AB:CD', 'sha-256 EE:FF'], null],
-  ['one of another kind', ['sha-256 AB:CD', 'sha-1 AB:CD'], null],
+  ['one line', ['fingerprint:sha-256 ab:CD '], 'AB:CD'],
+  [
+    'the same in every section',
+    ['fingerprint:sha-256 AB:CD', 'Fingerprint:SHA-256 ab:cd'],
+    'AB:CD',
+  ],
+  ['a second one', ['fingerprint:sha-256 AB:CD', 'fingerprint:sha-256 EE:FF'], null],
+  ['one behind a space', ['fingerprint:sha-256 AB:CD', ' fingerprint:sha-256 EE:FF'], null],
+  ['one of another kind', ['fingerprint:sha-256 AB:CD', 'fingerprint:sha-1 AB:CD'], null],
   ['none', [], null],
 ])('the certificate of a description with %s', (_, fingerprints, certificate) => {
-  const lines = fingerprints.map((value) => `a=fingerprint:${value}`);
-  expect(dtlsFingerprint({ sdp: ['v=0', ...lines, 'm=application', ''].join('\r\n') })).toBe(
-    certificate,
-  );
+  const lines = fingerprints.map((value) => `a=${value}`);
+  expect(dtlsFingerprint(['v=0', ...lines, 'm=application', ''].join('\r\n'))).toBe(certificate);
 });
 
-test('without one certificate for sure, nothing is proved', async () => {
+test.each([
+  [
+    'names two certificates',
+    [[HOST_FINGERPRINT, 'CC:03']],
+    'The WebRTC channel binding is unavailable.',
+  ],
+  // The channels may still lead to the first one when the second is looked at.
+  [
+    'changes its certificate',
+    [['CC:03'], [HOST_FINGERPRINT]],
+    sourceText('error.remote.connectionDropped'),
+  ],
+])('nothing is proved to a host that %s', async (_, answers, error) => {
   const { network, connect, reachServer } = startPeer();
   const connected = connect();
   await reachServer();
   const { socket, connection } = network;
-  const sdp = `a=fingerprint:sha-256 ${HOST_FINGERPRINT}\r\na=fingerprint:sha-256 CC:03\r\n`;
-  socket.receive({ type: 'answer', connectionId: 'c1', channel: 'team', sdp });
-  await settle();
+  const about = { connectionId: 'c1', channel: 'team' };
+  for (const fingerprints of answers) {
+    socket.receive({ type: 'answer', ...about, sdp: sdpWith(...fingerprints) });
+    socket.receive({ type: 'ice-restart', ...about });
+    await settle();
+  }
   for (const channel of connection.channels) channel.open();
-  expect(await connected).toMatchObject({ error: 'The WebRTC channel binding is unavailable.' });
+  await settle();
+  expect(connection.channels.flatMap(({ sent }) => sent)).toEqual([]);
+  expect(await connected).toMatchObject({ ok: false, error });
 });

@@ -37,10 +37,11 @@ const utf8 = new TextEncoder();
 
 /**
  * The certificate that a session description names. DTLS trusts one of several lines, and not always
- * the first: unless all of them say the same, there is no telling whom the channel would trust.
+ * the first: unless all of them say the same, there is no telling whom the channel would trust. Some
+ * stacks forgive spaces before the name, so every line that holds it counts.
  */
-export function dtlsFingerprint(description: { readonly sdp: string } | null): string | null {
-  const lines = description?.sdp.match(/^a=fingerprint.*$/gim) ?? [];
+export function dtlsFingerprint(sdp = ''): string | null {
+  const lines = sdp.match(/^.*fingerprint.*$/gim) ?? [];
   const values = lines.map((line) =>
     /^a=fingerprint:sha-256[ \t]+(.+)$/i.exec(line)?.[1]?.trim().toUpperCase(),
   );
@@ -110,14 +111,9 @@ export function createChannelAuthentication(needs: Needs): ChannelAuthentication
     beginAuthentication: (peer) =>
       Effect.gen(function* () {
         needs.diagnose(peer, 'channels-open');
-        const clientFingerprint = dtlsFingerprint(peer.connection?.localDescription ?? null);
-        const hostFingerprint = dtlsFingerprint(peer.connection?.remoteDescription ?? null);
-        if (clientFingerprint === null || hostFingerprint === null) {
-          return yield* new RemotePeerError({
-            message: 'The WebRTC channel binding is unavailable.',
-          });
-        }
-        const { ticket, clientPublicKey, clientNonce, identity } = peer;
+        const { hostFingerprint, ticket, clientPublicKey, clientNonce, identity } = peer;
+        const clientFingerprint = dtlsFingerprint(peer.connection?.localDescription?.sdp);
+        if (clientFingerprint === null || hostFingerprint === null) return yield* noBinding();
         const binding = { ticket, clientFingerprint, hostFingerprint };
         peer.binding = binding;
         const signature = yield* signEd25519(statementBytes(peer, binding), identity.secretKey);
@@ -140,6 +136,11 @@ export function createChannelAuthentication(needs: Needs): ChannelAuthentication
         : Effect.fail(invalidConfirmation());
     },
   };
+}
+
+/** Without one certificate for sure on either side, there is nothing that a key could vouch for. */
+export function noBinding(): RemotePeerError {
+  return new RemotePeerError({ message: 'The WebRTC channel binding is unavailable.' });
 }
 
 function invalidConfirmation(): RemotePeerError {
