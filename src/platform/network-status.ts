@@ -1,18 +1,5 @@
 import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-community/netinfo';
-
-/** What the phone can't tell is null. */
-export type NetworkReading = {
-  isConnected: boolean | null;
-  isInternetReachable: boolean | null;
-  /** Such as "wifi" or "cellular". */
-  type: string | null;
-};
-
-export type NetworkStatus = {
-  current(): Promise<NetworkReading>;
-  /** Tells the reading after each change, and on phones once soon after subscribing. */
-  subscribe(listener: (reading: NetworkReading) => void): () => void;
-};
+import type { NetworkReading, NetworkSource } from '../team-client/links/network-monitor';
 
 // iOS has no answer of its own, so the package asks a web page. The page that it asks by default
 // is blocked in some countries, where a phone would then seem to be offline for ever.
@@ -29,7 +16,7 @@ function networkReading(state: NetInfoState): NetworkReading {
   };
 }
 
-export const networkStatus: NetworkStatus = {
+export const networkStatus: NetworkSource = {
   current: async () => networkReading(await NetInfo.fetch()),
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(networkReading(state))),
 };

@@ -1,4 +1,4 @@
-import type { NetworkReading, NetworkStatus } from './network-status';
+import type { NetworkReading, NetworkSource } from '../team-client/links/network-monitor';
 
 /** A browser knows that it is offline; being online says nothing about the internet. */
 function networkReading(): NetworkReading {
@@ -7,7 +7,7 @@ function networkReading(): NetworkReading {
     : { isConnected: true, isInternetReachable: null, type: null };
 }
 
-export const networkStatus: NetworkStatus = {
+export const networkStatus: NetworkSource = {
   current: async () => networkReading(),
   subscribe(listener) {
     if (typeof window === 'undefined') return () => {};

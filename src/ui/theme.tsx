@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, use } from 'react';
-import { useColorScheme } from '../platform/color-scheme';
+import { type ColorScheme, useColorScheme } from '../platform/color-scheme';
 import { useAppearance } from './appearance';
 import { useBrowserPage } from './browser-page';
-import { COLORS, type ColorScheme, type ColorSet } from './tokens';
+import { COLORS, type ColorSet } from './tokens';
 
 export type Theme = { readonly scheme: ColorScheme; readonly colors: ColorSet };
 

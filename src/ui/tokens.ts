@@ -1,3 +1,5 @@
+import type { ColorScheme } from '../platform/color-scheme';
+
 const LIGHT = {
   page: '#eef2f8',
   canvas: '#f7f9fc',
@@ -25,7 +27,6 @@ const LIGHT = {
 /** The name of one colour; components take colours by it and look them up in the current theme. */
 export type ColorToken = keyof typeof LIGHT;
 export type ColorSet = Readonly<Record<ColorToken, string>>;
-export type ColorScheme = 'light' | 'dark';
 
 export const COLORS: Readonly<Record<ColorScheme, ColorSet>> = {
   light: LIGHT,

@@ -10,6 +10,7 @@ export type NetworkReading = {
 
 export type NetworkSource = {
   current(): Promise<NetworkReading>;
+  /** Tells the reading after each change, and on phones once soon after subscribing. */
   subscribe(listener: (reading: NetworkReading) => void): () => void;
 };
 

@@ -1,9 +1,8 @@
 import { makeMutable } from 'react-native-reanimated';
 import { BotEngine } from './engine/bot-engine';
 import { buildWhenIdle } from './engine/build-when-idle';
+import { ORBIT_CYCLE } from './engine/orbit';
 
-/** The length of one orbit in seconds. */
-export const ORBIT_CYCLE = 3.6;
 const ORBIT_FPS = 30;
 /** A clock of 0 looks this many seconds into the cycle. */
 export const ORBIT_START = 1.2;

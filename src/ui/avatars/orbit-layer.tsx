@@ -11,10 +11,10 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { ORBIT_CYCLE } from './engine/orbit';
 import { VIEW_BOX } from './engine/quoba-frame';
 import {
   NO_ARC,
-  ORBIT_CYCLE,
   ORBIT_LAYER_SCALE,
   type OrbitRing,
   orbitFrameIndex,

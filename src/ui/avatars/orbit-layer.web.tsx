@@ -1,7 +1,14 @@
 import { useEffect, useId, useRef } from 'react';
-import { ORBITS, type Orbit, orbitGradient, orbitHalfPath, orbitStartAt } from './engine/orbit';
+import {
+  ORBIT_CYCLE,
+  ORBITS,
+  type Orbit,
+  orbitGradient,
+  orbitHalfPath,
+  orbitStartAt,
+} from './engine/orbit';
 import { VIEW_BOX } from './engine/quoba-frame';
-import { ORBIT_CYCLE, ORBIT_LAYER_SCALE, ORBIT_START } from './orbit-frames';
+import { ORBIT_LAYER_SCALE, ORBIT_START } from './orbit-frames';
 import type { OrbitLayerProps } from './orbit-layer';
 
 /** A browser turns the rings by itself: the clock only says whether they move. */

@@ -5,9 +5,17 @@ import { appState } from '../../../platform/app-state';
 import { type CameraAccess, QrCamera, useCameraAccess } from '../../../platform/qr-camera';
 import { systemSettings } from '../../../platform/system-settings';
 import { haptics } from '../../../shared/lib/haptics';
-import { Box, Button, CallToAction, EmptyState, Paragraph, Spinning, Text } from '../../../ui';
+import {
+  Box,
+  Button,
+  CallToAction,
+  EmptyState,
+  Paragraph,
+  ScanFrame,
+  Spinning,
+  Text,
+} from '../../../ui';
 import { GLYPHS } from '../../../ui/icons/glyphs';
-import { ScanFrame } from '../../../ui/scan-frame';
 
 export type CodeScannerProps = {
   texts: {

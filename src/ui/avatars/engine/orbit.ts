@@ -29,7 +29,8 @@ export type Orbit = {
   readonly stops: readonly string[];
 };
 
-export const ORBIT_SECONDS = 3.6;
+/** The length of one orbit in seconds. */
+export const ORBIT_CYCLE = 3.6;
 
 export const ORBITS: readonly Orbit[] = [
   {
@@ -85,7 +86,7 @@ export function orbitGradient({ tilt, radius, centerY, stops }: Orbit): OrbitArc
 
 /** Where on its circle the drawn half begins at a time, in degrees. */
 export const orbitStartAt = ({ start, direction }: Orbit, seconds: number): number =>
-  start + (seconds / ORBIT_SECONDS) * 360 * direction;
+  start + (seconds / ORBIT_CYCLE) * 360 * direction;
 
 export function orbitArcAt(orbit: Orbit, seconds: number): OrbitArc {
   const from = ((orbitStartAt(orbit, seconds) % 360) + 360) % 360;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { themedStyles } from './theme';
-import { RADII, SIZES, SPACE } from './tokens';
+import { themedStyles } from '../theme';
+import { RADII, SIZES, SPACE } from '../tokens';
 
 const ARM = 34;
 const STROKE = 4;
