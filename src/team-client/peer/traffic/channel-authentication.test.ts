@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { TeamWebRtcPayloadDecoder } from '../../../contracts/team-protocol/frames/fragments';
 import { sourceText } from '../../../i18n/source';
 import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from '../scripted-network';
 import { pass, settle, startPeer } from '../scripted-peer';
@@ -83,8 +84,11 @@ test('the proof starts with the last channel, also when the host opened it', asy
   for (const channel of others) channel.open();
   expect(others.flatMap(({ sent }) => sent)).toEqual([]);
 
+  const forgotten = vi.spyOn(TeamWebRtcPayloadDecoder.prototype, 'reset');
   const replacement = connection.createDataChannel(first?.label ?? '');
   connection.ondatachannel?.({ channel: replacement });
+  // Half a message may be large, and a host can replace its channels again and again.
+  expect(forgotten).toHaveBeenCalledOnce();
   // What becomes of the replaced one is nothing to the connection.
   first?.onerror?.({});
   await openChannels();

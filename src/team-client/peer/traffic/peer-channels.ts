@@ -70,6 +70,7 @@ export function createPeerChannels(needs: Needs): Pick<PeerTraffic, 'bindChannel
       channel.binaryType = 'arraybuffer';
       channel.bufferedAmountLowThreshold = TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER;
       peer.channels.set(kind, channel);
+      peer.decoders.get(kind)?.reset();
       peer.decoders.set(kind, decoder);
 
       /** The host may have put another channel in its place. */
