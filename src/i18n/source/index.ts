@@ -4,11 +4,12 @@ import { createTranslators } from '../translate';
 import { type SourceKey, source } from './en';
 import { createSourceLocalizer } from './source-localizer';
 
-const catalogs = {
-  source,
-  translation: (locale: string): Catalog | undefined =>
-    locale === 'en' ? source : loadedCatalogs(locale)?.source,
-};
+/** The errors and statuses of a language; nothing as long as it is not loaded. */
+export function sourceTranslation(locale: string): Catalog | undefined {
+  return locale === 'en' ? source : loadedCatalogs(locale)?.source;
+}
+
+const catalogs = { source, translation: sourceTranslation };
 
 /** The errors and statuses in a language, in English as long as that language is not loaded. */
 export const sourceTranslateFor = createTranslators<SourceKey>(catalogs);
