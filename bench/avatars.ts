@@ -1,28 +1,11 @@
-import { execFile } from 'node:child_process';
-import { existsSync } from 'node:fs';
-import { join } from 'node:path';
-import { promisify } from 'node:util';
 import { chromium, type Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
-import { EXPO_ENVIRONMENT } from '../scripts/run.mjs';
+import { bundleGallery, openGallery } from '../tests/gallery';
 import type { Measure } from './measure';
 
-const BUNDLE = 'dist/bench-gallery';
-const ORIGIN = 'http://gallery.invalid';
 /** Until here every avatar's frames are made. */
 const SETTLING_MS = 3000;
 const MEASURED_MS = 5000;
-
-async function openGallery(page: Page, path: string): Promise<void> {
-  await page.route(`${ORIGIN}/**`, (route) => {
-    const file = join(BUNDLE, new URL(route.request().url()).pathname);
-    return route.fulfill({
-      path: file.includes('.') && existsSync(file) ? file : `${BUNDLE}/index.html`,
-    });
-  });
-  await page.goto(`${ORIGIN}/${path}`);
-  await page.waitForTimeout(SETTLING_MS);
-}
 
 /** The share of the time that the page's main thread works. */
 async function mainThreadShare(page: Page): Promise<number> {
@@ -56,6 +39,7 @@ async function measure(path: string): Promise<string> {
   try {
     const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
     await openGallery(page, path);
+    await page.waitForTimeout(SETTLING_MS);
     const rate = Math.round((await countFrames(page)) / (MEASURED_MS / 1000));
     const share = await mainThreadShare(page);
     return `${rate} frames per second, ${(share * 100).toFixed(1)} % of the main thread`;
@@ -65,14 +49,6 @@ async function measure(path: string): Promise<string> {
 }
 
 let bundled: Promise<unknown> | undefined;
-/** Its long output is shown only when it fails: the report stays readable. */
-function bundleGallery(): Promise<unknown> {
-  bundled ??= promisify(execFile)('expo', ['export', '--platform', 'web', '--output-dir', BUNDLE], {
-    env: { ...process.env, ...EXPO_ENVIRONMENT, GALLERY: '1' },
-    maxBuffer: 2 ** 26,
-  });
-  return bundled;
-}
 
 export const avatarMeasures: Measure[] = [
   { name: '20 moving avatars', path: 'moving-avatars' },
@@ -80,7 +56,8 @@ export const avatarMeasures: Measure[] = [
 ].map(({ name, path }) => ({
   name,
   run: async () => {
-    await bundleGallery();
+    bundled ??= bundleGallery({ quiet: true });
+    await bundled;
     return measure(path);
   },
 }));

@@ -1,4 +1,5 @@
-import { EXPO_ENVIRONMENT, run, runSteps } from './run.mjs';
+import { bundle } from './bundle.mjs';
+import { runSteps } from './run.mjs';
 
 const PLATFORMS = ['web', 'android', 'ios'];
 const asked = process.argv.slice(2);
@@ -6,11 +7,6 @@ const asked = process.argv.slice(2);
 await runSteps(
   (asked.length > 0 ? asked : PLATFORMS).map((platform) => [
     `Bundle for ${platform}`,
-    () =>
-      run(
-        'expo',
-        ['export', '--platform', platform, '--output-dir', `dist/${platform}`],
-        EXPO_ENVIRONMENT,
-      ),
+    () => bundle(platform, `dist/${platform}`),
   ]),
 );

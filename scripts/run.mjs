@@ -1,20 +1,19 @@
 import { spawn } from 'node:child_process';
 
-/** Expo's commands work without a network and ask no questions. */
+/** Expo's commands work without a network, and leave the project's settings alone. */
 export const EXPO_ENVIRONMENT = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_TYPESCRIPT_SETUP: '1',
-  CI: '1',
 };
 
 const PLAIN_OUTPUT = process.stdout.isTTY ? {} : { NO_COLOR: '1', FORCE_COLOR: '0' };
 
 /** Runs one command to its end and shows its output; rejects when it fails. */
-export function run(command, args, environment = {}) {
+export function run(command, args, environment = {}, output = 'inherit') {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
-      stdio: ['ignore', 'inherit', 'inherit'],
+      stdio: ['ignore', output, 'inherit'],
       env: { ...process.env, ...PLAIN_OUTPUT, ...environment },
     });
     child.on('error', reject);

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
+import { EXPO_ENVIRONMENT } from './run.mjs';
 
 const children = [];
 function stop(code) {
@@ -28,9 +29,7 @@ for await (const line of createInterface({ input: platform.stdout })) {
     stdio: 'inherit',
     env: {
       ...process.env,
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      ...EXPO_ENVIRONMENT,
       EXPO_PUBLIC_ACCOUNT_ORIGIN: accountOrigin,
     },
   });

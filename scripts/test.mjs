@@ -1,17 +1,13 @@
+import { bundle, FLOW_ACCOUNT_ORIGIN } from './bundle.mjs';
 import { requireChromium } from './chromium.mjs';
-import { FLOW_ACCOUNT_ORIGIN } from './flow-build.mjs';
-import { EXPO_ENVIRONMENT, run, runSteps } from './run.mjs';
+import { run, runSteps } from './run.mjs';
 
 await runSteps([
   ['Check', () => run('node', ['scripts/check.mjs'])],
   ['Unit tests', () => run('vitest', ['run'])],
   [
     'Browser build',
-    () =>
-      run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/flows'], {
-        ...EXPO_ENVIRONMENT,
-        EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN,
-      }),
+    () => bundle('web', 'dist/flows', { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }),
   ],
   [
     'Browser flows',

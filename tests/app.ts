@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { test as base, expect, type Page } from '@playwright/test';
 import { type DevelopmentPlatform, startPlatform } from '../dev/platform';
-import { FLOW_ACCOUNT_ORIGIN } from '../scripts/flow-build.mjs';
+import { FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
 
 const BUNDLE = 'dist/flows';
 const TYPES: Record<string, string> = {

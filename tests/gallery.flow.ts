@@ -1,10 +1,8 @@
-import { existsSync, readdirSync } from 'node:fs';
-import { join } from 'node:path';
-import { expect, type Page, test } from '@playwright/test';
-import { EXPO_ENVIRONMENT, run } from '../scripts/run.mjs';
+import { readdirSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { expect, test } from './app';
+import { bundleGallery, openGallery } from './gallery';
 
-const BUNDLE = 'dist/gallery';
-const ORIGIN = 'http://gallery.invalid';
 const PAGES = readdirSync('src/gallery/routes')
   .map((file) => file.replace('.tsx', ''))
   .filter((page) => page !== '_layout' && page !== 'index');
@@ -13,24 +11,12 @@ test.describe.configure({ mode: 'default' });
 
 test.beforeAll('bundle the gallery', async () => {
   test.setTimeout(300_000);
-  const options = ['--platform', 'web', '--output-dir', BUNDLE];
-  await run('expo', ['export', ...options], { ...EXPO_ENVIRONMENT, GALLERY: '1' });
+  await bundleGallery();
 });
 
-async function open(page: Page, path: string): Promise<string[]> {
-  const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(String(error)));
-  page.on('console', (message) => {
-    if (message.type() === 'error') errors.push(message.text());
-  });
-  await page.route(`${ORIGIN}/**`, (route) => {
-    const file = join(BUNDLE, new URL(route.request().url()).pathname);
-    const isFile = /\.\w+$/.test(file) && existsSync(file);
-    return route.fulfill({ path: isFile ? file : join(BUNDLE, 'index.html') });
-  });
-  await page.goto(`${ORIGIN}/${path}`);
+async function open(page: Page, path: string): Promise<void> {
+  await openGallery(page, path);
   await expect(page.getByRole('heading').first()).toBeVisible();
-  return errors;
 }
 
 /** What a vertical scroller holds beyond its width can't be reached. */
@@ -65,11 +51,14 @@ function smallTargets() {
 }
 
 for (const name of PAGES) {
-  test(`${name} fits a phone in the dark, with larger text and less motion`, async ({ page }) => {
-    const errors = await open(page, `${name}?scheme=dark&text=1.35&motion=reduced`);
+  test(`${name} fits a phone in the dark, with larger text and less motion`, async ({
+    page,
+    consoleErrors,
+  }) => {
+    await open(page, `${name}?scheme=dark&text=1.35&motion=reduced`);
     expect(await page.evaluate(widestOverflow)).toBe(0);
     expect(await page.evaluate(smallTargets)).toEqual([]);
-    expect(errors).toEqual([]);
+    expect(consoleErrors).toEqual([]);
   });
 }
 

@@ -1,0 +1,17 @@
+import { EXPO_ENVIRONMENT, run } from './run.mjs';
+
+/**
+ * Stands in the bundle that the browser flows use where the account service's origin belongs: each
+ * flow has its own development platform, and the server that hands out the bundle fills in its origin.
+ */
+export const FLOW_ACCOUNT_ORIGIN = 'https://account.flow.invalid';
+
+/** Bundles the app for one platform into a folder. A quiet run only tells what goes wrong. */
+export function bundle(platform, folder, environment = {}, { quiet = false } = {}) {
+  return run(
+    'expo',
+    ['export', '--platform', platform, '--output-dir', folder],
+    { ...EXPO_ENVIRONMENT, CI: '1', ...environment },
+    quiet ? 'ignore' : 'inherit',
+  );
+}
