@@ -1,7 +1,7 @@
-import { filledTextUpTo } from '../values/filled-text';
-import { exactCopyDecoder } from '../values/record-decoder';
+import { exactCopyDecoder } from '../values/decoder-helpers';
 import {
   areDistinct,
+  filledTextUpTo,
   integerFrom,
   listOf,
   mapOf,

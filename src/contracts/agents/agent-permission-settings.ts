@@ -1,7 +1,6 @@
 import { type BusyMessageMode, isBusyMessageMode } from '../conversation/queue-deliveries';
 import { type AgentProvider, agentProviderDescriptor } from '../providers/agent-providers';
-import { type Decoder, guardedDecoder } from '../values/decoder-helpers';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, type Decoder, guardedDecoder } from '../values/decoder-helpers';
 import { copyMembers, nullable, type RecordGuard, recordGuard } from '../values/record-guard';
 import { isBoolean, isIdentifier, isString } from '../values/value-guards';
 import {

@@ -2,8 +2,8 @@ import {
   isSidebarLayoutSnapshot,
   type SidebarLayoutSnapshot,
 } from '../conversation/sidebar-layout';
+import { copyDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyDecoder } from '../values/record-decoder';
 import {
   copyMembers,
   isNullableIdentifier,

@@ -1,9 +1,9 @@
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
 import type { Guard } from '../values/decoder-helpers';
-import { isFilledText } from '../values/filled-text';
 import {
   areDistinct,
   copyMembers,
+  isFilledText,
   listOf,
   oneOf,
   recordGuard,

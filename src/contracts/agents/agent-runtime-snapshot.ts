@@ -1,3 +1,4 @@
+import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   isNullableIdentifier,
@@ -7,7 +8,6 @@ import {
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import {
   isBoolean,
   isFiniteNumber,

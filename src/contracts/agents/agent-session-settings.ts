@@ -1,4 +1,4 @@
-import { exactCopyDecoder } from '../values/record-decoder';
+import { exactCopyDecoder } from '../values/decoder-helpers';
 import { listOf, mapOf, nonEmptyTextUpTo, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord } from '../values/value-guards';
 

@@ -6,6 +6,7 @@ import {
   isAgentProvider,
   isAgentProviderRef,
 } from '../providers/agent-providers';
+import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   isNullableIdentifier,
@@ -15,7 +16,6 @@ import {
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../values/value-guards';
 import { isAgentAdditionalFolders } from './agent-folders';
 import {

@@ -3,6 +3,7 @@ import {
   isConversationReadState,
 } from '../conversation/conversation-messages';
 import { type AgentProvider, agentProviderDescriptor } from '../providers/agent-providers';
+import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -13,7 +14,6 @@ import {
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import { isDynamicRecord, isIdentifier, isString } from '../values/value-guards';
 
 /** The most tasks that an agent may run at once. */

@@ -1,6 +1,5 @@
-import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listOf, recordGuard, textUpTo } from '../values/record-guard';
+import { filledTextUpTo, listOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
 
 export type SideQuestionTurn = { question: string; answer: string };

@@ -1,5 +1,4 @@
-import { isClockTime } from '../values/clock-time';
-import { isDateText, isDateTimeText } from '../values/date-time-text';
+import { isClockTime, isDateText, isDateTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   type DynamicRecord,

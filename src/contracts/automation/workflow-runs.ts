@@ -1,6 +1,6 @@
-import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  filledTextUpTo,
   integerFrom,
   isNullableIdentifier,
   listOf,

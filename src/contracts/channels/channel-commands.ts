@@ -1,6 +1,5 @@
-import { isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { isNullableIdentifier } from '../values/record-guard';
+import { isFilledText, isNullableIdentifier } from '../values/record-guard';
 import {
   type DynamicRecord,
   isBoundedString,

@@ -15,11 +15,11 @@ import {
   type HistoryExtent,
   optionalHistoryExtent,
 } from '../values/decoder-helpers';
-import { isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
   integerFrom,
+  isFilledText,
   isNullableIdentifier,
   listOf,
   nonEmptyTextUpTo,

@@ -2,6 +2,7 @@ import {
   type ConversationUiBlock,
   isConversationUiBlock,
 } from '../question-blocks/ui-block-record';
+import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -13,7 +14,6 @@ import {
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import { isBoolean, isIdentifier, isString } from '../values/value-guards';
 import { type AgentInstructionsChange, isAgentInstructionsChange } from './agent-instructions';
 import { type AttachmentSummary, isAttachmentSummary } from './attachments';

@@ -1,5 +1,5 @@
+import { isTimeText } from '../values/date-time-text';
 import { isTrue, listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import { isIdentifier } from '../values/value-guards';
 import { cleanText } from './clean-text';
 

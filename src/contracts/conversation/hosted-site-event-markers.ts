@@ -1,7 +1,6 @@
 import { parseHostedSiteHostname } from '../hosts/hosted-sites';
-import { isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { isNullableIdentifier } from '../values/record-guard';
+import { isFilledText, isNullableIdentifier } from '../values/record-guard';
 import {
   integerInRange,
   isBoundedString,

@@ -1,3 +1,4 @@
+import { isTimeText } from '../values/date-time-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -8,7 +9,6 @@ import {
   recordGuard,
   textUpTo,
 } from '../values/record-guard';
-import { isTimeText } from '../values/time-text';
 import { isBoolean, isDynamicRecord, isIdentifier } from '../values/value-guards';
 import { type AttachmentSummary, isAttachmentSummary } from './attachments';
 

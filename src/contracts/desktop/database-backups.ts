@@ -1,6 +1,4 @@
-import { decodeRecord } from '../values/decoder-helpers';
-import { listDecoder } from '../values/list-decoder';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, decodeRecord, listDecoder } from '../values/decoder-helpers';
 import { nonEmptyTextUpTo, nullable, oneOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 

@@ -1,5 +1,4 @@
-import { decodeRecord } from '../values/decoder-helpers';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, decodeRecord } from '../values/decoder-helpers';
 import { integerFrom, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 

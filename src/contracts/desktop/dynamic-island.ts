@@ -5,9 +5,9 @@ import {
 } from '../agents/agent-approvals';
 import { type AvatarHue, isAvatarHue } from '../agents/avatar-values';
 import type { AgentPromptOption, AgentPromptQuestion } from '../conversation/question-prompts';
-import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
+  filledTextUpTo,
   integerFrom,
   listOf,
   mapOf,

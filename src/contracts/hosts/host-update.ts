@@ -1,5 +1,4 @@
-import { decodeRecord } from '../values/decoder-helpers';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, decodeRecord } from '../values/decoder-helpers';
 import { listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 

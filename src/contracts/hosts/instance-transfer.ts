@@ -14,10 +14,14 @@ import {
   isAgentProvider,
   isAgentProviderRef,
 } from '../providers/agent-providers';
-import { decodeRecord, type Guard, guardedDecoder } from '../values/decoder-helpers';
+import {
+  copyDecoder,
+  decodeRecord,
+  type Guard,
+  guardedDecoder,
+  listDecoder,
+} from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listDecoder } from '../values/list-decoder';
-import { copyDecoder } from '../values/record-decoder';
 import {
   areDistinct,
   copyMembers,

@@ -3,7 +3,7 @@ import {
   MACHINE_ALERT_LEVEL_MIN,
   type MachineMetric,
 } from '../team-protocol/features/machine-resources-v1';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder } from '../values/decoder-helpers';
 import {
   integerFrom,
   nonEmptyTextUpTo,

@@ -1,7 +1,5 @@
 import { parseDateTime } from '../values/date-time-text';
-import { decodeRecord, guardedDecoder } from '../values/decoder-helpers';
-import { listDecoder } from '../values/list-decoder';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, decodeRecord, guardedDecoder, listDecoder } from '../values/decoder-helpers';
 import { listOf, nullable, recordGuard } from '../values/record-guard';
 import { isBoolean, isFiniteNumber, isString } from '../values/value-guards';
 

@@ -1,7 +1,6 @@
 import { isAgentImportWarnings } from '../marketplace/agent-import';
-import { decodeRecord, guardedDecoder } from '../values/decoder-helpers';
+import { copyDecoder, decodeRecord, guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyDecoder } from '../values/record-decoder';
 import {
   copyMembers,
   integerFrom,

@@ -1,4 +1,4 @@
-import { exactCopyDecoder } from '../values/record-decoder';
+import { exactCopyDecoder } from '../values/decoder-helpers';
 import { areDistinct, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
 import { isIdentifier } from '../values/value-guards';
 

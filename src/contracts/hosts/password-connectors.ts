@@ -1,4 +1,4 @@
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder } from '../values/decoder-helpers';
 import { listOf, nullable, recordGuard } from '../values/record-guard';
 import { isFiniteNumber, isString } from '../values/value-guards';
 

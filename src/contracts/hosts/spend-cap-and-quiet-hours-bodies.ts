@@ -10,7 +10,7 @@ import {
   type SpendCapSnapshot,
   validSpendCapSettings,
 } from '../team-protocol/features/spend-cap-v1';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder } from '../values/decoder-helpers';
 import { listOf, nullable, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 

@@ -1,8 +1,12 @@
 import { type AttachmentSummary, isAttachmentSummary } from '../conversation/attachments';
 import { MANAGED_RUNTIME_PROVIDERS } from '../providers/agent-providers';
-import { type Decoder, decodeRecord, guardedDecoder } from '../values/decoder-helpers';
-import { listDecoder } from '../values/list-decoder';
-import { copyDecoder } from '../values/record-decoder';
+import {
+  copyDecoder,
+  type Decoder,
+  decodeRecord,
+  guardedDecoder,
+  listDecoder,
+} from '../values/decoder-helpers';
 import {
   integerFrom,
   isNullableIdentifier,

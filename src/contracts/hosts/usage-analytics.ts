@@ -1,6 +1,5 @@
 import { isDateTimeText } from '../values/date-time-text';
-import { decodeRecord } from '../values/decoder-helpers';
-import { listDecoder } from '../values/list-decoder';
+import { decodeRecord, listDecoder } from '../values/decoder-helpers';
 import {
   type DynamicRecord,
   isBoundedString,

@@ -5,8 +5,7 @@ import {
 } from '../agents/agent-records';
 import { UI_BLOCK_LIMITS } from '../question-blocks/ui-block-readers';
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
-import { isFilledText } from '../values/filled-text';
-import { areDistinct } from '../values/record-guard';
+import { areDistinct, isFilledText } from '../values/record-guard';
 import { isDynamicRecord, isOneOf, isString } from '../values/value-guards';
 
 export const AGENT_HOME_LIMITS = {

@@ -1,8 +1,7 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { type ClientAgentSummary, isClientAgentSummary } from '../agents/agent-summary';
+import { copyDecoder, listDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { listDecoder } from '../values/list-decoder';
-import { copyDecoder } from '../values/record-decoder';
 import {
   areDistinct,
   integerFrom,

@@ -5,11 +5,11 @@ import {
 import { isPluginSlug } from '../links/plugin-links';
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
 import type { Guard } from '../values/decoder-helpers';
-import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
   copyMembers,
+  filledTextUpTo,
   integerFrom,
   listOf,
   oneOf,

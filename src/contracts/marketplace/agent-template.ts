@@ -4,10 +4,17 @@ import {
   type ReleasedRoutineSchedule,
 } from '../automation/routine-schedule';
 import { isAgentTemplateId } from '../links/agent-template-links';
-import { filledTextUpTo, isFilledText } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
 import { jsonSize } from '../values/json-size';
-import { copyMembers, listOf, nullable, oneOf, recordGuard } from '../values/record-guard';
+import {
+  copyMembers,
+  filledTextUpTo,
+  isFilledText,
+  listOf,
+  nullable,
+  oneOf,
+  recordGuard,
+} from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 
 export const AGENT_TEMPLATE_LIMITS = {

@@ -1,5 +1,9 @@
-import { decodeRecord, requiredNumber, requiredString } from '../values/decoder-helpers';
-import { copyDecoder } from '../values/record-decoder';
+import {
+  copyDecoder,
+  decodeRecord,
+  requiredNumber,
+  requiredString,
+} from '../values/decoder-helpers';
 import { nullable, recordGuard } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
 

@@ -1,6 +1,6 @@
 import { type AgentSummary, isAgentSummary } from '../agents/agent-summary';
+import { copyDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyDecoder } from '../values/record-decoder';
 import {
   areDistinct,
   copyMembers,

@@ -5,9 +5,8 @@ import {
   isReleasedRoutineSchedule,
   type ReleasedRoutineSchedule,
 } from '../automation/routine-schedule';
-import { filledTextUpTo } from '../values/filled-text';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyMembers, listOf, nullable, recordGuard } from '../values/record-guard';
+import { copyMembers, filledTextUpTo, listOf, nullable, recordGuard } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 import { type AgentHome, parseAgentAppProfile } from './agent-home';
 import {

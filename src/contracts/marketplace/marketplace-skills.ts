@@ -1,4 +1,4 @@
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder } from '../values/decoder-helpers';
 import { listOf, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 import { isSkillRequirements, type SkillRequirements } from './skill-requirements';

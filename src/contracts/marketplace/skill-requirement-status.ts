@@ -1,5 +1,4 @@
-import { guardedDecoder } from '../values/decoder-helpers';
-import { copyDecoder } from '../values/record-decoder';
+import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
 import {
   copyMembers,
   integerFrom,

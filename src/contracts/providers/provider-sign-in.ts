@@ -8,9 +8,8 @@ import {
   PROVIDER_USAGE_RESET_OUTCOMES,
   type ProviderAccountStatus,
 } from '../agents/agent-status';
-import { guardedDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyDecoder } from '../values/record-decoder';
 import {
   copyMembers,
   integerFrom,

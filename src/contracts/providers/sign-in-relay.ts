@@ -1,6 +1,5 @@
-import { guardedDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyDecoder } from '../values/record-decoder';
 import {
   integerFrom,
   listOf,

@@ -1,3 +1,6 @@
+import { textUpTo } from './record-guard';
+import { isString } from './runtime-values';
+
 // The engines' own parsers differ: some read free text as a date, some turn 30 February into March.
 const DATE_TIME =
   /^(\d{4})-(0[1-9]|1[0-2])-(\d\d)(?:T([01]\d|2[0-4]):([0-5]\d)(?::([0-5]\d)(?:[.,](\d+))?)?(Z|[+-]([01]\d|2[0-3])(?::?([0-5]\d))?)?)?$/;
@@ -49,3 +52,13 @@ export function isDateTimeText(value: unknown): value is string {
 export function isDateText(value: unknown): value is string {
   return typeof value === 'string' && value.length === 10 && parseDateTime(value) !== null;
 }
+
+const CLOCK_TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
+
+/** A time of day, written HH:MM on a clock of 24 hours. */
+export function isClockTime(value: unknown): value is string {
+  return isString(value) && CLOCK_TIME.test(value);
+}
+
+/** A moment as a host wrote it. Most records carry it along unread, so its form is open. */
+export const isTimeText = textUpTo(160);

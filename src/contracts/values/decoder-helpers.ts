@@ -1,3 +1,4 @@
+import { copyMembers, type RecordGuard } from './record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -109,5 +110,42 @@ export function guardedListDecoder<Item>(guard: Guard<Item>, what: string): Deco
 export function emptyDecoder(message: string): Decoder<void> {
   return (value) => {
     if (value !== null && value !== undefined) throw new Error(message);
+  };
+}
+
+/** The length is tested first. An error of the item decoder passes through with its own text. */
+export function listDecoder<Item>(
+  decodeItem: Decoder<Item>,
+  message: string,
+  max = Number.POSITIVE_INFINITY,
+): Decoder<Item[]> {
+  return (value) => {
+    if (!Array.isArray(value) || value.length > max) throw new Error(message);
+    return value.map((item) => decodeItem(item));
+  };
+}
+
+/** Gives a new record that holds only the members that the guard names, or throws the message. */
+export function copyDecoder<Item extends object>(
+  guard: RecordGuard<Item>,
+  message: string,
+): Decoder<Item> {
+  return (value) => {
+    if (!guard(value)) throw new Error(message);
+    return copyMembers(value, guard.keys) as Item;
+  };
+}
+
+/** Refuses a record with any other key too. */
+export function exactCopyDecoder<Item extends object>(
+  guard: RecordGuard<Item>,
+  message: string,
+): Decoder<Item> {
+  const keys: readonly string[] = guard.keys;
+  return (value) => {
+    if (!guard(value) || !Object.keys(value).every((key) => keys.includes(key))) {
+      throw new Error(message);
+    }
+    return copyMembers(value, guard.keys) as Item;
   };
 }

@@ -88,6 +88,15 @@ export function nonEmptyTextUpTo(max: number): Guard<string> {
   return (value): value is string => isBoundedString(value, max) && value.length > 0;
 }
 
+/** A text that holds more than blanks. The limit counts the blanks at its ends too. */
+export function isFilledText(value: unknown, max: number): value is string {
+  return isBoundedString(value, max) && value.trim() !== '';
+}
+
+export function filledTextUpTo(max: number): Guard<string> {
+  return (value): value is string => isFilledText(value, max);
+}
+
 export function integerFrom(min: number, max = Number.MAX_SAFE_INTEGER): Guard<number> {
   return (value): value is number => integerInRange(value, min, max);
 }

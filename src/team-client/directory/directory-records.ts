@@ -5,7 +5,7 @@ import {
 } from '../../contracts/links/host-key-handover';
 import { inviteUseCount, isPermanentInvite } from '../../contracts/links/invite-links';
 import type { Decoder } from '../../contracts/values/decoder-helpers';
-import { listDecoder } from '../../contracts/values/list-decoder';
+import { listDecoder } from '../../contracts/values/decoder-helpers';
 import {
   copyMembers,
   integerFrom,

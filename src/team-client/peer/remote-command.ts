@@ -1,5 +1,5 @@
 import { decodeTeamProtocolV2Json } from '../../contracts/team-protocol/frames/protocol-frames';
-import { copyDecoder } from '../../contracts/values/record-decoder';
+import { copyDecoder } from '../../contracts/values/decoder-helpers';
 import { recordGuard } from '../../contracts/values/record-guard';
 import { isDynamicRecord, isNumber, isString } from '../../contracts/values/value-guards';
 import { sourceText } from '../../i18n/source';

@@ -2,7 +2,7 @@ import {
   isRemoteDesktopSetupStatus,
   isRemoteDesktopTestStatus,
 } from '../../desktop/remote-desktop';
-import { copyDecoder, exactCopyDecoder } from '../../values/record-decoder';
+import { copyDecoder, exactCopyDecoder } from '../../values/decoder-helpers';
 import { oneOf, recordGuard } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isString } from '../../values/runtime-values';

@@ -1,6 +1,5 @@
 import type { AgentEvent } from '../../conversation/agent-events';
-import { guardedDecoder } from '../../values/decoder-helpers';
-import { listDecoder } from '../../values/list-decoder';
+import { guardedDecoder, listDecoder } from '../../values/decoder-helpers';
 import { nonEmptyTextUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord } from '../../values/value-guards';
 import { map } from './codec-combinators';

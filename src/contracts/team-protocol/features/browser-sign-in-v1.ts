@@ -1,5 +1,4 @@
-import { listDecoder } from '../../values/list-decoder';
-import { copyDecoder } from '../../values/record-decoder';
+import { copyDecoder, listDecoder } from '../../values/decoder-helpers';
 import { integerFrom, recordGuard } from '../../values/record-guard';
 import { isDynamicRecord } from '../../values/value-guards';
 import {

@@ -1,5 +1,5 @@
+import { copyDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { copyDecoder } from '../../values/record-decoder';
 import { integerFrom, recordGuard } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { isBoundedString, isDynamicRecord, isIdentifier } from '../../values/value-guards';

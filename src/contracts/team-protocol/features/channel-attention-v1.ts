@@ -1,7 +1,6 @@
 import { CHANNEL_AUTHOR_KINDS } from '../../channels/channels';
-import { decodeRecord, guardedDecoder } from '../../values/decoder-helpers';
+import { decodeRecord, guardedDecoder, listDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { listDecoder } from '../../values/list-decoder';
 import { integerFrom, oneOf } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isIdentifier } from '../../values/value-guards';

@@ -1,6 +1,5 @@
 import type { AgentEvent } from '../../conversation/agent-events';
-import { decodeRecord } from '../../values/decoder-helpers';
-import { copyDecoder } from '../../values/record-decoder';
+import { copyDecoder, decodeRecord } from '../../values/decoder-helpers';
 import { integerFrom, oneOf, recordGuard } from '../../values/record-guard';
 import { isDynamicRecord, isIdentifier } from '../../values/value-guards';
 import {

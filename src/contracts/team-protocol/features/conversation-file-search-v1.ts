@@ -1,6 +1,5 @@
 import { type AttachmentSummary, isAttachmentSummary } from '../../conversation/attachments';
-import { listDecoder } from '../../values/list-decoder';
-import { copyDecoder } from '../../values/record-decoder';
+import { copyDecoder, listDecoder } from '../../values/decoder-helpers';
 import { recordGuard, textUpTo } from '../../values/record-guard';
 import { isDynamicRecord, isIdentifier, isNullableBoundedString } from '../../values/value-guards';
 import {

@@ -6,8 +6,7 @@ import {
   isEventFilterValue,
 } from '../../automation/event-routines';
 import { ROUTINE_LIMIT_POLICIES } from '../../automation/routines';
-import { isClockTime } from '../../values/clock-time';
-import { isDateTimeText } from '../../values/date-time-text';
+import { isClockTime, isDateTimeText } from '../../values/date-time-text';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
 import { integerFrom } from '../../values/record-guard';

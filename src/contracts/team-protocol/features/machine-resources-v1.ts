@@ -1,4 +1,4 @@
-import { copyDecoder } from '../../values/record-decoder';
+import { copyDecoder } from '../../values/decoder-helpers';
 import { integerFrom, nonEmptyTextUpTo, oneOf, recordGuard } from '../../values/record-guard';
 import { isDynamicRecord } from '../../values/value-guards';
 import {

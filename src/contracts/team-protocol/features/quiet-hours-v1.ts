@@ -1,4 +1,4 @@
-import { isClockTime } from '../../values/clock-time';
+import { isClockTime } from '../../values/date-time-text';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { areDistinct, integerFrom } from '../../values/record-guard';
 import { adminRoute, boolean, empty, fields, list, type RouteCodecs, string } from './route-codecs';

@@ -1,4 +1,4 @@
-import { copyDecoder } from '../../values/record-decoder';
+import { copyDecoder } from '../../values/decoder-helpers';
 import { oneOf, recordGuard } from '../../values/record-guard';
 import { isDynamicRecord, isString } from '../../values/value-guards';
 

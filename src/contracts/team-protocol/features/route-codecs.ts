@@ -1,5 +1,4 @@
-import { type Decoder, guardedDecoder } from '../../values/decoder-helpers';
-import { listDecoder } from '../../values/list-decoder';
+import { type Decoder, guardedDecoder, listDecoder } from '../../values/decoder-helpers';
 import { integerFrom, oneOf as isMember, textUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
 

@@ -1,5 +1,4 @@
-import { guardedDecoder } from '../../values/decoder-helpers';
-import { listDecoder } from '../../values/list-decoder';
+import { guardedDecoder, listDecoder } from '../../values/decoder-helpers';
 import { textUpTo } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
 import { isBoolean, isDynamicRecord, isIdentifier } from '../../values/value-guards';

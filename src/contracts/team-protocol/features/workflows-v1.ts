@@ -7,9 +7,8 @@ import {
 } from '../../automation/workflow-graph';
 import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
-import { filledTextUpTo } from '../../values/filled-text';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { integerFrom, mapOf, nonEmptyTextUpTo } from '../../values/record-guard';
+import { filledTextUpTo, integerFrom, mapOf, nonEmptyTextUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
 import { routineSchedule, routineTime } from './events-v1';
 import {

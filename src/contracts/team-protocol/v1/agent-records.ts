@@ -1,4 +1,4 @@
-import { isClockTime } from '../../values/clock-time';
+import { isClockTime } from '../../values/date-time-text';
 import { integerFrom, nonEmptyTextUpTo, oneOf, textUpTo } from '../../values/record-guard';
 import { isBoolean } from '../../values/runtime-values';
 import { isFiniteNumber } from '../../values/value-guards';
