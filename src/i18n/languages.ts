@@ -1,3 +1,4 @@
+import { oneOf } from '../contracts/values/record-guard';
 import { phoneLocale } from '../platform/phone-locale';
 
 export const TRANSLATED_LOCALES = [
@@ -25,13 +26,9 @@ export type AppLanguage = (typeof APP_LANGUAGES)[number];
 
 export const DEFAULT_APP_LANGUAGE: AppLanguage = 'system';
 
-export function isAppLanguage(value: unknown): value is AppLanguage {
-  return (APP_LANGUAGES as readonly unknown[]).includes(value);
-}
+export const isAppLanguage = oneOf(APP_LANGUAGES);
 
-export function isTranslatedLocale(value: unknown): value is TranslatedLocale {
-  return (TRANSLATED_LOCALES as readonly unknown[]).includes(value);
-}
+export const isTranslatedLocale = oneOf(TRANSLATED_LOCALES);
 
 /** The language of the texts. */
 export function resolveLocale(language: AppLanguage, phoneTag: string): TranslatedLocale {

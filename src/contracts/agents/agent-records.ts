@@ -7,6 +7,7 @@ import {
   listOf,
   oneOf,
   recordGuard,
+  textMatching,
   textUpTo,
 } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
@@ -93,13 +94,9 @@ export type AgentRecordType = {
 
 export type AgentRecordsDeclaration = { types: AgentRecordType[] };
 
-export function isAgentRecordTypeId(value: unknown): value is string {
-  return isString(value) && TYPE_ID.test(value);
-}
+export const isAgentRecordTypeId = textMatching(TYPE_ID);
 
-export function isCurrency(value: unknown): value is string {
-  return isString(value) && CURRENCY.test(value);
-}
+export const isCurrency = textMatching(CURRENCY);
 
 /** The field names of a template's placeholders, in order. */
 export function templateFields(template: string): string[] {

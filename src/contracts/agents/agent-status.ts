@@ -7,9 +7,10 @@ import {
   nullable,
   oneOf,
   recordGuard,
+  textMatching,
   textUpTo,
 } from '../values/record-guard';
-import { isBoolean, isFiniteNumber, isString } from '../values/value-guards';
+import { isBoolean, isFiniteNumber } from '../values/value-guards';
 
 export const AGENT_PHASES = [
   'idle',
@@ -48,9 +49,7 @@ export const MAX_USAGE_GROUPS = 16;
 
 const PROVIDER_ACCOUNT_ID = /^(?:default|a[0-9a-f]{16})$/;
 
-export function isProviderAccountId(value: unknown): value is string {
-  return isString(value) && PROVIDER_ACCOUNT_ID.test(value);
-}
+export const isProviderAccountId = textMatching(PROVIDER_ACCOUNT_ID);
 
 const isWord = textUpTo(INPUT_LIMITS.identifier);
 const isNullableMessage = nullable(textUpTo(INPUT_LIMITS.messageText));

@@ -1,5 +1,5 @@
 import { guardedDecoder } from '../values/decoder-helpers';
-import { integerFrom, listOf, recordGuard } from '../values/record-guard';
+import { integerFrom, listOf, recordGuard, textMatching } from '../values/record-guard';
 import {
   type DynamicRecord,
   isDynamicRecord,
@@ -17,9 +17,7 @@ export const BROWSER_PROFILE_HUES = [215, 30, 150, 320, 55, 185, 245, 0] as cons
 const PROFILE_ID = /^[0-9a-f]{32}$/;
 const isIdentifierList = listOf(isIdentifier);
 
-export function isBrowserProfileId(value: unknown): value is string {
-  return isString(value) && PROFILE_ID.test(value);
-}
+export const isBrowserProfileId = textMatching(PROFILE_ID);
 
 export const parseBrowserProfileId = guardedDecoder(isBrowserProfileId, 'browser profile');
 

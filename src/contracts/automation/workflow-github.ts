@@ -5,6 +5,7 @@ import {
   nullable,
   oneOf,
   recordGuard,
+  textMatching,
   textUpTo,
 } from '../values/record-guard';
 import {
@@ -124,14 +125,10 @@ export type WorkflowGitHubLastEventInput = {
   requestId: string;
 };
 
-export function isGitHubLabelColor(value: unknown): value is string {
-  return isString(value) && LABEL_COLOR.test(value);
-}
+export const isGitHubLabelColor = textMatching(LABEL_COLOR);
 
 /** A repository's full name: its owner, "/" and its own name. */
-export function isGitHubRepositoryName(value: unknown): value is string {
-  return isString(value) && GITHUB_REPOSITORY_NAME_PATTERN.test(value);
-}
+export const isGitHubRepositoryName = textMatching(GITHUB_REPOSITORY_NAME_PATTERN);
 
 const isItem = recordGuard<WorkflowGitHubItem>({
   repository: isGitHubRepositoryName,

@@ -1,4 +1,4 @@
-import { isOneOf, isString } from '../values/value-guards';
+import { oneOf, textMatching } from '../values/record-guard';
 import { isXlsxMimeType, playableMediaKind } from './attachment-file-types';
 
 /** The ways in which the preview screen shows a file. */
@@ -17,13 +17,9 @@ export type FilePreviewKind = (typeof FILE_PREVIEW_KINDS)[number];
 const previewPagePattern =
   /^vosel-bot-visual:\/\/preview\/[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}$/;
 
-export function isFilePreviewKind(value: unknown): value is FilePreviewKind {
-  return isOneOf(FILE_PREVIEW_KINDS, value);
-}
+export const isFilePreviewKind = oneOf(FILE_PREVIEW_KINDS);
 
-export function isFilePreviewPageUrl(value: unknown): value is string {
-  return isString(value) && previewPagePattern.test(value);
-}
+export const isFilePreviewPageUrl = textMatching(previewPagePattern);
 
 export function filePreviewKindForFile(fileName: string, mimeType: string): FilePreviewKind {
   if (/\.(?:md|markdown)$/i.test(fileName)) return 'markdown';

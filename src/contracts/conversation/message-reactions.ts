@@ -1,3 +1,4 @@
+import { textMatching } from '../values/record-guard';
 import { isDynamicRecord, isString } from '../values/value-guards';
 
 /** The quick reactions, most used first. */
@@ -26,9 +27,7 @@ const emojiPattern = (() => {
   );
 })();
 
-export function isMessageReaction(value: unknown): value is string {
-  return isString(value) && emojiPattern.test(value);
-}
+export const isMessageReaction = textMatching(emojiPattern);
 
 export function isConversationReaction(value: unknown): value is ConversationReaction {
   if (!isDynamicRecord(value) || !isMessageReaction(value.emoji)) return false;

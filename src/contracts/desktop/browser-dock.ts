@@ -18,7 +18,6 @@ import {
   type InstalledSkill,
 } from '../marketplace/skills';
 import { MCP_TRANSPORTS, type McpServerConfig } from '../providers/mcp-servers';
-import type { Guard } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -27,6 +26,7 @@ import {
   mapOf,
   nonEmptyTextUpTo,
   nullable,
+  numberFrom,
   oneOf,
   recordGuard,
   textUpTo,
@@ -34,7 +34,6 @@ import {
 import {
   isBoolean,
   isDynamicRecord,
-  isFiniteNumber,
   isIdentifier,
   isRequestId,
   type RequestId,
@@ -256,10 +255,6 @@ export const isBrowserDockAction = variantGuard<BrowserDockAction, 'type'>('type
   handoff: isDynamicRecord,
   'open-chat': isDynamicRecord,
 });
-
-function numberFrom(min: number, max: number): Guard<number> {
-  return (value): value is number => isFiniteNumber(value) && value >= min && value <= max;
-}
 
 const { frameSize, blur } = BROWSER_DOCK_LIMITS;
 const isOffset = numberFrom(-frameSize, frameSize);

@@ -1,5 +1,11 @@
 import { copyDecoder, decodeRecord, listDecoder } from '../values/decoder-helpers';
-import { nonEmptyTextUpTo, nullable, oneOf, recordGuard } from '../values/record-guard';
+import {
+  nonEmptyTextUpTo,
+  nullable,
+  oneOf,
+  recordGuard,
+  textMatching,
+} from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 
 /** Why the last backup failed. */
@@ -82,7 +88,7 @@ export function decodeRecoveryCode(value: unknown): string {
 
 export const parseRestoreDbBackupInput = copyDecoder(
   recordGuard<RestoreDbBackupInput>({
-    backupId: (value): value is string => isString(value) && BACKUP_ID.test(value),
+    backupId: textMatching(BACKUP_ID),
     recoveryCode: isRecoveryCode,
   }),
   'Invalid restore request.',

@@ -1,6 +1,13 @@
 import { copyDecoder, decodeRecord } from '../values/decoder-helpers';
-import { integerFrom, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
-import { isBoolean, isString } from '../values/value-guards';
+import {
+  integerFrom,
+  nullable,
+  oneOf,
+  recordGuard,
+  textMatching,
+  textUpTo,
+} from '../values/record-guard';
+import { isBoolean } from '../values/value-guards';
 
 /** After how many idle minutes the desktop app can lock itself. */
 export const APP_LOCK_IDLE_MINUTES = [0, 1, 5, 15, 30, 60] as const;
@@ -49,9 +56,7 @@ export function decodeAppLockUnlockResult(value: unknown): AppLockUnlockResult {
   return { unlocked, status: decodeAppLockStatus(status) };
 }
 
-export function isAppLockPin(value: unknown): value is string {
-  return isString(value) && APP_LOCK_PIN_PATTERN.test(value);
-}
+export const isAppLockPin = textMatching(APP_LOCK_PIN_PATTERN);
 
 export const parseAppLockSetPinInput = copyDecoder(
   recordGuard<AppLockSetPinInput>({ currentPin: nullable(isPinText), pin: isPinText }),

@@ -1,5 +1,12 @@
 import { isDateTimeText } from '../values/date-time-text';
-import { integerFrom, nullable, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import {
+  integerFrom,
+  nullable,
+  oneOf,
+  recordGuard,
+  textMatching,
+  textUpTo,
+} from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 
 export const REMOTE_DESKTOP_SETUP_CAPABILITY = 'remote-desktop-setup';
@@ -67,7 +74,7 @@ export const isRemoteDesktopTestStatus = recordGuard<RemoteDesktopTestStatus>({
   active: isBoolean,
   mouse: isBoolean,
   keyboard: isBoolean,
-  code: (value): value is string => isString(value) && TEST_CODE.test(value),
+  code: textMatching(TEST_CODE),
 });
 
 /** Whether remote sessions outlive a run of the desktop app. */

@@ -1,5 +1,5 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
-import { isString } from '../values/value-guards';
+import { textMatching } from '../values/record-guard';
 import { parseWebAddress } from '../values/web-address';
 import { isShareOrigin } from './share-origin';
 
@@ -12,9 +12,7 @@ const WEB_LINK = VOSEL_BOT_AGENT_TEMPLATE_ORIGIN + VOSEL_BOT_AGENT_TEMPLATE_PATH
 const APP_LINK = `vosel-bot://${VOSEL_BOT_AGENT_TEMPLATE_HOST}/`;
 const TEMPLATE_ID = /^[A-Za-z0-9_-]{22}$/;
 
-export function isAgentTemplateId(value: unknown): value is string {
-  return isString(value) && TEMPLATE_ID.test(value);
-}
+export const isAgentTemplateId = textMatching(TEMPLATE_ID);
 
 function checkedId(id: unknown): string {
   if (!isAgentTemplateId(id)) throw new Error('The Dovik agent link is invalid.');

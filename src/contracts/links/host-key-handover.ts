@@ -1,7 +1,7 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import type { Guard } from '../values/decoder-helpers';
-import { copyMembers, integerFrom, nonEmptyTextUpTo } from '../values/record-guard';
-import { isDynamicRecord, isString } from '../values/value-guards';
+import { copyMembers, integerFrom, nonEmptyTextUpTo, textMatching } from '../values/record-guard';
+import { isDynamicRecord } from '../values/value-guards';
 import { remoteHostFingerprint } from './mobile-connect';
 
 /** A host's move to a new key, signed by both keys, so that phones can follow it. */
@@ -27,8 +27,7 @@ export type VerifySignature = (
 export const HOST_KEY_HANDOVER_LIMIT = 32;
 
 const isKey = nonEmptyTextUpTo(512);
-const isSignature: Guard<string> = (value): value is string =>
-  isString(value) && /^[A-Za-z0-9_-]{86}$/.test(value);
+const isSignature: Guard<string> = textMatching(/^[A-Za-z0-9_-]{86}$/);
 
 const FIELDS: { [Key in keyof HostKeyHandover]: Guard<HostKeyHandover[Key]> } = {
   hostId: nonEmptyTextUpTo(128),

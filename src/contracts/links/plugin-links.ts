@@ -1,4 +1,5 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
+import { textMatching } from '../values/record-guard';
 import { parseWebAddress } from '../values/web-address';
 
 export const VOSEL_BOT_PLUGIN_ORIGIN = VOSEL_BRAND.webOrigin;
@@ -9,9 +10,7 @@ export const WEB_APP_PLUGIN_PARAM = 'plugin';
 const APP_PROTOCOL = 'vosel-bot:';
 const SLUG = /^[a-z0-9][a-z0-9-]{0,62}$/;
 
-export function isPluginSlug(value: unknown): value is string {
-  return typeof value === 'string' && SLUG.test(value);
-}
+export const isPluginSlug = textMatching(SLUG);
 
 function checkedSlug(slug: string | undefined): string {
   if (!isPluginSlug(slug)) throw new Error('The Dovik plugin link is invalid.');

@@ -14,8 +14,9 @@ import {
   listOf,
   oneOf,
   recordGuard,
+  textMatching,
 } from '../values/record-guard';
-import { isBoolean, isOneOf, isString } from '../values/value-guards';
+import { isBoolean, isString } from '../values/value-guards';
 
 export const AGENT_SETUP_LIMITS = {
   questions: 12,
@@ -121,10 +122,6 @@ export type AgentSetupState = {
 
 export type MarketplaceAgentIntegration = { slug: string; name: string };
 
-function textLike(pattern: RegExp): Guard<string> {
-  return (value): value is string => isString(value) && pattern.test(value);
-}
-
 function distinctListOf<Item>(isItem: Guard<Item>, min: number, max: number): Guard<Item[]> {
   const isList = listOf(isItem, max);
   return (value): value is Item[] => isList(value) && value.length >= min && areDistinct(value);
@@ -137,7 +134,7 @@ function isMemoryTemplate(value: unknown): value is string {
 }
 
 const isQuestionHead = recordGuard<QuestionHead>(
-  { id: textLike(QUESTION_ID), title: filledTextUpTo(AGENT_SETUP_LIMITS.title) },
+  { id: textMatching(QUESTION_ID), title: filledTextUpTo(AGENT_SETUP_LIMITS.title) },
   { description: filledTextUpTo(AGENT_SETUP_LIMITS.description), optional: isBoolean },
 );
 
@@ -159,12 +156,12 @@ const QUESTION_FORMS: readonly Guard<unknown>[] = [
     { multiple: isBoolean },
   ),
   recordGuard<FolderForm>(
-    { kind: oneOf(['folder']), memory: isMemoryTemplate, subfolder: textLike(SUBFOLDER) },
+    { kind: oneOf(['folder']), memory: isMemoryTemplate, subfolder: textMatching(SUBFOLDER) },
     { suggestion: filledTextUpTo(AGENT_SETUP_LIMITS.path) },
   ),
   recordGuard<PasswordForm>(
-    { kind: oneOf(['password']), key: textLike(AGENT_SETUP_KEY_NAME) },
-    { docsUrl: textLike(/^https:\/\//) },
+    { kind: oneOf(['password']), key: textMatching(AGENT_SETUP_KEY_NAME) },
+    { docsUrl: textMatching(/^https:\/\//) },
   ),
   recordGuard<AttachmentForm>({
     kind: oneOf(['attachment']),
@@ -247,9 +244,7 @@ export const isMarketplaceAgentIntegration = recordGuard<MarketplaceAgentIntegra
   name: filledTextUpTo(INPUT_LIMITS.agentName),
 });
 
-export function isAgentTeam(value: unknown): value is AgentTeam {
-  return isOneOf(AGENT_TEAMS, value);
-}
+export const isAgentTeam = oneOf(AGENT_TEAMS);
 
 export function isBundledAgentId(id: string): boolean {
   return id.startsWith(BUNDLED_AGENT_PREFIX);

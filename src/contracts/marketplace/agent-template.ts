@@ -14,6 +14,7 @@ import {
   nullable,
   oneOf,
   recordGuard,
+  textMatching,
 } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';
 
@@ -96,7 +97,7 @@ const isMarketplaceSkill = recordGuard<MarketplaceTemplateSkill>({
 
 const isEmbeddedSkill = recordGuard<EmbeddedTemplateSkill>({
   kind: oneOf(['embedded']),
-  slug: (value): value is string => isString(value) && SKILL_SLUG.test(value),
+  slug: textMatching(SKILL_SLUG),
   name: filledTextUpTo(AGENT_TEMPLATE_LIMITS.skillName),
   markdown: filledTextUpTo(AGENT_TEMPLATE_LIMITS.skillMarkdown),
 });

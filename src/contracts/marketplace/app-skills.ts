@@ -4,8 +4,8 @@ import {
   requiredNumber,
   requiredString,
 } from '../values/decoder-helpers';
-import { nullable, recordGuard } from '../values/record-guard';
-import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
+import { nullable, oneOf, recordGuard } from '../values/record-guard';
+import { isBoolean, isDynamicRecord, isNumber, isString } from '../values/value-guards';
 
 export const APP_SKILL_CATEGORIES = [
   'documents',
@@ -51,9 +51,7 @@ export type CatalogUpdateNotice = {
   retired?: { id: string; name: string }[];
 };
 
-export function isAppSkillCategory(value: unknown): value is AppSkillCategory {
-  return isOneOf(APP_SKILL_CATEGORIES, value);
-}
+export const isAppSkillCategory = oneOf(APP_SKILL_CATEGORIES);
 
 export function isAppSkillId(id: string): boolean {
   return id.startsWith(APP_SKILL_ID_PREFIX);

@@ -10,9 +10,10 @@ import {
   nullable,
   oneOf,
   recordGuard,
+  textMatching,
   textUpTo,
 } from '../values/record-guard';
-import { isDynamicRecord, isIdentifier, isString } from '../values/value-guards';
+import { isDynamicRecord, isIdentifier } from '../values/value-guards';
 import {
   AGENT_IMPORT_LIMITS,
   type AgentImportResult,
@@ -100,9 +101,7 @@ const isName = textUpTo(INPUT_LIMITS.agentName);
 const isPath = textUpTo(HERMES_IMPORT_LIMITS.path);
 const isItemId = nonEmptyTextUpTo(HERMES_IMPORT_LIMITS.name + 16);
 
-export function isHermesProfileKey(value: unknown): value is string {
-  return isString(value) && HERMES_PROFILE_KEY.test(value);
-}
+export const isHermesProfileKey = textMatching(HERMES_PROFILE_KEY);
 
 function listUpTo(max: number) {
   return (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= max;

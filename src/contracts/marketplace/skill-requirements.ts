@@ -1,4 +1,4 @@
-import { listOf, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { listOf, oneOf, recordGuard, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isString } from '../values/value-guards';
 
 const MAX_PACKAGES = 32;
@@ -59,15 +59,15 @@ export type SkillRequirements = {
 
 const isPackages = listOf(
   recordGuard<SkillPackage>({
-    package: (value): value is string => isString(value) && PACKAGE_NAME.test(value),
-    version: (value): value is string => isString(value) && PACKAGE_VERSION.test(value),
+    package: textMatching(PACKAGE_NAME),
+    version: textMatching(PACKAGE_VERSION),
   }),
   MAX_PACKAGES,
 );
 
 const isSkillKey = recordGuard<SkillKey>(
   {
-    name: (value): value is string => isString(value) && KEY_NAME.test(value),
+    name: textMatching(KEY_NAME),
     label: textUpTo(KEY_LABEL_LENGTH),
   },
   {

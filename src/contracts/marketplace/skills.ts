@@ -1,4 +1,5 @@
 import { decodeRecord, requiredNumber, requiredString } from '../values/decoder-helpers';
+import { oneOf } from '../values/record-guard';
 import { isBoolean, isBoundedString, isOneOf, isString } from '../values/value-guards';
 
 export const SKILL_CATEGORIES = [
@@ -62,9 +63,7 @@ export type InstalledSkill = {
 /** What sorting skills needs to know of them. */
 type SkillIdentity = Pick<InstalledSkill, 'skillId' | 'slug' | 'origin'>;
 
-export function isSkillCategory(value: unknown): value is SkillCategory {
-  return isOneOf(SKILL_CATEGORIES, value);
-}
+export const isSkillCategory = oneOf(SKILL_CATEGORIES);
 
 export function isHomeSkillId(id: string): boolean {
   return id.startsWith(HOME_SKILL_ID_PREFIX);

@@ -1,11 +1,10 @@
 import { INPUT_LIMITS } from '../values/input-limits';
+import { oneOf, textMatching } from '../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
   isBoundedString,
   isDynamicRecord,
-  isOneOf,
-  isString,
 } from '../values/value-guards';
 import {
   type AgentProvider,
@@ -40,13 +39,9 @@ export type ClientAgentModelOption = Omit<AgentModelOption, 'provider'> & {
 
 const MODEL_ID = /^[A-Za-z0-9][A-Za-z0-9._:/[\],=-]{0,159}$/;
 
-export function isAgentModel(value: unknown): value is string {
-  return isString(value) && MODEL_ID.test(value);
-}
+export const isAgentModel = textMatching(MODEL_ID);
 
-export function isReasoningEffort(value: unknown): value is ReasoningEffort {
-  return isOneOf(AGENT_REASONING_EFFORTS, value);
-}
+export const isReasoningEffort = oneOf(AGENT_REASONING_EFFORTS);
 
 function hasModelOptionFields(option: DynamicRecord): boolean {
   return (

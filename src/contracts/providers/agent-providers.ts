@@ -1,4 +1,4 @@
-import { isOneOf, isString } from '../values/value-guards';
+import { oneOf, textMatching } from '../values/record-guard';
 
 /** The providers this client knows. "acp" stands for the agents of the agent client protocol. */
 export const AGENT_PROVIDERS = [
@@ -189,13 +189,9 @@ const KEY_ONLY_PROVIDERS: readonly AgentProvider[] = ['pi'];
 /** Hosts older than these providers never list them, and could not run them. */
 const LOCAL_ONLY_PROVIDERS: readonly AgentProvider[] = ['cursor', 'cline', 'pi', 'muse'];
 
-export function isAgentProvider(value: unknown): value is AgentProvider {
-  return isOneOf(AGENT_PROVIDERS, value);
-}
+export const isAgentProvider = oneOf(AGENT_PROVIDERS);
 
-export function isAgentProviderRef(value: unknown): value is AgentProviderRef {
-  return isString(value) && OPEN_PROVIDER_ID.test(value);
-}
+export const isAgentProviderRef = textMatching(OPEN_PROVIDER_ID);
 
 export function isKnownAgentProvider(reference: AgentProviderRef): reference is AgentProvider {
   return isAgentProvider(reference);

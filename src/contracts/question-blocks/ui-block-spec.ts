@@ -1,4 +1,5 @@
-import { integerInRange, isOneOf } from '../values/value-guards';
+import { oneOf } from '../values/record-guard';
+import { integerInRange } from '../values/value-guards';
 import { readForm, type UiFormSpec } from './ui-block-form';
 import {
   attempt,
@@ -295,9 +296,7 @@ export function isUiBlockSpec(value: unknown): value is UiBlockSpec {
   return normalizeUiBlockSpec(value) !== undefined;
 }
 
-export function isUiBlockType(value: unknown): value is UiBlockType {
-  return isOneOf(UI_BLOCK_TYPES, value);
-}
+export const isUiBlockType = oneOf(UI_BLOCK_TYPES);
 
 export function uiMenuOptions(spec: UiMenuSpec): UiMenuOption[] {
   return spec.groups.flatMap(({ options }) => options);

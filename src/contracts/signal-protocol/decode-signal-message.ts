@@ -1,6 +1,6 @@
 import { base64UrlToBytes } from '../values/base64';
 import type { Decoder, Guard } from '../values/decoder-helpers';
-import { integerFrom, isTrue, nullable, oneOf } from '../values/record-guard';
+import { integerFrom, isTrue, nullable, oneOf, textMatching } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
 import { DISCORD_ROUTE_GUILDS_LIMIT, decodeDiscordDelivery } from './discord-relay';
 import { createRecordReader, optional } from './record-reader';
@@ -43,8 +43,7 @@ const text = field(isString);
 const flag = field(isBoolean);
 const channel = field(oneOf<SignalChannel>(['team', 'remote-desktop']));
 
-const matching = (pattern: RegExp) =>
-  field((value): value is string => isString(value) && pattern.test(value));
+const matching = (pattern: RegExp) => field(textMatching(pattern));
 
 /** Only the alphabet and the length are tested: a phone never decodes a body. */
 const base64Body = (maxBytes: number) =>

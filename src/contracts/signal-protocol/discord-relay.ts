@@ -1,5 +1,5 @@
 import type { Decoder } from '../values/decoder-helpers';
-import { integerFrom, nullable, textUpTo } from '../values/record-guard';
+import { integerFrom, nullable, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
 import { createRecordReader, orNull, withDefault } from './record-reader';
 
@@ -107,7 +107,7 @@ const { field, record, list } = createRecordReader(INVALID);
 
 const text = field(isString);
 const flag = field(isBoolean);
-const snowflake = field((value): value is string => isString(value) && /^[0-9]{1,24}$/.test(value));
+const snowflake = field(textMatching(/^[0-9]{1,24}$/));
 const secureUrl = field(
   (value): value is string => isString(value) && new URL(value).protocol === 'https:',
 );

@@ -1,5 +1,4 @@
-import { textUpTo } from './record-guard';
-import { isString } from './runtime-values';
+import { textMatching, textUpTo } from './record-guard';
 
 // The engines' own parsers differ: some read free text as a date, some turn 30 February into March.
 const DATE_TIME =
@@ -56,9 +55,7 @@ export function isDateText(value: unknown): value is string {
 const CLOCK_TIME = /^(?:[01]\d|2[0-3]):[0-5]\d$/;
 
 /** A time of day, written HH:MM on a clock of 24 hours. */
-export function isClockTime(value: unknown): value is string {
-  return isString(value) && CLOCK_TIME.test(value);
-}
+export const isClockTime = textMatching(CLOCK_TIME);
 
 /** A moment as a host wrote it. Most records carry it along unread, so its form is open. */
 export const isTimeText = textUpTo(160);

@@ -113,6 +113,11 @@ export function emptyDecoder(message: string): Decoder<void> {
   };
 }
 
+/** Null passes; anything else is decoded. */
+export function nullableDecoder<Value>(decode: Decoder<Value>): Decoder<Value | null> {
+  return (value) => (value === null ? null : decode(value));
+}
+
 /** The length is tested first. An error of the item decoder passes through with its own text. */
 export function listDecoder<Item>(
   decodeItem: Decoder<Item>,

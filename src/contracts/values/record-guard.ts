@@ -4,7 +4,9 @@ import {
   isBoundedString,
   isDynamicRecord,
   isIdentifier,
+  isNumber,
   isOneOf,
+  isString,
 } from './value-guards';
 
 type OptionalKeys<Item> = {
@@ -88,6 +90,10 @@ export function nonEmptyTextUpTo(max: number): Guard<string> {
   return (value): value is string => isBoundedString(value, max) && value.length > 0;
 }
 
+export function textMatching(pattern: RegExp): Guard<string> {
+  return (value): value is string => isString(value) && pattern.test(value);
+}
+
 /** A text that holds more than blanks. The limit counts the blanks at its ends too. */
 export function isFilledText(value: unknown, max: number): value is string {
   return isBoundedString(value, max) && value.trim() !== '';
@@ -99,6 +105,11 @@ export function filledTextUpTo(max: number): Guard<string> {
 
 export function integerFrom(min: number, max = Number.MAX_SAFE_INTEGER): Guard<number> {
   return (value): value is number => integerInRange(value, min, max);
+}
+
+/** Both bounds are inclusive. */
+export function numberFrom(min: number, max: number): Guard<number> {
+  return (value): value is number => isNumber(value) && value >= min && value <= max;
 }
 
 export const isNullableIdentifier = nullable(isIdentifier);

@@ -3,9 +3,9 @@ import {
   isRemoteDesktopTestStatus,
 } from '../../desktop/remote-desktop';
 import { copyDecoder, exactCopyDecoder } from '../../values/decoder-helpers';
-import { oneOf, recordGuard } from '../../values/record-guard';
+import { oneOf, recordGuard, textMatching } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
-import { type DynamicRecord, isDynamicRecord, isString } from '../../values/runtime-values';
+import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
 import { isEmptyRecord } from './v3-shared-routes';
 
 // Whether a host's screen can be shared, and a session that tries it out.
@@ -17,7 +17,7 @@ type TestCommand = { sessionId: string; action: 'start' | 'status' | 'stop' };
 
 const decodeTestCommand = exactCopyDecoder(
   recordGuard<TestCommand>({
-    sessionId: (value): value is string => isString(value) && SESSION_ID.test(value),
+    sessionId: textMatching(SESSION_ID),
     action: oneOf(['start', 'status', 'stop']),
   }),
   'Invalid remote desktop test request.',

@@ -1,5 +1,5 @@
 import { isAgentProviderRef } from '../../providers/agent-providers';
-import { isString } from '../../values/runtime-values';
+import { textMatching } from '../../values/record-guard';
 import { createBaseLayer, type EventOptions, inJsonText } from './adapter-base-layer';
 import { createCurrentLayer } from './adapter-current-layer';
 import { createWebRtcLayer } from './adapter-webrtc-layer';
@@ -43,7 +43,7 @@ export function createVersionLayers(checks: WireChecks) {
         version >= 8
           ? isAgentProviderRef(value)
           : (PROVIDER_SINCE.get(value) ?? Number.POSITIVE_INFINITY) <= version,
-      isModel: (value) => isString(value) && agentModel.test(value),
+      isModel: textMatching(agentModel),
     },
   });
   return {

@@ -1,10 +1,10 @@
-import type { Guard } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
 import {
   areDistinct,
   integerFrom,
   listOf,
   nonEmptyTextUpTo,
+  numberFrom,
   oneOf,
   textUpTo,
 } from '../../values/record-guard';
@@ -78,11 +78,6 @@ export type BrowserViewInput =
 
 /** The attachments chosen for a page's file field. */
 export type BrowserViewFilesInput = { type: 'files'; id: string; attachmentIds: string[] };
-
-const numberFrom =
-  (min: number, max: number): Guard<number> =>
-  (value): value is number =>
-    isNumber(value) && value >= min && value <= max;
 
 const isSequence = integerFrom(1, 0xffff_ffff);
 const isModifiers = integerFrom(0, 15);

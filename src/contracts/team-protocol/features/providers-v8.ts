@@ -1,6 +1,6 @@
 import { OPEN_PROVIDER_ID } from '../../providers/agent-providers';
 import { guardedDecoder } from '../../values/decoder-helpers';
-import { isString } from '../../values/value-guards';
+import { textMatching } from '../../values/record-guard';
 import { providerCodecs, runtimeStatus } from './providers-v5';
 import { count, fields, list } from './route-codecs';
 
@@ -22,10 +22,7 @@ export const PROVIDERS_V8_ROUTES = {
 /** The most runtimes in one list. */
 export const PROVIDERS_V8_RUNTIME_LIMIT = 64;
 
-const provider = guardedDecoder(
-  (value): value is string => isString(value) && OPEN_PROVIDER_ID.test(value),
-  'admin provider',
-);
+const provider = guardedDecoder(textMatching(OPEN_PROVIDER_ID), 'admin provider');
 const runtimes = list(runtimeStatus({ id: provider }), PROVIDERS_V8_RUNTIME_LIMIT);
 
 export const PROVIDERS_V8_CODECS = providerCodecs(PROVIDERS_V8_ROUTES, {

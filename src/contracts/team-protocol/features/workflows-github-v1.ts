@@ -1,7 +1,6 @@
 import { isGitHubLabelColor, WORKFLOW_GITHUB_OPTION_LIMIT } from '../../automation/workflow-github';
 import { guardedDecoder } from '../../values/decoder-helpers';
-import { integerFrom } from '../../values/record-guard';
-import { isString } from '../../values/value-guards';
+import { integerFrom, textMatching } from '../../values/record-guard';
 import {
   adminRoute,
   boolean,
@@ -32,10 +31,7 @@ export const WORKFLOWS_GITHUB_ROUTES = {
 const TOKEN = /^[A-Za-z][A-Za-z0-9.-]{0,31}$/;
 
 /** One of a set that may grow, such as "pr.merged". */
-const token = guardedDecoder(
-  (value): value is string => isString(value) && TOKEN.test(value),
-  'GitHub workflow value',
-);
+const token = guardedDecoder(textMatching(TOKEN), 'GitHub workflow value');
 const color = guardedDecoder(isGitHubLabelColor, 'GitHub label colour');
 const repository = string(140);
 

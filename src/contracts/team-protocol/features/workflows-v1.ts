@@ -8,8 +8,14 @@ import {
 import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { filledTextUpTo, integerFrom, mapOf, nonEmptyTextUpTo } from '../../values/record-guard';
-import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
+import {
+  filledTextUpTo,
+  integerFrom,
+  mapOf,
+  nonEmptyTextUpTo,
+  textMatching,
+} from '../../values/record-guard';
+import { isBoolean, isDynamicRecord, isIdentifier } from '../../values/value-guards';
 import { routineSchedule, routineTime } from './events-v1';
 import {
   adminRoute,
@@ -62,10 +68,7 @@ const longText = string(WORKFLOW_STEP_TEXT_LIMIT);
 const title = guardedDecoder(filledTextUpTo(INPUT_LIMITS.workflowTitle), 'workflow title');
 
 /** One of a set that may grow: what this client does not know is sorted out behind the codecs. */
-const token = guardedDecoder(
-  (value): value is string => isString(value) && TOKEN.test(value),
-  'workflow value',
-);
+const token = guardedDecoder(textMatching(TOKEN), 'workflow value');
 
 const coordinate = guardedDecoder(isWorkflowCoordinate, NUMBER);
 const extent = guardedDecoder(isWorkflowSize, NUMBER);

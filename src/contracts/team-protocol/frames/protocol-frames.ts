@@ -1,5 +1,5 @@
 import { fitsUtf8Size } from '../../values/json-size';
-import { integerFrom, nonEmptyTextUpTo, nullable } from '../../values/record-guard';
+import { integerFrom, nonEmptyTextUpTo, nullable, textMatching } from '../../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -126,15 +126,10 @@ export function decodeTeamProtocolV2Json(value: unknown): unknown {
 type Check = (value: unknown) => boolean;
 type Members = readonly (readonly [name: string, isValid: Check])[];
 
-const matches =
-  (pattern: RegExp) =>
-  (value: unknown): value is string =>
-    isString(value) && pattern.test(value);
-
-export const isFrameIdentifier = matches(/^[A-Za-z0-9:_-]{1,128}$/);
-const isOperation = matches(/^[a-z0-9][a-z0-9._:/-]{0,127}$/);
-const isNonce = matches(/^[A-Za-z0-9_-]{16,128}$/);
-const isSignature = matches(/^[A-Za-z0-9_-]{64,256}$/);
+export const isFrameIdentifier = textMatching(/^[A-Za-z0-9:_-]{1,128}$/);
+const isOperation = textMatching(/^[a-z0-9][a-z0-9._:/-]{0,127}$/);
+const isNonce = textMatching(/^[A-Za-z0-9_-]{16,128}$/);
+const isSignature = textMatching(/^[A-Za-z0-9_-]{64,256}$/);
 const isCredential = nonEmptyTextUpTo(8192);
 const isErrorMessage = nonEmptyTextUpTo(512);
 const isErrorStatus = integerFrom(400, 599);
@@ -224,7 +219,7 @@ const FILE_MEMBERS = new Map<unknown, Members>([
       ['name', nonEmptyTextUpTo(255)],
       ['size', integerFrom(0, TEAM_PROTOCOL_V2_MAX_FILE_BYTES)],
       ['mimeType', nonEmptyTextUpTo(255)],
-      ['sha256', matches(/^[a-f0-9]{64}$/)],
+      ['sha256', textMatching(/^[a-f0-9]{64}$/)],
     ],
   ],
   [

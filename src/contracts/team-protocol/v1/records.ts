@@ -3,6 +3,7 @@ import {
   integerFrom,
   nonEmptyTextUpTo,
   oneOf,
+  textMatching,
   textUpTo,
 } from '../../values/record-guard';
 import { isBoolean, isNumber, isString } from '../../values/runtime-values';
@@ -29,7 +30,7 @@ const MODEL = /^[A-Za-z0-9][A-Za-z0-9._:/-]{0,159}$/;
 
 /** How an agent is drawn, in every record that shows one. */
 export const AVATAR_MEMBERS = {
-  avatarSeed: (value: unknown) => isString(value) && AVATAR_SEED.test(value),
+  avatarSeed: textMatching(AVATAR_SEED),
   avatarHue: orNull(isV1AvatarHue),
   avatarUrl: orNull(textUpTo(2048)),
 };
@@ -41,7 +42,7 @@ export const BOT_SUMMARY = record({
   title: textUpTo(120),
   description: textUpTo(2000),
   notifications: isBoolean,
-  model: (value) => isString(value) && MODEL.test(value),
+  model: textMatching(MODEL),
   reasoningEffort: isV1ReasoningEffort,
   threadId: orNull(isV1Identifier),
   workspacePath: textUpTo(4096),

@@ -1,5 +1,5 @@
+import { oneOf } from '../../values/record-guard';
 import { requestPath } from '../../values/request-path';
-import { isOneOf } from '../../values/runtime-values';
 
 export const TEAM_PROTOCOL_V1 = 1;
 export const TEAM_PROTOCOL_VERSION_HEADER = 'Tandrel-Protocol-Version';
@@ -20,9 +20,7 @@ export const TEAM_PROTOCOL_V1_CAPABILITIES = [
 ] as const;
 export type TeamProtocolV1Capability = (typeof TEAM_PROTOCOL_V1_CAPABILITIES)[number];
 
-export function isTeamProtocolV1Capability(value: unknown): value is TeamProtocolV1Capability {
-  return isOneOf(TEAM_PROTOCOL_V1_CAPABILITIES, value);
-}
+export const isTeamProtocolV1Capability = oneOf(TEAM_PROTOCOL_V1_CAPABILITIES);
 
 type Route = {
   /** "none" when the call carries no JSON body. */

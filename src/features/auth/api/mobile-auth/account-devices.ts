@@ -1,5 +1,11 @@
 import { pathSegment } from '../../../../contracts/team-protocol/path-segment';
-import { copyMembers, listOf, oneOf, recordGuard } from '../../../../contracts/values/record-guard';
+import {
+  copyMembers,
+  listOf,
+  oneOf,
+  recordGuard,
+  textMatching,
+} from '../../../../contracts/values/record-guard';
 import { isBoolean, isFiniteNumber, isString } from '../../../../contracts/values/value-guards';
 import { bearer, callAccountService } from './account-call';
 import { checkMobileAuthorization } from './account-request';
@@ -25,7 +31,7 @@ const UUID = /^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 
 const isAccountSession = recordGuard<MobileAccountSession>(
   {
-    sessionId: (value): value is string => isString(value) && UUID.test(value),
+    sessionId: textMatching(UUID),
     name: isString,
     kind: oneOf(['desktop', 'mobile']),
     current: isBoolean,

@@ -3,7 +3,12 @@ import {
   type MobileConnectHostBinding,
   mobileConnectApiOrigin,
 } from '../../../../contracts/links/mobile-connect';
-import { copyMembers, nullable, recordGuard } from '../../../../contracts/values/record-guard';
+import {
+  copyMembers,
+  nullable,
+  recordGuard,
+  textMatching,
+} from '../../../../contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isString } from '../../../../contracts/values/value-guards';
 
 /** What is needed to use a session, or to end it. It tells one session from another. */
@@ -32,8 +37,7 @@ export type MobileSession = MobileCredential & { user: MobileUser } & (
 /** As it can stand in a request header: no error about the header then has a reason to quote it. */
 const SESSION_TOKEN = /^[\x20-\x7e]{1,512}$/;
 
-const isSessionToken = (value: unknown): value is string =>
-  isString(value) && SESSION_TOKEN.test(value);
+const isSessionToken = textMatching(SESSION_TOKEN);
 
 const isUser = recordGuard<Omit<MobileUser, 'analyticsEnabled'>>({
   id: isString,
