@@ -20,6 +20,7 @@ import {
   type Guard,
   guardedDecoder,
   listDecoder,
+  nullableDecoder,
 } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
@@ -196,9 +197,7 @@ function decodePreview(value: unknown): InstanceTransferPreview {
 }
 
 /** Null when no archive is staged. */
-export function decodeInstanceTransferPreview(value: unknown): InstanceTransferPreview | null {
-  return value === null ? null : decodePreview(value);
-}
+export const decodeInstanceTransferPreview = nullableDecoder(decodePreview);
 
 export function decodeRemoteInstanceTransferPreview(value: unknown): InstanceTransferPreview {
   return decodePreview(withoutAvatars(value, INVALID_PREVIEW));

@@ -3,7 +3,7 @@ import {
   MACHINE_ALERT_LEVEL_MIN,
   type MachineMetric,
 } from '../team-protocol/features/machine-resources-v1';
-import { copyDecoder } from '../values/decoder-helpers';
+import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import {
   integerFrom,
   nonEmptyTextUpTo,
@@ -63,9 +63,7 @@ export const decodeMachineMetrics = copyDecoder(
   'Invalid machine metrics.',
 );
 
-export function decodeOptionalMachineMetrics(value: unknown): MachineMetrics | null {
-  return value === null ? null : decodeMachineMetrics(value);
-}
+export const decodeOptionalMachineMetrics = nullableDecoder(decodeMachineMetrics);
 
 export const decodeMachineAlertSettings = copyDecoder(
   recordGuard<MachineAlertSettings>({

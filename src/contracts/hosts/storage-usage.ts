@@ -6,6 +6,7 @@ import {
   decodeRecord,
   guardedDecoder,
   listDecoder,
+  nullableDecoder,
 } from '../values/decoder-helpers';
 import {
   integerFrom,
@@ -230,9 +231,7 @@ export function decodeStorageUsage(value: unknown): StorageUsage {
   };
 }
 
-export function decodeOptionalStorageUsage(value: unknown): StorageUsage | null {
-  return value === null ? null : decodeStorageUsage(value);
-}
+export const decodeOptionalStorageUsage = nullableDecoder(decodeStorageUsage);
 
 /** Refuses a host's answer for another scope, agent or chat. */
 export function assertStorageUsageScope(
@@ -257,9 +256,7 @@ export function decodeStorageDisk(value: unknown): StorageDisk {
   };
 }
 
-export function decodeOptionalStorageDisk(value: unknown): StorageDisk | null {
-  return value === null ? null : decodeStorageDisk(value);
-}
+export const decodeOptionalStorageDisk = nullableDecoder(decodeStorageDisk);
 
 const isProviders = listOf(oneOf(MANAGED_RUNTIME_PROVIDERS));
 

@@ -1,5 +1,5 @@
 import { isDateTimeText } from '../values/date-time-text';
-import { decodeRecord, listDecoder } from '../values/decoder-helpers';
+import { decodeRecord, listDecoder, nullableDecoder } from '../values/decoder-helpers';
 import {
   type DynamicRecord,
   isBoundedString,
@@ -81,9 +81,7 @@ function decodeAmount(value: unknown): number {
   return value;
 }
 
-function decodeNullableAmount(value: unknown): number | null {
-  return value === null ? null : decodeAmount(value);
-}
+const decodeNullableAmount = nullableDecoder(decodeAmount);
 
 function decodeTokenCount(value: unknown): number | null {
   const count = decodeNullableAmount(value);
@@ -194,9 +192,7 @@ export function decodeAgentAnalytics(value: unknown): AgentAnalytics {
   return { ...decodeAnalyticsReport(value), agentId: decodeAnalyticsAgentId(value) };
 }
 
-export function decodeOptionalAgentAnalytics(value: unknown): AgentAnalytics | null {
-  return value === null ? null : decodeAgentAnalytics(value);
-}
+export const decodeOptionalAgentAnalytics = nullableDecoder(decodeAgentAnalytics);
 
 export function decodeHostAnalytics(value: unknown): HostAnalytics {
   if (!isDynamicRecord(value)) throw new AnalyticsInputError('Invalid analytics request.');
@@ -208,9 +204,7 @@ export function decodeHostAnalytics(value: unknown): HostAnalytics {
   };
 }
 
-export function decodeOptionalHostAnalytics(value: unknown): HostAnalytics | null {
-  return value === null ? null : decodeHostAnalytics(value);
-}
+export const decodeOptionalHostAnalytics = nullableDecoder(decodeHostAnalytics);
 
 function assertScope<Report extends AnalyticsRange>(report: Report, asked: AnalyticsRange): Report {
   if (

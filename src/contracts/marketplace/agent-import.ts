@@ -1,6 +1,6 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { type ClientAgentSummary, isClientAgentSummary } from '../agents/agent-summary';
-import { copyDecoder, listDecoder } from '../values/decoder-helpers';
+import { copyDecoder, listDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
@@ -197,9 +197,7 @@ function decodePreview(value: unknown): AgentImportPreview {
 }
 
 /** Null when no archive is staged. */
-export function decodeAgentImportPreview(value: unknown): AgentImportPreview | null {
-  return value === null ? null : decodePreview(value);
-}
+export const decodeAgentImportPreview = nullableDecoder(decodePreview);
 
 /** The phone does without the pictures. */
 export function decodeRemoteAgentImportPreview(value: unknown): AgentImportPreview {

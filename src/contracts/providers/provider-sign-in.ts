@@ -8,7 +8,7 @@ import {
   PROVIDER_USAGE_RESET_OUTCOMES,
   type ProviderAccountStatus,
 } from '../agents/agent-status';
-import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   copyMembers,
@@ -101,9 +101,7 @@ const copySignInResult = copyDecoder(
   INVALID_SIGN_IN,
 );
 
-function decodeSignInResult(value: unknown): ProviderSignInResult | null {
-  return value === null ? null : copySignInResult(value);
-}
+const decodeSignInResult = nullableDecoder(copySignInResult);
 
 const isTabId = nullable(textUpTo(INPUT_LIMITS.identifier));
 

@@ -1,4 +1,4 @@
-import { copyDecoder, guardedDecoder } from '../values/decoder-helpers';
+import { copyDecoder, guardedDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -101,9 +101,7 @@ const decodeRelayPage = copyDecoder(
   INVALID_MCP_RESPONSE,
 );
 
-export function decodeMcpSignInRelayPage(value: unknown): McpSignInRelayPage | null {
-  return value === null ? null : decodeRelayPage(value);
-}
+export const decodeMcpSignInRelayPage = nullableDecoder(decodeRelayPage);
 
 export const decodeMcpSignInAppState = copyDecoder(
   recordGuard<McpSignInAppState>({

@@ -1,7 +1,7 @@
-import type { Decoder } from '../values/decoder-helpers';
+import { type Decoder, nullableDecoder } from '../values/decoder-helpers';
 import { integerFrom, nullable, textMatching, textUpTo } from '../values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber, isOneOf, isString } from '../values/value-guards';
-import { createRecordReader, orNull, withDefault } from './record-reader';
+import { createRecordReader, withDefault } from './record-reader';
 
 // The signal server's relay between Discord and the hosts. A phone only reads past its messages.
 
@@ -113,7 +113,8 @@ const secureUrl = field(
 );
 
 /** Null also when the member is missing. */
-const nullWhenMissing = <Value>(decode: Decoder<Value>) => withDefault(orNull(decode), () => null);
+const nullWhenMissing = <Value>(decode: Decoder<Value>) =>
+  withDefault(nullableDecoder(decode), () => null);
 
 const attachments = list(
   record<DiscordAttachment>({
@@ -144,11 +145,11 @@ const message = record<DiscordMessage>({
   authorName: text,
   authorRoleIds: nullWhenMissing(list(snowflake, DISCORD_ROLES_LIMIT)),
   content: text,
-  replyTo: orNull(
+  replyTo: nullableDecoder(
     record({
       messageId: snowflake,
       authorIsBot: flag,
-      rootId: orNull(snowflake),
+      rootId: nullableDecoder(snowflake),
       quote: nullWhenMissing(quote),
     }),
   ),
@@ -160,7 +161,7 @@ const interaction = record<DiscordInteraction>({
   id: snowflake,
   channelId: snowflake,
   messageId: snowflake,
-  replyToId: orNull(snowflake),
+  replyToId: nullableDecoder(snowflake),
   userId: snowflake,
   customId: text,
 });
@@ -188,7 +189,7 @@ const history = record({
       authorName: text,
       authorIsBot: flag,
       content: text,
-      replyToId: orNull(snowflake),
+      replyToId: nullableDecoder(snowflake),
       sentAt: text,
       attachments: attachmentsIfAny,
       forwarded,

@@ -1,4 +1,4 @@
-import type { Decoder, Guard } from '../values/decoder-helpers';
+import { type Decoder, type Guard, listDecoder } from '../values/decoder-helpers';
 import { isDynamicRecord } from '../values/value-guards';
 
 type Fields<Item> = { readonly [Key in keyof Item]-?: Decoder<Item[Key]> };
@@ -25,12 +25,8 @@ export function createRecordReader(failure: string) {
       return item as Item;
     };
 
-  const list =
-    <Item>(decodeItem: Decoder<Item>, max = Number.POSITIVE_INFINITY): Decoder<Item[]> =>
-    (value) => {
-      if (!Array.isArray(value) || value.length > max) throw new Error(failure);
-      return value.map((item) => decodeItem(item));
-    };
+  const list = <Item>(decodeItem: Decoder<Item>, max?: number) =>
+    listDecoder(decodeItem, failure, max);
 
   return { field, record, list };
 }
@@ -38,11 +34,6 @@ export function createRecordReader(failure: string) {
 /** The member may be missing. */
 export function optional<Value>(decode: Decoder<Value>): Decoder<Value | undefined> {
   return (value) => (value === undefined ? undefined : decode(value));
-}
-
-/** The member has to be there, but may be null. */
-export function orNull<Value>(decode: Decoder<Value>): Decoder<Value | null> {
-  return (value) => (value === null ? null : decode(value));
 }
 
 /** A missing member counts as the given value. */

@@ -4,8 +4,7 @@ import {
   optionalHostKeyHandovers,
 } from '../../contracts/links/host-key-handover';
 import { inviteUseCount, isPermanentInvite } from '../../contracts/links/invite-links';
-import type { Decoder } from '../../contracts/values/decoder-helpers';
-import { listDecoder } from '../../contracts/values/decoder-helpers';
+import { type Decoder, listDecoder } from '../../contracts/values/decoder-helpers';
 import {
   copyMembers,
   integerFrom,

@@ -1,6 +1,5 @@
 import { memo, useEffect } from 'react';
-import type { DimensionValue } from 'react-native';
-import { View } from 'react-native';
+import { type DimensionValue, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,

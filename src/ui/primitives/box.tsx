@@ -1,5 +1,10 @@
-import type { DimensionValue, FlexStyle, ViewProps, ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import {
+  type DimensionValue,
+  type FlexStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { useColors } from '../theme';
 import { type ColorToken, RADII, type RadiusToken, SIZES, SPACE, type SpaceToken } from '../tokens';
 

@@ -1,6 +1,10 @@
 import { memo } from 'react';
-import type { TextStyle } from 'react-native';
-import { Text as NativeText, type TextProps as NativeTextProps, Platform } from 'react-native';
+import {
+  Text as NativeText,
+  type TextProps as NativeTextProps,
+  Platform,
+  type TextStyle,
+} from 'react-native';
 import { useColors } from '../theme';
 import { type ColorToken, FONT_FAMILY, type FontWeight, type TextVariant, TYPE } from '../tokens';
 import { scaledByUser } from './text-scale';

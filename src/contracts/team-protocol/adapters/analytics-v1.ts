@@ -1,3 +1,4 @@
+import { nullableDecoder } from '../../values/decoder-helpers';
 import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
 import { isBoundedString, isFiniteNumber } from '../../values/value-guards';
 
@@ -42,9 +43,7 @@ function readAmount(value: unknown): number {
   return value;
 }
 
-function readNullableAmount(value: unknown): number | null {
-  return value === null ? null : readAmount(value);
-}
+const readNullableAmount = nullableDecoder(readAmount);
 
 function readShare(value: unknown): number {
   const share = readAmount(value);

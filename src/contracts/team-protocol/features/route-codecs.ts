@@ -2,6 +2,8 @@ import { type Decoder, guardedDecoder, listDecoder } from '../../values/decoder-
 import { integerFrom, oneOf as isMember, textUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier, isString } from '../../values/value-guards';
 
+export { nullableDecoder as nullable } from '../../values/decoder-helpers';
+
 /** Gives a clean copy of the value, or throws. It serves both directions of the wire. */
 export type ValueCodec<Value> = Decoder<Value>;
 
@@ -33,10 +35,6 @@ export function string(max: number): ValueCodec<string> {
 
 export function oneOf<Member extends string>(...members: readonly Member[]): ValueCodec<Member> {
   return guardedDecoder(isMember(members), 'choice');
-}
-
-export function nullable<Value>(codec: ValueCodec<Value>): ValueCodec<Value | null> {
-  return (value) => (value === null ? null : codec(value));
 }
 
 export function list<Item>(item: ValueCodec<Item>, max: number): ValueCodec<Item[]> {
