@@ -28,6 +28,11 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
     ...config,
     name: config.name ?? '',
     slug: config.slug ?? '',
-    plugins: [['expo-router', { root: ROUTES }], ['expo-font', FONTS], ...(config.plugins ?? [])],
+    plugins: [
+      // The router's own list of all routes is a tool for developers, and would be in releases too.
+      ['expo-router', { root: ROUTES, sitemap: false }],
+      ['expo-font', FONTS],
+      ...(config.plugins ?? []),
+    ],
   };
 }

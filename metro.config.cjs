@@ -1,7 +1,13 @@
+const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-// The account service's origin is written into the code, and the cache would give one build's to the next.
-config.cacheVersion = process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN ?? '';
+// The account service's origin and the app's configuration are written into the code, and the cache would
+// give one build's to the next.
+config.cacheVersion = JSON.stringify([
+  process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN,
+  ...['app.json', 'app.config.ts'].map((name) => readFileSync(join(__dirname, name), 'utf8')),
+]);
 
 module.exports = config;

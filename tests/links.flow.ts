@@ -34,7 +34,7 @@ test('an opened pairing link signs in when the user agrees, and only once', asyn
   await expect(title(page, 'Servers'), 'there is nothing to sign in to').toBeVisible();
 });
 
-for (const path of ['/agents/unknown', '/nowhere']) {
+for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {
   test(`${path} is explained, and leads back into the app`, async ({ page, app }) => {
     await page.goto(app.url + path);
     await expect(title(page, 'This link does not work')).toBeVisible();
