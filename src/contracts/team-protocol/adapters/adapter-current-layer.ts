@@ -29,7 +29,7 @@ import {
 import { isHistoryExtentRoute, withPageHistoryExtent } from '../features/history-extent-v1';
 import { decodeMessageClientId } from '../features/message-client-id-v1';
 import { withConversationPromptMultiSelect } from '../features/prompt-multi-select-v1';
-import { decodeQueueEditRequest, isQueueEditRoute } from '../features/queue-edit-v1';
+import { isQueueEditRoute } from '../features/queue-edit-v1';
 import { withConversationSubagents } from '../features/subagents-v1';
 import {
   conversationUiBlocksWire,
@@ -55,13 +55,7 @@ import {
   messageTimezone,
   withQueueMarks,
 } from './request-members';
-import {
-  decodeScopedUsageRequest,
-  decodeUnreadRequest,
-  duplicateRoute,
-  isUsageRoute,
-  readPath,
-} from './v3-shared-routes';
+import { duplicateRoute, isUsageRoute, plainV3Request, readPath } from './v3-shared-routes';
 import {
   toCurrentAgentKeys,
   toCurrentAgentKeysObjectForPath,
@@ -115,10 +109,7 @@ function convertPlainRequest(
   }
   if (isBrowserLoadRoute(method, path)) return decodeBrowserLoadRequest(body);
   if (isBrowserViewSessionsRoute(method, path)) return decodeBrowserViewSessionRequest(body);
-  if (isQueueEditRoute(method, path)) return decodeQueueEditRequest(body);
-  if (isUsageRoute(method, path)) return decodeScopedUsageRequest(body);
-  if (isConversationUnreadRoute(method, path)) return decodeUnreadRequest(body);
-  return undefined;
+  return plainV3Request(method, path, body);
 }
 
 /** Successful answers with a codec of their own; undefined for any other route. */

@@ -1,12 +1,11 @@
 import { decodeAgentAnalytics, decodeHostAnalytics } from '../../hosts/usage-analytics';
-import type { DynamicRecord } from '../../values/runtime-values';
 import {
   isAgentAnalyticsRoute,
   isAgentProfileRoute,
   isConversationUnreadRoute,
   isHostAnalyticsRoute,
 } from '../features/core-routes';
-import { decodeQueueEditRequest, isQueueEditRoute } from '../features/queue-edit-v1';
+import { isQueueEditRoute } from '../features/queue-edit-v1';
 import { type HttpLayer, inJsonText, type WireOptions } from './adapter-base-layer';
 import { decodeAnalyticsV1Response, decodeHostAnalyticsV1Response } from './analytics-v1';
 import {
@@ -16,30 +15,13 @@ import {
 } from './profile-routes';
 import { V1_LAYER } from './v1-current';
 import { decodeTeamProtocolV3HttpRequest, decodeTeamProtocolV3HttpResponse } from './v3';
-import {
-  decodeScopedUsageRequest,
-  decodeUnreadRequest,
-  duplicateRoute,
-  isUsageRoute,
-  readPath,
-} from './v3-shared-routes';
+import { duplicateRoute, isUsageRoute, plainV3Request, readPath } from './v3-shared-routes';
 import { toCurrentAgentKeys, toWireAgentKeys } from './wire-agent-keys';
 
 const PROFILE = currentProfileRoutes({
   decodeRequest: decodeProfileV1Request,
   decodeResponse: decodeProfileV1Response,
 });
-
-/** The bodies that are the same in the app and on the wire; undefined for any other route. */
-function convertPlainRequest(
-  method: string,
-  path: string,
-  body: unknown,
-): DynamicRecord | undefined {
-  if (isQueueEditRoute(method, path)) return decodeQueueEditRequest(body);
-  if (isUsageRoute(method, path)) return decodeScopedUsageRequest(body);
-  return isConversationUnreadRoute(method, path) ? decodeUnreadRequest(body) : undefined;
-}
 
 /** The older call under which version 1 knows the same answer. */
 function answeredAs(method: string, path: string): readonly [method: string, path: string] {
@@ -55,14 +37,14 @@ export const V3_CURRENT_LAYER: HttpLayer<WireOptions, WireOptions> = {
       return decodeTeamProtocolV3HttpRequest(method, path, toWireAgentKeys(body));
     }
     return (
-      convertPlainRequest(method, path, body) ?? V1_LAYER.encodeRequest(method, path, body, options)
+      plainV3Request(method, path, body) ?? V1_LAYER.encodeRequest(method, path, body, options)
     );
   },
 
   decodeRequest: (method, path, body, options = {}) => {
     if (isAgentProfileRoute(method, path)) return PROFILE.decodeRequest(path, body);
     if (duplicateRoute(method, path)) return decodeTeamProtocolV3HttpRequest(method, path, body);
-    const plain = convertPlainRequest(method, path, body);
+    const plain = plainV3Request(method, path, body);
     if (plain !== undefined) return plain;
     // Encoding a wire body once more writes its chat tags out.
     const readable = options.preserveSemanticTags

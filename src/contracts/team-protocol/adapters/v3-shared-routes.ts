@@ -1,6 +1,11 @@
 import { requestPath } from '../../values/request-path';
-import { isDynamicRecord } from '../../values/runtime-values';
-import { isAgentAnalyticsRoute, isHostAnalyticsRoute } from '../features/core-routes';
+import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
+import {
+  isAgentAnalyticsRoute,
+  isConversationUnreadRoute,
+  isHostAnalyticsRoute,
+} from '../features/core-routes';
+import { decodeQueueEditRequest, isQueueEditRoute } from '../features/queue-edit-v1';
 
 // Calls that came with version 3 and that every later version keeps.
 
@@ -49,4 +54,15 @@ export function decodeScopedUsageRequest(body: unknown): Record<string, never> {
 /** The call that marks a conversation as read: marking it as unread is answered in the same way. */
 export function readPath(path: string): string {
   return requestPath(path).replace(/\/unread$/, '/read');
+}
+
+/** The bodies that are the same in the app and on the wire; undefined for any other route. */
+export function plainV3Request(
+  method: string,
+  path: string,
+  body: unknown,
+): DynamicRecord | undefined {
+  if (isQueueEditRoute(method, path)) return decodeQueueEditRequest(body);
+  if (isUsageRoute(method, path)) return decodeScopedUsageRequest(body);
+  return isConversationUnreadRoute(method, path) ? decodeUnreadRequest(body) : undefined;
 }
