@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import * as Effect from 'effect/Effect';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
@@ -63,10 +65,10 @@ function startSink(failure?: 'open' | 'write' | 'complete') {
 }
 
 test.each([
-  ['before the file', 0],
-  ['while it arrives', 2],
-  ['after it', 4],
-])('a request that comes %s gets the whole file', async (_, position) => {
+  ['before the file', 0, ['write 0 hello, ', 'write 7 world']],
+  ['while it arrives', 2, ['write 0 hello, ', 'write 7 world']],
+  ['after it', 4, ['write 0 hello, world']],
+])('a request that comes %s gets the whole file', async (_, position, writes) => {
   const { replies, frame, open, chunk, take } = startReceiver();
   const { sink, steps } = startSink();
   const arrival = [() => open(), () => chunk(0, 7), () => chunk(7), () => frame('file-complete')];
@@ -76,7 +78,7 @@ test.each([
     await step();
   }
   expect(await taken).toEqual({ ...FILE, uri: 'file:///a.txt' });
-  expect(steps).toEqual(['open a.txt 12', 'write 0 hello, ', 'write 7 world', 'complete']);
+  expect(steps).toEqual(['open a.txt 12', ...writes, 'complete']);
   expect(replies.map(({ receivedThrough }) => receivedThrough)).toEqual([0, 7, 12]);
   expect(vi.getTimerCount()).toBe(0);
 });
@@ -201,4 +203,23 @@ test('a host that offers files without end leaves no more behind than requests c
   for (let index = 0; index < 100; index++) await open({ transferId: `t${index}`, size: 11 * MB });
   expect(vi.getTimerCount()).toBe(10);
   await expect(take(undefined, 't99')).rejects.toThrow('Attachments must be 10 MB or smaller.');
+});
+
+test('a file takes the memory of its size, however small its pieces are', async () => {
+  setFlagsFromString('--expose-gc');
+  const collectGarbage = runInNewContext('gc');
+  const usedMemory = () => {
+    collectGarbage();
+    const { heapUsed, arrayBuffers } = process.memoryUsage();
+    return heapUsed + arrayBuffers;
+  };
+  const { receiver, open } = startReceiver();
+  await open({ size: MB });
+  const before = usedMemory();
+  for (let offset = 0; offset < 50_000; offset++) {
+    const chunk = { transferId: 't', offset, bytes: Uint8Array.of(1) };
+    Effect.runSync(receiver.receive(encodeTeamProtocolV2FileChunk(chunk).buffer));
+  }
+  expect(usedMemory() - before).toBeLessThan(5 * MB);
+  receiver.clear();
 });

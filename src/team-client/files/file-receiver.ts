@@ -36,8 +36,8 @@ type IncomingFile = {
   readonly hash: ReturnType<typeof sha256.create>;
   received: number;
   isComplete: boolean;
-  /** What no sink has taken yet. */
-  chunks: Uint8Array[];
+  /** All that has come, until a sink takes it; has room for more, but never for more than the file. */
+  held: Uint8Array<ArrayBuffer>;
   writer: SinkWriter | null;
 };
 
@@ -129,12 +129,8 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     const writer = createSinkWriter(sink, { name, mimeType, size }, (error) =>
       end(transferId, transfer, fileTransferError(error)),
     );
-    let offset = 0;
-    for (const chunk of file.chunks) {
-      writer.write(offset, chunk);
-      offset += chunk.length;
-    }
-    file.chunks = [];
+    if (file.received > 0) writer.write(0, file.held.subarray(0, file.received));
+    file.held = new Uint8Array();
     file.writer = writer;
   }
 
@@ -175,7 +171,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
       hash: sha256.create(),
       received: 0,
       isComplete: false,
-      chunks: [],
+      held: new Uint8Array(),
       writer: null,
     };
     bindSink(transferId, transfer);
@@ -192,7 +188,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
       throw new Error('The host sent an invalid attachment chunk.');
     }
     file.hash.update(bytes);
-    if (file.writer === null) file.chunks.push(bytes);
+    if (file.writer === null) hold(file, bytes);
     else file.writer.write(offset, bytes);
     file.received = receivedThrough;
     awaitProgress(transferId, transfer);
@@ -285,20 +281,25 @@ function refusal(): FileTransferError {
   return new FileTransferError({ message: REFUSED });
 }
 
+/** In one piece: one by one, chunks of a few bytes would take many times the size of their file. */
+function hold(file: IncomingFile, bytes: Uint8Array): void {
+  const end = file.received + bytes.length;
+  if (end > file.held.length) {
+    const larger = new Uint8Array(Math.min(file.opened.size, Math.max(end, 2 * file.held.length)));
+    larger.set(file.held);
+    file.held = larger;
+  }
+  file.held.set(bytes, file.received);
+}
+
 /** With a sink its address, and without one the whole file. */
 function contentOf({
   opened: { name, mimeType, size },
   writer,
-  chunks,
+  held,
 }: IncomingFile): Effect.Effect<ReceivedFile, FileTransferError> {
   if (writer === null) {
-    const bytes = new Uint8Array(size);
-    let offset = 0;
-    for (const chunk of chunks) {
-      bytes.set(chunk, offset);
-      offset += chunk.length;
-    }
-    return Effect.succeed({ name, mimeType, size, base64: bytesToBase64(bytes) });
+    return Effect.succeed({ name, mimeType, size, base64: bytesToBase64(held) });
   }
   return Effect.map(
     Effect.tryPromise({ try: () => writer.complete(), catch: fileTransferError }),
