@@ -3,9 +3,7 @@ import {
   AGENT_ACCESS_ROLE_LIMIT,
   AGENT_ACCESS_ROLE_NAME_LIMIT,
 } from '../../agents/agent-access';
-import type { AgentEvent } from '../../conversation/agent-events';
-import { isDynamicRecord } from '../../values/value-guards';
-import { map } from './codec-combinators';
+import { eventDecoder, map } from './codec-combinators';
 import {
   adminRoute,
   count,
@@ -52,11 +50,4 @@ export const AGENT_ACCESS_CODECS: RouteCodecs = new Map([
   ],
 ]);
 
-type AgentAccessEvent = Extract<AgentEvent, { type: 'agent-access-changed' }>;
-
-/** Null for an event of another type. */
-export function agentAccessEvent(value: unknown): AgentAccessEvent | null {
-  return isDynamicRecord(value) && value.type === 'agent-access-changed'
-    ? { type: value.type, revision: count(value.revision) }
-    : null;
-}
+export const agentAccessEvent = eventDecoder('agent-access-changed', fields({ revision: count }));

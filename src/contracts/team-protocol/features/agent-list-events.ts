@@ -1,34 +1,30 @@
+import { isHiddenAgentsSnapshot } from '../../agents/agent-summary';
 import {
-  type AgentEvent,
-  type AgentEventType,
-  isAgentEvent,
-} from '../../conversation/agent-events';
-import { copyMembers } from '../../values/record-guard';
-import { isDynamicRecord } from '../../values/runtime-values';
-
-type EventOf<Type extends AgentEventType> = Extract<AgentEvent, { type: Type }>;
-
-/** Gives null for an event of another type. */
-function eventDecoder<Type extends AgentEventType>(
-  type: Type,
-  members: readonly (keyof EventOf<Type>)[],
-  failure: string,
-) {
-  return (value: unknown): EventOf<Type> | null => {
-    if (!isDynamicRecord(value) || value.type !== type) return null;
-    if (!isAgentEvent(value)) throw new Error(failure);
-    return copyMembers(value as EventOf<Type>, ['type', ...members]) as EventOf<Type>;
-  };
-}
+  type AgentNotificationLevelsSnapshot,
+  isAgentNotificationLevelsSnapshot,
+} from '../../hosts/notification-levels';
+import { copyDecoder } from '../../values/decoder-helpers';
+import { recordGuard } from '../../values/record-guard';
+import { isIdentifier } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 
 export const agentHiddenEvent = eventDecoder(
   'hidden-agents-changed',
-  ['agents'],
-  'Invalid hidden agents event.',
+  copyDecoder(isHiddenAgentsSnapshot, 'Invalid hidden agents event.'),
 );
+
+function notificationLevels(value: unknown): AgentNotificationLevelsSnapshot {
+  if (!isAgentNotificationLevelsSnapshot(value)) {
+    throw new Error('Invalid agent notification levels event.');
+  }
+  return { server: value.server, agents: value.agents };
+}
+
 export const agentNotificationLevelsEvent = eventDecoder(
   'agent-notification-levels-changed',
-  ['server', 'agents'],
-  'Invalid agent notification levels event.',
+  notificationLevels,
 );
-export const skillsEvent = eventDecoder('skills-changed', ['agentId'], 'Invalid skills event.');
+export const skillsEvent = eventDecoder(
+  'skills-changed',
+  copyDecoder(recordGuard<{ agentId: string }>({ agentId: isIdentifier }), 'Invalid skills event.'),
+);

@@ -1,8 +1,7 @@
-import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder, listDecoder } from '../../values/decoder-helpers';
 import { nonEmptyTextUpTo } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord } from '../../values/value-guards';
-import { map } from './codec-combinators';
+import { eventDecoder, map } from './codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -87,11 +86,7 @@ export const AGENT_SESSION_SETTINGS_CODECS: RouteCodecs = new Map([
   ],
 ]);
 
-type AgentSessionSettingsEvent = Extract<AgentEvent, { type: 'agent-session-settings-changed' }>;
-
-/** Null for an event of another type. */
-export function agentSessionSettingsEvent(value: unknown): AgentSessionSettingsEvent | null {
-  return isDynamicRecord(value) && value.type === 'agent-session-settings-changed'
-    ? { type: value.type, agentId: identifier(value.agentId) }
-    : null;
-}
+export const agentSessionSettingsEvent = eventDecoder(
+  'agent-session-settings-changed',
+  fields({ agentId: identifier }),
+);

@@ -1,5 +1,4 @@
-import type { AgentEvent } from '../../conversation/agent-events';
-import { isDynamicRecord } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -34,11 +33,7 @@ export const BROWSER_PAGE_STATE_CODECS: RouteCodecs = new Map([
   ],
 ]);
 
-type BrowserPageStateEvent = Extract<AgentEvent, { type: 'browser-page-state-changed' }>;
-
-/** Null for an event of another type. */
-export function browserPageStateEvent(value: unknown): BrowserPageStateEvent | null {
-  return isDynamicRecord(value) && value.type === 'browser-page-state-changed'
-    ? { type: value.type, ...decodeBrowserPageStateSnapshot(value) }
-    : null;
-}
+export const browserPageStateEvent = eventDecoder(
+  'browser-page-state-changed',
+  decodeBrowserPageStateSnapshot,
+);

@@ -4,10 +4,8 @@ import {
   BROWSER_PROFILE_NAME_MAX,
   isBrowserProfileId,
 } from '../../agents/browser-profiles';
-import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
-import { isDynamicRecord } from '../../values/value-guards';
-import { byKind, refined } from './codec-combinators';
+import { byKind, eventDecoder, refined } from './codec-combinators';
 import {
   adminRoute,
   count,
@@ -77,11 +75,4 @@ export const BROWSER_PROFILES_CODECS: RouteCodecs = new Map([
   ],
 ]);
 
-type BrowserProfilesEvent = Extract<AgentEvent, { type: 'browser-profiles-changed' }>;
-
-/** Null for an event of another type. */
-export function browserProfilesEvent(value: unknown): BrowserProfilesEvent | null {
-  return isDynamicRecord(value) && value.type === 'browser-profiles-changed'
-    ? { type: value.type }
-    : null;
-}
+export const browserProfilesEvent = eventDecoder('browser-profiles-changed', empty);

@@ -1,5 +1,4 @@
-import type { AgentEvent } from '../../conversation/agent-events';
-import { isDynamicRecord } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import {
   adminRoute,
   empty,
@@ -32,11 +31,7 @@ export const BROWSER_USER_CONTROL_CODECS: RouteCodecs = new Map([
   [BROWSER_USER_CONTROL_ROUTES.release, tabRoute],
 ]);
 
-type BrowserUserControlEvent = Extract<AgentEvent, { type: 'browser-user-control-changed' }>;
-
-/** Null for an event of another type. */
-export function browserUserControlEvent(value: unknown): BrowserUserControlEvent | null {
-  return isDynamicRecord(value) && value.type === 'browser-user-control-changed'
-    ? { type: value.type, ...decodeBrowserUserControlSnapshot(value) }
-    : null;
-}
+export const browserUserControlEvent = eventDecoder(
+  'browser-user-control-changed',
+  decodeBrowserUserControlSnapshot,
+);

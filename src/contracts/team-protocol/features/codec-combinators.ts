@@ -46,3 +46,12 @@ export function map<Value>(
     );
   };
 }
+
+/** For the events of one type, which have these members; null for an event of another type. */
+export function eventDecoder<Type extends string, EventMembers extends object>(
+  type: Type,
+  decodeMembers: ValueCodec<EventMembers>,
+): (value: unknown) => ({ type: Type } & EventMembers) | null {
+  return (value) =>
+    isDynamicRecord(value) && value.type === type ? { type, ...decodeMembers(value) } : null;
+}

@@ -1,6 +1,6 @@
 import { copyDecoder } from '../../values/decoder-helpers';
 import { integerFrom, nonEmptyTextUpTo, oneOf, recordGuard } from '../../values/record-guard';
-import { isDynamicRecord } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import {
   adminRoute,
   count,
@@ -66,18 +66,15 @@ export type MachineAlertEvent = {
   level: number;
 };
 
-const decodeEvent = copyDecoder(
-  recordGuard<MachineAlertEvent>({
-    type: oneOf([MACHINE_ALERT_EVENT]),
-    alertId: nonEmptyTextUpTo(128),
-    metric: oneOf(MACHINE_METRICS),
-    percent: integerFrom(0, 100),
-    level: integerFrom(0, 100),
-  }),
-  'Invalid machine alert event.',
+export const machineAlertEvent = eventDecoder(
+  MACHINE_ALERT_EVENT,
+  copyDecoder(
+    recordGuard<Omit<MachineAlertEvent, 'type'>>({
+      alertId: nonEmptyTextUpTo(128),
+      metric: oneOf(MACHINE_METRICS),
+      percent: integerFrom(0, 100),
+      level: integerFrom(0, 100),
+    }),
+    'Invalid machine alert event.',
+  ),
 );
-
-/** Null for an event of another type. */
-export function machineAlertEvent(value: unknown): MachineAlertEvent | null {
-  return isDynamicRecord(value) && value.type === MACHINE_ALERT_EVENT ? decodeEvent(value) : null;
-}

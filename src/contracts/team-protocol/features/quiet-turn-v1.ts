@@ -1,6 +1,7 @@
 import { copyDecoder } from '../../values/decoder-helpers';
 import { oneOf, recordGuard } from '../../values/record-guard';
-import { isDynamicRecord, isString } from '../../values/value-guards';
+import { isString } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 
 export const QUIET_TURN_CAPABILITY = 'quiet-turn-v1';
 
@@ -16,21 +17,13 @@ export type QuietTurnEvent = {
   origin?: 'user' | 'routine' | 'agent' | 'unknown';
 };
 
-const decodeEvent = copyDecoder(
-  recordGuard<QuietTurnEvent>(
-    {
-      type: oneOf([QUIET_TURN_EVENT]),
-      agentId: isString,
-      threadId: isString,
-      turnId: isString,
-      status: isString,
-    },
-    { origin: oneOf(['user', 'routine', 'agent', 'unknown']) },
+export const quietTurnEvent = eventDecoder(
+  QUIET_TURN_EVENT,
+  copyDecoder(
+    recordGuard<Omit<QuietTurnEvent, 'type'>>(
+      { agentId: isString, threadId: isString, turnId: isString, status: isString },
+      { origin: oneOf(['user', 'routine', 'agent', 'unknown']) },
+    ),
+    'Invalid quiet turn completion.',
   ),
-  'Invalid quiet turn completion.',
 );
-
-/** Null for an event of another type. */
-export function quietTurnEvent(value: unknown): QuietTurnEvent | null {
-  return isDynamicRecord(value) && value.type === QUIET_TURN_EVENT ? decodeEvent(value) : null;
-}

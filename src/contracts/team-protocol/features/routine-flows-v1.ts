@@ -3,10 +3,10 @@ import {
   isRoutineFlowNodeKey,
   ROUTINE_FLOW_STEP_STATUSES,
 } from '../../automation/routine-flows';
-import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
-import { isDynamicRecord, isIdentifier } from '../../values/value-guards';
+import { isIdentifier } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import { LIMIT_POLICY, ROUTINE_FIELDS, routineMoment } from './events-v1';
 import {
   adminRoute,
@@ -95,11 +95,7 @@ export const ROUTINE_FLOWS_CODECS: RouteCodecs = new Map([
   [ROUTINE_FLOWS_ROUTES.updateLink, adminRoute(fields({ linkId: identifier, instruction }), link)],
 ]);
 
-type RoutineFlowsEvent = Extract<AgentEvent, { type: 'routine-flows-changed' }>;
-
-/** Null for an event of another type. */
-export function routineFlowsEvent(value: unknown): RoutineFlowsEvent | null {
-  if (!isDynamicRecord(value) || value.type !== 'routine-flows-changed') return null;
-  if (!isIdentifier(value.agentId)) throw new Error('Invalid routine flows event.');
-  return { type: value.type, agentId: value.agentId };
-}
+export const routineFlowsEvent = eventDecoder(
+  'routine-flows-changed',
+  fields({ agentId: guardedDecoder(isIdentifier, 'routine flows event') }),
+);

@@ -1,4 +1,3 @@
-import type { AgentEvent } from '../../conversation/agent-events';
 import {
   CARD_BRANDS,
   VAULT_FILL_SITE_LIMIT,
@@ -9,7 +8,7 @@ import {
 } from '../../hosts/host-vault';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { integerFrom } from '../../values/record-guard';
-import { isDynamicRecord } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import {
   adminRoute,
   boolean,
@@ -158,9 +157,5 @@ export const VAULT_CODECS = vaultCodecs(VAULT_ROUTES, {
   secretLength: VAULT_PASSWORD_LIMIT,
 });
 
-type VaultEvent = Extract<AgentEvent, { type: 'vault-changed' }>;
-
-/** Null for an event of another type. Both versions of the vault send it. */
-export function vaultEvent(value: unknown): VaultEvent | null {
-  return isDynamicRecord(value) && value.type === 'vault-changed' ? { type: value.type } : null;
-}
+/** Both versions of the vault send it. */
+export const vaultEvent = eventDecoder('vault-changed', empty);

@@ -5,7 +5,6 @@ import {
   isWorkflowSize,
   WORKFLOW_BRANCHES,
 } from '../../automation/workflow-graph';
-import type { AgentEvent } from '../../conversation/agent-events';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { INPUT_LIMITS } from '../../values/input-limits';
 import {
@@ -16,6 +15,7 @@ import {
   textMatching,
 } from '../../values/record-guard';
 import { isBoolean, isDynamicRecord, isIdentifier } from '../../values/value-guards';
+import { eventDecoder } from './codec-combinators';
 import { routineSchedule, routineTime } from './events-v1';
 import {
   adminRoute,
@@ -255,11 +255,7 @@ export const WORKFLOWS_CODECS: RouteCodecs = new Map([
   ],
 ]);
 
-type WorkflowsEvent = Extract<AgentEvent, { type: 'workflows-changed' }>;
-
-/** Null for an event of another type. */
-export function workflowsEvent(value: unknown): WorkflowsEvent | null {
-  if (!isDynamicRecord(value) || value.type !== 'workflows-changed') return null;
-  if (!isIdentifier(value.workflowId)) throw new Error('Invalid workflows event.');
-  return { type: value.type, workflowId: value.workflowId };
-}
+export const workflowsEvent = eventDecoder(
+  'workflows-changed',
+  fields({ workflowId: guardedDecoder(isIdentifier, 'workflows event') }),
+);
