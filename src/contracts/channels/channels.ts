@@ -17,7 +17,7 @@ import {
 } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
-  areDistinct,
+  distinctListOf,
   integerFrom,
   isFilledText,
   isNullableIdentifier,
@@ -166,11 +166,7 @@ export type ChannelRoutineRun = Omit<RoutineRunFields, 'status'> & {
 /** A sequence, a revision or an amount. */
 export const isChannelCount = integerFrom(0);
 
-const isIdentifierList = listOf(isIdentifier, INPUT_LIMITS.agents);
-
-export function isUniqueIdentifierList(value: unknown): value is string[] {
-  return isIdentifierList(value) && areDistinct(value);
-}
+export const isUniqueIdentifierList = distinctListOf(isIdentifier, INPUT_LIMITS.agents);
 
 const isTimestamp = textUpTo(80);
 const isIdText = nonEmptyTextUpTo(INPUT_LIMITS.identifier);

@@ -27,6 +27,7 @@ import type { Guard } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
+  isAnything,
   isTrue,
   listOf,
   nonEmptyTextUpTo,
@@ -149,10 +150,6 @@ const isShortId = nonEmptyTextUpTo(INPUT_LIMITS.identifier);
 
 function isEventRequestId(value: unknown): value is RequestId {
   return isString(value) || isNumber(value);
-}
-
-function isAnything(_value: unknown): _value is unknown {
-  return true;
 }
 
 const isOfAgent = recordGuard<OfAgent>({ agentId: isIdentifier });

@@ -6,8 +6,10 @@ import {
   type AgentImportSkippedItem,
   decodeAgentImportPreviewAgent,
   decodeAgentImportSkipped,
-  isAgentImportKey,
+  isAgentImportKeyList,
   isAgentImportWarnings,
+  withAgentSummaries,
+  withoutAvatars,
 } from '../marketplace/agent-import';
 import {
   type AgentProvider,
@@ -17,16 +19,16 @@ import {
 import {
   copyDecoder,
   decodeRecord,
-  type Guard,
   guardedDecoder,
   listDecoder,
   nullableDecoder,
 } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
-  areDistinct,
   copyMembers,
+  distinctListOf,
   integerFrom,
+  isAnything,
   listOf,
   nullable,
   recordGuard,
@@ -159,22 +161,12 @@ const decodeTransferAgent = copyDecoder(
 );
 const decodeTransferAgents = listDecoder(decodeTransferAgent, INVALID_SUMMARY, INPUT_LIMITS.agents);
 
-/** The phone does without the pictures of the agents. */
-function withoutAvatars(value: unknown, message: string): DynamicRecord {
-  if (!isDynamicRecord(value) || !Array.isArray(value.agents)) throw new Error(message);
-  const agents = value.agents.map((agent) => ({
-    ...decodeRecord(agent, 'transfer agent'),
-    avatarUrl: null,
-  }));
-  return { ...value, agents };
-}
-
 export function decodeInstanceTransferSummary(value: unknown): InstanceTransferSummary {
   return { agents: decodeTransferAgents(decodeRecord(value, 'transfer summary').agents) };
 }
 
 export function decodeRemoteInstanceTransferSummary(value: unknown): InstanceTransferSummary {
-  return decodeInstanceTransferSummary(withoutAvatars(value, INVALID_SUMMARY));
+  return decodeInstanceTransferSummary(withoutAvatars(value, INVALID_SUMMARY, INVALID_AGENT));
 }
 
 const isPreview = recordGuard<
@@ -183,7 +175,7 @@ const isPreview = recordGuard<
   token: isIdentifier,
   appVersion: textUpTo(INSTANCE_TRANSFER_LIMITS.appVersion),
   exportedAt: nullable(textUpTo(64)),
-  agents: listOf((_agent): _agent is unknown => true, INPUT_LIMITS.agents),
+  agents: listOf(isAnything, INPUT_LIMITS.agents),
   hasSettings: isBoolean,
 });
 
@@ -200,17 +192,11 @@ function decodePreview(value: unknown): InstanceTransferPreview {
 export const decodeInstanceTransferPreview = nullableDecoder(decodePreview);
 
 export function decodeRemoteInstanceTransferPreview(value: unknown): InstanceTransferPreview {
-  return decodePreview(withoutAvatars(value, INVALID_PREVIEW));
+  return decodePreview(withoutAvatars(value, INVALID_PREVIEW, INVALID_AGENT));
 }
 
-function isSignInList<Provider>(value: unknown, guard: Guard<Provider>): value is Provider[] {
-  return (
-    Array.isArray(value) &&
-    value.length <= SIGN_IN_PROVIDERS &&
-    value.every((provider) => guard(provider)) &&
-    areDistinct(value)
-  );
-}
+const isSignInList = distinctListOf(isAgentProvider, SIGN_IN_PROVIDERS);
+const isSentSignInList = distinctListOf(isAgentProviderRef, SIGN_IN_PROVIDERS);
 
 const isFailedChat = recordGuard<InstanceTransferChats['failed'][number]>({
   agentKey: isString,
@@ -235,11 +221,7 @@ function decodeChats(value: unknown): InstanceTransferChats {
 const isAgentSummaries = listOf(isClientAgentSummary);
 
 export function decodeInstanceTransferResult(value: unknown): InstanceTransferResult {
-  if (
-    !isDynamicRecord(value) ||
-    !isAgentSummaries(value.agents) ||
-    !isSignInList(value.signIn, isAgentProvider)
-  ) {
+  if (!isDynamicRecord(value) || !isAgentSummaries(value.agents) || !isSignInList(value.signIn)) {
     throw new Error(INVALID_RESULT);
   }
   return {
@@ -263,18 +245,16 @@ const decodeTransferredAgents = listDecoder(
 export function decodeRemoteInstanceTransferResult(value: unknown): RemoteInstanceTransferResult {
   const record = decodeRecord(value, 'transfer result');
   const agents = decodeTransferredAgents(record.agents);
-  if (!isSignInList(record.signIn, isAgentProviderRef)) throw new Error(INVALID_RESULT);
+  if (!isSentSignInList(record.signIn)) throw new Error(INVALID_RESULT);
   const signIn = record.signIn.filter(isAgentProvider);
   return { ...decodeInstanceTransferResult({ ...record, agents: [], signIn }), agents };
 }
 
-/** Puts the summaries of the created agents in place of their names. */
 export function resolveRemoteInstanceTransferResult(
   result: RemoteInstanceTransferResult,
   agents: readonly ClientAgentSummary[],
 ): InstanceTransferResult {
-  const created = new Set(result.agents.map((agent) => agent.agentId));
-  return { ...result, agents: agents.filter((agent) => created.has(agent.id)) };
+  return withAgentSummaries(result, agents);
 }
 
 export function decodeInstanceExportResult(value: unknown): InstanceExportResult {
@@ -285,17 +265,10 @@ export function decodeInstanceExportResult(value: unknown): InstanceExportResult
   return { saved, fileName, warnings: decodeExportWarnings(warnings) };
 }
 
-/** At least one agent, none twice. */
+const isAgentSelection = distinctListOf(isIdentifier, INPUT_LIMITS.agents, 1);
+
 export function decodeAgentSelection(value: unknown): string[] {
-  if (
-    !Array.isArray(value) ||
-    value.length === 0 ||
-    value.length > INPUT_LIMITS.agents ||
-    !value.every(isIdentifier) ||
-    !areDistinct(value)
-  ) {
-    throw new Error(INVALID_SELECTION);
-  }
+  if (!isAgentSelection(value)) throw new Error(INVALID_SELECTION);
   return [...value];
 }
 
@@ -324,14 +297,7 @@ export function parseApplyInstanceTransferInput(value: unknown): ApplyInstanceTr
   const record = decodeRecord(value, 'import request');
   const { token, keys } = record;
   if (!isIdentifier(token)) throw new Error('Invalid import token.');
-  if (
-    !Array.isArray(keys) ||
-    keys.length > INPUT_LIMITS.agents ||
-    !keys.every(isAgentImportKey) ||
-    !areDistinct(keys)
-  ) {
-    throw new Error(INVALID_SELECTION);
-  }
+  if (!isAgentImportKeyList(keys)) throw new Error(INVALID_SELECTION);
   const options = copyApplyOptions(record);
   if (keys.length === 0 && !options.includeSettings) throw new Error('Invalid import request.');
   return { token, keys: [...keys], ...options };

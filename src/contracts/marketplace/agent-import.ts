@@ -3,7 +3,7 @@ import { type ClientAgentSummary, isClientAgentSummary } from '../agents/agent-s
 import { copyDecoder, listDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
-  areDistinct,
+  distinctListOf,
   integerFrom,
   listOf,
   nullable,
@@ -11,6 +11,7 @@ import {
   textUpTo,
 } from '../values/record-guard';
 import {
+  type DynamicRecord,
   isBoolean,
   isBoundedString,
   isDynamicRecord,
@@ -113,14 +114,8 @@ export const isAgentImportWarnings = listOf(
   AGENT_IMPORT_LIMITS.warnings,
 );
 
-function isKeySelection(value: unknown, max: number): value is string[] {
-  return (
-    Array.isArray(value) &&
-    value.length <= max &&
-    value.every(isAgentImportKey) &&
-    areDistinct(value)
-  );
-}
+export const isAgentImportKeyList = distinctListOf(isAgentImportKey, INPUT_LIMITS.agents);
+const isChannelKeyList = distinctListOf(isAgentImportKey, AGENT_IMPORT_LIMITS.channels);
 
 function decodeWarnings(value: unknown): string[] {
   if (!isAgentImportWarnings(value)) throw new Error('Invalid import warnings.');
@@ -156,7 +151,7 @@ const copyPreviewChannel = copyDecoder(
     key: isAgentImportKey,
     name: isName,
     title: isTitle,
-    memberKeys: (value): value is string[] => isKeySelection(value, INPUT_LIMITS.agents),
+    memberKeys: isAgentImportKeyList,
     leadKey: nullable(isString),
     memoryCount: isCount,
     routineCount: isCount,
@@ -199,14 +194,22 @@ function decodePreview(value: unknown): AgentImportPreview {
 /** Null when no archive is staged. */
 export const decodeAgentImportPreview = nullableDecoder(decodePreview);
 
-/** The phone does without the pictures. */
-export function decodeRemoteAgentImportPreview(value: unknown): AgentImportPreview {
-  if (!isDynamicRecord(value) || !Array.isArray(value.agents)) throw new Error(INVALID_PREVIEW);
+/** The phone does without the pictures of the agents. */
+export function withoutAvatars(
+  value: unknown,
+  message: string,
+  agentMessage: string,
+): DynamicRecord {
+  if (!isDynamicRecord(value) || !Array.isArray(value.agents)) throw new Error(message);
   const agents = value.agents.map((agent) => {
-    if (!isDynamicRecord(agent)) throw new Error(INVALID_AGENT);
+    if (!isDynamicRecord(agent)) throw new Error(agentMessage);
     return { ...agent, avatarUrl: null };
   });
-  return decodePreview({ ...value, agents });
+  return { ...value, agents };
+}
+
+export function decodeRemoteAgentImportPreview(value: unknown): AgentImportPreview {
+  return decodePreview(withoutAvatars(value, INVALID_PREVIEW, INVALID_AGENT));
 }
 
 const isSkippedItem = recordGuard<AgentImportSkippedItem>({
@@ -256,23 +259,30 @@ export function decodeRemoteAgentImportResult(value: unknown): RemoteAgentImport
   return { ...decodeAgentImportResult({ ...value, agents: [] }), agents };
 }
 
-/** Puts the summaries of the imported agents in place of their names. */
+/** Puts the summaries of the created agents in place of their names. */
+export function withAgentSummaries<Result extends { agents: { agentId: string }[] }>(
+  result: Result,
+  agents: readonly ClientAgentSummary[],
+): Omit<Result, 'agents'> & { agents: ClientAgentSummary[] } {
+  const created = new Set(result.agents.map((agent) => agent.agentId));
+  return { ...result, agents: agents.filter((agent) => created.has(agent.id)) };
+}
+
 export function resolveRemoteAgentImportResult(
   result: RemoteAgentImportResult,
   agents: readonly ClientAgentSummary[],
 ): AgentImportResult {
-  const imported = new Set(result.agents.map((agent) => agent.agentId));
-  return { ...result, agents: agents.filter((agent) => imported.has(agent.id)) };
+  return withAgentSummaries(result, agents);
 }
 
 export function parseApplyAgentImportInput(value: unknown): ApplyAgentImportInput {
   if (!isDynamicRecord(value)) throw new Error('Invalid import request.');
   const { token, keys, channelKeys } = value;
   if (!isIdentifier(token)) throw new Error('Invalid import token.');
-  if (!isKeySelection(keys, INPUT_LIMITS.agents) || keys.length === 0) {
+  if (!isAgentImportKeyList(keys) || keys.length === 0) {
     throw new Error('Invalid agent selection.');
   }
-  if (!isKeySelection(channelKeys, AGENT_IMPORT_LIMITS.channels)) {
+  if (!isChannelKeyList(channelKeys)) {
     throw new Error('Invalid channel selection.');
   }
   return { token, keys, channelKeys };

@@ -9,6 +9,7 @@ import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
   copyMembers,
+  distinctListOf,
   filledTextUpTo,
   integerFrom,
   listOf,
@@ -122,11 +123,6 @@ export type AgentSetupState = {
 
 export type MarketplaceAgentIntegration = { slug: string; name: string };
 
-function distinctListOf<Item>(isItem: Guard<Item>, min: number, max: number): Guard<Item[]> {
-  const isList = listOf(isItem, max);
-  return (value): value is Item[] => isList(value) && value.length >= min && areDistinct(value);
-}
-
 const isMemoryText = filledTextUpTo(INPUT_LIMITS.agentMemoryText);
 
 function isMemoryTemplate(value: unknown): value is string {
@@ -149,8 +145,8 @@ const QUESTION_FORMS: readonly Guard<unknown>[] = [
       memory: isMemoryTemplate,
       options: distinctListOf(
         filledTextUpTo(AGENT_SETUP_LIMITS.option),
-        2,
         AGENT_SETUP_LIMITS.options,
+        2,
       ),
     },
     { multiple: isBoolean },
@@ -167,8 +163,8 @@ const QUESTION_FORMS: readonly Guard<unknown>[] = [
     kind: oneOf(['attachment']),
     accept: distinctListOf(
       oneOf(AGENT_SETUP_ATTACHMENT_KINDS),
-      1,
       AGENT_SETUP_ATTACHMENT_KINDS.length,
+      1,
     ),
     max: integerFrom(1, AGENT_SETUP_LIMITS.attachments),
   }),

@@ -1,10 +1,12 @@
 import { type AgentSummary, isAgentSummary } from '../agents/agent-summary';
-import { copyDecoder } from '../values/decoder-helpers';
+import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
   copyMembers,
+  distinctListOf,
   integerFrom,
+  isAnything,
   listOf,
   nonEmptyTextUpTo,
   nullable,
@@ -103,10 +105,6 @@ const isItemId = nonEmptyTextUpTo(HERMES_IMPORT_LIMITS.name + 16);
 
 export const isHermesProfileKey = textMatching(HERMES_PROFILE_KEY);
 
-function listUpTo(max: number) {
-  return (value: unknown): value is unknown[] => Array.isArray(value) && value.length <= max;
-}
-
 const copyItemHead = copyDecoder(
   recordGuard<Omit<HermesImportItem, 'names'>>({
     id: isItemId,
@@ -136,7 +134,7 @@ const copyProfile = copyDecoder(
     path: isPath,
     model: nullable(textUpTo(HERMES_IMPORT_LIMITS.model)),
     agent: nullable(recordGuard<{ id: string; name: string }>({ id: isIdentifier, name: isName })),
-    items: listUpTo(HERMES_IMPORT_LIMITS.items),
+    items: listOf(isAnything, HERMES_IMPORT_LIMITS.items),
   }),
   'Invalid Hermes profile.',
 );
@@ -154,24 +152,21 @@ const copyPreview = copyDecoder(
   recordGuard<Omit<HermesImportPreview, 'profiles'> & { profiles: unknown[] }>({
     token: isIdentifier,
     home: isPath,
-    profiles: listUpTo(HERMES_IMPORT_LIMITS.profiles),
+    profiles: listOf(isAnything, HERMES_IMPORT_LIMITS.profiles),
   }),
   'Invalid Hermes preview.',
 );
 
 /** Null when the host found no Hermes Agent. */
-export function decodeHermesImportPreview(value: unknown): HermesImportPreview | null {
-  if (value === null) return null;
+export const decodeHermesImportPreview = nullableDecoder((value): HermesImportPreview => {
   const preview = copyPreview(value);
   return { ...preview, profiles: preview.profiles.map(decodeProfile) };
-}
-
-const isItemIds = listOf(isItemId, HERMES_IMPORT_LIMITS.items);
+});
 
 const isProfileChoices = listOf(
   recordGuard<ApplyHermesImportInput['profiles'][number]>({
     key: isHermesProfileKey,
-    allow: (value): value is string[] => isItemIds(value) && areDistinct(value),
+    allow: distinctListOf(isItemId, HERMES_IMPORT_LIMITS.items),
   }),
   HERMES_IMPORT_LIMITS.profiles,
 );

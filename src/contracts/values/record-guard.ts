@@ -59,6 +59,12 @@ export function listOf<Item>(guard: Guard<Item>, max = Number.POSITIVE_INFINITY)
     Array.isArray(value) && value.length <= max && value.every((item) => guard(item));
 }
 
+/** A list of which no entry stands twice. */
+export function distinctListOf<Item>(guard: Guard<Item>, max: number, min = 0): Guard<Item[]> {
+  const isList = listOf(guard, max);
+  return (value): value is Item[] => isList(value) && value.length >= min && areDistinct(value);
+}
+
 /** A record used as a map: keys of one kind, values of one kind. */
 export function mapOf<Value>(
   isKey: Guard<string>,
@@ -110,6 +116,11 @@ export function integerFrom(min: number, max = Number.MAX_SAFE_INTEGER): Guard<n
 /** Both bounds are inclusive. */
 export function numberFrom(min: number, max: number): Guard<number> {
   return (value): value is number => isNumber(value) && value >= min && value <= max;
+}
+
+/** For members that another decoder checks, or nobody here reads. */
+export function isAnything(_value: unknown): _value is unknown {
+  return true;
 }
 
 export const isNullableIdentifier = nullable(isIdentifier);

@@ -1,8 +1,7 @@
 import { INPUT_LIMITS } from '../../values/input-limits';
 import {
-  areDistinct,
+  distinctListOf,
   integerFrom,
-  listOf,
   nonEmptyTextUpTo,
   numberFrom,
   oneOf,
@@ -90,7 +89,7 @@ const isPointerButton = oneOf(POINTER_BUTTONS);
 const isKeyName = textUpTo(32);
 const isTypedText = textUpTo(8);
 const isPastedText = nonEmptyTextUpTo(BROWSER_VIEW_MAX_CLIPBOARD_TEXT);
-const isFileList = listOf(isIdentifier, BROWSER_VIEW_MAX_CHOSEN_FILES);
+const isFileList = distinctListOf(isIdentifier, BROWSER_VIEW_MAX_CHOSEN_FILES);
 
 function keyInput(input: DynamicRecord): BrowserViewKeyInput | null {
   const { action, key, code } = input;
@@ -146,7 +145,7 @@ function readInput(input: DynamicRecord): BrowserViewInput | null {
 }
 
 function filesInput({ id, attachmentIds }: DynamicRecord): BrowserViewFilesInput | null {
-  return isIdentifier(id) && isFileList(attachmentIds) && areDistinct(attachmentIds)
+  return isIdentifier(id) && isFileList(attachmentIds)
     ? { type: 'files', id, attachmentIds: [...attachmentIds] }
     : null;
 }

@@ -10,6 +10,7 @@ import { INPUT_LIMITS } from '../../values/input-limits';
 import {
   filledTextUpTo,
   integerFrom,
+  isAnything,
   mapOf,
   nonEmptyTextUpTo,
   textMatching,
@@ -75,11 +76,7 @@ const extent = guardedDecoder(isWorkflowSize, NUMBER);
 const ordinal = guardedDecoder(integerFrom(1), NUMBER);
 const point = fields({ x: coordinate, y: coordinate });
 
-const hasFieldNames = mapOf(
-  nonEmptyTextUpTo(64),
-  (_value): _value is unknown => true,
-  INPUT_LIMITS.workflowNodeFields,
-);
+const hasFieldNames = mapOf(nonEmptyTextUpTo(64), isAnything, INPUT_LIMITS.workflowNodeFields);
 
 function nodeFields(value: unknown): Record<string, unknown> {
   if (!hasFieldNames(value)) throw new Error('Invalid workflow fields.');
