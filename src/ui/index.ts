@@ -28,7 +28,6 @@ export {
   SectionLabel,
 } from './blocks/list';
 export { ProfileHero, StatGrid, StatTile, StatusDot, StatusLine } from './blocks/overview-blocks';
-export { ScanFrame } from './blocks/scan-frame';
 export { AppMark, Header, HeaderAction, IconButton, Screen } from './blocks/screen-frame';
 export { Carousel, ServerCard } from './blocks/server-cards';
 export { ActionSheet, Sheet } from './blocks/sheet';

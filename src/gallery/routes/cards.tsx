@@ -1,3 +1,5 @@
+import { Avatar } from '../../ui/avatars/avatar';
+import { QuobaAvatarThumbnail } from '../../ui/avatars/quoba-avatar';
 import {
   AccountCard,
   BigStat,
@@ -11,19 +13,16 @@ import { Button } from '../../ui/blocks/controls';
 import { ButtonRow } from '../../ui/blocks/list';
 import { IconTile } from '../../ui/blocks/states';
 import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box } from '../../ui/primitives/box';
 import { SIZES } from '../../ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { ENGLISH, GERMAN, JAPANESE, nothing } from '../samples';
-
-const picture = (size: number) => <Box width={size} height={size} radius="avatar" bg="accentBg" />;
 
 export default function CardsPage() {
   return (
     <GalleryPage title="Cards">
       <Specimen name="ProfileHeader">
         <ProfileHeader
-          avatar={picture(SIZES.profileAvatar)}
+          avatar={<QuobaAvatarThumbnail seed="ada" hue={215} size={SIZES.profileAvatar} />}
           title="Ada Lovelace"
           subtitle="Writes the weekly report"
           stats={[
@@ -83,12 +82,12 @@ export default function CardsPage() {
       </Specimen>
       <Specimen name="AccountCard">
         <AccountCard
-          avatar={picture(SIZES.avatar)}
+          avatar={<Avatar label="Ada Lovelace" />}
           title="Ada Lovelace"
           subtitle="ada@example.com"
           onPress={nothing}
         />
-        <AccountCard avatar={picture(SIZES.avatar)} title="Ada Lovelace" />
+        <AccountCard avatar={<Avatar label="Ada Lovelace" />} title="Ada Lovelace" />
       </Specimen>
     </GalleryPage>
   );

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Avatar } from '../../ui/avatars/avatar';
 import { Chip } from '../../ui/blocks/controls';
 import {
   ProfileHero,
@@ -15,7 +16,7 @@ import { SIZES } from '../../ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 
-const picture = (size: number) => <Box width={size} height={size} radius="avatar" bg="accentBg" />;
+const PERSON = <Avatar label="Ada Lovelace" size={SIZES.profileAvatar} />;
 
 const SERVERS = [
   { title: 'Studio', status: { tone: 'ok', label: 'Online' }, meta: 'This computer, owner' },
@@ -34,7 +35,7 @@ export default function OverviewPage() {
     <GalleryPage title="Overview">
       <Specimen name="ProfileHero">
         <ProfileHero
-          avatar={picture(SIZES.profileAvatar)}
+          avatar={PERSON}
           title="Ada Lovelace"
           subtitle="ada@example.com"
           status={{ tone: 'ok', label: 'Studio is online' }}
@@ -49,13 +50,13 @@ export default function OverviewPage() {
           accessibilityHint="Opens your profile"
         />
         <ProfileHero
-          avatar={picture(SIZES.profileAvatar)}
+          avatar={PERSON}
           title={GERMAN.title}
           subtitle="geschaeftsfuehrung.buchhaltung@beispielunternehmen.example"
           status={{ tone: 'bad', label: GERMAN.body }}
           onPress={nothing}
         />
-        <ProfileHero avatar={picture(SIZES.profileAvatar)} title="Ada" />
+        <ProfileHero avatar={PERSON} title="Ada" />
       </Specimen>
       <Specimen name="StatGrid, StatTile">
         <StatGrid>
@@ -83,7 +84,7 @@ export default function OverviewPage() {
             <ServerCard
               key={server.title}
               {...server}
-              avatar={picture(SIZES.avatar)}
+              avatar={<Avatar label={server.title} />}
               selected={position === chosen}
               onPress={() => setChosen(position)}
             />

@@ -5,16 +5,8 @@ import { appState } from '../../../platform/app-state';
 import { type CameraAccess, QrCamera, useCameraAccess } from '../../../platform/qr-camera';
 import { systemSettings } from '../../../platform/system-settings';
 import { haptics } from '../../../shared/lib/haptics';
-import {
-  Box,
-  Button,
-  CallToAction,
-  EmptyState,
-  Paragraph,
-  ScanFrame,
-  Spinning,
-  Text,
-} from '../../../ui';
+import { Box, Button, CallToAction, EmptyState, Paragraph, Spinning, Text } from '../../../ui';
+import { ScanFrame } from '../../../ui/blocks/scan-frame';
 import { GLYPHS } from '../../../ui/icons/glyphs';
 
 export type CodeScannerProps = {
