@@ -2,18 +2,14 @@ import {
   SIGNAL_PROTOCOL_VERSION,
   type SignalClientMessage,
 } from '../../src/contracts/signal-protocol/signal-messages';
+import { parseJson } from '../../src/contracts/values/parse-json';
 import { isDynamicRecord } from '../../src/contracts/values/value-guards';
 
 const isFilled = (value: unknown) => typeof value === 'string' && value !== '';
 
 /** Null for anything that a phone may not send. */
 export function decodePhoneMessage(text: string): SignalClientMessage | null {
-  let message: unknown;
-  try {
-    message = JSON.parse(text);
-  } catch {
-    return null;
-  }
+  const message = parseJson(text);
   return isDynamicRecord(message) &&
     message['version'] === SIGNAL_PROTOCOL_VERSION &&
     hasMembers(message)

@@ -1,6 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useSyncExternalStore } from 'react';
 import { create } from 'zustand';
+import { parseJson } from '../contracts/values/parse-json';
 import { useReduceMotion } from '../platform/accessibility-settings';
 import { secureStore } from '../platform/secure-store';
 import { STORAGE_KEYS } from '../platform/storage-keys';
@@ -35,13 +36,7 @@ export const useMotionPreferences = create<MotionPreferences & { ready: boolean 
 /** Whatever is missing or malformed in the stored text stays on. */
 export function decodeMotionPreferences(stored: string | null | undefined): MotionPreferences {
   const preferences = allOn();
-  if (stored == null) return preferences;
-  let parsed: unknown;
-  try {
-    parsed = JSON.parse(stored);
-  } catch {
-    return preferences;
-  }
+  const parsed = parseJson(stored ?? '');
   if (typeof parsed !== 'object' || parsed === null) return preferences;
   const members = new Map<string, unknown>(Object.entries(parsed));
   for (const name of MOTION_PREFERENCE_NAMES) {

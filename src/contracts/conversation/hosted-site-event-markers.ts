@@ -1,5 +1,6 @@
 import { parseHostedSiteHostname } from '../hosts/hosted-sites';
 import { INPUT_LIMITS } from '../values/input-limits';
+import { parseJson } from '../values/parse-json';
 import { isFilledText, isNullableIdentifier } from '../values/record-guard';
 import {
   integerInRange,
@@ -127,12 +128,4 @@ export function hostedSiteConversationEvent(
     hostedSiteDetailsMatchEvent(event, details)
     ? { ...event, ...details }
     : null;
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }

@@ -1,6 +1,6 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import type { Guard } from '../values/decoder-helpers';
-import { recordGuard } from '../values/record-guard';
+import { parseJson } from '../values/parse-json';
+import { recordGuard, textMatching } from '../values/record-guard';
 import { isNumber, isString } from '../values/value-guards';
 import { variantGuard } from '../values/variant-guard';
 
@@ -24,8 +24,7 @@ export type RemoteDesktopSignalData = { streamId: StreamId; bytes: Uint8Array<Ar
 
 const STREAM_ID_BYTES = 16;
 
-const isStreamId: Guard<StreamId> = (value): value is StreamId =>
-  isString(value) && /^[0-9a-f]{32}$/.test(value);
+const isStreamId = textMatching(/^[0-9a-f]{32}$/);
 
 const isControl = variantGuard<RemoteDesktopSignalControl, 'type'>('type', {
   open: recordGuard({ streamId: isStreamId, path: isString }),
@@ -41,21 +40,12 @@ const isControl = variantGuard<RemoteDesktopSignalControl, 'type'>('type', {
   ),
 });
 
-function parse(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    // The parser's own error would quote the text, and with it what a person typed.
-    return null;
-  }
-}
-
 export function encodeRemoteDesktopSignalControl(control: RemoteDesktopSignalControl): string {
   return JSON.stringify(control);
 }
 
 export function decodeRemoteDesktopSignalControl(text: string): RemoteDesktopSignalControl {
-  const control = parse(text);
+  const control = parseJson(text);
   if (!isControl(control)) throw new Error('Invalid desktop channel message.');
   return control;
 }

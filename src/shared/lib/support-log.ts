@@ -1,3 +1,4 @@
+import { parseJson } from '../../contracts/values/parse-json';
 import { isDynamicRecord, isNumber, isOneOf, isString } from '../../contracts/values/value-guards';
 import { createListenerSet } from './listener-set';
 import { redactText } from './redact-text';
@@ -108,12 +109,7 @@ function timestamp(time: number): string {
 
 /** Reads what the log's file holds, as far as it can be read. */
 export function parseSupportLog(text: string): StoredLogEntry[] {
-  let stored: unknown;
-  try {
-    stored = JSON.parse(text);
-  } catch {
-    return [];
-  }
+  const stored = parseJson(text);
   if (!Array.isArray(stored)) return [];
   return stored.flatMap((entry: unknown) =>
     isStoredEntry(entry)

@@ -1,4 +1,5 @@
 import { INPUT_LIMITS } from '../../values/input-limits';
+import { parseJson } from '../../values/parse-json';
 import {
   distinctListOf,
   integerFrom,
@@ -26,13 +27,8 @@ export const BROWSER_VIEW_MAX_CLIPBOARD_TEXT = 100_000;
 export const BROWSER_VIEW_MAX_CHOSEN_FILES = 10;
 
 function parseRecord(text: string): DynamicRecord | null {
-  try {
-    const value: unknown = JSON.parse(text);
-    return isDynamicRecord(value) ? value : null;
-  } catch {
-    // The caller's error replaces the parser's, which would quote the text.
-    return null;
-  }
+  const value = parseJson(text);
+  return isDynamicRecord(value) ? value : null;
 }
 
 // From the client

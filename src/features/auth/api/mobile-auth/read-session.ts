@@ -1,3 +1,4 @@
+import { parseJson } from '../../../../contracts/values/parse-json';
 import { deleteItemAsync, getItemAsync } from '../../../../platform/keychain-storage';
 import { STORAGE_KEYS } from '../../../../platform/storage-keys';
 import { authError } from './auth-errors';
@@ -30,7 +31,7 @@ export async function readStoredSessionAndRevokeInvalid(
   const text = await (strict ? readOrDeleteEntry() : getItemAsync(STORAGE_KEYS.session));
   if (text === null) return null;
   const pending = await readPendingRevocations();
-  const value = decoded<unknown>(() => JSON.parse(text));
+  const value = parseJson(text);
   const credential = decoded(() => decodeStoredMobileCredential(value));
   if (credential && !includesCredential(pending, credential)) {
     const session = decoded(() => decodeStoredMobileSession(value));

@@ -1,3 +1,4 @@
+import { parseJson } from '../../../../contracts/values/parse-json';
 import { deleteItemAsync, getItemAsync, setItemAsync } from '../../../../platform/keychain-storage';
 import { STORAGE_KEYS } from '../../../../platform/storage-keys';
 import { createStepQueue } from '../../../../shared/lib/step-queue';
@@ -59,7 +60,7 @@ export function deleteMobileSessionIfCurrent(sessionToken: string): Promise<void
 
 /** The entries that can be read: a spoiled one does not take the others with it. */
 export function decodePendingRevocations(text: string | null): MobileCredential[] {
-  const entries: unknown = decoded(() => JSON.parse(text ?? '[]'));
+  const entries = parseJson(text ?? '[]');
   if (!Array.isArray(entries)) return [];
   return entries.flatMap((entry) => decoded(() => decodeStoredMobileCredential(entry)) ?? []);
 }
