@@ -22,8 +22,9 @@ export function AgentPhoto({ imageUrl, disconnected = false, size, children }: A
   return (
     <View style={{ ...square, borderRadius: size / 2, overflow: 'hidden' }}>
       <Image
+        // A view of its own for each address: a late failure of the last one must not hide this photo.
+        key={imageUrl}
         source={imageUrl}
-        recyclingKey={imageUrl}
         contentFit="cover"
         onError={() => setFailed(imageUrl)}
         style={{ ...square, opacity: disconnected ? 0 : 1 }}
