@@ -5,6 +5,7 @@ import {
   TEAM_PROTOCOL_V2 as version,
 } from '../../src/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '../../src/contracts/team-protocol/team-api-routes';
+import { errorText } from '../../src/shared/lib/error-text';
 import type { PhonePeer } from './connection/phone-peer';
 import type { DevelopmentHost } from './host';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
@@ -72,7 +73,7 @@ function decodeRequest(request: HttpRequest): unknown {
   try {
     return decodeHostRequest(request);
   } catch (error) {
-    throw new Refusal(400, error instanceof Error ? error.message : String(error));
+    throw new Refusal(400, errorText(error));
   }
 }
 

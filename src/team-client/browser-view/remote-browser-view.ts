@@ -27,6 +27,7 @@ import {
 import { pathSegment } from '../../contracts/team-protocol/path-segment';
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
+import { errorText } from '../../shared/lib/error-text';
 import { createTeamRequestId } from '../peer/request-id';
 
 export class BrowserViewError extends Error {
@@ -140,7 +141,7 @@ export function createRemoteBrowserView(
     try {
       return decodeBrowserViewSessionResponse(await request('POST', SESSIONS_PATH, { tabId }));
     } catch (error) {
-      throw new BrowserViewError(error instanceof Error ? error.message : String(error));
+      throw new BrowserViewError(errorText(error));
     }
   }
 

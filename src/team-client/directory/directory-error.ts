@@ -4,6 +4,7 @@ import { type DynamicRecord, isDynamicRecord, isString } from '../../contracts/v
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
 import { referenceFrom, safeReference } from '../../shared/lib/error-reference';
+import { errorText } from '../../shared/lib/error-text';
 
 /** The account service has refused. */
 export class RemoteDirectoryError extends Data.TaggedError('RemoteDirectoryError')<{
@@ -46,8 +47,7 @@ export function directoryFailure(
 
 export function toDirectoryFailure(thrown: unknown): RemoteDirectoryOperationError {
   if (thrown instanceof RemoteDirectoryOperationError) return thrown;
-  const message = thrown instanceof Error ? thrown.message : String(thrown);
-  return new RemoteDirectoryOperationError({ message, reference: null });
+  return new RemoteDirectoryOperationError({ message: errorText(thrown), reference: null });
 }
 
 /** A step that may throw. */

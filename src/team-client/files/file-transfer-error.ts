@@ -1,6 +1,7 @@
 import * as Data from 'effect/Data';
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
+import { errorText } from '../../shared/lib/error-text';
 
 /** Why a file did not arrive, in a text for the user. */
 export class FileTransferError extends Data.TaggedError('FileTransferError')<{
@@ -9,9 +10,7 @@ export class FileTransferError extends Data.TaggedError('FileTransferError')<{
 
 export function fileTransferError(failure: unknown): FileTransferError {
   if (failure instanceof FileTransferError) return failure;
-  return new FileTransferError({
-    message: failure instanceof Error ? failure.message : String(failure),
-  });
+  return new FileTransferError({ message: errorText(failure) });
 }
 
 /** A failure with one of the fixed texts. */

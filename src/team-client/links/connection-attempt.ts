@@ -6,6 +6,7 @@ import {
 import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
 import { sourceText } from '../../i18n/source';
 import { errorReference } from '../../shared/lib/error-reference';
+import { errorText } from '../../shared/lib/error-text';
 import type { Clock } from '../clock';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { RemoteTeamPeer } from '../peer/remote-peer-types';
@@ -90,8 +91,7 @@ export function createConnectionAttempts(needs: Needs): ConnectionAttempts {
         needs.accepted(support);
       } catch (error) {
         if (isTerminalFailure(error)) needs.giveUp(error);
-        const message = error instanceof Error ? error.message : String(error);
-        log(`${name} failed at ${stage} ${took()}: ${message}`);
+        log(`${name} failed at ${stage} ${took()}: ${errorText(error)}`);
         throw error;
       }
     },

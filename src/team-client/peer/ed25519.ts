@@ -2,6 +2,7 @@ import { ed25519 } from '@noble/curves/ed25519.js';
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
 import { base64ToBytes, base64UrlToBytes, bytesToBase64 } from '../../contracts/values/base64';
+import { errorText } from '../../shared/lib/error-text';
 import type { Ed25519Identity } from './remote-peer-types';
 
 export class Ed25519Error extends Data.TaggedError('Ed25519Error')<{ readonly message: string }> {}
@@ -15,8 +16,7 @@ const KEY_PREFIX = Uint8Array.of(48, 42, 48, 5, 6, 3, 43, 101, 112, 3, 33, 0);
 const attempt = <Value>(step: () => Value): Effect.Effect<Value, Ed25519Error> =>
   Effect.try({
     try: step,
-    catch: (error) =>
-      new Ed25519Error({ message: error instanceof Error ? error.message : String(error) }),
+    catch: (error) => new Ed25519Error({ message: errorText(error) }),
   });
 
 /** All 44 bytes fit on one line. */
