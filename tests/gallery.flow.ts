@@ -146,6 +146,16 @@ test('a tab says how much waits behind it', async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Heute', exact: true })).toBeVisible();
 });
 
+test.describe('on a German phone', () => {
+  test.use({ locale: 'de-DE' });
+
+  test('the texts are German, and say so to a screen reader', async ({ page }) => {
+    await open(page, 'states');
+    await expect(page.getByRole('button', { name: 'Zurück' })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de');
+  });
+});
+
 test('the splash hands the screen over', async ({ page }) => {
   await open(page, 'splash');
   const splash = page.getByRole('progressbar', { name: 'Dovik is starting' });

@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { useText } from '../i18n/text-bundle';
 import type * as phone from './browser-page';
 
 if (typeof document !== 'undefined') {
@@ -21,8 +22,15 @@ if (typeof document !== 'undefined') {
   });
 }
 
-/** Brings the theme to what the browser draws itself: the page behind the app, focus and scroll bars. */
+/**
+ * Brings the theme to what the browser draws itself: the page behind the app, focus and scroll bars.
+ * The page also names its language, by which screen readers choose their voice.
+ */
 export const useBrowserPage: typeof phone.useBrowserPage = (colors) => {
+  const { locale } = useText();
+  useLayoutEffect(() => {
+    document.documentElement.lang = locale;
+  }, [locale]);
   useLayoutEffect(() => {
     const { style } = document.documentElement;
     style.backgroundColor = colors.canvas;
