@@ -55,7 +55,6 @@ const SKILL_NAME_LENGTH = 1000;
 const isRevision = integerFrom(1);
 const MCP_SERVER_ID = /^[A-Za-z0-9_-]{1,116}$/;
 
-export type ConnectorId = (typeof CONNECTOR_IDS)[number];
 export type ModelSwitchReason = keyof typeof MODEL_SWITCH_ITEM_TYPES;
 export type RoutineEvent = { action: (typeof ROUTINE_ACTIONS)[number]; routineId: string };
 export type RoutineRunEvent = {

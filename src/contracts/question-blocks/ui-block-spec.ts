@@ -71,7 +71,6 @@ export const UI_MENU_ICONS = [
   'video',
 ] as const;
 
-export type UiBlockType = (typeof UI_BLOCK_TYPES)[number];
 export type UiActionStyle = (typeof UI_ACTION_STYLES)[number];
 export type UiMenuIcon = (typeof UI_MENU_ICONS)[number];
 

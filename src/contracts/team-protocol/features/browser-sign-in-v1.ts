@@ -37,7 +37,6 @@ const SIGN_IN = { tabId: identifier, cookies: listDecoder(cookie, INVALID_REQUES
 const signIn = fields(SIGN_IN);
 
 export type BrowserSignInImport = ReturnType<typeof signIn>;
-export type BrowserSignInCookie = BrowserSignInImport['cookies'][number];
 
 /** The cookies that sign a browser tab in. */
 export function decodeBrowserSignInImport(value: unknown): BrowserSignInImport {

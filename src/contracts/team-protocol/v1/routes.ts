@@ -18,7 +18,6 @@ export const TEAM_PROTOCOL_V1_CAPABILITIES = [
   'routine-run-event-markers',
   'sidebar-layout',
 ] as const;
-export type TeamProtocolV1Capability = (typeof TEAM_PROTOCOL_V1_CAPABILITIES)[number];
 
 export const isTeamProtocolV1Capability = oneOf(TEAM_PROTOCOL_V1_CAPABILITIES);
 
