@@ -3,6 +3,7 @@ import {
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
 } from '../../src/contracts/signal-protocol/signal-messages';
+import { createStepQueue } from '../../src/shared/lib/step-queue';
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSession, RemoteSessions } from '../remote-sessions';
 import type { HostToSignalMessage } from './host-messages';
@@ -86,14 +87,14 @@ export class SignalServer {
       else if (phone) this.#relayToHost(phone, message);
       else refuse(socket, 'authentication_required');
     };
-    // One after another: what follows the hello waits until its ticket is checked.
-    let handled = Promise.resolve();
+    // What follows the hello waits until its ticket is checked.
+    const inTurn = createStepQueue();
     return {
       message: (text) => {
-        handled = handled.then(() => handle(text));
+        void inTurn(() => handle(text));
       },
       closed: () => {
-        handled = handled.then(() => {
+        void inTurn(() => {
           if (phone?.socket === socket) phone.socket = null;
         });
       },

@@ -7,6 +7,7 @@ import {
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER,
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER,
 } from '../../../src/contracts/team-protocol/frames/protocol-frames';
+import { createStepQueue } from '../../../src/shared/lib/step-queue';
 
 /** The WebRTC stack for Node never tells that a channel's buffer has drained. */
 const LOOK_MS = 2;
@@ -16,7 +17,7 @@ export type Payload = string | ArrayBuffer | Uint8Array;
 /** One data channel: whole payloads go in and come out, whatever the size of its messages. */
 export class PayloadChannel {
   readonly #decoder = new TeamWebRtcPayloadDecoder();
-  #sent: Promise<boolean> = Promise.resolve(true);
+  readonly #inTurn = createStepQueue();
 
   constructor(
     readonly channel: RTCDataChannel,
@@ -31,8 +32,7 @@ export class PayloadChannel {
 
   /** In order, as soon as there is room. Resolves to false once the channel is closed. */
   send(payload: Payload): Promise<boolean> {
-    this.#sent = this.#sent.then(() => this.#write(payload));
-    return this.#sent;
+    return this.#inTurn(() => this.#write(payload));
   }
 
   async #write(payload: Payload): Promise<boolean> {

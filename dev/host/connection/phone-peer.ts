@@ -11,6 +11,7 @@ import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2_CHANNELS,
 } from '../../../src/contracts/team-protocol/frames/protocol-frames';
+import { createStepQueue } from '../../../src/shared/lib/step-queue';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
 import type { DevelopmentHost } from '../host';
 import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
@@ -42,7 +43,7 @@ export class PhonePeer {
   readonly #authentication: Authentication;
   #isAuthenticated = false;
   #isClosed = false;
-  #handled = Promise.resolve();
+  readonly #inTurn = createStepQueue();
 
   constructor(
     private readonly host: DevelopmentHost,
@@ -85,11 +86,9 @@ export class PhonePeer {
     };
   }
 
-  /** One after another: a candidate must not overtake its offer. */
+  /** A candidate must not overtake its offer. */
   handleSignal(message: PhoneSignal): void {
-    this.#handled = this.#handled
-      .then(() => this.#takeSignal(message))
-      .catch((error) => this.#hangUp(error));
+    this.#inTurn(() => this.#takeSignal(message)).catch((error) => this.#hangUp(error));
   }
 
   send(kind: ChannelKind, payload: Payload): Promise<boolean> {
