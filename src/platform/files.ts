@@ -50,7 +50,10 @@ export type Files = {
   /** Deletes a file, or a folder with all that it holds. Nothing happens when it doesn't exist. */
   delete(address: string): void;
 
-  /** The address under which an image, a player or a web page can show the file. */
+  /**
+   * The address under which an image, a player or a web page can show the file. In a browser it is part
+   * of the app's own origin: what came from outside may be opened as a page only in a sandboxed frame.
+   */
   viewAddress(file: string, mimeType?: string): string;
 };
 
