@@ -57,7 +57,7 @@ test.each<[AgentRecordField['kind'], unknown, string]>([
   });
 });
 
-test('the fields as a whole', () => {
+test('a record needs its required fields and has no others', () => {
   const type = typeOf(
     { id: 'constructor', label: 'Builder', kind: 'text', required: true },
     { id: 'note', label: 'Note', kind: 'longtext' },
@@ -97,7 +97,7 @@ test.each([
   expect(fillAgentRecordTemplate(template, values)).toBe(title);
 });
 
-test('a value as text', () => {
+test('a value is written as people read it', () => {
   const values = [
     { amount: '12.50', currency: 'USD' },
     true,
@@ -112,7 +112,7 @@ test('a value as text', () => {
   expect(values.map(agentRecordValueText)).toEqual(texts);
 });
 
-test('a stored record', () => {
+test('a stored record passes whole, and without what may be missing', () => {
   const record: Required<AgentRecord> = {
     id: 'r1',
     type: 'deal',

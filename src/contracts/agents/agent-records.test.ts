@@ -69,7 +69,7 @@ test.each([
   expect(parseAgentRecordsDeclaration({ types: [type, company] })).toBeNull();
 });
 
-test('parents that lead back to a type', () => {
+test('no type is its own ancestor', () => {
   const ring = ['a', 'b', 'c'].map((id, at) => ({ ...company, id, parent: 'bca'.charAt(at) }));
   expect(parseAgentRecordsDeclaration({ types: ring })).toBeNull();
   expect(

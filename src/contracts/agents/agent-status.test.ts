@@ -89,7 +89,7 @@ test('a full status passes, with words of a newer host', () => {
   expect(isAgentStatus({ ...status, fullAccess: false })).toBe(false);
 });
 
-test('plan limits', () => {
+test('a plan limit passes whole, and without what may be missing', () => {
   expect(fieldPresence(acceptsLimit, limit)).toEqual({
     accepted: true,
     mayBeAbsent: ['accountId', 'tertiary', 'groups', 'sharedQuotaWith'],

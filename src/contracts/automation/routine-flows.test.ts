@@ -56,7 +56,7 @@ const canvas = {
   placedAgentIds: ['agent-2'],
 };
 
-test('a canvas with routines, steps, links and positions', () => {
+test('a canvas passes whole, but with no position outside it', () => {
   expect(isRoutineFlowCanvas(canvas)).toBe(true);
   const outside = [{ nodeKey: 'agent:agent-2', x: 1_000_000.5, y: 0 }];
   expect(isRoutineFlowCanvas({ ...canvas, positions: outside })).toBe(false);

@@ -68,7 +68,7 @@ const attachment = {
   previewUrl: null,
 } as const;
 
-test('attachments', () => {
+test('an attachment needs all its members', () => {
   expect(fieldPresence(isAttachmentSummary, attachment)).toEqual({
     accepted: true,
     mayBeAbsent: [],
@@ -80,7 +80,7 @@ test('attachments', () => {
   expect(canPreviewAttachment({ ...attachment, mimeType: 'application/zip' })).toBe(false);
 });
 
-test('upload progress', () => {
+test('an upload never sends more than there is', () => {
   const progress = {
     requestId: 'r1',
     serverId: 's1',

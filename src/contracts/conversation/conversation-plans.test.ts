@@ -8,7 +8,7 @@ import {
 
 const step = (id: string, text = 'Do it') => ({ id, text, status: 'pending' });
 
-test('a plan as text', () => {
+test('a plan written as text can be read back', () => {
   const text = conversationPlanText({
     explanation: 'Goal',
     steps: [

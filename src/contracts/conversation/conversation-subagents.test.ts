@@ -25,7 +25,7 @@ const steps = Array.from({ length: 60 }, (_, index) => ({
   text: 'Look',
 }));
 
-test('subagents', () => {
+test('a list of subagents keeps within its limits', () => {
   expect(fieldPresence((value) => isConversationSubagents([value]), subagent)).toEqual({
     accepted: true,
     mayBeAbsent: ['background'],

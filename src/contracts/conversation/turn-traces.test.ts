@@ -18,7 +18,7 @@ test.each([
   expect(isConversationTurnTrace({ ...trace, ...change })).toBe(accepted);
 });
 
-test('the progress text of a failed tool step', () => {
+test('the text of a failed tool step is recognised', () => {
   const text = 'A tool step failed; reviewing the result and deciding what to try next';
   expect(isToolFailureProgress(` ${text}…\n`)).toBe(true);
   expect(isToolFailureProgress(`${text}...`)).toBe(false);

@@ -112,7 +112,7 @@ test('an import may leave all channels out', () => {
   expect(parseApplyAgentImportInput({ ...body, x: 1 })).toStrictEqual(body);
 });
 
-test('import keys', () => {
+test('an import key is made of lower-case words', () => {
   const good = ['a', '7', 'ada--2', 'a'.repeat(64)];
   const bad = ['', '-a', 'a-', 'Ada', 'a_b', 'a'.repeat(65), 'a\n'];
   expect([...good, ...bad].filter(isAgentImportKey)).toEqual(good);

@@ -30,7 +30,7 @@ const preview = {
   publication,
 };
 
-test('what a host would publish', () => {
+test('the preview of a publication brings the avatar as bytes', () => {
   expect(decodeHostAgentTemplatePreview({ ...preview, x: 1 })).toStrictEqual({
     ...preview,
     avatarUrl: null,

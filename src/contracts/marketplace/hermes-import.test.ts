@@ -48,7 +48,7 @@ function withProfile(change: object) {
   return { ...preview, profiles: [{ ...profile, ...change }] };
 }
 
-test('the choice of profiles', () => {
+test('at least one profile is chosen, and none twice', () => {
   const body = { token: 't', profiles: [{ key: 'ada', allow: ['a'.repeat(144)] }] };
   expect(parseApplyHermesImportInput(body)).toEqual(body);
   for (const profiles of [

@@ -85,7 +85,7 @@ test.each([
   );
 });
 
-test('a page of agents', () => {
+test('a page of agents keeps its own members only', () => {
   const page = { agents: [summary], nextCursor: null };
   expect(decodeMarketplaceAgentPage({ ...page, total: 1 })).toStrictEqual(page);
   expect(() => decodeMarketplaceAgentPage({ agents: [summary] })).toThrow(

@@ -71,7 +71,7 @@ test.each([
   );
 });
 
-test('the parameters of a listing', () => {
+test('the parameters of a listing have a fixed order, and the empty ones are left out', () => {
   const all = { limit: 20, cursor: 'c', sort: 'installs', query: 'a b', category: 'coding' };
   expect(`${marketplaceQueryParams({ ...all, featured: true, verified: false })}`).toBe(
     'query=a+b&category=coding&featured=true&verified=false&sort=installs&cursor=c&limit=20',

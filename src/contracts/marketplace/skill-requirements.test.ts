@@ -92,7 +92,7 @@ test('a newer host may know more programs', () => {
   }
 });
 
-test('an install, and how far it is', () => {
+test('an install never gets further than its end', () => {
   const item = { kind: 'python', name: 'pillow' };
   const job = { state: 'running', done: 1, total: 2, item, error: null, status };
   const { status: _, ...early } = job;

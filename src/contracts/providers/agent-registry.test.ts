@@ -11,7 +11,7 @@ const accepts = (entry: unknown) => {
   }
 };
 
-test('an agent of the registry', () => {
+test('an agent of the registry passes whole, and without what may be missing', () => {
   const entry = {
     id: 'goose',
     name: 'Goose',

@@ -72,7 +72,7 @@ test('every preset can be saved under its own id', () => {
   expect(isNewCustomAgentId('codex')).toBe(false);
 });
 
-test('what may be typed', () => {
+test('a header name and a usage prompt are one line each', () => {
   const names = ['X-Api-Key', "it's!", '', 'X Api', 'X:Y', 'Ä', 'X\r\nY', 'a'.repeat(129)];
   expect(names.filter(isCustomProviderHeaderName)).toEqual(['X-Api-Key', "it's!"]);
   const prompts = ['/usage', 'How much is left?', '/usage\n/quit', 'a'.repeat(201)];

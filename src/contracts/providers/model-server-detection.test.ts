@@ -30,7 +30,7 @@ test('a stored key goes to the origin that it was saved for', () => {
   expect(sameCustomProviderOrigin('a', 'a')).toBe(false);
 });
 
-test('folders to look in', () => {
+test('a host looks in absolute folders and in those of its home', () => {
   const good = ['/srv', '~', '~/models', 'C:\\models', 'd:/models'];
   const bad = ['', 'models', '~ada', 'C:', 'C:models', '~\n', '/srv\0'];
   expect([...good, ...bad].filter(isDetectionFolder)).toEqual(good);

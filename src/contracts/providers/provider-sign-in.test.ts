@@ -31,7 +31,7 @@ test.each([
   expect(() => decodeProviderCodeLoginStart({ ...code, ...change })).toThrow('Invalid code login.');
 });
 
-test('the state of a sign-in', () => {
+test('a sign-in may have no page and no result yet', () => {
   const running = { tabId: null, result: null };
   expect(decodeProviderHostSignInStatus(running)).toStrictEqual(running);
   expect(() => decodeProviderHostSignInStatus({ result: null })).toThrow(
@@ -68,7 +68,7 @@ test('accounts of unknown providers are checked, then left out', () => {
   }
 });
 
-test('the usage and resets of the accounts', () => {
+test('usage names its account, and resets of unknown providers are left out', () => {
   const limit = { id: 'claude', accountId, primary: null, secondary: null };
   expect(decodeHostProviderAccountUsage({ limits: [limit] })).toEqual({ limits: [limit] });
   expect(() =>

@@ -48,7 +48,7 @@ test.each([
   expect(relayCallbackQuery(pasted, state)).toBe(query);
 });
 
-test('the state of a relayed sign-in', () => {
+test('a relayed sign-in returns to a real port', () => {
   const callback = { port: 65535, path: '/callback', state: null };
   const result = { toolCount: 0, error: null };
   const status = { authorizeUrl: page('http://localhost:65535/callback'), callback, result };
@@ -63,7 +63,7 @@ test('the state of a relayed sign-in', () => {
   expect(() => decodeSignInRelayFlow({ flowId: '' })).toThrow('Invalid sign-in relay response.');
 });
 
-test('the sign-ins of the MCP servers', () => {
+test('a sign-in to an MCP server names its app by a client id', () => {
   const states = [{ mcpServerId: 'mcp-1', signedIn: true }];
   expect(decodeMcpSignInStates(states)).toBe(states);
   expect(() => decodeMcpSignInStates([{ ...states[0], needsSignIn: null }])).toThrow(

@@ -152,7 +152,7 @@ test.each([
   expect(bad.filter(accepts)).toEqual([]);
 });
 
-test('what a file field offers', () => {
+test('a file field offers the files that it accepts', () => {
   expect(uiFormFilePickerExtensions(['video', 'audio'])).toEqual([
     'mp4',
     'mov',

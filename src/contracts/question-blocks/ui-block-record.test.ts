@@ -28,7 +28,7 @@ const block = (state: object, spec: object = confirm) => ({
   state,
 });
 
-test('a clean copy of a full block', () => {
+test('the copy of a full block keeps known members only', () => {
   const state = {
     status: 'closed',
     response: { actionId: 'go' },

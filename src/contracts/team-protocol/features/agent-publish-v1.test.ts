@@ -59,7 +59,7 @@ const preview = {
   skillsError: null,
 };
 
-test('the preview of a template', () => {
+test('the preview of a template arrives whole', () => {
   const codec = AGENT_PUBLISH_CODECS.get(AGENT_PUBLISH_ROUTES.preview);
   const received = codec?.response(200, preview);
   expect(received).toStrictEqual(preview);
@@ -119,7 +119,7 @@ const questions = [
 ];
 const setup = { agentId: 'agent-1', agentName: 'Ada', intro: 'Two questions.', questions };
 
-test('the questions of an agent, and their answers', () => {
+test('the questions of an agent arrive whole, and answers keep within their limits', () => {
   const state = AGENT_SETUP_CODECS.get(AGENT_SETUP_ROUTES.state);
   const received = state?.response(200, setup);
   expect(received).toStrictEqual(setup);

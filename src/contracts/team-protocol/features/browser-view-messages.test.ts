@@ -70,7 +70,7 @@ test.each([
   expect(() => decodeBrowserViewInputValue(input)).toThrow('Invalid browser view input.');
 });
 
-test('chosen files', () => {
+test('at most ten files are chosen, and none twice', () => {
   const files = (attachmentIds: string[]) =>
     encodeBrowserViewFilesInput({ type: 'files', id: 'chooser-1', attachmentIds });
   const ids = Array.from({ length: 11 }, (_, index) => `file-${index}`);

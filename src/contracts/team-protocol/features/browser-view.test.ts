@@ -14,7 +14,7 @@ const FRAME = '54445631 feedface 0500 ffff ffd8ffe0';
 
 const bytesOf = (hex: string) => new Uint8Array(Buffer.from(hex.replaceAll(' ', ''), 'hex'));
 
-test('a frame, byte by byte', () => {
+test('a frame has its fixed bytes, and outlives the message it came in', () => {
   const frame = {
     sequence: 0xfeedface,
     width: 1280,

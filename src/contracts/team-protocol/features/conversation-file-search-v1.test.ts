@@ -34,7 +34,7 @@ test.each([
   );
 });
 
-test('a quiet end of a turn', () => {
+test('the event of a quiet end keeps its own members only', () => {
   const turn = { agentId: 'mira', threadId: 'thread-1', turnId: 'turn-1', status: '' };
   const event = { type: 'quiet-turn-completed', ...turn };
   expect(quietTurnEvent({ ...event, extra: 1 })).toStrictEqual(event);

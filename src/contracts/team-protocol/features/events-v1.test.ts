@@ -57,7 +57,7 @@ test('what to do with missed runs reaches only a host that recovers them', () =>
   expect(recovering?.request(body)).toStrictEqual(body);
 });
 
-test('the runs of a routine', () => {
+test('the runs of a routine arrive in pages of at most 100', () => {
   const run = {
     id: 'run-1',
     routineId: 'routine-1',

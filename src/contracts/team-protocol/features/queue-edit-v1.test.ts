@@ -44,7 +44,7 @@ test.each([
   expect(() => decodeQueueEditRequest(body)).toThrow('Invalid queue edit request.');
 });
 
-test('the route of an edit', () => {
+test('one route alone edits the queue', () => {
   const path = '/v1/agents/mira/queue/edit';
   expect(isQueueEditRoute('POST', `${path}?a=b`)).toBe(true);
   expect(isQueueEditRoute('PUT', path) || isQueueEditRoute('POST', `${path}/1`)).toBe(false);

@@ -107,7 +107,7 @@ const bitwarden = {
   masterPassword: 'm'.repeat(1024),
 };
 
-test('a file of logins and a password manager', () => {
+test('a file of logins and the access to a password manager arrive whole', () => {
   const importRoute = VAULT_IMPORT_CODECS.get(VAULT_IMPORT_ROUTES.import);
   const body = { csv: 'a'.repeat(262_144) };
   expect(importRoute?.request(body)).toStrictEqual(body);

@@ -215,7 +215,7 @@ test('a run that the last event could not start', () => {
   expect(codec?.response(409, answer)).toStrictEqual({ error: answer.error });
 });
 
-test('the event of a workflow', () => {
+test('the event of a workflow names the workflow', () => {
   const event = { type: 'workflows-changed', ...workflow };
   expect(workflowsEvent({ ...event, title: 'Report' })).toStrictEqual(event);
   expect(workflowsEvent({ ...event, type: 'vault-changed' })).toBeNull();
