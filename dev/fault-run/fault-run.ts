@@ -1,0 +1,98 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { startPlatform } from '../platform';
+import { HOSTS } from '../sample/hosts';
+import type { FastTime } from './fast-time';
+import { FAULTS, type World } from './faults';
+import { startPhone } from './phone';
+import { seededRandom } from './random';
+import { Work } from './work';
+
+/** From the last fault until everything has to be well again. */
+const RECOVERY_LIMIT_MS = 30_000;
+/** For what takes a moment. */
+const MOMENT_MS = 5000;
+/** Bytes per second. */
+const TRANSFER_RATE = 5_000_000;
+
+const hostIds = [HOSTS.studio.hostId, HOSTS.workshop.hostId];
+
+export type FaultRunReport = { problems: string[]; counts: Work['counts'] };
+
+/** Lets a phone work with two hosts while one thing after another goes wrong. */
+export async function runFaults(
+  time: FastTime,
+  seed: number,
+  faults: number,
+  /** Is told what the links tell, with the faults between. */
+  log: (line: string) => void = () => {},
+): Promise<FaultRunReport> {
+  const platform = await startPlatform({});
+  for (const hostId of hostIds) {
+    platform.switches.slowTransfers({ hostId, bytesPerSecond: TRANSFER_RATE });
+  }
+  await until(() => hostIds.every((hostId) => platform.registry.get(hostId)?.online), MOMENT_MS);
+  const phone = await startPhone(platform.accountOrigin, hostIds, log);
+  const { manager, network } = phone;
+  const world: World = { time, platform, phone, hostIds };
+  const work = new Work(world, seededRandom(-seed));
+  const { problems } = work;
+
+  const isOnline = () => hostIds.every((hostId) => manager.status(hostId).phase === 'online');
+  const hasOpen = (count: number) =>
+    network.open.sockets === count && network.open.connections === count;
+
+  /** With nothing left to disturb them, both links have to find their way back. */
+  async function expectCalm(): Promise<void> {
+    work.pause();
+    const isCalm = () => isOnline() && work.waiting.length === 0 && hasOpen(hostIds.length);
+    if (!(await until(isCalm, RECOVERY_LIMIT_MS))) {
+      const phases = hostIds.map((hostId) => manager.status(hostId).phase);
+      const { sockets, connections } = network.open;
+      problems.push(`No calm: ${phases}, ${sockets} sockets, ${connections} connections`);
+      problems.push(...work.waiting.map((name) => `${name} has no end`));
+    }
+    work.tellAll();
+    if (!(await until(() => work.isUpToDate, MOMENT_MS)))
+      problems.push('The last events are missing');
+    work.checkWrites();
+  }
+
+  const random = seededRandom(seed);
+  work.start();
+  let running: Promise<void>[] = [];
+  for (let count = 1; count <= faults; count++) {
+    const name = random.pick(Object.keys(FAULTS));
+    log(`==== ${count}: ${name}`);
+    running.push(
+      Promise.resolve(FAULTS[name]?.(world, random)).then(() => log(`==== ${count} mended`)),
+    );
+    // Some come on top of each other, some when all is well again.
+    const next = random.pick(['at once', 'soon', 'soon', 'soon', 'when online', 'when calm']);
+    if (next === 'soon') await wait(random.integer(0, 400));
+    if (next === 'when online') await until(isOnline, MOMENT_MS);
+    if (next === 'when calm' || count === faults) {
+      await Promise.all(running);
+      running = [];
+      await expectCalm();
+      log(`==== calm, ${problems.length} problems`);
+      work.start();
+    }
+  }
+  work.pause();
+
+  manager.disposeAll();
+  if (!(await until(() => hasOpen(0), MOMENT_MS))) {
+    problems.push(`Left over: ${JSON.stringify(network.open)}`);
+  }
+  await platform.close();
+  return { problems, counts: work.counts };
+}
+
+async function until(holds: () => boolean | undefined, limitMs: number): Promise<boolean> {
+  const deadline = performance.now() + limitMs;
+  while (!holds()) {
+    if (performance.now() > deadline) return false;
+    await wait(10);
+  }
+  return true;
+}

@@ -1,0 +1,80 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { DevelopmentPlatform } from '../platform';
+import type { FastTime } from './fast-time';
+import type { Phone } from './phone';
+import type { Random } from './random';
+
+export type World = {
+  time: FastTime;
+  platform: DevelopmentPlatform;
+  phone: Phone;
+  hostIds: readonly string[];
+};
+
+/** Each ends with everything mended. */
+type Fault = { faultIn(world: World, random: Random): void | Promise<void> }['faultIn'];
+
+/** Where answers get lost. */
+const LOSSY_PATHS = ['/v1/agents', '/v1/agents/mira/messages', '/v1/attachments', '/'];
+
+export const FAULTS: Readonly<Record<string, Fault>> = {
+  async 'signal server gone'({ platform: { switches } }, random) {
+    switches.cutSignal();
+    await wait(random.integer(0, 500));
+    switches.mendSignal();
+  },
+  async 'signal server stalled'({ platform: { switches } }, random) {
+    switches.stallSignal();
+    await wait(random.integer(0, 500));
+    switches.mendSignal();
+  },
+  'host restarted'({ platform, hostIds }, random) {
+    platform.switches.restartHost({ hostId: random.pick(hostIds) });
+  },
+  async 'host away'({ platform: { switches }, hostIds }, random) {
+    const hostId = random.pick(hostIds);
+    switches.takeHostOffline({ hostId });
+    await wait(random.integer(0, 500));
+    switches.bringHostBack({ hostId });
+  },
+  'host moved'({ platform, hostIds }, random) {
+    platform.switches.moveHost({ hostId: random.pick(hostIds) });
+  },
+  'answer of the host lost'({ platform, hostIds }, random) {
+    const path = random.pick(LOSSY_PATHS);
+    platform.switches.spoilNextRequest({ hostId: random.pick(hostIds), kind: 'lost', path });
+  },
+  'answer of the account service lost'({ platform }) {
+    platform.switches.spoilNextAnswer({ kind: 'lost' });
+  },
+  async 'path cut'({ phone: { network } }, random) {
+    network.cut();
+    // Only a long cut is noticed, after a good five seconds.
+    await wait(random.pick([random.integer(0, 500), random.integer(5500, 8000)]));
+    network.mend();
+  },
+  async 'network lost'({ phone: { network } }, random) {
+    network.lose();
+    await wait(random.integer(0, 500));
+    network.regain();
+  },
+  'network changed'({ phone: { network } }) {
+    network.change();
+  },
+  async 'app in the background'({ phone: { manager } }, random) {
+    manager.setForeground(false);
+    await wait(random.integer(0, 500));
+    manager.setForeground(true);
+  },
+  async 'phone asleep'({ phone: { manager }, time }, random) {
+    manager.setForeground(false);
+    await wait(10);
+    time.sleep(random.integer(20_000, 300_000));
+    manager.setForeground(true);
+  },
+  'host connected anew'({ phone: { manager, hosts } }, random) {
+    const host = random.pick(hosts);
+    manager.disconnect(host.hostId);
+    manager.connect(host);
+  },
+};

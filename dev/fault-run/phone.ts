@@ -1,0 +1,55 @@
+import { systemClock } from '../../src/team-client/clock';
+import { RemoteTeamDirectoryClient } from '../../src/team-client/directory/remote-team-directory';
+import { runTeamEffect } from '../../src/team-client/directory/run-team-effect';
+import { createConnectionManagerWith } from '../../src/team-client/links/connection-manager';
+import type { ConnectionManager, LinkedHost } from '../../src/team-client/links/link-types';
+import { verifyEd25519Base64Url } from '../../src/team-client/peer/ed25519';
+import { createRemoteTeamPeer } from '../../src/team-client/peer/remote-team-peer';
+import { signIn } from '../test-phone';
+import { PhoneNetwork } from './phone-network';
+
+/** Takes the place of all longer limits: an answer that was lost is missed soon. */
+const REQUEST_LIMIT_MS = 30_000;
+
+export type Phone = {
+  manager: ConnectionManager;
+  network: PhoneNetwork;
+  hosts: LinkedHost[];
+};
+
+/** The app's own connections, signed in and on the way to the hosts. */
+export async function startPhone(
+  accountOrigin: string,
+  hostIds: readonly string[],
+  log: (text: string) => void,
+): Promise<Phone> {
+  const network = new PhoneNetwork();
+  const directory = new RemoteTeamDirectoryClient({
+    apiUrl: accountOrigin,
+    token: await signIn(accountOrigin, 'ada@example.com'),
+    fetch,
+    verifyHostKeySignature: verifyEd25519Base64Url,
+  });
+  const manager = createConnectionManagerWith(
+    { directory, log: ({ hostId, text }) => log(`${hostId?.slice(-2) ?? '--'} ${text}`) },
+    {
+      createPeer(callbacks, { hostProtocols }) {
+        const options = { hostProtocols, platform: network.platform, uiBlocksV2: true };
+        const peer = createRemoteTeamPeer({ current: callbacks }, options);
+        const { request } = peer;
+        peer.request = ({ timeoutMs = REQUEST_LIMIT_MS, ...rest }) =>
+          request({ ...rest, timeoutMs: Math.min(timeoutMs, REQUEST_LIMIT_MS) });
+        return peer;
+      },
+      randomBytes: network.platform.randomBytes,
+      clock: systemClock,
+      network: network.source,
+    },
+  );
+  const listed = await runTeamEffect(directory.listHosts());
+  const hosts = listed
+    .filter(({ hostId }) => hostIds.includes(hostId))
+    .map(({ hostId, devicePublicKey }) => ({ hostId, hostPublicKey: devicePublicKey }));
+  for (const host of hosts) manager.connect(host);
+  return { manager, network, hosts };
+}
