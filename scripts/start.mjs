@@ -25,7 +25,7 @@ for await (const line of createInterface({ input: platform.stdout })) {
   const accountOrigin = /^Account service: (\S+)/.exec(line)?.[1];
   if (!accountOrigin || started) continue;
   started = true;
-  const app = spawn('expo', ['start', '--web', '--port', appPort], {
+  const app = spawn('expo', ['start', '--web', '--localhost', '--port', appPort], {
     stdio: 'inherit',
     env: {
       ...process.env,
