@@ -71,7 +71,18 @@ export async function startPlatform(settings: PlatformSettings) {
     ...signalSwitches(registry, signal, listeners),
     ...hostSwitches(hosts),
   };
-  const control = await listen(controlServer(switches), settings.controlPort ?? 0);
+
+  /** As the desktop host of the account would show it. */
+  const pairingLink = (email: string = MAIN_EMAIL, hostId: string = HOSTS.studio.hostId) => {
+    const { userId } = accounts.withEmail(email);
+    const publicKey = registry.get(hostId)?.identity.publicKey ?? '';
+    return createMobileConnectUrl({
+      apiUrl: account.origin,
+      ticket: service.pairingTickets.issue({ userId, hostId }),
+      host: { hostId, fingerprint: remoteHostFingerprint(publicKey) },
+    });
+  };
+  const control = await listen(controlServer(switches, pairingLink), settings.controlPort ?? 0);
 
   return {
     accountOrigin: account.origin,
@@ -81,16 +92,7 @@ export async function startPlatform(settings: PlatformSettings) {
     /** Those that run, by their ids. */
     hosts,
     switches,
-    /** As the desktop host of the account would show it. */
-    pairingLink(email: string = MAIN_EMAIL, hostId: string = HOSTS.studio.hostId): string {
-      const { userId } = accounts.withEmail(email);
-      const publicKey = registry.get(hostId)?.identity.publicKey ?? '';
-      return createMobileConnectUrl({
-        apiUrl: account.origin,
-        ticket: service.pairingTickets.issue({ userId, hostId }),
-        host: { hostId, fingerprint: remoteHostFingerprint(publicKey) },
-      });
-    },
+    pairingLink,
     async close(): Promise<void> {
       for (const host of hosts.values()) host.close();
       await Promise.all([...listeners, account, control].map((part) => part.close()));

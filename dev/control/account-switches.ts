@@ -7,6 +7,8 @@ export const accountSwitches = ({ accounts, logins }: AccountService, nextAnswer
 
   /** Ends every sign-in of the account, as another device could. */
   signOut({ email }: { email: string }) {
-    for (const login of logins.of(accounts.withEmail(email).userId)) logins.end(login);
+    const ended = logins.of(accounts.withEmail(email).userId);
+    if (ended.length === 0) throw new Error(`Nobody is signed in as ${email}.`);
+    for (const login of ended) logins.end(login);
   },
 });

@@ -54,6 +54,10 @@ export function signalSwitches(
       host.shownIdentity = on ? createHostIdentity() : host.identity;
     },
     /** A new key that phones may trust, because the old one vouches for it. */
-    changeHostKey: ({ hostId }: OneHost) => changeHostKey(known(hostId)),
+    changeHostKey({ hostId }: OneHost) {
+      const host = known(hostId);
+      changeHostKey(host);
+      for (const { userId } of host.members) signal.notify(userId, 'account-servers-changed');
+    },
   };
 }

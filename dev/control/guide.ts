@@ -1,0 +1,82 @@
+import { MAIN_EMAIL } from '../sample/accounts';
+import { HOSTS } from '../sample/hosts';
+import type { accountSwitches } from './account-switches';
+import type { hostSwitches } from './host-switches';
+import type { signalSwitches } from './signal-switches';
+
+export type Switches = ReturnType<typeof accountSwitches> &
+  ReturnType<typeof signalSwitches> &
+  ReturnType<typeof hostSwitches>;
+
+type Entry<Options> = {
+  says: string;
+  /** What has to be sent. */
+  example: Options extends object ? Options : object;
+};
+
+const { hostId } = HOSTS.studio;
+
+/** What each switch does, for people who try it by hand. */
+export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>[0]> } = {
+  takeHostOffline: { says: 'The host is away until bringHostBack.', example: { hostId } },
+  bringHostBack: { says: 'The host is there again.', example: { hostId } },
+  restartHost: {
+    says: 'Connections, turns and events end, as after a crash.',
+    example: { hostId },
+  },
+  moveHost: { says: 'The host moves to the other signal server.', example: { hostId } },
+  changeHostKey: { says: 'A new key, which the old one vouches for.', example: { hostId } },
+  showWrongKey: {
+    says: 'At its next connection the host shows a key that nobody vouches for.',
+    example: { hostId, on: true },
+  },
+  showSecondFingerprint: {
+    says: 'From its next connection on, the signal server adds a foreign certificate.',
+    example: { hostId, on: true },
+  },
+
+  cutSignal: { says: 'No signal server until mendSignal.', example: {} },
+  stallSignal: { says: 'The signal server takes everything and says nothing.', example: {} },
+  mendSignal: { says: 'The signal server works again.', example: {} },
+  refuseNextHello: {
+    says: 'The next phone that comes to the signal server is turned away.',
+    example: { code: 'host_busy' },
+  },
+
+  spoilNextRequest: {
+    says: 'The next request to the host fails; with "lost", its answer does. May name a path.',
+    example: { hostId, kind: 'error' },
+  },
+  slowTransfers: {
+    says: 'Files leave the host no faster than this.',
+    example: { hostId, bytesPerSecond: 50_000 },
+  },
+  sendEvent: {
+    says: 'Tells every phone that is connected to the host.',
+    example: { hostId, event: { type: 'memories-changed', agentId: 'mira' } },
+  },
+  settleApproval: {
+    says: 'As somebody at the host’s own screen would; or "decline".',
+    example: { hostId, requestId: 'approval-receipts', decision: 'accept' },
+  },
+
+  spoilNextAnswer: {
+    says: 'The same for the account service. May name a path, a status and a code.',
+    example: { kind: 'error' },
+  },
+  signOut: { says: 'Ends every sign-in of the account.', example: { email: MAIN_EMAIL } },
+};
+
+/** The commands that turn the switches at this address; each phone needs a pairing link of its own. */
+export function guideText(origin: string, pairingLink: string): string {
+  const commands = Object.entries(GUIDE).map(
+    ([name, { says, example }]) =>
+      `# ${says}\ncurl -d '${JSON.stringify(example)}' ${origin}/${name}\n`,
+  );
+  const hosts = Object.values(HOSTS).map((host) => `${host.hostId}  ${host.name}\n`);
+  return [
+    ...commands,
+    `# The hosts\n${hosts.join('')}`,
+    `# Signs in one phone; load this page again for another\n${pairingLink}\n`,
+  ].join('\n');
+}
