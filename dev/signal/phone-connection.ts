@@ -3,6 +3,7 @@ import {
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
 } from '../../src/contracts/signal-protocol/signal-messages';
+import { sourceText } from '../../src/i18n/source';
 import type { RemoteTicket } from '../remote-sessions';
 import { issueIceServers } from './ice-servers';
 import type { SignalSocket } from './signal-socket';
@@ -18,7 +19,8 @@ const ERROR_TEXTS = {
   host_busy: 'The host has no room for another connection.',
   permission_denied: 'The connection belongs to someone else.',
   rate_limited: 'Too many messages.',
-  session_revoked: 'Your access to this server has ended.',
+  /** The only one that phones show, and only if they know the text. */
+  session_revoked: sourceText('error.remote.sessionEnded'),
   protocol_error: 'The connection can’t go on.',
 };
 export type SignalErrorCode = keyof typeof ERROR_TEXTS;

@@ -26,7 +26,7 @@ export const messages = defineMessages('status.remote', {
   'status.remote.reconnecting': 'Connecting… Attempt {attempt} of {count}.',
   'status.remote.reconnectingDetail': 'Connecting… Attempt {attempt} of {count}. {detail}',
   'status.remote.stageAgents': 'The agents could not be loaded. {reason}',
-  'status.remote.stageCompatibility': 'The version of the server could not be checked. {reason}',
+  'status.remote.stageCompatibility': 'The server cannot be used at the moment. {reason}',
   'status.remote.stageConnection': 'No connection to the server. {reason}',
   'status.remote.stagePreferences': 'Your settings for this server could not be loaded. {reason}',
   'status.remote.stageReads': 'Your unread messages could not be loaded. {reason}',
