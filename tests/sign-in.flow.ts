@@ -86,8 +86,7 @@ test('a phone that signed in by link is signed out from another one', async ({
   await other.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
   await expect(other.getByRole('button', { name: /^Browser/ })).toHaveCount(0);
 
-  await button(page, 'Your devices').click();
-  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await expect(title(page, 'Meet your agents'), 'the hosts turn it away at once').toBeVisible();
 });
 
 test('a code is scanned once, and a wrong one is explained', async ({ page, app }) => {

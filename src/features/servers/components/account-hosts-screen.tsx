@@ -9,13 +9,15 @@ import {
   EmptyState,
   ErrorState,
   Header,
+  HStack,
   IconTile,
   List,
   Row,
   Screen,
   SectionLabel,
   Skeleton,
-  StatusLine,
+  StatusDot,
+  Text,
 } from '../../../ui';
 import { GLYPHS } from '../../../ui/icons/glyphs';
 import type { ColorToken } from '../../../ui/tokens';
@@ -31,12 +33,12 @@ export function AccountHostsScreen() {
 
 function AccountHosts({ session }: { session: MobileSession }) {
   const { t, errorMessage } = useText();
-  const { hosts, manager } = useAccountHosts(session);
-  const { data, error, isPending, isFetching, refetch } = hosts;
+  const { hosts, manager, refresh } = useAccountHosts(session);
+  const { data, error, isPending, isFetching } = hosts;
   return (
     <Screen
       header={<Header title={t('mobile.server.drawer.title')} mark />}
-      onRefresh={() => refetch()}
+      onRefresh={refresh}
       refreshing={isFetching && !isPending}
     >
       {isPending && <Skeleton rows={3} leading="icon" />}
@@ -44,7 +46,7 @@ function AccountHosts({ session }: { session: MobileSession }) {
         <ErrorState
           message={errorMessage(error, t('mobile.server.drawer.actionFailed'))}
           reference={errorReference(error) ?? undefined}
-          onRetry={() => refetch()}
+          onRetry={refresh}
         />
       )}
       {data?.length === 0 && (
@@ -86,8 +88,14 @@ function HostRow({ host, manager }: { host: RemoteHost; manager: ConnectionManag
     <Row
       leading={<IconTile glyph={GLYPHS.monitor} />}
       title={host.name}
+      wrap
       subtitle={
-        <StatusLine tone={PHASE_TONES[phase]} label={message ? sourceText(message) : state} />
+        <HStack gap="s">
+          <StatusDot tone={PHASE_TONES[phase]} />
+          <Text variant="smallMedium" tone="text2" flex={1}>
+            {message ? sourceText(message) : state}
+          </Text>
+        </HStack>
       }
     />
   );

@@ -4,17 +4,19 @@ import * as keychainStorage from '../../../platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '../../../platform/storage-keys';
 import { useAppForeground } from '../../../shared/lib/app-foreground';
 import { fetch } from '../../../shared/lib/logged-fetch';
+import type { RemoteHost } from '../../../team-client/directory/directory-records';
 import { RemoteTeamDirectoryClient } from '../../../team-client/directory/remote-team-directory';
 import { runTeamEffect } from '../../../team-client/directory/run-team-effect';
 import { trustedHostKeys } from '../../../team-client/directory/trusted-host-keys';
 import {
   connectionManagerFor,
   disposeConnectionManager,
+  setAccountListeners,
 } from '../../../team-client/links/app-connection-manager';
 import type { ConnectionManager, LinkStatus } from '../../../team-client/links/link-types';
 import { verifyEd25519Base64Url } from '../../../team-client/peer/ed25519';
 import type { MobileSession } from '../../auth/api/mobile-auth/session-records';
-import { useQueryScope } from '../../auth/model/mobile-session';
+import { useMobileSession, useQueryScope } from '../../auth/model/mobile-session';
 
 function accountDirectory({ apiUrl, sessionToken, user, host }: MobileSession) {
   return new RemoteTeamDirectoryClient({
@@ -27,24 +29,46 @@ function accountDirectory({ apiUrl, sessionToken, user, host }: MobileSession) {
   });
 }
 
+function connectHosts(manager: ConnectionManager, hosts: readonly RemoteHost[] = []): void {
+  for (const { hostId, devicePublicKey } of hosts) {
+    // Only a new link tries again where the last one has given up.
+    if (manager.status(hostId).phase === 'failed') manager.disconnect(hostId);
+    manager.connect({ hostId, hostPublicKey: devicePublicKey });
+  }
+}
+
 /** The hosts of one session, and the links to them for as long as the caller is shown. */
 export function useAccountHosts(session: MobileSession) {
   const [directory] = useState(() => accountDirectory(session));
   const [manager] = useState(() => connectionManagerFor(directory));
+  const { refreshProfile } = useMobileSession();
   const isForeground = useAppForeground();
   const hosts = useQuery({
     queryKey: ['account-hosts', ...useQueryScope()],
     queryFn: ({ signal }) => runTeamEffect(directory.listHosts(), signal),
+    // Whoever waits learns at once what is wrong, and can try again.
+    retry: false,
   });
+  const { data, refetch } = hosts;
 
   useEffect(() => manager.setForeground(isForeground), [manager, isForeground]);
+  useEffect(() => connectHosts(manager, data), [manager, data]);
   useEffect(() => {
-    for (const { hostId, devicePublicKey } of hosts.data ?? []) {
-      manager.connect({ hostId, hostPublicKey: devicePublicKey });
-    }
-  }, [manager, hosts.data]);
+    const membership = () => {
+      refetch();
+      // Hosts also turn away an account that was signed out from elsewhere.
+      refreshProfile();
+    };
+    setAccountListeners({ membership });
+    return () => setAccountListeners({});
+  }, [refetch, refreshProfile]);
   useEffect(() => disposeConnectionManager, []);
-  return { hosts, manager };
+
+  const refresh = () => {
+    connectHosts(manager, data);
+    refetch();
+  };
+  return { hosts, manager, refresh };
 }
 
 export function useLinkStatus(manager: ConnectionManager, hostId: string): LinkStatus {
