@@ -4,7 +4,7 @@ import { HOSTS } from '../sample/hosts';
 import type { FastTime } from './fast-time';
 import { FAULTS, type World } from './faults';
 import { startPhone } from './phone';
-import { seededRandom } from './random';
+import { createRandom } from './random';
 import { Work } from './work';
 
 /** From the last fault until everything has to be well again. */
@@ -34,7 +34,7 @@ export async function runFaults(
   const phone = await startPhone(platform.accountOrigin, hostIds, log);
   const { manager, network } = phone;
   const world: World = { time, platform, phone, hostIds };
-  const work = new Work(world, seededRandom(-seed));
+  const work = new Work(world, createRandom(-seed));
   const { problems } = work;
 
   const isOnline = () => hostIds.every((hostId) => manager.status(hostId).phase === 'online');
@@ -57,7 +57,7 @@ export async function runFaults(
     work.checkWrites();
   }
 
-  const random = seededRandom(seed);
+  const random = createRandom(seed);
   work.start();
   let running: Promise<void>[] = [];
   for (let count = 1; count <= faults; count++) {

@@ -1,8 +1,8 @@
+import { seededRandom } from '../../../shared/lib/seeded-random';
 import { type AvatarMood, avatarMoodPresentation } from '../mood-table';
 import { blend } from './blend';
 import type { Feature } from './paths';
 import type { EngineState } from './poses';
-import { seededRandom } from './seeded-random';
 import { growBody } from './silhouettes';
 
 /** Where a face's parts sit and what they look like. Both eyes are alike, mirrored. */

@@ -1,5 +1,5 @@
+import { seededRandom } from '../../../shared/lib/seeded-random';
 import type { QuobaDot } from './quoba-frame';
-import { seededRandom } from './seeded-random';
 
 /** How a creature holds itself; the numbers that its motion changes. */
 export type Pose = {
