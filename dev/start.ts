@@ -9,6 +9,10 @@ const platform = await startPlatform({
   secondSignalPort: port('SECOND_SIGNAL_PORT'),
   controlPort: port('CONTROL_PORT'),
   onMail: ({ to, text }) => console.log(`Mail to ${to}: ${text}`),
+}).catch((error) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${error.port} is in use. Choose others, for example: APP_PORT=8090 npm start`);
+  process.exit(1);
 });
 
 console.log(`Account service: ${platform.accountOrigin}`);
