@@ -1,5 +1,8 @@
 import type { Announcements } from './announcements';
 
+/** Long enough to be noticed; nobody should come across the text later. */
+const SHOWN_MS = 2000;
+
 let region: HTMLElement | null = null;
 
 /** Read aloud, but not seen. */
@@ -21,5 +24,6 @@ export const announcements: Announcements = {
     const line = document.createElement('span');
     line.textContent = text;
     liveRegion().replaceChildren(line);
+    setTimeout(() => line.remove(), SHOWN_MS);
   },
 };
