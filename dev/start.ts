@@ -11,7 +11,9 @@ const platform = await startPlatform({
   onMail: ({ to, text }) => console.log(`Mail to ${to}: ${text}`),
 }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${error.port} is in use. Choose others, for example: APP_PORT=8090 npm start`);
+  console.error(
+    `Port ${error.port} is in use. Choose others, for example: APP_PORT=8090 npm start`,
+  );
   process.exit(1);
 });
 
