@@ -5,7 +5,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.profile.signOut': 'Sign out',
   'mobile.settings.profile.signOutTitle': 'Sign out?',
   'mobile.settings.profile.signOutBody':
-    'Everything that Dovik keeps on this phone is deleted. Your agents go on working.',
+    'Your chats are deleted from this phone, and are back when you sign in again. Your agents go on working.',
 
   'mobile.settings.sessions.title': 'Signed in to your account',
   'mobile.settings.sessions.kindMobile': 'Phone',
