@@ -30,7 +30,8 @@ export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(String(error)));
     page.on('console', (message) => {
-      if (message.type() === 'error') errors.push(message.text());
+      if (message.type() !== 'error') return;
+      errors.push(`${message.text()} ${message.location().url}`);
     });
     await use(errors);
   },

@@ -69,7 +69,9 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   await signInByEmail(page, app, 'new@example.com');
   await expect(page.getByText('No servers yet')).toBeVisible();
   await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
-  expect(consoleErrors).toEqual([]);
+  // Signing out may overtake what was just asked about the sessions of the servers.
+  const overtaken = /\(Unauthorized\) \S+\/v2\/remote\/sessions\b/;
+  expect(consoleErrors.filter((error) => !overtaken.test(error))).toEqual([]);
 });
 
 test('a phone that signed in by link is signed out from another one', async ({
