@@ -7,6 +7,7 @@ import {
   type NativePeerPort,
 } from '../src/team-client/peer/device/native-peer-connection';
 import type { PeerPlatform } from '../src/team-client/peer/device/peer-platform';
+import { closeConnection } from './close-connection';
 
 /** Short against the time in which a local connection drains what still waits at the low mark. */
 const LOOK_MS = 2;
@@ -63,20 +64,24 @@ function channelPort(channel: RTCDataChannel): NativeChannelPort {
 
 function connectionPort(connection: RTCPeerConnection): NativePeerPort {
   let connectionState = connection.connectionState;
+  const channels: RTCDataChannel[] = [];
+  const portOf = (channel: RTCDataChannel) => {
+    channels.push(channel);
+    return channelPort(channel);
+  };
   return {
     connectionState: () => connectionState,
     localSdp: () => connection.localDescription?.sdp ?? null,
     remoteSdp: () => connection.remoteDescription?.sdp ?? null,
     listen(listeners) {
       connection.onicecandidate = ({ candidate }) => listeners.icecandidate(candidate);
-      connection.ondatachannel = ({ channel }) => listeners.datachannel(channelPort(channel));
+      connection.ondatachannel = ({ channel }) => listeners.datachannel(portOf(channel));
       connection.onconnectionstatechange = () => {
         connectionState = connection.connectionState;
         listeners.connectionstatechange();
       };
     },
-    createDataChannel: (label, options) =>
-      channelPort(connection.createDataChannel(label, options)),
+    createDataChannel: (label, options) => portOf(connection.createDataChannel(label, options)),
     createOffer: (options) => connection.createOffer(options),
     setLocalDescription: (description) => connection.setLocalDescription(description),
     setRemoteDescription: (description) => connection.setRemoteDescription(description),
@@ -85,8 +90,9 @@ function connectionPort(connection: RTCPeerConnection): NativePeerPort {
     getStats: async () => new Map(await connection.getStats()),
     restartIce: () => connection.restartIce(),
     close() {
+      connection.onconnectionstatechange = null;
       connectionState = 'closed';
-      connection.close();
+      void closeConnection(connection, channels);
     },
   };
 }

@@ -12,6 +12,7 @@ import {
   TEAM_PROTOCOL_V2_CHANNELS,
 } from '../../../src/contracts/team-protocol/frames/protocol-frames';
 import { createStepQueue } from '../../../src/shared/lib/step-queue';
+import { closeConnection } from '../../close-connection';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
 import type { DevelopmentHost } from '../host';
 import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
@@ -104,7 +105,10 @@ export class PhonePeer {
     this.#isClosed = true;
     this.incoming.dropAll();
     this.host.browser.closeViewsOf(this);
-    this.#connection.close();
+    void closeConnection(
+      this.#connection,
+      [...this.#channels.values()].map(({ channel }) => channel),
+    );
   }
 
   async #takeSignal(message: PhoneSignal): Promise<void> {
