@@ -14,11 +14,14 @@ export type WelcomePagerProps = {
 
 const DOT = 7;
 const CURRENT_DOT = 22;
+/** How far above and below its text a page can be swiped. */
+const REACH = 140;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.huge },
-    pages: { flexGrow: 0 },
+    pages: { flexGrow: 0, marginVertical: -REACH },
+    strip: { paddingVertical: REACH },
     page: { gap: SPACE.l, paddingHorizontal: SPACE.huge },
     dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
     currentDot: { width: CURRENT_DOT, backgroundColor: colors.accent },
@@ -64,6 +67,7 @@ function Pages({ pages, width, onScroll }: PagesProps) {
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.x)}
       style={[styles.pages, { width }]}
+      contentContainerStyle={styles.strip}
     >
       {pages.map(({ key, title, body }) => (
         <View key={key} style={[styles.page, { width }]}>
