@@ -1,4 +1,4 @@
-import { execFileSync, spawnSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -22,20 +22,19 @@ export function findChromium() {
 export function requireChromium() {
   const found = findChromium();
   if (found) return found;
-  const isRoot = process.getuid?.() === 0;
-  if (isRoot && existsSync('/usr/bin/apt-get')) {
-    execFileSync('apt-get', ['update', '-q'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-q', '-y', 'chromium'], {
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
-    return findChromium();
-  }
-  const installed = spawnSync('playwright', ['install', 'chromium'], { stdio: 'inherit' });
-  if (installed.status !== 0) {
+  const hasApt = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  const commands = hasApt
+    ? ['apt-get -qq update', 'apt-get -qq -y install chromium']
+    : ['playwright install chromium'];
+  const isInstalled = commands.every((line) => {
+    const [command, ...args] = line.split(' ');
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    return spawnSync(command, args, { stdio: 'inherit', env }).status === 0;
+  });
+  if (!isInstalled) {
     throw new Error(
       'The browser flows need Chromium. Install it, or set CHROMIUM_PATH to its program, then run the tests again.',
     );
   }
-  return undefined;
+  return findChromium();
 }
