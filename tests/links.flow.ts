@@ -6,7 +6,8 @@ test('a link that needs an account says why, and can be left', async ({ page, ap
   await expect(page.getByText('Sign in to see what this link leads to.')).toBeVisible();
   await app.look('link-sign-in');
   await button(page, 'Get a code by e-mail').click();
-  await button(page, 'Back').click();
+  await expect(title(page, 'Sign in by e-mail')).toBeVisible();
+  await sendToApp(page, 'backbutton');
   await button(page, 'Cancel').click();
   await expect(title(page, 'Meet your agents')).toBeVisible();
 });

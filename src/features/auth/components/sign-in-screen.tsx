@@ -1,10 +1,11 @@
 import { useFocusEffect } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { BackHandler, Keyboard, type ViewStyle } from 'react-native';
+import { Keyboard, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { MobileKey } from '../../../i18n/mobile-translate';
 import { useText } from '../../../i18n/text-bundle';
 import { announcements } from '../../../platform/announcements';
+import { backButton } from '../../../platform/back-button';
 import { Header, Screen } from '../../../ui';
 import { useReducedMotion } from '../../../ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
@@ -91,11 +92,10 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
 function useSystemBackButton(action: (() => void) | null): void {
   useFocusEffect(() => {
     if (action === null) return;
-    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+    return backButton.subscribe(() => {
       action();
       return true;
     });
-    return () => subscription.remove();
   });
 }
 
