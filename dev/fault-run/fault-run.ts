@@ -52,7 +52,7 @@ export async function runFaults(
       problems.push(...work.waiting.map((name) => `${name} has no end`));
     }
     work.tellAll();
-    if (!(await until(() => work.isUpToDate, MOMENT_MS)))
+    if (!(await until(() => work.isUpToDate, RECOVERY_LIMIT_MS)))
       problems.push('The last events are missing');
     work.checkWrites();
   }
