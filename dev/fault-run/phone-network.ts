@@ -98,7 +98,7 @@ export class PhoneNetwork {
     this.#tell();
   }
 
-  /** What the phone has open. */
+  /** What the phone believes to be open. */
   get open(): { sockets: number; connections: number } {
     return { sockets: this.#sockets.size, connections: this.#connections.size };
   }
@@ -119,7 +119,10 @@ export class PhoneNetwork {
         return inner.readyState;
       },
       send: (text) => stay.pass(() => inner.send(text)),
-      close: () => inner.close(),
+      close: () => {
+        this.#sockets.delete(socket);
+        inner.close();
+      },
       onopen: null,
       onmessage: null,
       onerror: null,
@@ -129,10 +132,11 @@ export class PhoneNetwork {
     inner.onopen = (event) => stay.pass(() => socket.onopen?.(event));
     inner.onmessage = ({ data }) => stay.pass(() => socket.onmessage?.({ data }));
     inner.onerror = (event) => stay.pass(() => socket.onerror?.(event));
-    inner.onclose = (event) => {
-      this.#sockets.delete(socket);
-      stay.pass(() => socket.onclose?.(event));
-    };
+    inner.onclose = (event) =>
+      stay.pass(() => {
+        this.#sockets.delete(socket);
+        socket.onclose?.(event);
+      });
     return socket;
   }
 

@@ -38,3 +38,5 @@ if (left.length > 0) {
   process.exitCode = 1;
   console.log(`Timers left over:\n${left.join('\n')}`);
 }
+// At once: the WebRTC stack does not survive an orderly end.
+process.exit();
