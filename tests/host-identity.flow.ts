@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { createHostIdentity } from '../dev/host-identity';
+import type { DevelopmentPlatform } from '../dev/platform';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+
+type Traffic = { kinds: string[]; ended: number };
+
+/** Notes which messages the app sends to hosts, and how many connections it has given up. */
+async function watchTraffic(page: Page): Promise<() => Promise<Traffic>> {
+  await page.addInitScript(() => {
+    const kinds = new Set<string>();
+    let ended = 0;
+    const { send } = RTCDataChannel.prototype;
+    const { close } = RTCPeerConnection.prototype;
+    RTCDataChannel.prototype.send = function (this: RTCDataChannel, data: never) {
+      kinds.add(typeof data === 'string' ? JSON.parse(data).type : 'bytes');
+      send.call(this, data);
+    };
+    RTCPeerConnection.prototype.close = function (this: RTCPeerConnection) {
+      ended += 1;
+      close.call(this);
+    };
+    Reflect.set(window, 'traffic', () => ({ kinds: [...kinds], ended }));
+  });
+  return () => page.evaluate(() => Reflect.get(window, 'traffic')());
+}
+
+async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> {
+  await page.goto(url);
+  await button(page, 'Sign in another way').click();
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
+  await button(page, 'Connect').click();
+  await expect(title(page, 'Servers')).toBeVisible();
+}
+
+const runningHosts = ({ registry, hosts }: DevelopmentPlatform) =>
+  registry.all().filter(({ hostId }) => hosts.has(hostId));
+
+const IMPOSTORS = [
+  {
+    name: 'signs with a key that the account does not know',
+    disguise(platform: DevelopmentPlatform) {
+      for (const { hostId } of runningHosts(platform)) {
+        platform.switches.showWrongKey({ hostId, on: true });
+      }
+    },
+    // The app says who it is, and hears that the host is somebody else.
+    sent: ['auth-init'],
+  },
+  {
+    name: 'has another key than the one that the phone trusts',
+    disguise(platform: DevelopmentPlatform) {
+      for (const host of runningHosts(platform)) {
+        host.identity = createHostIdentity();
+        host.shownIdentity = host.identity;
+      }
+    },
+    sent: ['auth-init'],
+  },
+  {
+    name: 'comes with a second fingerprint',
+    disguise(platform: DevelopmentPlatform) {
+      for (const { hostId } of runningHosts(platform)) {
+        platform.switches.showSecondFingerprint({ hostId, on: true });
+      }
+    },
+    sent: [],
+  },
+];
+
+for (const { name, disguise, sent } of IMPOSTORS) {
+  test(`a host that ${name} gets nothing from the app`, async ({ page, app }) => {
+    const traffic = await watchTraffic(page);
+    await signIn(page, app);
+    const online = page.getByText('Online', { exact: true });
+    const { length } = runningHosts(app.platform);
+    await expect(online).toHaveCount(length);
+    expect((await traffic()).kinds).toContain('request');
+
+    disguise(app.platform);
+    await page.reload();
+    await expect.poll(async () => (await traffic()).ended).toBeGreaterThanOrEqual(length);
+    expect((await traffic()).kinds).toEqual(sent);
+    await expect(online).toHaveCount(0);
+  });
+}
