@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { createHostIdentity } from '../dev/host-identity';
 import type { DevelopmentPlatform } from '../dev/platform';
+import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, title } from './elements';
 
@@ -38,6 +39,25 @@ async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> 
 const runningHosts = ({ registry, hosts }: DevelopmentPlatform) =>
   registry.all().filter(({ hostId }) => hosts.has(hostId));
 
+const onlineHosts = (page: Page) => page.getByText('Online', { exact: true });
+
+test('the list follows a host that restarts, leaves and comes back', async ({ page, app }) => {
+  const traffic = await watchTraffic(page);
+  await signIn(page, app);
+  const { switches } = app.platform;
+  const { length } = runningHosts(app.platform);
+  await expect(onlineHosts(page)).toHaveCount(length);
+
+  switches.restartHost(HOSTS.studio);
+  await expect.poll(async () => (await traffic()).ended).toBe(1);
+  await expect(onlineHosts(page)).toHaveCount(length);
+
+  switches.takeHostOffline(HOSTS.studio);
+  await expect(onlineHosts(page)).toHaveCount(length - 1);
+  switches.bringHostBack(HOSTS.studio);
+  await expect(onlineHosts(page)).toHaveCount(length, { timeout: 15_000 });
+});
+
 const IMPOSTORS = [
   {
     name: 'signs with a key that the account does not know',
@@ -74,15 +94,14 @@ for (const { name, disguise, sent } of IMPOSTORS) {
   test(`a host that ${name} gets nothing from the app`, async ({ page, app }) => {
     const traffic = await watchTraffic(page);
     await signIn(page, app);
-    const online = page.getByText('Online', { exact: true });
     const { length } = runningHosts(app.platform);
-    await expect(online).toHaveCount(length);
+    await expect(onlineHosts(page)).toHaveCount(length);
     expect((await traffic()).kinds).toContain('request');
 
     disguise(app.platform);
     await page.reload();
     await expect.poll(async () => (await traffic()).ended).toBeGreaterThanOrEqual(length);
     expect((await traffic()).kinds).toEqual(sent);
-    await expect(online).toHaveCount(0);
+    await expect(onlineHosts(page)).toHaveCount(0);
   });
 }
