@@ -38,3 +38,35 @@ export function comparedWith(name: string, reference: Call, call: Call): string 
   const time = median(rounds.map((round) => round.time));
   return `${ratio.toFixed(2)} × ${name} (${time.toFixed(2)} ms)`;
 }
+
+/**
+ * The median times of two calls that wait for something, and the median of how many times longer the
+ * second takes. They take turns, and turns at being first.
+ */
+export async function inTurns(
+  rounds: number,
+  reference: () => Promise<unknown>,
+  call: () => Promise<unknown>,
+): Promise<{ reference: number; time: number; ratio: number }> {
+  const timeOfEach = async (each: () => Promise<unknown>) => {
+    const start = performance.now();
+    await each();
+    return performance.now() - start;
+  };
+  const times: { reference: number; time: number }[] = [];
+  // The first round only warms up.
+  for (let round = 0; round <= rounds; round++) {
+    const isReferenceFirst = round % 2 === 0;
+    const first = await timeOfEach(isReferenceFirst ? reference : call);
+    const second = await timeOfEach(isReferenceFirst ? call : reference);
+    if (round === 0) continue;
+    times.push(
+      isReferenceFirst ? { reference: first, time: second } : { reference: second, time: first },
+    );
+  }
+  return {
+    reference: median(times.map((each) => each.reference)),
+    time: median(times.map((each) => each.time)),
+    ratio: median(times.map((each) => each.time / each.reference)),
+  };
+}

@@ -1,7 +1,16 @@
 import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
 import { sourceTextMeasures } from './source-texts';
+import { transportMeasures } from './transport';
 
-const measures = [...conversationPageMeasures, ...sourceTextMeasures, ...avatarMeasures];
+const measures = [
+  ...conversationPageMeasures,
+  ...sourceTextMeasures,
+  ...avatarMeasures,
+  ...transportMeasures,
+];
 
 for (const { name, run } of measures) console.log(`${name}: ${await run()}`);
+
+// At once: the WebRTC stack does not survive an orderly end.
+process.exit();
