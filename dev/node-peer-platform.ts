@@ -10,11 +10,28 @@ import type { PeerPlatform } from '../src/team-client/peer/device/peer-platform'
 import { closeConnection } from './close-connection';
 
 /** Short against the time in which a local connection drains what still waits at the low mark. */
-const LOOK_MS = 2;
+const LOOK_MS = 4;
 
 // Every look at an object of this WebRTC stack waits for another thread, so its states are kept here.
 
+/**
+ * Runs the steps in order, outside the callback that they come from: this stack goes on with one
+ * callback for as long as messages arrive, and frees none of them before it has ended.
+ */
+function createDelivery(): (step: () => void) => void {
+  let waiting: (() => void)[] = [];
+  function deliver(): void {
+    const steps = waiting;
+    waiting = [];
+    for (const step of steps) step();
+  }
+  return (step) => {
+    if (waiting.push(step) === 1) setImmediate(deliver);
+  };
+}
+
 function channelPort(channel: RTCDataChannel): NativeChannelPort {
+  const deliver = createDelivery();
   let readyState = channel.readyState;
   let waiting = 0;
   let drained = 0;
@@ -51,13 +68,13 @@ function channelPort(channel: RTCDataChannel): NativeChannelPort {
     listen(listeners) {
       const changed = (tell: () => void) => () => {
         readyState = channel.readyState;
-        tell();
+        deliver(tell);
       };
       onDrained = listeners.bufferedAmountLow;
       channel.onopen = changed(listeners.open);
       channel.onclose = changed(listeners.close);
       channel.onerror = changed(listeners.error);
-      channel.onmessage = ({ data }) => listeners.message(data);
+      channel.onmessage = ({ data }) => deliver(() => listeners.message(data));
     },
   };
 }

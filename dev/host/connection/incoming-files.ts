@@ -9,7 +9,14 @@ import {
 import { type Deferred, deferred } from '../deferred';
 import { Refusal } from '../router';
 
-export type StoredFile = { path: string; name: string; mimeType: string; size: number };
+export type StoredFile = {
+  path: string;
+  name: string;
+  mimeType: string;
+  size: number;
+  /** Known for what a phone has uploaded: reading a large file for it takes long. */
+  sha256?: string;
+};
 
 type Opened = Extract<TeamProtocolV2FileControlFrame, { type: 'file-open' }>;
 
@@ -70,7 +77,7 @@ export class IncomingFiles {
     }
     closeSync(file.descriptor);
     file.descriptor = null;
-    file.stored.resolve({ path: file.path, name, mimeType, size });
+    file.stored.resolve({ path: file.path, name, mimeType, size, sha256 });
   }
 
   /** The file that a request names; it may still be on its way. */

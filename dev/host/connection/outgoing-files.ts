@@ -7,14 +7,22 @@ import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2 as version,
 } from '../../../src/contracts/team-protocol/frames/protocol-frames';
-import { deferred } from '../deferred';
 import type { StoredFile } from './incoming-files';
 import type { Payload } from './payload-channel';
 
 /** With its header and the id of its transfer, a chunk fits one channel message. */
 const CHUNK_BYTES = 60 * 1024;
 
-type Transfer = { accept(): void; isCancelled: boolean };
+/** So much may be on its way: a phone that is busy has to keep what it has not looked at yet. */
+const WINDOW_BYTES = 4 * 1024 * 1024;
+
+type Transfer = {
+  /** What the phone has taken so far; null until it accepts the file. */
+  receivedThrough: number | null;
+  isCancelled: boolean;
+  /** Wakes the sender when either has changed. */
+  wake(): void;
+};
 
 /** Sends files from disk, no faster than the phone takes them. */
 export class OutgoingFiles {
@@ -33,31 +41,36 @@ export class OutgoingFiles {
     return transferId;
   }
 
-  acknowledged(transferId: string): void {
-    this.#transfers.get(transferId)?.accept();
+  acknowledged(transferId: string, receivedThrough: number): void {
+    const transfer = this.#transfers.get(transferId);
+    if (!transfer) return;
+    transfer.receivedThrough = receivedThrough;
+    transfer.wake();
   }
 
   cancelled(transferId: string): void {
     const transfer = this.#transfers.get(transferId);
     if (!transfer) return;
     transfer.isCancelled = true;
-    transfer.accept();
+    transfer.wake();
   }
 
-  async #transfer(transferId: string, { path, name, mimeType, size }: StoredFile): Promise<void> {
-    const hash = createHash('sha256');
-    await pipeline(createReadStream(path), hash);
-    const sha256 = hash.digest('hex');
-    const accepted = deferred();
-    const transfer = { accept: accepted.resolve, isCancelled: false };
+  cancelAll(): void {
+    for (const transferId of this.#transfers.keys()) this.cancelled(transferId);
+  }
+
+  async #transfer(transferId: string, file: StoredFile): Promise<void> {
+    const { path, name, mimeType, size } = file;
+    const sha256 = file.sha256 ?? (await digestOf(path));
+    const transfer: Transfer = { receivedThrough: null, isCancelled: false, wake: () => {} };
     this.#transfers.set(transferId, transfer);
     const open = { version, type: 'file-open', transferId, name, size, mimeType, sha256 } as const;
     await this.send(encodeTeamProtocolV2Frame(open));
-    await accepted.promise;
+    await hasRoom(transfer, 0);
 
     let offset = 0;
     for await (const bytes of createReadStream(path, { highWaterMark: CHUNK_BYTES })) {
-      if (transfer.isCancelled) break;
+      if (!(await hasRoom(transfer, offset))) break;
       const chunk = encodeTeamProtocolV2FileChunk({ transferId, offset, bytes });
       if (!(await this.send(chunk))) break;
       offset += bytes.length;
@@ -68,4 +81,22 @@ export class OutgoingFiles {
       await this.send(encodeTeamProtocolV2Frame({ version, type: 'file-complete', transferId }));
     }
   }
+}
+
+/** Waits until the phone can take more. False once the transfer is cancelled. */
+async function hasRoom(transfer: Transfer, offset: number): Promise<boolean> {
+  const isFull = () =>
+    transfer.receivedThrough === null || offset - transfer.receivedThrough >= WINDOW_BYTES;
+  while (!transfer.isCancelled && isFull()) {
+    await new Promise<void>((resolve) => {
+      transfer.wake = resolve;
+    });
+  }
+  return !transfer.isCancelled;
+}
+
+async function digestOf(path: string): Promise<string> {
+  const hash = createHash('sha256');
+  await pipeline(createReadStream(path), hash);
+  return hash.digest('hex');
 }

@@ -18,6 +18,8 @@ export type Payload = string | ArrayBuffer | Uint8Array;
 export class PayloadChannel {
   readonly #decoder = new TeamWebRtcPayloadDecoder();
   readonly #inTurn = createStepQueue();
+  /** At most so many bytes wait: each look at the real buffer waits for another thread. */
+  #waiting = 0;
 
   constructor(
     readonly channel: RTCDataChannel,
@@ -37,31 +39,32 @@ export class PayloadChannel {
 
   async #write(payload: Payload): Promise<boolean> {
     for (const message of encodeTeamWebRtcPayload(payload)) {
-      if (!(await this.#hasRoom()) || !this.#hand(message)) return false;
+      if (this.#waiting > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) await this.#drained();
+      if (!this.#hand(message)) return false;
     }
     return true;
   }
 
-  /** False for a channel that has closed without telling yet. */
-  #hand(message: Payload): boolean {
+  /** False once the channel has closed. */
+  #hand(message: string | Uint8Array): boolean {
     try {
       this.channel.send(message as string);
-      return true;
     } catch {
       return false;
     }
+    this.#waiting += typeof message === 'string' ? Buffer.byteLength(message) : message.length;
+    return true;
   }
 
-  async #hasRoom(): Promise<boolean> {
+  async #drained(): Promise<void> {
     const { channel } = this;
-    if (channel.bufferedAmount > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) {
-      while (
-        channel.readyState === 'open' &&
-        channel.bufferedAmount > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER
-      ) {
-        await wait(LOOK_MS);
-      }
+    this.#waiting = channel.bufferedAmount;
+    while (
+      channel.readyState === 'open' &&
+      this.#waiting > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER
+    ) {
+      await wait(LOOK_MS);
+      this.#waiting = channel.bufferedAmount;
     }
-    return channel.readyState === 'open';
   }
 }

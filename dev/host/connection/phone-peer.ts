@@ -104,6 +104,7 @@ export class PhonePeer {
   close(): void {
     this.#isClosed = true;
     this.incoming.dropAll();
+    this.outgoing.cancelAll();
     this.host.browser.closeViewsOf(this);
     void closeConnection(
       this.#connection,
@@ -199,8 +200,9 @@ export class PhonePeer {
     const frame = decodeTeamProtocolV2FileControlFrame(text);
     if (frame.type === 'file-open') this.incoming.open(frame);
     else if (frame.type === 'file-complete') this.incoming.complete(frame.transferId);
-    else if (frame.type === 'file-ack') this.outgoing.acknowledged(frame.transferId);
-    else {
+    else if (frame.type === 'file-ack') {
+      this.outgoing.acknowledged(frame.transferId, frame.receivedThrough);
+    } else {
       this.outgoing.cancelled(frame.transferId);
       this.incoming.drop(frame.transferId);
     }

@@ -43,7 +43,7 @@ function messageSizeLimit(negotiated?: number | null): number {
 export function encodeTeamWebRtcPayload(
   payload: string | ArrayBuffer | Uint8Array,
   maximumSize?: number | null,
-  id = randomMessageId(),
+  id?: number,
 ): (string | TeamWebRtcPayloadFragment)[] {
   const isText = typeof payload === 'string';
   const sizeLimit = messageSizeLimit(maximumSize);
@@ -56,6 +56,7 @@ export function encodeTeamWebRtcPayload(
   const room = sizeLimit - HEADER_BYTES;
   if (room <= 0) throw new Error('The negotiated WebRTC message size is too small.');
 
+  const messageId = id ?? randomMessageId();
   const fragments: TeamWebRtcPayloadFragment[] = [];
   let offset = 0;
   do {
@@ -63,7 +64,7 @@ export function encodeTeamWebRtcPayload(
     const fragment = new Uint8Array(HEADER_BYTES + data.length);
     const header = new DataView(fragment.buffer);
     header.setUint32(0, MAGIC);
-    header.setUint32(4, id);
+    header.setUint32(4, messageId);
     header.setUint32(8, bytes.length);
     header.setUint32(12, offset);
     header.setUint8(16, isText ? TEXT : BINARY);
