@@ -130,6 +130,7 @@ test('a host that is taken offline stays away until it is brought back', async (
   const next = await ticketFor();
   const waiting = await TestSignal.open(next.signalUrl, next.ticket);
   await waiting.next('host-waiting');
+  platform.switches.takeHostOffline({ hostId });
   platform.switches.bringHostBack({ hostId });
   await waiting.next('ready');
 });

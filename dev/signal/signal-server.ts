@@ -56,9 +56,9 @@ export class SignalServer {
     this.#nextHelloError = code;
   }
 
-  /** Ends the host's connections to phones too. */
+  /** Ends the host's connections to phones too. Those that wait for the host go on waiting. */
   disconnectHost(hostId: string): void {
-    for (const phone of this.#phonesOf(hostId)) {
+    for (const phone of this.#phonesOf(hostId).filter(({ announced }) => announced)) {
       phone.send({ type: 'disconnect', version, connectionId: phone.connectionId });
       this.#forget(phone);
     }
