@@ -17,6 +17,8 @@ async function serveClient() {
     appType: 'custom',
     logLevel: 'error',
     server: { host: '127.0.0.1', port: 0, hmr: false },
+    // Bundling the packages on first sight would change their addresses under the page.
+    optimizeDeps: { noDiscovery: true },
   });
   server.middlewares.use((_, response) => {
     response.setHeader('Content-Type', 'text/html').end(PAGE);
