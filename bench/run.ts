@@ -4,10 +4,11 @@ import { sourceTextMeasures } from './source-texts';
 import { transportMeasures } from './transport';
 
 const measures = [
+  // First: what the others leave in this process slows the app's side, but hardly the bare channel.
+  ...transportMeasures,
   ...conversationPageMeasures,
   ...sourceTextMeasures,
   ...avatarMeasures,
-  ...transportMeasures,
 ];
 
 for (const { name, run } of measures) console.log(`${name}: ${await run()}`);
