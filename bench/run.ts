@@ -4,7 +4,7 @@ import { sourceTextMeasures } from './source-texts';
 import { transportMeasures } from './transport';
 
 const measures = [
-  // First: what the others leave in this process slows the app's side, but hardly the bare channel.
+  // First: the browser that the avatars need may still be busy after them.
   ...transportMeasures,
   ...conversationPageMeasures,
   ...sourceTextMeasures,

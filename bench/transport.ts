@@ -16,12 +16,12 @@ import { inTurns, type Measure } from './measure';
 
 const MB = 1024 * 1024;
 const FILE_BYTES = 50 * MB;
-const FILE_ROUNDS = 7;
+const FILE_ROUNDS = 5;
 const REQUEST_ROUNDS = 60;
 const REQUESTS_PER_ROUND = 100;
 const SMALL_FILE_BYTES = 10 * MB;
 const LARGE_FILE_BYTES = 90 * MB;
-const MEMORY_ROUNDS = 3;
+const MEMORY_ROUNDS = 2;
 const LOOK_MS = 20;
 
 setFlagsFromString('--expose-gc');
