@@ -47,6 +47,15 @@ test('a check follows every quarter of an hour, while the account is active', as
   expect(checks).toBe(2);
 });
 
+test('a clock that is set back does not end the checks', async () => {
+  await started();
+  endCheck();
+  await pass(0);
+  vi.setSystemTime(Date.now() - 5);
+  await pass(16);
+  expect(checks).toBe(2);
+});
+
 test('whoever asks during a check gets its outcome, and a failed one is soon repeated', async () => {
   await started();
   const outcomes = Promise.allSettled([

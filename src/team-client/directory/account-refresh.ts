@@ -57,12 +57,13 @@ export function createRemoteAccountRefresh<Failure>(
     });
 
   /** Nobody waits for these checks; one that fails is repeated. */
-  const refreshInBackground = () => void Effect.runPromiseExit(refresh());
+  const refreshInBackground = (force?: boolean) => void Effect.runPromiseExit(refresh(force));
 
   function schedule(): void {
     timer.stop();
     if (active && !disposed && running === null) {
-      timer.start(Math.max(0, dueAt - now()), refreshInBackground);
+      // The clock may lag behind the timer: then the check would not be due yet, and no other would follow.
+      timer.start(Math.max(0, dueAt - now()), () => refreshInBackground(true));
     }
   }
 
