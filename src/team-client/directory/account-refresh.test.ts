@@ -47,13 +47,20 @@ test('a check follows every quarter of an hour, while the account is active', as
   expect(checks).toBe(2);
 });
 
-test('a clock that is set back does not end the checks', async () => {
+test('a clock that is set back does not hold up the checks', async () => {
   await started();
   endCheck();
   await pass(0);
   vi.setSystemTime(Date.now() - 5);
-  await pass(16);
+  await pass(15);
   expect(checks).toBe(2);
+  endCheck();
+  await pass(0);
+  account.setActive(false);
+  vi.setSystemTime(Date.now() - 24 * 60 * MINUTE);
+  account.setActive(true);
+  await pass(0);
+  expect(checks).toBe(3);
 });
 
 test('whoever asks during a check gets its outcome, and a failed one is soon repeated', async () => {

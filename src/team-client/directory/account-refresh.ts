@@ -28,6 +28,12 @@ export function createRemoteAccountRefresh<Failure>(
   /** Rises with every invalidation, so that a check can tell whether it began too early. */
   let generation = 0;
 
+  /** No check is planned further ahead than the interval: one that seems to be shows a changed clock. */
+  function untilDue(): number {
+    const left = dueAt - now();
+    return left > REMOTE_ACCOUNT_CHECK_INTERVAL_MS ? 0 : Math.max(0, left);
+  }
+
   async function run(): Promise<Exit.Exit<void, Failure>> {
     timer.stop();
     const startedIn = generation;
@@ -49,7 +55,7 @@ export function createRemoteAccountRefresh<Failure>(
     Effect.suspend(() => {
       if (disposed) return Effect.void;
       if (running === null) {
-        if (!active || (!force && now() < dueAt)) return Effect.void;
+        if (!active || (!force && untilDue() > 0)) return Effect.void;
         running = run();
       }
       const outcome = running;
@@ -62,8 +68,9 @@ export function createRemoteAccountRefresh<Failure>(
   function schedule(): void {
     timer.stop();
     if (active && !disposed && running === null) {
-      // The clock may lag behind the timer: then the check would not be due yet, and no other would follow.
-      timer.start(Math.max(0, dueAt - now()), () => refreshInBackground(true));
+      // Forced: by a clock that runs slower than the timer the check would not be due yet, and no
+      // other would follow.
+      timer.start(untilDue(), () => refreshInBackground(true));
     }
   }
 
