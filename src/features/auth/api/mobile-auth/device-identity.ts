@@ -21,7 +21,8 @@ export async function mobileDeviceIdentity(): Promise<MobileDeviceIdentity> {
 }
 
 async function deviceId(): Promise<string> {
-  const known = await secureStore.getItemAsync(STORAGE_KEYS.deviceId);
+  // An entry that can't be read while the user signs in never will be, and is replaced.
+  const known = await secureStore.getItemAsync(STORAGE_KEYS.deviceId).catch(() => null);
   if (known !== null) return known;
   const id = random.uuid();
   await secureStore.setItemAsync(STORAGE_KEYS.deviceId, id, { access: 'while-unlocked' });

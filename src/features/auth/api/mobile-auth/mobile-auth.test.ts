@@ -34,6 +34,9 @@ function answer({ method, token = '' }: { method: string; token?: string }): Res
   return ended.includes(token) ? new Response(null, { status: 401 }) : Response.json(user);
 }
 
+const answerSignIn = (request: { method: string; token?: string }) =>
+  request.method === 'POST' ? Response.json({ sessionToken: 'new', user }) : answer(request);
+
 /** Where earlier versions of the app have left it. */
 function store(key: string, value: unknown): void {
   if (value !== undefined)
@@ -98,8 +101,7 @@ test('no sign-in leaves an unreadable session alive behind it', async () => {
   expect(app.account.session).toBeNull();
   await expect(signInByCode(app)).rejects.toThrow('could not be signed out');
   canEnd = true;
-  phone.answer = (request) =>
-    request.method === 'POST' ? Response.json({ sessionToken: 'new', user }) : answer(request);
+  phone.answer = answerSignIn;
   await expect(signInByCode(app)).resolves.toMatchObject({ sessionToken: 'new' });
   expect(ended).toEqual(['current']);
 });
@@ -115,13 +117,25 @@ test('a session that a locked phone keeps back is read when the user comes', asy
   await vi.waitFor(() => expect(app.account.session).toEqual(session));
 });
 
-test('an entry that the phone can never read does not keep the user out', async () => {
-  store(STORAGE_KEYS.session, session);
-  phone.unreadable = [STORAGE_KEYS.session];
+test.each(['session', 'pendingRevocations', 'deviceId'] as const)(
+  'an entry that the phone can never read does not keep the user out: %s',
+  async (entry) => {
+    phone.unreadable = [STORAGE_KEYS[entry]];
+    phone.answer = answerSignIn;
+    const signedIn = await signInByCode(await phone.startApp());
+    expect((await phone.startApp()).account.session).toEqual(signedIn);
+  },
+);
+
+test('a session that could not be stored properly does not stand in the way of the next', async () => {
   const app = await phone.startApp();
-  phone.answer = () => Response.json({ sessionToken: 'new', user });
-  await signInByCode(app);
-  expect(stored(STORAGE_KEYS.session)).toMatchObject({ sessionToken: 'new' });
+  phone.answer = answerSignIn;
+  const { secureStore } = await import('../../../../platform/secure-store');
+  const remove = vi.spyOn(secureStore, 'deleteItemAsync');
+  remove.mockRejectedValueOnce(new Error('The phone is full.'));
+  await expect(signInByCode(app)).rejects.toThrow('full');
+  await vi.waitFor(() => expect(ended).toEqual(['new']));
+  await expect(signInByCode(app)).resolves.toMatchObject({ sessionToken: 'new' });
 });
 
 const link = createMobileConnectUrl({ apiUrl, ticket: 't'.repeat(32), host });

@@ -28,7 +28,8 @@ export function readMobileSession(): Promise<MobileSession | null> {
 export async function readStoredSessionAndRevokeInvalid(
   strict: boolean,
 ): Promise<MobileSession | null> {
-  const text = await (strict ? readOrDeleteEntry() : getItemAsync(STORAGE_KEYS.session));
+  if (strict) await deleteUnreadableEntries();
+  const text = await getItemAsync(STORAGE_KEYS.session);
   if (text === null) return null;
   const pending = await readPendingRevocations();
   const value = parseJson(text);
@@ -49,11 +50,8 @@ export async function readStoredSessionAndRevokeInvalid(
 }
 
 /** The user is signing in, so the phone is unlocked: what it can't read now, it never will. */
-async function readOrDeleteEntry(): Promise<string | null> {
-  try {
-    return await getItemAsync(STORAGE_KEYS.session);
-  } catch {
-    await deleteItemAsync(STORAGE_KEYS.session);
-    return null;
+async function deleteUnreadableEntries(): Promise<void> {
+  for (const key of [STORAGE_KEYS.session, STORAGE_KEYS.pendingRevocations]) {
+    await getItemAsync(key).catch(() => deleteItemAsync(key));
   }
 }

@@ -37,8 +37,9 @@ export async function logoutMobileSession(session: MobileCredential): Promise<vo
 
 /** Ends, in the background, a session that the service has begun and the phone does not take. */
 export function discardMobileCredential(credential: MobileCredential): void {
-  serializeMobileSessionStorage(() => addPendingRevocation(credential))
-    .then(retryMobileSessionRevocations, () => revokeMobileCredential(credential))
+  // Storing it may have failed halfway, so it is signed out like any other.
+  logoutMobileSession(credential)
+    .catch(() => revokeMobileCredential(credential))
     .catch(() => {});
 }
 
