@@ -48,6 +48,19 @@ test('a sign-in by code outlives the app, until another device ends it', async (
   expect(storedTexts()).not.toContain(session.sessionToken);
 });
 
+test('an app that starts on a locked phone waits for what the user chose on it', async () => {
+  await signIn(await phone.startApp(), ADA);
+  phone.unreadable = [STORAGE_KEYS.analytics];
+  const app = await phone.startApp({ inBackground: true });
+  await vi.waitUntil(() => app.account.session);
+  phone.unreadable = [];
+  app.setAppState('active');
+  const { useAnalyticsPreference } = await import('../../analytics/model/analytics-preference');
+  await vi.waitFor(() =>
+    expect(useAnalyticsPreference.getState()).toMatchObject({ ready: true, enabled: true }),
+  );
+});
+
 test('a pairing link signs in for the host that showed it', async () => {
   const app = await phone.startApp();
   const session = await app.redeemMobileConnectUrl(platform.pairingLink());

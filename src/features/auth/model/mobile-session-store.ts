@@ -95,8 +95,11 @@ export function createMobileSessionStore(queryClient: QueryClient): {
     if (!isSameSession) watchAccount();
     const choice = next?.user.analyticsEnabled;
     if (next !== null && (!isSameSession || choice !== session?.user.analyticsEnabled)) {
-      // An unsent choice is sent again with the next one, or when the app starts.
-      followAccountAnalytics(choice, writeAnalyticsChoice).catch(() => {});
+      // In the background, the phone may still keep back the choice that was made on it.
+      untilForeground()
+        .then(() => followAccountAnalytics(choice, writeAnalyticsChoice))
+        // An unsent choice is sent again with the next one, or when the app starts.
+        .catch(() => {});
     }
   }
 
