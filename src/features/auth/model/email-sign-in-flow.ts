@@ -6,6 +6,7 @@ import { random } from '../../../platform/random';
 import { closeKeyboard } from '../../../shared/lib/close-keyboard';
 import { haptics } from '../../../shared/lib/haptics';
 import { classifyFailure } from '../../analytics/model/classify-failure';
+import type { MobileEventProperties } from '../../analytics/model/event-catalogue';
 import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
 import { MobileEmailSignInError } from '../api/mobile-auth/auth-errors';
 import {
@@ -116,7 +117,7 @@ export function createEmailSignInFlow() {
     setState({ running: kind, emailIssue: null, notice: null });
     const analytics = mobileAnalytics.scope();
     const startedAt = performance.now();
-    const record = (outcome: { result: 'code_sent' | 'failed'; cause_code?: string }) =>
+    const record = (outcome: MobileEventProperties) =>
       analytics.track('account_sign_in_started', {
         method: 'email',
         duration_ms: performance.now() - startedAt,
@@ -134,7 +135,11 @@ export function createEmailSignInFlow() {
         haptics.notification('success');
       }
     } catch (error) {
-      record({ result: 'failed', cause_code: classifyFailure(error) });
+      record({
+        result: 'failed',
+        failure_code: 'operation_failed',
+        cause_code: classifyFailure(error),
+      });
       const issue = issueOf(error, 'mobile.auth.email.error.sendFailed');
       if (!isDeliveryUnconfirmed(issue)) idempotencyKey = null;
       if (issue.retryAfterSeconds) {
