@@ -1,5 +1,5 @@
-import { QueryClient } from '@tanstack/react-query';
-import { expect, test } from 'vitest';
+import { QueryClient, QueryObserver } from '@tanstack/react-query';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { type QueryScope, queryKeys, saveAgentRecord } from './query-keys';
 
 const scope: QueryScope = ['https://account.example', 'u1', 3];
@@ -66,4 +66,15 @@ test('an answer from before the save does not come after it', async () => {
   answer([{ id: 'a', text: 'old' }]);
   await new Promise((resolve) => setTimeout(resolve));
   expect(client.getQueryData(queryKey)).toEqual([{ id: 'a', text: 'new' }]);
+});
+
+test('a list that was on its way during the save still reaches whoever waits for it', async () => {
+  const client = new QueryClient();
+  const queryKey = queryKeys.agentRecord(scope, 'h', 'a', 'memories');
+  const items = [{ id: 'a' }, { id: 'b' }];
+  const queryFn = vi.fn(async () => items).mockReturnValueOnce(new Promise(() => {}));
+  const list = new QueryObserver(client, { queryKey, queryFn });
+  onTestFinished(list.subscribe(() => {}));
+  await saveAgentRecord(client, queryKey, async () => ({ id: 'a' }));
+  await vi.waitFor(() => expect(list.getCurrentResult().data).toEqual(items));
 });

@@ -186,10 +186,13 @@ export async function saveAgentRecord<Item extends { id: string }>(
   save: () => Promise<Item>,
 ): Promise<void> {
   const saved = await save();
+  const isFetching = queryClient.isFetching({ queryKey, exact: true }) > 0;
   // An answer that the host gave before the save must not arrive after it.
   await queryClient.cancelQueries({ queryKey, exact: true });
   queryClient.setQueryData<Item[]>(queryKey, (items) => {
     if (!items?.some(({ id }) => id === saved.id)) return items && [...items, saved];
     return items.map((item) => (item.id === saved.id ? saved : item));
   });
+  // Whoever was waiting for that answer still needs one.
+  if (isFetching) void queryClient.invalidateQueries({ queryKey, exact: true });
 }
