@@ -85,17 +85,23 @@ export const usesRelay = (connection: PeerConnection): Effect.Effect<boolean> =>
       candidates.remote?.candidateType === 'relay',
   );
 
-/** What the path has carried so far. */
+/**
+ * What the path has carried so far. It may move to a better pair, such as from a relay to a direct
+ * one, which counts from zero: only all pairs together never go back.
+ */
 export const sentOnPath = (
   connection: PeerConnection,
 ): Effect.Effect<{ bytesSent: number; bytesReceived: number; rttMs: number | null } | null> =>
   readStatistics(connection, (statistics) => {
-    const pair = selectedPair(statistics);
-    if (pair === undefined) return null;
-    const { bytesSent, bytesReceived, currentRoundTripTime: rtt } = pair;
+    const selected = selectedPair(statistics);
+    if (selected === undefined) return null;
+    const pairs = [...statistics.values()].filter(({ type }) => type === 'candidate-pair');
+    const total = (field: 'bytesSent' | 'bytesReceived') =>
+      pairs.reduce((sum, { [field]: bytes }) => sum + (isNumber(bytes) ? bytes : 0), 0);
+    const { currentRoundTripTime: rtt } = selected;
     return {
-      bytesSent: isNumber(bytesSent) ? bytesSent : 0,
-      bytesReceived: isNumber(bytesReceived) ? bytesReceived : 0,
+      bytesSent: total('bytesSent'),
+      bytesReceived: total('bytesReceived'),
       rttMs: isNumber(rtt) && Number.isFinite(rtt) ? rtt * 1000 : null,
     };
   });

@@ -139,6 +139,28 @@ test.each([
   if (step !== null) expect(steps).toContain(step);
 });
 
+test('a slow host is not given up when the connection moves to a better path', async () => {
+  const { network, updates, ask, answer } = await startRequests();
+  const pair = { type: 'candidate-pair', bytesReceived: 100 };
+  const transport = (id: string) => ({ type: 'transport', selectedCandidatePairId: id });
+  const relayed = { ...pair, bytesSent: 50_000 };
+  network.connection.statistics = new Map([
+    ['t', transport('relayed')],
+    ['relayed', relayed],
+  ]);
+  const asked = ask('GET', COMPATIBILITY, { timeoutMs: 15_000 });
+  await settle();
+  network.connection.statistics = new Map([
+    ['t', transport('direct')],
+    ['relayed', relayed],
+    ['direct', { ...pair, bytesSent: 20_000 }],
+  ]);
+  await pass(5000);
+  expect(updates).toEqual([]);
+  answer({ status: 200, body: SUPPORT });
+  expect(await asked).toMatchObject({ ok: true });
+});
+
 test('the first request ends with its connection, though the path cannot be measured any more', async () => {
   const { network, ask } = await startRequests();
   network.connection.getStats = () => new Promise(() => {});
