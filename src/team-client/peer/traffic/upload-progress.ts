@@ -23,7 +23,8 @@ export function trackUploadDelivery(
 
   function reportSent(sent: number): void {
     const percent = total === 0 ? 100 : Math.floor((sent / total) * 100);
-    if (percent === lastPercent) return;
+    // A chunk adds its header to what waits, which would seem to take back a part of the file.
+    if (percent <= lastPercent) return;
     lastPercent = percent;
     report(sent, total);
   }
