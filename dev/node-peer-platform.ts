@@ -1,6 +1,7 @@
-import { randomBytes } from 'node:crypto';
+import { createHash, randomBytes } from 'node:crypto';
 import wrtc from '@roamhq/wrtc';
 import { WebSocket } from 'ws';
+import type { CreateDigest } from '../src/team-client/files/running-digest';
 import type { NativeChannelPort } from '../src/team-client/peer/device/buffered-data-channel';
 import {
   NativePeerConnection,
@@ -121,3 +122,6 @@ export const nodePeerPlatform: PeerPlatform = {
     new NativePeerConnection(connectionPort(new wrtc.RTCPeerConnection(configuration))),
   randomBytes: (count) => Uint8Array.from(randomBytes(count)),
 };
+
+/** Native, as on a phone. */
+export const createNodeDigest: CreateDigest = () => createHash('sha256');

@@ -5,6 +5,7 @@ import { createConnectionManagerWith } from '../../src/team-client/links/connect
 import type { ConnectionManager, LinkedHost } from '../../src/team-client/links/link-types';
 import { verifyEd25519Base64Url } from '../../src/team-client/peer/ed25519';
 import { createRemoteTeamPeer } from '../../src/team-client/peer/remote-team-peer';
+import { createNodeDigest } from '../node-peer-platform';
 import { signIn } from '../test-phone';
 import { PhoneNetwork } from './phone-network';
 
@@ -34,7 +35,12 @@ export async function startPhone(
     { directory, log: ({ hostId, text }) => log(`${hostId?.slice(-2) ?? '--'} ${text}`) },
     {
       createPeer(callbacks, { hostProtocols }) {
-        const options = { hostProtocols, platform: network.platform, uiBlocksV2: true };
+        const options = {
+          hostProtocols,
+          platform: network.platform,
+          createDigest: createNodeDigest,
+          uiBlocksV2: true,
+        };
         const peer = createRemoteTeamPeer({ current: callbacks }, options);
         const { request } = peer;
         peer.request = ({ timeoutMs = REQUEST_LIMIT_MS, ...rest }) =>

@@ -8,7 +8,7 @@ import type {
   RemoteTeamPeer,
 } from '../../src/team-client/peer/remote-peer-types';
 import { createRemoteTeamPeer } from '../../src/team-client/peer/remote-team-peer';
-import { nodePeerPlatform } from '../node-peer-platform';
+import { createNodeDigest, nodePeerPlatform } from '../node-peer-platform';
 import { bootstrap, call, signIn } from '../test-phone';
 
 /** For tests: the app's own end of a connection, with all that it reports. */
@@ -35,7 +35,10 @@ export class AppPhone {
       onDiagnostic: ({ step }: PeerDiagnostic) => void this.steps.push(step),
       onHostStreamData: (data: string | ArrayBuffer) => this.onStreamData(data),
     };
-    this.peer = createRemoteTeamPeer({ current }, { platform: nodePeerPlatform, uiBlocksV2: true });
+    this.peer = createRemoteTeamPeer(
+      { current },
+      { platform: nodePeerPlatform, createDigest: createNodeDigest, uiBlocksV2: true },
+    );
   }
 
   static async signIn(accountOrigin: string, hostId: string): Promise<AppPhone> {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { fileAddress, fileName, folderAddress, parentFolder, phoneAddress } from './file-addresses';
-import { sha256OfFileAt } from './file-digest';
+import { sha256OfFile } from './file-digest';
 import { files } from './files';
 
 const folder = folderAddress(files.cache, 'test');
@@ -92,5 +92,5 @@ test.each([0, 3, 262_144, 700_000])('the digest of a file of %i bytes', async (s
   const content = new Uint8Array(size).map((_, index) => index);
   files.writeBytes(file, content);
   const digest = await crypto.subtle.digest('SHA-256', content);
-  expect(await sha256OfFileAt(file)).toBe(Buffer.from(digest).toString('hex'));
+  expect(await sha256OfFile(file)).toBe(Buffer.from(digest).toString('hex'));
 });

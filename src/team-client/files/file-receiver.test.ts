@@ -7,6 +7,7 @@ import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/fra
 import { sourceText } from '../../i18n/source';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import { createRemoteFileReceiver } from './file-receiver';
+import { createScriptDigest } from './running-digest';
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
@@ -24,8 +25,9 @@ const NOT_ACTIVE = 'The attachment download is no longer active.';
 
 function startReceiver() {
   const replies: Record<string, unknown>[] = [];
-  const receiver = createRemoteFileReceiver((data) =>
-    Effect.sync(() => void replies.push(JSON.parse(String(data)))),
+  const receiver = createRemoteFileReceiver(
+    (data) => Effect.sync(() => void replies.push(JSON.parse(String(data)))),
+    createScriptDigest,
   );
   const receive = (data: string | ArrayBuffer) => Effect.runPromise(receiver.receive(data));
   const frame = (type: string, members: object = {}) =>

@@ -1,5 +1,3 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
 import { decodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
@@ -15,6 +13,7 @@ import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import { MOBILE_ATTACHMENT_BYTES, type SendFileFrame } from './file-sender';
 import { FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+import type { CreateDigest, RunningDigest } from './running-digest';
 import { createSinkWriter, type SinkWriter } from './sink-writer';
 
 /** A download, and the request that waits for it, end after so long without progress. */
@@ -33,7 +32,7 @@ type IncomingFile = {
   readonly opened: OpenFrame;
   /** Larger than an ordinary attachment, as a request has allowed. */
   readonly isAllowed: boolean;
-  readonly hash: ReturnType<typeof sha256.create>;
+  readonly digest: RunningDigest;
   received: number;
   isComplete: boolean;
   /** All that has come, until a sink takes it; has room for more, but never for more than the file. */
@@ -67,7 +66,10 @@ export type RemoteFileReceiver = {
   clear(): void;
 };
 
-export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceiver {
+export function createRemoteFileReceiver(
+  send: SendFileFrame,
+  createDigest: CreateDigest,
+): RemoteFileReceiver {
   const transfers = new Map<string, Transfer>();
   const allowances = new Set<{ maxBytes: number; mimeType: string; isTaken: boolean }>();
 
@@ -168,7 +170,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     transfer.file = {
       opened: frame,
       isAllowed: admission === 'allowed',
-      hash: sha256.create(),
+      digest: createDigest(),
       received: 0,
       isComplete: false,
       held: new Uint8Array(),
@@ -187,7 +189,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
     if (file.isComplete || offset !== file.received || receivedThrough > file.opened.size) {
       throw new Error('The host sent an invalid attachment chunk.');
     }
-    file.hash.update(bytes);
+    file.digest.update(bytes);
     if (file.writer === null) hold(file, bytes);
     else file.writer.write(offset, bytes);
     file.received = receivedThrough;
@@ -201,7 +203,7 @@ export function createRemoteFileReceiver(send: SendFileFrame): RemoteFileReceive
       dropFile(transferId, transfer);
       throw fileFailure('error.remote.downloadIncomplete');
     }
-    if (bytesToHex(file.hash.digest()) !== file.opened.sha256) {
+    if (file.digest.digest('hex') !== file.opened.sha256) {
       dropFile(transferId, transfer);
       throw fileFailure('error.remote.downloadDamaged');
     }

@@ -29,6 +29,7 @@ function startSender({ accepts = true } = {}) {
         return Effect.void;
       }),
     () => `transfer-${++ids}`,
+    () => createHash('sha256'),
   );
   const receive = (type: string, members: object) =>
     sender.receive(JSON.stringify({ version: 2, type, transferId: `transfer-${ids}`, ...members }));

@@ -13,7 +13,8 @@ import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
 import { fileSourceFromBase64 } from './file-source';
-import { type FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+import { attempt, type FileTransferError, fileFailure } from './file-transfer-error';
+import type { CreateDigest } from './running-digest';
 import { FILE_CHUNK_BYTES, readThrough, sha256OfSource } from './source-reader';
 
 /** The largest file that travels without a special allowance. */
@@ -56,6 +57,7 @@ export type RemoteFileSender = {
 export function createRemoteFileSender(
   send: SendFileFrame,
   newTransferId: () => string,
+  createDigest: CreateDigest,
 ): RemoteFileSender {
   let current: Upload | null = null;
 
@@ -105,7 +107,7 @@ export function createRemoteFileSender(
   ) =>
     Effect.gen(function* () {
       const { name, mimeType, size } = source;
-      const digest = source.sha256?.toLowerCase() ?? (yield* sha256OfSource(source));
+      const digest = source.sha256?.toLowerCase() ?? (yield* sha256OfSource(source, createDigest));
       const transferId = yield* attempt(newTransferId);
       const version = TEAM_PROTOCOL_V2;
       upload.transferId = transferId;
@@ -179,9 +181,6 @@ export function createRemoteFileSender(
     },
   };
 }
-
-const attempt = <Value>(step: () => Value): Effect.Effect<Value, FileTransferError> =>
-  Effect.try({ try: step, catch: fileTransferError });
 
 function sourceOf(
   file: FileSource | RemoteFileUpload,

@@ -1,4 +1,5 @@
 import * as Data from 'effect/Data';
+import * as Effect from 'effect/Effect';
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
 import { errorText } from '../../shared/lib/error-text';
@@ -17,3 +18,7 @@ export function fileTransferError(failure: unknown): FileTransferError {
 export function fileFailure(key: SourceKey): FileTransferError {
   return new FileTransferError({ message: sourceText(key) });
 }
+
+/** A step that may throw. */
+export const attempt = <Value>(step: () => Value): Effect.Effect<Value, FileTransferError> =>
+  Effect.try({ try: step, catch: fileTransferError });

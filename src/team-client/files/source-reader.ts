@@ -1,8 +1,12 @@
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
 import * as Effect from 'effect/Effect';
 import type { FileSource } from '../peer/remote-peer-types';
-import { type FileTransferError, fileFailure, fileTransferError } from './file-transfer-error';
+import {
+  attempt,
+  type FileTransferError,
+  fileFailure,
+  fileTransferError,
+} from './file-transfer-error';
+import type { CreateDigest } from './running-digest';
 
 /** With its header, a chunk fits one channel message. */
 export const FILE_CHUNK_BYTES = 60 * 1024;
@@ -46,15 +50,21 @@ export const readThrough = <Failure>(
     }
   });
 
-export const sha256OfSource = (source: FileSource): Effect.Effect<string, FileTransferError> =>
-  Effect.suspend(() => {
-    const hash = sha256.create();
+export const sha256OfSource = (
+  source: FileSource,
+  createDigest: CreateDigest,
+): Effect.Effect<string, FileTransferError> =>
+  Effect.gen(function* () {
+    const digest = yield* attempt(createDigest);
     let restedAt = Date.now();
-    return readThrough(source, (bytes) => {
-      hash.update(bytes);
-      if (Date.now() - restedAt < FRAME_MS) return Effect.void;
-      restedAt = Date.now();
-      // A phone looks for touches only between two timers.
-      return Effect.sleep(1);
-    }).pipe(Effect.map(() => bytesToHex(hash.digest())));
+    yield* readThrough(source, (bytes) =>
+      Effect.gen(function* () {
+        yield* attempt(() => digest.update(bytes));
+        if (Date.now() - restedAt < FRAME_MS) return;
+        // A phone looks for touches only between two timers.
+        yield* Effect.sleep(1);
+        restedAt = Date.now();
+      }),
+    );
+    return yield* attempt(() => digest.digest('hex'));
   });

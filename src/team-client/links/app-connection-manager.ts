@@ -3,6 +3,7 @@ import { currentText } from '../../i18n/text-bundle';
 import { appState } from '../../platform/app-state';
 import { nativePeerPlatform } from '../../platform/native-peer-platform';
 import { networkStatus } from '../../platform/network-status';
+import { createDigest } from '../../platform/running-digest';
 import { supportLog } from '../../shared/lib/support-log';
 import { systemClock } from '../clock';
 import { createRemoteTeamPeer } from '../peer/remote-team-peer';
@@ -56,7 +57,7 @@ export function createConnectionManager(dependencies: LinkDependencies): Connect
     createPeer: (callbacks, { hostProtocols }) =>
       createRemoteTeamPeer(
         { current: callbacks },
-        { hostProtocols, platform: nativePeerPlatform, uiBlocksV2: true },
+        { hostProtocols, platform: nativePeerPlatform, createDigest, uiBlocksV2: true },
       ),
     randomBytes: nativePeerPlatform.randomBytes,
     clock: systemClock,

@@ -13,6 +13,7 @@ import type { CurrentEvent } from '../../contracts/team-protocol/adapters/adapte
 import type { MachineAlertEvent } from '../../contracts/team-protocol/features/machine-resources-v1';
 import type { TeamWebRtcPayloadDecoder } from '../../contracts/team-protocol/frames/fragments';
 import type { ClockTimer } from '../clock';
+import type { CreateDigest } from '../files/running-digest';
 import type {
   PeerConnection,
   PeerDataChannel,
@@ -27,6 +28,8 @@ export type RemotePeerOptions = {
   /** Host id to the highest protocol version that the host named; shared between peers. */
   hostProtocols?: Map<string, number>;
   platform?: PeerPlatform;
+  /** For the files that are sent and received. */
+  createDigest?: CreateDigest;
   /** Tells hosts that this client shows the second version of question blocks. */
   uiBlocksV2?: boolean;
   /** Stay in the queue for a host that is not there yet. */
@@ -326,6 +329,7 @@ export type RemotePeerIO = {
 /** What the traffic over the channels asks of the connection. */
 export type PeerServices = {
   readonly platform: PeerPlatform;
+  readonly createDigest: CreateDigest;
   readonly hostProtocols: Map<string, number>;
   readonly uiBlocksV2: boolean;
   readonly callbacks: RemotePeerCallbackHolder;

@@ -1,4 +1,5 @@
 import * as Effect from 'effect/Effect';
+import { createScriptDigest } from '../files/running-digest';
 import { callInBackground } from './background-call';
 import { settleConnected } from './connection/connect-deadline';
 import { createIceRecovery } from './connection/ice-recovery';
@@ -60,6 +61,7 @@ export function createRemoteTeamPeer(
   const { isCurrent, failPeer, closePeer } = lifecycle;
   const services: PeerServices = {
     platform,
+    createDigest: options.createDigest ?? createScriptDigest,
     hostProtocols,
     uiBlocksV2: options.uiBlocksV2 ?? false,
     callbacks,

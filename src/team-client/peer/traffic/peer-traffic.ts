@@ -15,7 +15,7 @@ import { createSendPayload } from './send-payload';
 
 /** Everything that goes over the open data channels of a connection. */
 export function createPeerTraffic(services: PeerServices): PeerTraffic {
-  const { platform, currentPeer } = services;
+  const { platform, createDigest, currentPeer } = services;
   const sendPayload = createSendPayload(platform);
 
   const sender = createRemoteFileSender(
@@ -27,15 +27,18 @@ export function createPeerTraffic(services: PeerServices): PeerTraffic {
           : Effect.fail(peerFailure('error.remote.selectedServerOffline'));
       }),
     () => createTeamRequestId(platform.randomBytes),
+    createDigest,
   );
   // What answers a host may wait in the channel until a lost path is back.
-  const receiver = createRemoteFileReceiver((data) =>
-    Effect.suspend(() => {
-      const peer = currentPeer();
-      return peer === null
-        ? Effect.fail(peerFailure('error.remote.selectedServerOffline'))
-        : sendPayload(peer, 'files', data);
-    }),
+  const receiver = createRemoteFileReceiver(
+    (data) =>
+      Effect.suspend(() => {
+        const peer = currentPeer();
+        return peer === null
+          ? Effect.fail(peerFailure('error.remote.selectedServerOffline'))
+          : sendPayload(peer, 'files', data);
+      }),
+    createDigest,
   );
 
   const pending = createPendingRequests();
