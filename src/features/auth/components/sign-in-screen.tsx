@@ -26,6 +26,9 @@ const TITLES: Record<SignInPane, MobileKey> = {
   scan: 'mobile.start.connect.title',
 };
 
+/** How many steps back it is to the options. */
+const DEPTHS: Record<SignInPane, number> = { options: 0, email: 1, code: 2, link: 1, scan: 1 };
+
 const APPEARING: CSSStyle<ViewStyle> = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: 180,
@@ -49,7 +52,7 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
     if (signIn.step === 'options') setOwnPane('options');
     else signIn.back();
   };
-  useSystemBackButton(pane === 'options' ? null : stepBack);
+  useSystemBackButton(stepBack, DEPTHS[pane]);
   useSpokenTitle(t(TITLES[pane]));
 
   return (
@@ -88,14 +91,14 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
   );
 }
 
-/** Without an action, the button leaves the screen as it does everywhere. */
-function useSystemBackButton(action: (() => void) | null): void {
+/** Without steps to take back, the button leaves the screen as it does everywhere. */
+function useSystemBackButton(stepBack: () => void, steps: number): void {
   useFocusEffect(() => {
-    if (action === null) return;
+    if (steps === 0) return;
     return backButton.subscribe(() => {
-      action();
+      stepBack();
       return true;
-    });
+    }, steps);
   });
 }
 
