@@ -1,13 +1,17 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useText } from '../../../i18n/text-bundle';
-import { appState } from '../../../platform/app-state';
-import { type CameraAccess, QrCamera, useCameraAccess } from '../../../platform/qr-camera';
-import { systemSettings } from '../../../platform/system-settings';
-import { haptics } from '../../../shared/lib/haptics';
-import { Box, Button, CallToAction, EmptyState, Paragraph, Spinning, Text } from '../../../ui';
-import { ScanFrame } from '../../../ui/blocks/scan-frame';
-import { GLYPHS } from '../../../ui/icons/glyphs';
+import { useText } from '../../i18n/text-bundle';
+import { appState } from '../../platform/app-state';
+import { type CameraAccess, QrCamera, useCameraAccess } from '../../platform/qr-camera';
+import { systemSettings } from '../../platform/system-settings';
+import { haptics } from '../../shared/lib/haptics';
+import { GLYPHS } from '../icons/glyphs';
+import { Box } from '../primitives/box';
+import { Text } from '../primitives/text';
+import { Button } from './controls';
+import { CallToAction, Paragraph } from './list';
+import { ScanFrame } from './scan-frame';
+import { EmptyState, Spinning } from './states';
 
 export type CodeScannerProps = {
   texts: {
@@ -18,8 +22,8 @@ export type CodeScannerProps = {
     cameraReason: string;
     looking: string;
     reading: string;
-    /** Stands over the reason of a failure. */
-    failed: string;
+    /** Stands over the reason of a failure; without it, the reason speaks for itself. */
+    failed?: string;
   };
   /** Takes the text of a code; a rejection is shown. */
   onScan: (text: string) => Promise<void>;
@@ -173,12 +177,20 @@ function ScanStatus({ state, texts, onScanAgain }: ScanStatusProps) {
     <Box accessibilityLiveRegion="polite" align="center" gap="m" px="xxl">
       {state.status === 'error' ? (
         <>
-          <Text variant="rowTitle" tone="bad" align="center" accessibilityRole="alert">
-            {texts.failed}
-          </Text>
-          <Text variant="small" tone="text2" align="center" selectable>
-            {state.message}
-          </Text>
+          {texts.failed === undefined ? (
+            <Text variant="small" tone="bad" align="center" accessibilityRole="alert">
+              {state.message}
+            </Text>
+          ) : (
+            <>
+              <Text variant="rowTitle" tone="bad" align="center" accessibilityRole="alert">
+                {texts.failed}
+              </Text>
+              <Text variant="small" tone="text2" align="center" selectable>
+                {state.message}
+              </Text>
+            </>
+          )}
           <Button label={t('mobile.auth.scanner.scanAgain')} onPress={onScanAgain} />
         </>
       ) : (
