@@ -51,6 +51,7 @@ test('what is not there can not be read, written into or moved', async () => {
   expect(() => files.writeText(fileAddress(folder, 'missing', 'file'), '')).toThrow();
   expect(() => files.move(missing, kept)).toThrow();
   await expect(files.copyAsync(missing, kept)).rejects.toThrow();
+  await expect(sha256OfFile(missing)).rejects.toThrow('There is no such file.');
   files.move(kept, kept);
   expect(files.readText(kept)).toBe('kept');
   expect(() => files.delete(missing)).not.toThrow();

@@ -35,7 +35,7 @@ export function fileSourceFromUri(
   mimeType: string,
   options: Partial<Pick<FileSource, 'size' | 'sha256' | 'maxBytes'>> = {},
 ): FileSource {
-  const { size = files.size(uri) ?? 0, sha256, maxBytes } = options;
+  const { size = sizeOf(files, uri), sha256, maxBytes } = options;
   let file: LocalFile | null = null;
   // They share the place at which the file is read.
   const reads = createStepQueue();
@@ -58,4 +58,11 @@ export function fileSourceFromUri(
     ...(maxBytes !== undefined && { maxBytes }),
     read: (offset, length) => reads(() => readNow(offset, length)),
   };
+}
+
+function sizeOf(files: Pick<LocalFiles, 'size'>, uri: string): number {
+  const size = files.size(uri);
+  // It would be sent as an empty one.
+  if (size === null) throw new Error('There is no such file.');
+  return size;
 }
