@@ -24,7 +24,7 @@ import {
   decodeBrowserViewHostMessage,
   encodeBrowserViewInput,
 } from '../../contracts/team-protocol/features/browser-view-messages';
-import { pathSegment } from '../../contracts/team-protocol/path-segment';
+import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
 import { sourceText } from '../../i18n/source';
 import type { SourceKey } from '../../i18n/source/en';
 import { errorText } from '../../shared/lib/error-text';
@@ -76,7 +76,7 @@ type View = {
   readonly onMessage?: (message: BrowserViewHostMessage) => void;
 };
 
-const SESSIONS_PATH = '/v1/browser/view/sessions';
+const { viewSessions, viewSession } = TEAM_API_ROUTES.browser;
 const NORMAL_CLOSE_CODE = 1000;
 
 const failure = (key: SourceKey) => new BrowserViewError(sourceText(key));
@@ -107,8 +107,7 @@ export function createRemoteBrowserView(
   const sendControl = async (control: RemoteDesktopSignalControl) =>
     send(encodeRemoteDesktopSignalControl(control));
 
-  const removeSession = async (sessionId: string) =>
-    request('DELETE', `${SESSIONS_PATH}/${pathSegment(sessionId)}`);
+  const removeSession = async (sessionId: string) => request('DELETE', viewSession(sessionId));
 
   function end(reason: string | null): void {
     generation += 1;
@@ -139,7 +138,7 @@ export function createRemoteBrowserView(
 
   async function openSession(tabId: string): Promise<BrowserViewSession> {
     try {
-      return decodeBrowserViewSessionResponse(await request('POST', SESSIONS_PATH, { tabId }));
+      return decodeBrowserViewSessionResponse(await request('POST', viewSessions, { tabId }));
     } catch (error) {
       throw new BrowserViewError(errorText(error));
     }
