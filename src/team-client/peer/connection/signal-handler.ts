@@ -22,8 +22,6 @@ import type { TurnRefresh } from './turn-refresh';
 
 /** What the user is told; the real hold is the socket's. */
 const RATE_LIMIT_SECONDS = 60;
-/** A host wait that brings no news for this long renews the socket. */
-const HOST_WAIT_RENEW_MS = 60_000;
 
 type Message<Type extends SignalServerMessage['type']> = Extract<
   SignalServerMessage,
@@ -32,7 +30,7 @@ type Message<Type extends SignalServerMessage['type']> = Extract<
 
 type Needs = Pick<PeerServices, 'callbacks' | 'diagnose' | 'runInBackground'> &
   Pick<PeerLifecycle, 'isCurrent' | 'failPeer' | 'failPeerEffect'> &
-  Pick<SignalSocket, 'renewSignal' | 'followHost' | 'holdSignal'> &
+  Pick<SignalSocket, 'awaitHostNews' | 'followHost' | 'holdSignal'> &
   Pick<PeerConnections, 'startConnection' | 'takeAnswer' | 'addCandidate'> &
   TurnRefresh & { state: Pick<PeerState, 'active'> };
 
@@ -76,9 +74,7 @@ export function createSignalHandler(needs: Needs) {
         }
       });
     }
-    peer.hostWaitTimer.start(HOST_WAIT_RENEW_MS, () => {
-      if (state.active && isCurrent(peer)) needs.renewSignal(peer);
-    });
+    needs.awaitHostNews(peer);
     if (peer.waitingForHost || peer.connected === null) return;
     peer.waitingForHost = true;
     peer.connectedTimer.stop();

@@ -72,6 +72,27 @@ test('what a replaced socket still says or does changes nothing', async () => {
   expect(updates).toEqual([]);
 });
 
+test('a socket that opens although it was closed meanwhile is closed again', async () => {
+  const { peer, network, goOnline } = startPeer();
+  await goOnline();
+  const given: typeof network.sockets = [];
+  for (const giveUp of [peer.networkRestored, peer.dispose]) {
+    peer.networkRestored();
+    await settle();
+    const { socket } = network;
+    given.push(socket);
+    vi.spyOn(socket, 'close').mockReturnValueOnce();
+    giveUp();
+    await settle();
+    socket.accept();
+    await settle();
+  }
+  expect(given.map(({ readyState, sent }) => [readyState, sent])).toEqual([
+    [3, []],
+    [3, []],
+  ]);
+});
+
 test.each([
   ['an error message', true],
   ['a close for violating the policy', false],
@@ -140,6 +161,23 @@ test('a connect waits for an absent host, and follows it to another server', asy
   await openChannels();
   await authenticate();
   expect(await connected).toMatchObject({ ok: true });
+});
+
+test('a server that falls silent while a connect waits for its host is asked again', async () => {
+  const { network, connect } = startPeer();
+  connect();
+  await settle();
+  network.socket.accept();
+  network.socket.receive({ type: 'host-waiting', resumeToken: 'waiting' });
+  await settle();
+  network.socket.drop(1006);
+  await pass(4000);
+  // Neither this socket nor the next one hears a word.
+  for (const sockets of [2, 3, 4]) {
+    expect(network.sockets).toHaveLength(sockets);
+    network.socket.accept();
+    await pass(60_000);
+  }
 });
 
 test('a server that never answers is left when the ticket names another', async () => {

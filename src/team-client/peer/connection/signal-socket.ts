@@ -22,6 +22,8 @@ const SIGNAL_RATE_LIMIT_MS = 60_000;
 const SIGNAL_IDLE_RETRY_MS = 60_000;
 const SIGNAL_FAILED_OPENS_LIMIT = 2;
 const HOST_WAIT_TICKET_MAX_MS = 300_000;
+/** A host wait that brings no news for this long renews the socket. */
+const HOST_WAIT_RENEW_MS = 60_000;
 const SOCKET_OPEN = 1;
 /** A server that closes with "policy violation" had too many sockets from here. */
 const RATE_LIMIT_CLOSE_CODE = 1008;
@@ -33,6 +35,8 @@ export type SignalSocket = {
   keepSignal(peer: PeerConnectionRecord): void;
   /** Puts a new socket in the place of the old one; ICE restarts when the server is ready. */
   renewSignal(peer: PeerConnectionRecord): void;
+  /** Renews the socket unless the server says something about the awaited host in time. */
+  awaitHostNews(peer: PeerConnectionRecord): void;
   /** Renews the ticket, and goes where it leads when the host has moved to another server. */
   followHost(peer: PeerConnectionRecord): Effect.Effect<void>;
   /** The server has had too many sockets: opens none for a while, for any host. */
@@ -82,7 +86,9 @@ export function createSignalSocket(needs: Needs): SignalSocket {
       scheduleReconnect(peer);
       return;
     }
-    if (!peer.waitingForHost) armConnectedTimer(peer, failPeer);
+    // A host may stay away for hours, but a server that never answers must not be waited for.
+    if (peer.waitingForHost) awaitHostNews(peer);
+    else armConnectedTimer(peer, failPeer);
     const socket = platform.openSocket(peer.signalUrl);
     peer.socket = socket;
     peer.signalReady = false;
@@ -105,7 +111,11 @@ export function createSignalSocket(needs: Needs): SignalSocket {
     const isReplaced = () => peer.socket !== socket;
 
     socket.onopen = () => {
-      if (!isCurrent(peer) || isReplaced()) return;
+      if (!isCurrent(peer) || isReplaced()) {
+        // Android does not close a socket that is still opening, so it would stay open for good.
+        socket.close();
+        return;
+      }
       diagnose(peer, 'signal-open');
       const hello: SignalClientMessage = {
         type: 'hello',
@@ -201,6 +211,12 @@ export function createSignalSocket(needs: Needs): SignalSocket {
     reopenSignal(peer);
   }
 
+  function awaitHostNews(peer: PeerConnectionRecord): void {
+    peer.hostWaitTimer.start(HOST_WAIT_RENEW_MS, () => {
+      if (state.active && isCurrent(peer)) renewSignal(peer);
+    });
+  }
+
   const followHost = (peer: PeerConnectionRecord) =>
     Effect.gen(function* () {
       if (peer.ticketRequest || !isCurrent(peer)) return;
@@ -237,7 +253,7 @@ export function createSignalSocket(needs: Needs): SignalSocket {
       else if (peer.socket === null && !peer.reconnectTimer.isRunning) keepSignal(peer);
     });
 
-  return { openSignal, keepSignal, renewSignal, followHost, holdSignal };
+  return { openSignal, keepSignal, renewSignal, awaitHostNews, followHost, holdSignal };
 }
 
 /** The next ticket of a later wait is due early again. */
