@@ -46,10 +46,11 @@ export function createPeerLifecycle(needs: Needs): PeerLifecycle {
 
   /** Gives the closed connection. A connect that waits for it fails with the reason. */
   function closeCurrent(reason: RemotePeerError): PeerConnectionRecord | null {
-    traffic().dropTransfers();
     const peer = state.current;
     state.current = null;
     state.generation += 1;
+    // Only now: what waited for a transfer goes on at once, and must not start another one here.
+    traffic().dropTransfers();
     if (peer === null) return null;
     peer.closed = true;
     peer.abort.abort();

@@ -1,7 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { teamCapabilitiesForProtocol } from '../../../contracts/team-protocol/features/capabilities';
 import { sourceText } from '../../../i18n/source';
+import type { SourceKey } from '../../../i18n/source/en';
 import { fileSourceFromBytes } from '../../files/file-source';
+import type { PeerStatistics } from '../device/peer-platform';
 import type { RemotePeerRequest } from '../remote-peer-types';
 import { pass, settle, startPeer } from '../scripted-peer';
 
@@ -141,34 +143,57 @@ test.each([
 
 test('a slow host is not given up when the connection moves to a better path', async () => {
   const { network, updates, ask, answer } = await startRequests();
-  const pair = { type: 'candidate-pair', bytesReceived: 100 };
-  const transport = (id: string) => ({ type: 'transport', selectedCandidatePairId: id });
-  const relayed = { ...pair, bytesSent: 50_000 };
-  network.connection.statistics = new Map([
-    ['t', transport('relayed')],
-    ['relayed', relayed],
-  ]);
+  const switchTo = (selectedCandidatePairId: string, bytesSent: Record<string, number>) => {
+    const pairs = Object.entries(bytesSent).map(
+      ([id, bytes]) => [id, { type: 'candidate-pair', bytesSent: bytes }] as const,
+    );
+    network.connection.statistics = new Map<string, Record<string, unknown>>([
+      ['transport', { type: 'transport', selectedCandidatePairId }],
+      ...pairs,
+    ]);
+  };
+  switchTo('relayed', { relayed: 50_000 });
   const asked = ask('GET', COMPATIBILITY, { timeoutMs: 15_000 });
   await settle();
-  network.connection.statistics = new Map([
-    ['t', transport('direct')],
-    ['relayed', relayed],
-    ['direct', { ...pair, bytesSent: 20_000 }],
-  ]);
+  switchTo('direct', { relayed: 50_000, direct: 20_000 });
   await pass(5000);
   expect(updates).toEqual([]);
   answer({ status: 200, body: SUPPORT });
   expect(await asked).toMatchObject({ ok: true });
 });
 
-test('the first request ends with its connection, though the path cannot be measured any more', async () => {
-  const { network, ask } = await startRequests();
-  network.connection.getStats = () => new Promise(() => {});
-  const asked = ask('GET', COMPATIBILITY);
+test.each<[string, (world: Awaited<ReturnType<typeof startRequests>>) => void, SourceKey]>([
+  [
+    'its connection closes',
+    ({ network }) => network.connection.become('closed'),
+    'error.remote.serverDisconnected',
+  ],
+  ['the app leaves', ({ peer }) => peer.setActive(false), 'error.remote.appInBackground'],
+])('the first request ends when %s, also while the path is measured', async (_, happen, error) => {
+  const world = await startRequests();
+  let measured = (_statistics: PeerStatistics): void => {};
+  world.network.connection.getStats = () => new Promise((resolve) => (measured = resolve));
+  const asked = world.ask('GET', COMPATIBILITY);
   await settle();
-  network.connection.become('closed');
-  await pass(5000);
+  happen(world);
+  expect(await asked).toEqual({ ok: false, error: sourceText(error) });
+  measured(new Map());
+  await settle();
+  expect(world.requests()).toEqual([]);
+});
+
+test('an upload does not start on a connection that is closing', async () => {
+  const { peer, network, ask, answer } = await startRequests();
+  ask('GET', COMPATIBILITY);
+  const upload = fileSourceFromBytes('a.txt', 'text/plain', new Uint8Array(1), 'a'.repeat(64));
+  const asked = ask('POST', '/v1/attachments', { upload });
+  await settle();
+  // The upload waits for this answer, which ends with the connection's transfers.
+  answer({ status: 200, body: null, file: { transferId: 'transfer' } });
+  peer.execute({ id: 'disconnect', type: 'disconnect' });
+  await settle();
   expect(await Promise.race([asked, 'still waiting'])).toMatchObject({ ok: false });
+  expect(network.connection.channel('files').sent).toEqual([]);
 });
 
 test('a read that finds the path down is made up for when the path is back', async () => {

@@ -62,6 +62,26 @@ export function createPeerRequests(needs: Needs): Pick<PeerTraffic, 'requestEffe
     });
   }
 
+  const send = (peer: PeerConnectionRecord, entry: PendingPeerRequest, frame: string) =>
+    Effect.gen(function* () {
+      const { request, timer } = entry;
+      const { timeoutMs: limitMs = REQUEST_TIMEOUT_MS } = request;
+      const isFirst = isCompatibilityRead(request);
+      const probe = isFirst ? yield* measurePath(peer, utf8Size(frame), limitMs) : null;
+      const isPending = () => pending.isPending(entry);
+      if (!isPending()) return;
+
+      const expire = () => {
+        const error = peerFailure('error.remote.desktopRequestTimeout');
+        pending.reject(entry, error);
+        // A host that does not even answer this is not there.
+        if (isFirst) needs.failPeer(peer, error);
+      };
+      if (isFirst) watchPath(needs, { peer, probe, limitMs, timer, isPending, expire });
+      else timer.start(limitMs, expire);
+      yield* needs.sendPayload(peer, 'rpc', frame);
+    });
+
   /** Sends the frame and waits for its answer. */
   const exchange = (
     peer: PeerConnectionRecord,
@@ -69,13 +89,9 @@ export function createPeerRequests(needs: Needs): Pick<PeerTraffic, 'requestEffe
     request: RemotePeerRequest,
     frame: string,
   ) =>
-    Effect.gen(function* () {
-      const { method, path, timeoutMs: limitMs = REQUEST_TIMEOUT_MS } = request;
-      const isFirst = isCompatibilityRead(request);
-      const probe = isFirst ? yield* measurePath(peer, utf8Size(frame), limitMs) : null;
-
+    Effect.suspend(() => {
+      const profile = startRemoteRequest(request.method, request.path, frame);
       const timer = new ClockTimer();
-      const profile = startRemoteRequest(method, path, frame);
       const entry: PendingPeerRequest = {
         id,
         request,
@@ -84,26 +100,13 @@ export function createPeerRequests(needs: Needs): Pick<PeerTraffic, 'requestEffe
         outcome: Deferred.makeUnsafe(),
       };
       pending.add(entry);
-      const expire = () => {
-        const error = peerFailure('error.remote.desktopRequestTimeout');
-        pending.reject(entry, error);
-        // A host that does not even answer this is not there.
-        if (isFirst) needs.failPeer(peer, error);
-      };
-      if (isFirst) {
-        const isPending = () => pending.isPending(entry);
-        watchPath(needs, { peer, probe, limitMs, timer, isPending, expire });
-      } else {
-        timer.start(limitMs, expire);
-      }
-
-      // In the background: the time limit covers the sending too.
+      // In the background: whatever ends the request need not wait until it is sent.
       needs.runInBackground(
-        Effect.tapError(needs.sendPayload(peer, 'rpc', frame), (error) =>
+        Effect.tapError(send(peer, entry, frame), (error) =>
           Effect.sync(() => pending.reject(entry, error)),
         ),
       );
-      return yield* Effect.onExit(Deferred.await(entry.outcome), (exit) =>
+      return Effect.onExit(Deferred.await(entry.outcome), (exit) =>
         Effect.sync(() => {
           pending.remove(entry);
           profile?.end(exit);
