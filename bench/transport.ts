@@ -192,6 +192,7 @@ export const transportMeasures: Measure[] = [
     },
   },
   {
+    // Node computes it natively, as a phone does.
     name: 'File of 50 MB: upload that begins with its digest',
     run: () => uploadThroughput(sourceOf(FILE_BYTES)),
   },
