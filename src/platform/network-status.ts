@@ -17,6 +17,7 @@ function networkReading(state: NetInfoState): NetworkReading {
 }
 
 export const networkStatus: NetworkSource = {
-  current: async () => networkReading(await NetInfo.fetch()),
+  // `fetch` would repeat what was heard last, and an app that was away may have missed a change.
+  current: async () => networkReading(await NetInfo.refresh()),
   subscribe: (listener) => NetInfo.addEventListener((state) => listener(networkReading(state))),
 };

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+
+const WIFI = { type: 'wifi', isConnected: true, isInternetReachable: true };
+
+const phone = vi.hoisted(() => ({ now: {}, heardLast: {} }));
+vi.mock('@react-native-community/netinfo', () => ({
+  default: {
+    configure() {},
+    fetch: async () => phone.heardLast,
+    refresh: async () => phone.now,
+  },
+  NetInfoStateType: { unknown: 'unknown' },
+}));
+
+const { networkStatus } = await import('./network-status.ts');
+
+test('an app that returns learns of the network that it is in, not of the one that it left', async () => {
+  phone.heardLast = WIFI;
+  phone.now = { ...WIFI, type: 'cellular' };
+  expect(await networkStatus.current()).toEqual(phone.now);
+});
