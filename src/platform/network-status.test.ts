@@ -19,3 +19,12 @@ test('an app that returns learns of the network that it is in, not of the one th
   phone.now = { ...WIFI, type: 'cellular' };
   expect(await networkStatus.current()).toEqual(phone.now);
 });
+
+test('a phone that has not looked for its network yet is not taken for offline', async () => {
+  phone.now = { type: 'unknown', isConnected: false, isInternetReachable: false };
+  expect(await networkStatus.current()).toEqual({
+    isConnected: null,
+    isInternetReachable: null,
+    type: null,
+  });
+});

@@ -8,12 +8,12 @@ NetInfo.configure({
   reachabilityTest: async (response) => response.ok,
 });
 
-function networkReading(state: NetInfoState): NetworkReading {
-  return {
-    isConnected: state.isConnected,
-    isInternetReachable: state.isInternetReachable,
-    type: state.type === NetInfoStateType.unknown ? null : state.type,
-  };
+function networkReading({ type, isConnected, isInternetReachable }: NetInfoState): NetworkReading {
+  // A phone that has not looked yet, as when the app starts, says "not connected" with it.
+  if (type === NetInfoStateType.unknown) {
+    return { isConnected: null, isInternetReachable: null, type: null };
+  }
+  return { isConnected, isInternetReachable, type };
 }
 
 export const networkStatus: NetworkSource = {
