@@ -91,7 +91,8 @@ test('without a sink, the file comes as text', async () => {
   await chunk(0, 5);
   await chunk(5);
   await frame('file-complete');
-  expect(await take()).toEqual({ ...FILE, base64: btoa('hello, world') });
+  const { name, mimeType } = FILE;
+  expect(await take()).toEqual({ name, mimeType, base64: btoa('hello, world') });
 });
 
 type World = ReturnType<typeof startReceiver>;

@@ -50,8 +50,8 @@ type Transfer = {
   readonly idle: ClockTimer;
 };
 
-export type ReceivedFile = { name: string; mimeType: string; size: number } & (
-  | { uri: string }
+export type ReceivedFile = { name: string; mimeType: string } & (
+  | { size: number; uri: string }
   | { base64: string }
 );
 
@@ -301,7 +301,7 @@ function contentOf({
   held,
 }: IncomingFile): Effect.Effect<ReceivedFile, FileTransferError> {
   if (writer === null) {
-    return Effect.succeed({ name, mimeType, size, base64: bytesToBase64(held) });
+    return Effect.succeed({ name, mimeType, base64: bytesToBase64(held) });
   }
   return Effect.map(
     Effect.tryPromise({ try: () => writer.complete(), catch: fileTransferError }),
