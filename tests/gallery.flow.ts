@@ -1,6 +1,9 @@
 import { readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import { createInviteUrl } from '../src/contracts/links/invite-links';
 import { expect, test } from './app';
+import { addCamera } from './camera';
+import { button, sendToApp } from './elements';
 import { bundleGallery, openGallery } from './gallery';
 
 const PAGES = readdirSync('src/gallery/routes')
@@ -154,6 +157,57 @@ test.describe('on a German phone', () => {
     await expect(page.getByRole('button', { name: 'Zurück' })).toBeVisible();
     await expect(page.locator('html')).toHaveAttribute('lang', 'de');
   });
+});
+
+const INVITATION = createInviteUrl({
+  apiUrl: 'https://invitations.trycloudflare.com',
+  serverId: 'f3b0c44e-98fc-4c1b-9a3f-b4c8996fb924',
+  fingerprint: 'f'.repeat(43),
+  token: 't'.repeat(43),
+});
+
+/** The link in the form, and what stands for the camera. */
+const invitationFields = (page: Page) => {
+  const fields = page.getByRole('textbox', { name: 'Invitation link' });
+  return { link: fields.first(), camera: fields.last() };
+};
+
+test('a code that is no invitation is turned down, and the next one taken', async ({ page }) => {
+  await open(page, 'invitation');
+  const { link, camera } = invitationFields(page);
+  await camera.fill('https://example.com');
+  await camera.press('Enter');
+  const refusal = page.getByRole('alert');
+  await expect(refusal).toHaveText('This QR code is not a Dovik invitation. Scan another one.');
+  await camera.fill(INVITATION);
+  await camera.press('Enter');
+  await expect(refusal, 'nothing is read until the user asks').toBeVisible();
+  await button(page, 'Scan again').click();
+  await camera.press('Enter');
+  await expect(link).toHaveValue(INVITATION);
+});
+
+test('who refuses the camera can enter the invitation', async ({ page }) => {
+  await addCamera(page, 'denied');
+  await open(page, 'invitation');
+  await expect(page.getByText('The camera is switched off for Dovik.')).toBeVisible();
+  await expect(button(page, 'Open settings')).toBeVisible();
+  await button(page, 'Enter link instead').click();
+  await expect(invitationFields(page).link).toBeFocused();
+});
+
+test('a copied invitation is pasted, once there is one', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await open(page, 'invitation');
+  const copy = async (text: string) => {
+    await page.evaluate((copied) => navigator.clipboard.writeText(copied), text);
+    await sendToApp(page, 'focus');
+  };
+  await copy('');
+  await expect(button(page, 'Paste')).toBeDisabled();
+  await copy(` ${INVITATION}\n`);
+  await button(page, 'Paste').click();
+  await expect(invitationFields(page).link).toHaveValue(INVITATION);
 });
 
 test('the splash hands the screen over', async ({ page }) => {

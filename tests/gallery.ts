@@ -4,7 +4,8 @@ import type { Page } from '@playwright/test';
 import { bundle } from '../scripts/bundle.mjs';
 
 const BUNDLE = 'dist/gallery';
-const ORIGIN = 'http://gallery.invalid';
+/** Only a secure page may use the clipboard and the camera. */
+const ORIGIN = 'https://gallery.invalid';
 
 export const bundleGallery = (options?: { quiet?: boolean }): Promise<unknown> =>
   bundle('web', BUNDLE, { GALLERY: '1' }, options);

@@ -1,5 +1,6 @@
 import { Stack, useGlobalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
+import { setColorScheme } from '../../platform/color-scheme';
 import { useAppearance } from '../../ui/appearance';
 import { useFontsReady } from '../../ui/fonts';
 import { useMotionPreferences } from '../../ui/motion-preferences';
@@ -10,6 +11,7 @@ import { readSettings, setTextScale } from '../settings';
 export default function GalleryLayout() {
   const { scheme, text, motion } = readSettings(useGlobalSearchParams());
   useEffect(() => {
+    setColorScheme(scheme);
     useAppearance.setState({ value: scheme, ready: true });
   }, [scheme]);
   useEffect(() => setTextScale(text), [text]);
