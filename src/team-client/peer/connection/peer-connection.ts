@@ -21,7 +21,7 @@ import { selectedRoute } from './path-diagnostics';
 import { canSignal, sendSignal } from './signal-socket';
 import type { TurnRefresh } from './turn-refresh';
 
-export const PEER_CHANNEL_LABELS: Readonly<Record<PeerChannelKind, string>> = {
+const PEER_CHANNEL_LABELS: Readonly<Record<PeerChannelKind, string>> = {
   ...TEAM_PROTOCOL_V2_CHANNELS,
   desktop: 'vosel-bot.remote-desktop.signal.v1',
 };

@@ -94,6 +94,8 @@ export class BufferedDataChannel implements PeerDataChannel {
   }
 
   #awaitReport(): void {
+    // The last answer to a question may come after the end, which nothing leaves any more.
+    if (this.readyState === 'closed') return;
     this.#silence.start(SILENCE_MS, () => {
       // Unreadable statistics change nothing; the next silence asks again.
       this.#readStatistics().then(

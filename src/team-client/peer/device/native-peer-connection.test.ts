@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { NativeChannelPort } from './buffered-data-channel';
 import { NativePeerConnection, type NativePeerPort } from './native-peer-connection';
+import type { PeerDataChannel } from './peer-platform';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -14,10 +15,16 @@ type ConnectionListeners = Parameters<NativePeerPort['listen']>[0];
 
 function nativeStack() {
   const heard: { channel?: ChannelListeners; connection?: ConnectionListeners } = {};
-  const native = { state: 'new', offer: {} as object, left: 0, statistics: new Map() };
+  const native = {
+    state: 'new',
+    channelState: 'open' as PeerDataChannel['readyState'],
+    offer: {} as object,
+    left: 0,
+    statistics: new Map(),
+  };
   const channel: NativeChannelPort = {
     label: 'files',
-    readyState: () => 'open',
+    readyState: () => native.channelState,
     nativeBufferedAmount: () => native.left,
     setNativeLowThreshold: () => {},
     send: () => {},
@@ -105,4 +112,14 @@ test('a stack that stays silent cannot hold back a writer for ever', async () =>
   await vi.advanceTimersByTimeAsync(1000);
   expect(channel.bufferedAmount).toBe(0);
   expect(low).toHaveBeenCalledTimes(1);
+});
+
+test('a channel that closes while the statistics are read is not watched any longer', async () => {
+  const { native, heard, connection } = nativeStack();
+  connection.createDataChannel('files', { ordered: true }).send(new Uint8Array(250));
+  vi.advanceTimersByTime(1000);
+  native.channelState = 'closed';
+  heard.channel?.close();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(vi.getTimerCount()).toBe(0);
 });
