@@ -167,6 +167,18 @@ test.each<[string, (recovery: ReturnType<typeof createRemoteConnectionRecovery>)
   expect(told().at(-1)).toBe('waiting 1 1');
 });
 
+test('the fifth attempt ends a cycle, also when the background cut it off', async () => {
+  const { recovery, end } = startRecovery();
+  recovery.setActive(true);
+  for (const ms of [2000, 4000, 8000, 16_000]) {
+    await end('fail');
+    await pass(ms);
+  }
+  recovery.setActive(false);
+  recovery.setActive(true);
+  expect((await end('succeed')).at(-1)).toBe('connecting 1 2');
+});
+
 test('what was given up stays so until it is asked for again', async () => {
   const { recovery, attempts, end, told } = startRecovery();
   recovery.setActive(true);

@@ -50,7 +50,7 @@ export function createRemoteConnectionRecovery(
   let disposed = false;
   let suspended = false;
   let online = false;
-  /** Attempts since the last success, refresh or cooldown. */
+  /** Attempts of this cycle. A success, a refresh or the last attempt ends it. */
   let count = 0;
   let deadline: number | null = null;
   /** Drawn when an attempt starts, so that its status can tell what follows a failure. */
@@ -79,7 +79,6 @@ export function createRemoteConnectionRecovery(
     const remaining = Math.max(0, deadline - clock.now());
     if (remaining === 0 && !running) {
       deadline = null;
-      if (count >= REMOTE_RETRY_LIMIT) count = 0;
       onDue();
       return;
     }
@@ -104,7 +103,7 @@ export function createRemoteConnectionRecovery(
     failed = false;
     refreshRequested = false;
     interrupted = false;
-    count += 1;
+    count = count >= REMOTE_RETRY_LIMIT ? 1 : count + 1;
     plannedDelay = remoteRetryDelay(count);
     if (!online) publish('connecting', count, plannedDelay);
     try {
