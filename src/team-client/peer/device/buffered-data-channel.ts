@@ -94,7 +94,7 @@ export class BufferedDataChannel implements PeerDataChannel {
   }
 
   #awaitReport(): void {
-    // The last answer to a question may come after the end, which nothing leaves any more.
+    // Statistics that were asked for earlier may arrive after the end.
     if (this.readyState === 'closed') return;
     this.#silence.start(SILENCE_MS, () => {
       // Unreadable statistics change nothing; the next silence asks again.
