@@ -215,6 +215,20 @@ test.each([
   expect(lines).toContain('host-1 recovery connecting, attempt 1');
 });
 
+test('a network that changed while the app was away has the paths renewed at the return', async () => {
+  const links = startLinks();
+  const { manager, network } = links;
+  links.tellNetwork({ type: 'wifi' });
+  await links.goOnline();
+  manager.setForeground(false);
+  links.tellNetwork({ type: 'cellular' });
+  await pass(5000);
+  expect(network.sockets).toHaveLength(1);
+  for (const foreground of [true, false, true]) manager.setForeground(foreground);
+  await settle();
+  expect(network.sockets).toHaveLength(2);
+});
+
 test('a phone without a network is offline whatever else is true', async () => {
   const links = startLinks();
   const { manager, host, phases, asked } = links;
