@@ -2,4 +2,6 @@
 import './platform/standard-url';
 import './platform/standard-crypto';
 import './opening-address';
+// In a browser, steps within a screen are taken back before the router hears of them.
+import './platform/back-button';
 import 'expo-router/entry';

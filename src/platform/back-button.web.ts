@@ -72,7 +72,8 @@ function travelled(event: PopStateEvent): void {
 
 if (typeof window !== 'undefined') {
   window.addEventListener(PRESS_EVENT, pressed);
-  window.addEventListener('popstate', travelled, { capture: true });
+  // This module is loaded before the router, and so hears of it first.
+  window.addEventListener('popstate', travelled);
   // A page that is loaded again starts with the first step.
   here = placeOf(window.history?.state);
   if (here.step > 0) settleSoon();
