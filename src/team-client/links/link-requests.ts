@@ -55,12 +55,6 @@ export type LinkRequests = {
 /** Sends the requests of one host when their turn comes. What was a read is sent again when lost. */
 export function createLinkRequests(needs: Needs): LinkRequests {
   const { peer, clock, refusal } = needs;
-  /**
-   * Rises when a write is sent and when it ends. Reads share one run only while it stands still, so
-   * that none made after a write gets an answer from before it.
-   */
-  let writes = 0;
-
   const scheduler = createRequestScheduler<RemotePeerAnswer>({
     clock,
     requeue: (error) => error instanceof RequeueRequest && refusal() === null,
@@ -107,20 +101,20 @@ export function createLinkRequests(needs: Needs): LinkRequests {
 
   /** A write is sent once: whoever made it has to learn that its answer was lost. */
   const writeRun = (call: Call) => async (turn: Turn) => {
-    writes += 1;
+    scheduler.separateRunning();
     try {
       return await exchange(call, turn);
     } catch (error) {
       if (error instanceof TransportError && error.code === 'disconnected') needs.connectionLost();
       throw error;
     } finally {
-      writes += 1;
+      scheduler.separateRunning();
     }
   };
 
   function shareKey({ method, path, options }: Call): string | null {
     if (method !== 'GET' || options.upload || options.download) return null;
-    return `GET ${path} ${JSON.stringify(options.body ?? null)} ${writes}`;
+    return `GET ${path} ${JSON.stringify(options.body ?? null)}`;
   }
 
   return {

@@ -86,6 +86,26 @@ test('equal requests share one run, in the lane of the most urgent', async () =>
   expect(sent).toContain('visible 3');
 });
 
+test('after a change, requests share what still waits, but not what runs already', async () => {
+  const { scheduler, sent, ask, fail } = startScheduler();
+  ask('visible 1', { shareKey: 'key' });
+  scheduler.separateRunning();
+  scheduler.setOpen(false);
+  ask('visible 2', { shareKey: 'key' });
+  scheduler.separateRunning();
+  ask('visible 3', { shareKey: 'key' });
+  scheduler.setOpen(true);
+  expect(sent).toEqual(['visible 1', 'visible 2']);
+
+  // Put back, it is sent after the change, and can be shared again.
+  scheduler.separateRunning();
+  scheduler.setOpen(false);
+  await fail('visible 1', 'again');
+  ask('visible 4', { shareKey: 'key' });
+  scheduler.setOpen(true);
+  expect(sent).toEqual(['visible 1', 'visible 2', 'visible 1']);
+});
+
 test('a caller can leave as long as its request waits, also when it is put back', async () => {
   const { scheduler, sent, ask, fail } = startScheduler(false);
   const [one, two, three] = [new AbortController(), new AbortController(), new AbortController()];

@@ -14,7 +14,7 @@ export type Turn = { lane: RequestLane; waitedMs: number };
 export type ScheduledRequest<Result> = {
   lane: RequestLane;
   heavy: boolean;
-  /** Requests with equal keys share one run. */
+  /** Requests with equal keys share one run, unless `separateRunning` was called in between. */
   shareKey: string | null;
   signal?: AbortSignal | undefined;
   run(turn: Turn): Promise<Result>;
@@ -25,6 +25,8 @@ export type RequestScheduler<Result> = {
   /** Work that already runs is not touched. */
   setOpen(open: boolean): void;
   holdBackgroundUntilVisibleSettles(): void;
+  /** Something has changed that running work may have missed: no later request shares its result. */
+  separateRunning(): void;
   rejectWaiting(error: unknown): void;
   stats(): { waiting: number; running: number; heavyRunning: number; held: boolean };
   /** Nothing starts any more. Whoever waits goes on waiting: reject them first. */
@@ -114,19 +116,28 @@ export function createRequestScheduler<Result>({
     if (entry.callers.size === 0) return false;
     running.delete(entry);
     waiting.add(entry);
+    share(entry);
     return true;
   }
 
   function finish(entry: Entry<Result>, settle: (caller: Caller<Result>) => void): void {
     waiting.delete(entry);
     running.delete(entry);
-    if (entry.shareKey !== null && shared.get(entry.shareKey) === entry) {
-      shared.delete(entry.shareKey);
-    }
+    unshare(entry);
     for (const caller of entry.callers) {
       caller.signal?.removeEventListener('abort', caller.onAbort);
       settle(caller);
     }
+  }
+
+  function share(entry: Entry<Result>): void {
+    const { shareKey } = entry;
+    if (shareKey !== null && !shared.has(shareKey)) shared.set(shareKey, entry);
+  }
+
+  function unshare(entry: Entry<Result>): void {
+    const { shareKey } = entry;
+    if (shareKey !== null && shared.get(shareKey) === entry) shared.delete(shareKey);
   }
 
   function abandon(entry: Entry<Result>, caller: Caller<Result>): void {
@@ -192,7 +203,7 @@ export function createRequestScheduler<Result>({
           callers: new Set(),
         };
         waiting.add(entry);
-        if (shareKey !== null) shared.set(shareKey, entry);
+        share(entry);
       } else if (waiting.has(entry) && RANKS[request.lane] < RANKS[entry.lane]) {
         entry.lane = request.lane;
       }
@@ -209,6 +220,9 @@ export function createRequestScheduler<Result>({
       if (disposed) return;
       hold.begin();
       pump();
+    },
+    separateRunning() {
+      for (const entry of running) unshare(entry);
     },
     rejectWaiting(error) {
       for (const entry of [...waiting]) finish(entry, (caller) => caller.reject(error));

@@ -96,6 +96,23 @@ test('reads made together share an answer; one made after a write gets its own',
   expect(await Promise.all(reads)).toEqual([[], [], [], []]);
 });
 
+test('a read that an event calls for does not get an answer from before the event', async () => {
+  const links = startLinks();
+  const { manager, network, host, asked, answer } = links;
+  await links.goOnline();
+  const before = links.readAgents();
+  let after: Promise<unknown> | undefined;
+  manager.subscribeEvents(host.hostId, () => {
+    after = links.readAgents();
+  });
+  const event = { type: 'routines-changed', botId: 'a1' };
+  network.connection.channel('events').receive({ type: 'event', sequence: 1, payload: event });
+  await settle();
+  expect(asked()).toEqual(['GET /v1/agents', 'GET /v1/agents']);
+  for (let sent = 0; sent < 2; sent++) await answer('GET /v1/agents', []);
+  expect(await Promise.all([before, after])).toEqual([[], []]);
+});
+
 type Links = ReturnType<typeof startLinks>;
 
 test.each<[string, (links: Links) => Promise<void>]>([

@@ -88,7 +88,10 @@ export class ServerLink {
       connectionUpdated: (update) => this.#connectionUpdated(update),
       routeChanged: (relayed) => this.#routeChanged(relayed),
       networkRestored: () => this.#recovery.networkRestored(),
-      event: (event) => host.event(hostId, event),
+      event: (event) => {
+        this.#scheduler.separateRunning();
+        host.event(hostId, event);
+      },
       streamData: (data) => shielded(() => this.#browser.receive(data)),
     });
     this.#peer = environment.createPeer(callbacks, { hostProtocols });
@@ -258,6 +261,7 @@ export class ServerLink {
     if (!resync) this.#facts.everAuthenticated = true;
     if (!resync && !isNewSession) return;
     this.#log(resync ? 'resync: event reset' : 'resync: new session', 'event');
+    this.#scheduler.separateRunning();
     this.#host.resync(this.hostId);
   }
 
