@@ -1,11 +1,10 @@
-import { useFocusEffect } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { MobileKey } from '../../../i18n/mobile-translate';
 import { useText } from '../../../i18n/text-bundle';
 import { announcements } from '../../../platform/announcements';
-import { backButton } from '../../../platform/back-button';
+import { useBackSteps } from '../../../shared/lib/back-steps';
 import { Header, Screen } from '../../../ui';
 import { useReducedMotion } from '../../../ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
@@ -52,7 +51,7 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
     if (signIn.step === 'options') setOwnPane('options');
     else signIn.back();
   };
-  useSystemBackButton(stepBack, DEPTHS[pane]);
+  useBackSteps(DEPTHS[pane], stepBack);
   useSpokenTitle(t(TITLES[pane]));
 
   return (
@@ -89,17 +88,6 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
       </Animated.View>
     </Screen>
   );
-}
-
-/** Without steps to take back, the button leaves the screen as it does everywhere. */
-function useSystemBackButton(stepBack: () => void, steps: number): void {
-  useFocusEffect(() => {
-    if (steps === 0) return;
-    return backButton.subscribe(() => {
-      stepBack();
-      return true;
-    }, steps);
-  });
 }
 
 /** Panes change in place, so that a screen reader would not notice. */

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '../../../contracts/links/invite-links';
 import { parseMobileConnectUrl } from '../../../contracts/links/mobile-connect';
 import { useText } from '../../../i18n/text-bundle';
+import { useBackSteps } from '../../../shared/lib/back-steps';
 import { haptics } from '../../../shared/lib/haptics';
 import { Button, Note, Paragraph } from '../../../ui';
 import { useMobileSession } from '../../auth/model/mobile-session';
@@ -25,6 +26,7 @@ export function PairingLinkView({ request, url, onClose }: PairingLinkViewProps)
 
   // Whoever leaves now would not see how it ends.
   usePreventRemove(pairing, () => {});
+  useBackSteps(pairing ? 1 : 0, () => {});
   useEffect(() => {
     if (stage === 'paired') openNext();
   }, [stage]);

@@ -1,0 +1,16 @@
+import { useFocusEffect } from 'expo-router';
+import { backButton } from '../../platform/back-button';
+
+/**
+ * Lets the system's back button take back steps that the user took within a screen. Without any, it
+ * leaves the screen as it does everywhere.
+ */
+export function useBackSteps(steps: number, stepBack: () => void): void {
+  useFocusEffect(() => {
+    if (steps === 0) return;
+    return backButton.subscribe(() => {
+      stepBack();
+      return true;
+    }, steps);
+  });
+}
