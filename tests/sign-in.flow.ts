@@ -149,5 +149,5 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await button(page, 'Retry').click();
   await expect(page.getByText('This code has expired.')).toBeVisible();
   await expect(code).not.toBeEditable();
-  await expect(page.getByRole('button', { name: /^Send a new code in 0:\d\d$/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^New code in 0:\d\d$/ })).toBeVisible();
 });

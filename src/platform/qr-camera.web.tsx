@@ -20,7 +20,7 @@ const STYLES = `
   border-radius: 22px;
   color: light-dark(#071522, #f5f7fb);
   background: light-dark(#ffffff, #06111f);
-  font: 16px/22px Figtree, system-ui, sans-serif;
+  font: 1rem/1.4 Figtree, system-ui, sans-serif;
   text-align: center;
 }
 .qr-camera input::placeholder { color: light-dark(#4a5b70, #a9b8cc); }

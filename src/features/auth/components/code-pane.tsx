@@ -42,7 +42,8 @@ export function CodePane({ signIn }: { signIn: EmailSignIn }) {
   const wantsTyping = editable && !isComplete(signIn.code);
   useEffect(() => {
     if (wantsTyping) field.current?.focus();
-  }, [wantsTyping]);
+    else if (needsNewCode) field.current?.blur();
+  }, [wantsTyping, needsNewCode]);
 
   const change = (text: string) => {
     const code = codeIn(text);

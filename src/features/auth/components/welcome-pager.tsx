@@ -19,8 +19,10 @@ const REACH = 140;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
-    block: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: SPACE.huge },
-    pages: { flexGrow: 0, marginVertical: -REACH },
+    block: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: SPACE.l },
+    // Large text on a small phone takes its room from here.
+    space: { flexBasis: SPACE.huge, flexShrink: 1, minHeight: SPACE.s },
+    pages: { flexGrow: 0, flexShrink: 0, marginVertical: -REACH },
     strip: { paddingVertical: REACH },
     page: { gap: SPACE.l, paddingHorizontal: SPACE.huge },
     dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
@@ -38,7 +40,9 @@ export function WelcomePager({ pages, pageLabel }: WelcomePagerProps) {
   return (
     <View style={styles.block} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <AppMark size={SIZES.logo} />
+      <View style={styles.space} />
       {width > 0 && <Pages pages={pages} width={width} onScroll={settle} />}
+      <View style={styles.space} />
       <HStack accessible accessibilityLabel={pageLabel(current + 1, pages.length)} gap="s">
         {pages.map(({ key }, index) => (
           <View key={key} style={[styles.dot, index === current && styles.currentDot]} />

@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.auth.email', {
   'mobile.auth.email.verifying': 'Signing you in…',
   'mobile.auth.email.verified': 'You are signed in',
   'mobile.auth.email.resend': 'Send a new code',
-  'mobile.auth.email.resendIn': 'Send a new code in {time}',
+  'mobile.auth.email.resendIn': 'New code in {time}',
   'mobile.auth.email.resending': 'Sending a new code…',
   'mobile.auth.email.sendNewCode': 'Send a new code',
   'mobile.auth.email.changeEmail': 'Use another address',
