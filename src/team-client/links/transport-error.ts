@@ -87,13 +87,16 @@ export function isConnectionLost(message: string): boolean {
 
 /** The failure that a peer reports for a request. */
 export function peerFailure(message: string, reference: string | null): TransportError {
-  if (isConnectionLost(message)) {
-    return new TransportError('disconnected', message, { reference, retryable: true });
-  }
-  if (TIMED_OUT.has(message)) {
-    return new TransportError('timeout', message, { reference, retryable: true });
-  }
-  return new TransportError(FILE_FAILED.has(message) ? 'file' : 'decode', message, { reference });
+  // Hosts have the same texts for troubles of their own. Their answer came, so the connection works.
+  const code = reference?.startsWith('host/') ? 'decode' : peerFailureCode(message);
+  const retryable = code === 'disconnected' || code === 'timeout';
+  return new TransportError(code, message, { reference, retryable });
+}
+
+function peerFailureCode(message: string): TransportErrorCode {
+  if (isConnectionLost(message)) return 'disconnected';
+  if (TIMED_OUT.has(message)) return 'timeout';
+  return FILE_FAILED.has(message) ? 'file' : 'decode';
 }
 
 const { respond } = TEAM_API_ROUTES;
