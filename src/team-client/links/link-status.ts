@@ -10,8 +10,8 @@ export type LinkFacts = {
   resuming: boolean;
   /** The host itself is absent, and the peer waits for it. */
   hostWaiting: boolean;
-  /** This link has reached the host before. */
-  everAuthenticated: boolean;
+  /** An attempt before the latest one has reached the host. */
+  reachedBefore: boolean;
   failure: ConnectionFailure | null;
   relayed: boolean | null;
   protocolVersion: number | null;
@@ -25,7 +25,7 @@ function linkPhase(facts: LinkFacts): LinkPhase {
   if (!facts.reachable) return 'offline';
   if (recovery === 'online' || facts.resuming) return 'online';
   if (facts.hostWaiting) return 'waiting-for-host';
-  return facts.everAuthenticated ? 'reconnecting' : 'connecting';
+  return facts.reachedBefore ? 'reconnecting' : 'connecting';
 }
 
 /** Gives the last status itself when nothing in it changes. */

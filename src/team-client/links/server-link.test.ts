@@ -20,7 +20,7 @@ test('a link sends requests once the host has said what it speaks', async () => 
   await links.authenticate();
   expect(asked()).toEqual(['GET /v1/compatibility']);
   await links.acceptHost();
-  expect(phases).toEqual(['connecting', 'reconnecting', 'online']);
+  expect(phases).toEqual(['connecting', 'online']);
   expect(manager.status(host.hostId)).toMatchObject({
     message: null,
     reference: null,

@@ -50,6 +50,8 @@ export class ServerLink {
   /** Given up for good. */
   #terminal = false;
   #disposed = false;
+  /** This link has reached the host. */
+  #everAuthenticated = false;
   /** The host was accepted, and the connection has not been lost since. */
   #ready = false;
   #loggedStatus = '';
@@ -149,7 +151,7 @@ export class ServerLink {
       reachable,
       resuming: false,
       hostWaiting: false,
-      everAuthenticated: false,
+      reachedBefore: false,
       failure: null,
       relayed: null,
       protocolVersion: null,
@@ -257,8 +259,8 @@ export class ServerLink {
   }
 
   #authenticated(resync: boolean): void {
-    const isNewSession = !resync && this.#facts.everAuthenticated;
-    if (!resync) this.#facts.everAuthenticated = true;
+    const isNewSession = !resync && this.#everAuthenticated;
+    if (!resync) this.#everAuthenticated = true;
     if (!resync && !isNewSession) return;
     this.#log(resync ? 'resync: event reset' : 'resync: new session', 'event');
     this.#scheduler.separateRunning();
@@ -327,6 +329,8 @@ export class ServerLink {
     const isUndecided = phase === 'connecting' || (phase === 'waiting' && attempt === 0);
     if (!isUndecided) this.#endGrace();
     this.#facts.recoveryStatus = status;
+    // Not as soon as it is reached: a first connection that is almost there is no reconnection.
+    this.#facts.reachedBefore = this.#everAuthenticated;
     if (phase === 'suspended') {
       this.#ready = false;
       this.#scheduler.rejectWaiting(this.#refusal());
