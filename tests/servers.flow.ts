@@ -58,6 +58,29 @@ test('the list follows a host that restarts, leaves and comes back', async ({ pa
   await expect(onlineHosts(page)).toHaveCount(length, { timeout: 15_000 });
 });
 
+test('a list that cannot be fetched at the start comes by itself later', async ({ page, app }) => {
+  const { length } = runningHosts(app.platform);
+  const accountService = `${app.platform.accountOrigin}/**`;
+  const failure = page.getByText('Your account cannot be reached.');
+  await signIn(page, app);
+  await page.clock.install();
+  const startWithout = async () => {
+    await page.route(accountService, (route) => route.abort());
+    await page.reload();
+    await expect(failure).toBeVisible();
+    await page.unroute(accountService);
+  };
+
+  await startWithout();
+  await page.clock.fastForward('01:00');
+  await expect(onlineHosts(page)).toHaveCount(length);
+
+  await startWithout();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
+  await expect(onlineHosts(page)).toHaveCount(length);
+});
+
 const IMPOSTORS = [
   {
     name: 'signs with a key that the account does not know',

@@ -4,6 +4,7 @@ import * as keychainStorage from '../../../platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '../../../platform/storage-keys';
 import { useAppForeground } from '../../../shared/lib/app-foreground';
 import { fetch } from '../../../shared/lib/logged-fetch';
+import { REMOTE_ACCOUNT_CHECK_INTERVAL_MS } from '../../../team-client/directory/account-refresh';
 import type { RemoteHost } from '../../../team-client/directory/directory-records';
 import { RemoteTeamDirectoryClient } from '../../../team-client/directory/remote-team-directory';
 import { runTeamEffect } from '../../../team-client/directory/run-team-effect';
@@ -17,6 +18,8 @@ import type { ConnectionManager, LinkStatus } from '../../../team-client/links/l
 import { verifyEd25519Base64Url } from '../../../team-client/peer/ed25519';
 import type { MobileSession } from '../../auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '../../auth/model/mobile-session';
+
+const RETRY_MS = 60_000;
 
 function accountDirectory({ apiUrl, sessionToken, user, host }: MobileSession) {
   return new RemoteTeamDirectoryClient({
@@ -48,6 +51,10 @@ export function useAccountHosts(session: MobileSession) {
     queryFn: ({ signal }) => runTeamEffect(directory.listHosts(), signal),
     // Whoever waits learns at once what is wrong, and can try again.
     retry: false,
+    // Whoever leaves it at that gets the list as soon as there is one.
+    refetchInterval: ({ state }) =>
+      state.status === 'error' ? RETRY_MS : REMOTE_ACCOUNT_CHECK_INTERVAL_MS,
+    refetchOnReconnect: true,
   });
   const { data, refetch } = hosts;
 
