@@ -33,6 +33,29 @@ test('an opened pairing link signs in when the user agrees, and only once', asyn
   await expect(title(page, 'Servers')).toBeVisible();
   await page.goto(`${app.url}/sign-in`);
   await expect(title(page, 'Servers'), 'there is nothing to sign in to').toBeVisible();
+  await page.goto(`${app.url}/nowhere`);
+  await button(page, 'Close').click();
+  await expect(title(page, 'Servers')).toBeVisible();
+});
+
+test('nobody leaves a pairing that is under way', async ({ page, app }) => {
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', app.platform.pairingLink());
+  let answer = () => {};
+  await page.route('**/v1/mobile-auth/redeem', async (route) => {
+    await new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    await route.continue();
+  });
+  await button(page, 'Connect').click();
+  await expect(button(page, 'Connecting…')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Connecting…')).toBeVisible();
+  answer();
+  await expect(title(page, 'Servers')).toBeVisible();
 });
 
 for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {

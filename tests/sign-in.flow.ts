@@ -151,3 +151,21 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await expect(code).not.toBeEditable();
   await expect(page.getByRole('button', { name: /^New code in 0:\d\d$/ })).toBeVisible();
 });
+
+test("the browser's back button takes one step back at a time", async ({ page, app }) => {
+  await openEmailSignIn(page, app);
+  await page.keyboard.type('eve@example.com');
+  await page.keyboard.press('Enter');
+  await expect(title(page, 'Check your inbox')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Sign in by e-mail')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Sign in')).toBeVisible();
+
+  await button(page, 'Scan a QR code').click();
+  await expect(title(page, 'Scan the code')).toBeVisible();
+  await page.reload();
+  await expect(title(page, 'Sign in'), 'a new start has no steps behind it').toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+});

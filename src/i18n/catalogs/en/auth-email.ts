@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.auth.email', {
   'mobile.auth.email.checkDelivery': 'Check again',
   'mobile.auth.email.checkAgainIn': 'Check again in {time}',
   'mobile.auth.email.tryAgainIn': 'Try again in {time}',
-  'mobile.auth.email.useQrCode': 'Scan a QR code instead',
+  'mobile.auth.email.useQrCode': 'Scan a code instead',
 
   'mobile.auth.email.codeTitle': 'Check your inbox',
   'mobile.auth.email.codeSent': 'We sent a code to {email}. It can take a minute to arrive.',
