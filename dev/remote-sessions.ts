@@ -40,6 +40,11 @@ export class RemoteSessions {
     return session && session.expiresAt > Date.now() ? session : undefined;
   }
 
+  /** How many nobody has ended. */
+  get open(): number {
+    return this.#sessions.size;
+  }
+
   endWhere(matches: (session: RemoteSession) => boolean): void {
     for (const session of [...this.#sessions.values()].filter(matches)) {
       this.#sessions.delete(session.sessionId);

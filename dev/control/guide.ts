@@ -38,6 +38,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   cutSignal: { says: 'No signal server until mendSignal.', example: {} },
   stallSignal: { says: 'The signal server takes everything and says nothing.', example: {} },
   mendSignal: { says: 'The signal server works again.', example: {} },
+  doubleReady: {
+    says: 'The signal server tells each phone that comes twice that all is ready.',
+    example: { on: true },
+  },
   refuseNextHello: {
     says: 'The next phone that comes to the signal server is turned away.',
     example: { code: 'host_busy' },
@@ -54,6 +58,12 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   sendEvent: {
     says: 'Tells every phone that is connected to the host.',
     example: { hostId, event: { type: 'memories-changed', agentId: 'mira' } },
+  },
+  loseEvents: { says: 'The events of the host do not arrive.', example: { hostId, on: true } },
+  resetEvents: { says: 'The host says that events may be missing.', example: { hostId } },
+  repeatEvents: {
+    says: 'The latest events come again, as when their acknowledgements got lost.',
+    example: { hostId },
   },
   settleApproval: {
     says: 'As somebody at the host’s own screen would; or "decline".',

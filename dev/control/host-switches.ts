@@ -28,6 +28,16 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
       for (let sent = 0; sent < times; sent++) running(hostId).tell(event);
     },
 
+    loseEvents({ hostId, on }: OneHost & { on: boolean }) {
+      running(hostId).faults.losesEvents = on;
+    },
+    repeatEvents({ hostId }: OneHost) {
+      for (const { events } of running(hostId).phones) events.repeat();
+    },
+    resetEvents({ hostId }: OneHost) {
+      for (const { events } of running(hostId).phones) events.reset();
+    },
+
     /** As somebody at the host's own screen would. */
     settleApproval({
       hostId,

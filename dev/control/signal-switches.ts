@@ -43,6 +43,9 @@ export function signalSwitches(
     mendSignal() {
       for (const listener of listeners) listener.mend();
     },
+    doubleReady({ on }: { on: boolean }) {
+      signal.saysReadyTwice = on;
+    },
     refuseNextHello: ({ code }: { code: SignalErrorCode }) => signal.refuseNextHello(code),
 
     showSecondFingerprint({ hostId, on }: OneHost & { on: boolean }) {

@@ -1,4 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { sourceText } from '../../src/i18n/source';
+import type { SourceKey } from '../../src/i18n/source/en';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import type { FastTime } from './fast-time';
@@ -13,6 +15,23 @@ const RECOVERY_LIMIT_MS = 30_000;
 const MOMENT_MS = 5000;
 /** Bytes per second. */
 const TRANSFER_RATE = 5_000_000;
+
+const FAIR_ENDS: SourceKey[] = [
+  'error.remote.appInBackground',
+  'error.remote.channelNotOpen',
+  'error.remote.desktopDidNotConnect',
+  'error.remote.desktopOffline',
+  'error.remote.desktopRequestTimeout',
+  'error.remote.desktopRestoreNeeded',
+  'error.remote.eventStreamGap',
+  'error.remote.iceDisconnected',
+  'error.remote.iceFailed',
+  'error.remote.signalClosed',
+  'error.remote.signalOffline',
+  'error.remote.ticketInvalidOrExpired',
+];
+/** Why the faults may end a connection. For any other reason, the phone itself went wrong. */
+const FAIR_REASONS: readonly string[] = FAIR_ENDS.map((key) => sourceText(key));
 
 const hostIds = [HOSTS.studio.hostId, HOSTS.workshop.hostId];
 
@@ -31,9 +50,14 @@ export async function runFaults(
     platform.switches.slowTransfers({ hostId, bytesPerSecond: TRANSFER_RATE });
   }
   await until(() => hostIds.every((hostId) => platform.registry.get(hostId)?.online), MOMENT_MS);
-  const phone = await startPhone(platform.accountOrigin, hostIds, log);
+  const slips: string[] = [];
+  const phone = await startPhone(platform.accountOrigin, hostIds, (line) => {
+    log(line);
+    const reason = /peer failed: (.*)/.exec(line)?.[1];
+    if (reason !== undefined && !FAIR_REASONS.includes(reason)) slips.push(line);
+  });
   const { manager, network } = phone;
-  const world: World = { time, platform, phone, hostIds };
+  const world: World = { time, platform, phone, hostIds, lostAnswers: 0 };
   const work = new Work(world, createRandom(-seed));
   const { problems } = work;
 
@@ -84,8 +108,11 @@ export async function runFaults(
   if (!(await until(() => hasOpen(0), MOMENT_MS))) {
     problems.push(`Left over: ${JSON.stringify(network.open)}`);
   }
+  if (!(await until(() => platform.sessions.open <= world.lostAnswers, MOMENT_MS))) {
+    problems.push(`Left over: ${platform.sessions.open} sessions`);
+  }
   await platform.close();
-  return { problems, counts: work.counts };
+  return { problems: [...problems, ...slips], counts: work.counts };
 }
 
 async function until(holds: () => boolean | undefined, limitMs: number): Promise<boolean> {

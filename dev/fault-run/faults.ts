@@ -9,6 +9,8 @@ export type World = {
   platform: DevelopmentPlatform;
   phone: Phone;
   hostIds: readonly string[];
+  /** Answers of the account service. Each may have told of a session that nobody can end now. */
+  lostAnswers: number;
 };
 
 /** Each ends with everything mended. */
@@ -40,12 +42,30 @@ export const FAULTS: Readonly<Record<string, Fault>> = {
   'host moved'({ platform, hostIds }, random) {
     platform.switches.moveHost({ hostId: random.pick(hostIds) });
   },
+  'acknowledgements lost'({ platform, hostIds }, random) {
+    platform.switches.repeatEvents({ hostId: random.pick(hostIds) });
+  },
+  async 'events lost'({ platform: { switches }, hostIds }, random) {
+    const hostId = random.pick(hostIds);
+    switches.loseEvents({ hostId, on: true });
+    await wait(random.integer(50, 200));
+    switches.loseEvents({ hostId, on: false });
+    // The host sends them again, or says that some are missing, or does not even know.
+    random.pick([switches.repeatEvents, switches.resetEvents, () => {}])({ hostId });
+  },
   'answer of the host lost'({ platform, hostIds }, random) {
     const path = random.pick(LOSSY_PATHS);
     platform.switches.spoilNextRequest({ hostId: random.pick(hostIds), kind: 'lost', path });
   },
-  'answer of the account service lost'({ platform }) {
-    platform.switches.spoilNextAnswer({ kind: 'lost' });
+  'answer of the host late'({ platform, hostIds }, random) {
+    const hostId = random.pick(hostIds);
+    const path = `/v1/agents/${platform.hosts.get(hostId)?.state.agents[0]?.id}/queue`;
+    const delayMs = random.integer(200, 800);
+    platform.switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs });
+  },
+  'answer of the account service lost'(world) {
+    world.lostAnswers += 1;
+    world.platform.switches.spoilNextAnswer({ kind: 'lost' });
   },
   async 'path cut'({ phone: { network } }, random) {
     network.cut();
@@ -71,6 +91,17 @@ export const FAULTS: Readonly<Record<string, Fault>> = {
     await wait(10);
     time.sleep(random.integer(20_000, 300_000));
     manager.setForeground(true);
+  },
+  async 'signal server answers twice'(
+    { platform: { switches }, phone: { manager, hosts } },
+    random,
+  ) {
+    switches.doubleReady({ on: true });
+    const host = random.pick(hosts);
+    manager.disconnect(host.hostId);
+    manager.connect(host);
+    await wait(random.integer(100, 500));
+    switches.doubleReady({ on: false });
   },
   'host connected anew'({ phone: { manager, hosts } }, random) {
     const host = random.pick(hosts);

@@ -4,39 +4,53 @@ import { runFaults } from './fault-run';
 
 // Tries many seeds: "100 24" takes 24 of them, from 100 on. Without a number, any seed comes first.
 
-const FAULTS = 60;
+const LOGS = 'test-results/fault-run';
 /** More at a time get in each other's way. */
 const AT_ONCE = 6;
-const LOGS = 'test-results/fault-run';
 
-const [first = Math.floor(Math.random() * 1_000_000), count = 30] = process.argv
+const [first = Math.floor(Math.random() * 1_000_000), count = 30, faults = 60] = process.argv
   .slice(2)
   .map(Number);
 const seeds = Array.from({ length: count }, (_, index) => first + index);
+const failed: number[] = [];
 const time = new FastTime();
 mkdirSync(LOGS, { recursive: true });
+console.log(`A phone works with two hosts through ${faults} faults, ${count} times.`);
+// Hosts complain of what is done to them here. Of a single run, that may be worth knowing.
+if (count > 1) console.warn = () => {};
 
 async function trySeeds(): Promise<void> {
   for (let seed = seeds.shift(); seed !== undefined; seed = seeds.shift()) {
     const log: string[] = [];
     const startedAt = performance.now();
-    const { problems, counts } = await runFaults(time, seed, FAULTS, (line) =>
+    const { problems, counts } = await runFaults(time, seed, faults, (line) =>
       log.push(`${Math.round(performance.now() - startedAt)} ${line}`),
     );
-    console.log(`Seed ${seed}: ${problems.length} problems, ${JSON.stringify(counts)}`);
-    if (problems.length === 0) continue;
-    process.exitCode = 1;
     const path = `${LOGS}/${seed}.log`;
     writeFileSync(path, log.join('\n'));
-    console.log(`${problems.join('\n')}\nSee ${path}`);
+    const { reads, answered, failed: lost, events, files } = counts;
+    const work = `${reads} reads, ${answered} messages sent and ${lost} reported as failed, ${events} events, ${files} files`;
+    if (problems.length === 0) {
+      console.log(`Seed ${seed} went well: ${work}.`);
+      continue;
+    }
+    failed.push(seed);
+    const again = `npm run faults -- ${seed} 1 ${faults}`;
+    console.log(
+      [`Seed ${seed} FAILED: ${work}.`, ...problems, `Log: ${path}`, `Again: ${again}`].join(
+        '\n  ',
+      ),
+    );
   }
 }
 
 await Promise.all(Array.from({ length: AT_ONCE }, trySeeds));
 const left = await time.timersLeft();
-if (left.length > 0) {
-  process.exitCode = 1;
-  console.log(`Timers left over:\n${left.join('\n')}`);
-}
+if (left.length > 0) console.log(`Timers left over:\n${left.join('\n')}`);
+console.log(
+  failed.length > 0
+    ? `Failed: ${failed.length} of ${count} seeds (${failed.join(', ')}).`
+    : `All ${count} seeds went well.`,
+);
 // At once: the WebRTC stack does not survive an orderly end.
-process.exit();
+process.exit(failed.length + left.length > 0 ? 1 : 0);

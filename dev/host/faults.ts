@@ -3,6 +3,8 @@ export type RequestFault = { path?: string } & (
   | { kind: 'error'; status?: number; message?: string }
   /** The request is carried out, but its answer is lost. */
   | { kind: 'lost' }
+  /** Its answer comes late, and may be out of date by then. */
+  | { kind: 'late'; delayMs: number }
 );
 
 /** What a host is told to do wrong. */
@@ -10,6 +12,8 @@ export class Faults {
   readonly #waiting: RequestFault[] = [];
   /** How fast files leave the host. */
   bytesPerSecond = Number.POSITIVE_INFINITY;
+  /** Whether events are numbered as ever, but never sent. */
+  losesEvents = false;
 
   add(fault: RequestFault): void {
     this.#waiting.push(fault);

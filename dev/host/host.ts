@@ -55,6 +55,10 @@ export class DevelopmentHost {
     for (const phone of this.#phones.values()) phone.tell(event);
   }
 
+  get phones(): Iterable<PhonePeer> {
+    return this.#phones.values();
+  }
+
   /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */
   restart(): void {
     this.#link.close();

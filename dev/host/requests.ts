@@ -1,4 +1,5 @@
 import { STATUS_CODES } from 'node:http';
+import { setTimeout as wait } from 'node:timers/promises';
 import { teamSideRouteCodec } from '../../src/contracts/team-protocol/adapters/optional-routes';
 import {
   type TeamProtocolV2RpcFrame,
@@ -44,6 +45,7 @@ export async function answerRequest(
   const result = await (fault?.kind === 'error'
     ? refusalOf(new Refusal(fault.status ?? 500, fault.message ?? 'Something went wrong.'))
     : answerHttp(host, phone, request).catch(refusalOf));
+  if (fault?.kind === 'late') await wait(fault.delayMs);
   return fault?.kind === 'lost' ? null : { ...head, result };
 }
 

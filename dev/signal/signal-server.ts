@@ -28,6 +28,7 @@ export class SignalServer {
   readonly #phones = new Set<PhoneConnection>();
   readonly #hosts = new Map<string, HostSeat>();
   #nextHelloError: SignalErrorCode | null = null;
+  saysReadyTwice = false;
 
   constructor(
     private readonly registry: HostRegistry,
@@ -112,8 +113,10 @@ export class SignalServer {
     phone.socket = socket;
     phone.url = url;
     const seat = this.#hosts.get(phone.ticket.session.hostId);
-    if (seat?.url === url) seat.introduce(phone);
-    else phone.sendHostWaiting();
+    if (seat?.url === url) {
+      seat.introduce(phone);
+      if (this.saysReadyTwice) phone.sendReady();
+    } else phone.sendHostWaiting();
     return phone;
   }
 

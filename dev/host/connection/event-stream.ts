@@ -4,10 +4,14 @@ import {
   type TeamProtocolV2EventFrame,
 } from '../../../src/contracts/team-protocol/frames/protocol-frames';
 
+/** So many of the latest events can be sent again. */
+const KEPT_EVENTS = 20;
+
 /** Numbers the events for one phone. They wait until the phone says how far it got. */
 export class EventStream {
   #next: number;
   #waiting: unknown[] | null = [];
+  readonly #latest: TeamProtocolV2EventFrame[] = [];
 
   constructor(
     private readonly send: (text: string) => void,
@@ -27,20 +31,33 @@ export class EventStream {
     const waiting = this.#waiting;
     if (waiting === null) return false;
     this.#waiting = null;
-    if (throughSequence + 1 !== this.#next) {
-      this.#sendFrame({
-        version: TEAM_PROTOCOL_V2,
-        type: 'event-reset',
-        nextSequence: this.#next,
-      });
-    }
+    if (throughSequence + 1 !== this.#next) this.reset();
     for (const payload of waiting) this.#sendEvent(payload);
     return true;
   }
 
+  /** The latest events once more, as when the phone's acknowledgements got lost. */
+  repeat(): void {
+    for (const frame of this.#latest) this.#sendFrame(frame);
+  }
+
+  /** Tells the phone that events before the next one may be missing. */
+  reset(): void {
+    if (this.#waiting !== null) return;
+    this.#sendFrame({ version: TEAM_PROTOCOL_V2, type: 'event-reset', nextSequence: this.#next });
+  }
+
   #sendEvent(payload: unknown): void {
-    this.#sendFrame({ version: TEAM_PROTOCOL_V2, type: 'event', sequence: this.#next, payload });
+    const frame = {
+      version: TEAM_PROTOCOL_V2,
+      type: 'event',
+      sequence: this.#next,
+      payload,
+    } as const;
     this.#next += 1;
+    this.#latest.push(frame);
+    if (this.#latest.length > KEPT_EVENTS) this.#latest.shift();
+    this.#sendFrame(frame);
   }
 
   #sendFrame(frame: TeamProtocolV2EventFrame): void {

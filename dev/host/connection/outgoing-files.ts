@@ -66,10 +66,13 @@ export class OutgoingFiles {
     this.#transfers.set(transferId, transfer);
     const open = { version, type: 'file-open', transferId, name, size, mimeType, sha256 } as const;
     await this.send(encodeTeamProtocolV2Frame(open));
-    await hasRoom(transfer, 0);
+    // A host that is closed cancels its transfers, and takes the files with it.
+    const content = (await hasRoom(transfer, 0))
+      ? createReadStream(path, { highWaterMark: CHUNK_BYTES })
+      : [];
 
     let offset = 0;
-    for await (const bytes of createReadStream(path, { highWaterMark: CHUNK_BYTES })) {
+    for await (const bytes of content) {
       if (!(await hasRoom(transfer, offset))) break;
       const chunk = encodeTeamProtocolV2FileChunk({ transferId, offset, bytes });
       if (!(await this.send(chunk))) break;

@@ -38,7 +38,7 @@ export class PhonePeer {
   readonly member: PhoneMember;
   readonly incoming: IncomingFiles;
   readonly outgoing: OutgoingFiles;
-  readonly #events: EventStream;
+  readonly events: EventStream;
   readonly #connection = new wrtc.RTCPeerConnection();
   readonly #channels = new Map<ChannelKind, PayloadChannel>();
   readonly #authentication: Authentication;
@@ -54,10 +54,9 @@ export class PhonePeer {
     const { userId, membershipId, role, sessionId, connectionId } = announced;
     this.member = { userId, membershipId, role };
     this.#authentication = new Authentication(host.registered, host.sessions, sessionId);
-    this.#events = new EventStream(
-      (text) => void this.send('events', text),
-      host.firstEventSequence,
-    );
+    this.events = new EventStream((text) => {
+      if (!host.faults.losesEvents) void this.send('events', text);
+    }, host.firstEventSequence);
     this.incoming = new IncomingFiles(
       host.folder,
       (frame) => void this.send('files', encodeTeamProtocolV2Frame(frame)),
@@ -98,7 +97,7 @@ export class PhonePeer {
 
   tell(event: CurrentEvent): void {
     if (this.#isAuthenticated && !this.#isClosed)
-      this.#events.push(encodeHostEvent(event, this.capabilities));
+      this.events.push(encodeHostEvent(event, this.capabilities));
   }
 
   close(): void {
@@ -183,7 +182,7 @@ export class PhonePeer {
   #receiveEventFrame(text: string): void {
     const frame = decodeTeamProtocolV2EventFrame(text);
     if (frame.type === 'event-ack') {
-      if (this.#events.acknowledge(frame.throughSequence)) this.#tellRuntime();
+      if (this.events.acknowledge(frame.throughSequence)) this.#tellRuntime();
     } else if (
       frame.type === 'event-control' &&
       frame.control.type === 'runtime-snapshot-request'
