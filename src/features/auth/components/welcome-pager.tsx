@@ -22,7 +22,8 @@ const useStyles = themedStyles((colors) =>
     block: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: SPACE.l },
     // Large text on a small phone takes its room from here.
     space: { flexBasis: SPACE.huge, flexShrink: 1, minHeight: SPACE.s },
-    pages: { flexGrow: 0, flexShrink: 0, marginVertical: -REACH },
+    // The keyboard's ring stays on the screen.
+    pages: { flexGrow: 0, flexShrink: 0, marginVertical: -REACH, outlineOffset: -4 },
     strip: { paddingVertical: REACH },
     page: { gap: SPACE.l, paddingHorizontal: SPACE.huge },
     dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
