@@ -187,12 +187,57 @@ test('a session that two connects were offered is not ended under the later one'
   expect(ended).toEqual([]);
 });
 
+test('a session that the next connection took over is ended once, with that one', async () => {
+  const { peer, network, ended, connect, reachServer, goOnline } = startPeer();
+  await goOnline();
+  network.connection.become('closed');
+  connect();
+  await reachServer();
+  await peer.execute({ id: 'd', type: 'disconnect' });
+  expect(ended).toEqual(['session-1']);
+});
+
+test('what a closed connection still says or does changes nothing', async () => {
+  const { network, callbacks, updates, steps, goOnline } = startPeer();
+  const handed = vi.spyOn(callbacks, 'onTeamEvent');
+  await goOnline();
+  const { connection } = network;
+  const events = connection.channel('events');
+  connection.channel('rpc').onclose?.({});
+  await settle();
+  expect(updates).toMatchObject([{ state: 'offline' }]);
+  steps.length = 0;
+
+  const payload = { type: 'memories-changed', botId: 'mira' };
+  events.receive({ type: 'event', sequence: 1, payload });
+  connection.become('disconnected');
+  events.onclose?.({});
+  await settle();
+  expect(handed).not.toHaveBeenCalled();
+  expect([updates.length, steps, vi.getTimerCount()]).toEqual([1, [], 0]);
+});
+
+test('a channel that the host has replaced may close', async () => {
+  const { network, updates, goOnline } = startPeer();
+  await goOnline();
+  const { connection } = network;
+  const replaced = connection.channel('files');
+  const channel = connection.createDataChannel(replaced.label);
+  connection.ondatachannel?.({ channel });
+  channel.open();
+  replaced.onclose?.({});
+  await settle();
+  expect(updates).toEqual([]);
+});
+
 test('a connect waits until the last session of its host has ended', async () => {
   const { peer, callbacks, getBootstrap, connect, goOnline } = startPeer();
   await goOnline();
   let end = (): void => {};
   callbacks.endSession = () => new Promise<void>((resolve) => (end = resolve));
   const disconnected = peer.execute({ id: 'd', type: 'disconnect' });
+  connect();
+  // Takes the place of the one before, which then asks for no session.
   connect();
   await settle();
   expect(getBootstrap).toHaveBeenCalledTimes(1);

@@ -93,6 +93,22 @@ test('a socket that opens although it was closed meanwhile is closed again', asy
   ]);
 });
 
+test('an offer that loses its socket is made again on the next one', async () => {
+  const { peer, network, updates, goOnline } = startPeer();
+  await goOnline();
+  for (let renewed = 0; renewed < 2; renewed++) {
+    peer.networkRestored();
+    network.socket.accept();
+    network.socket.ready();
+  }
+  await settle();
+  expect(network.sockets.slice(1).map(({ sent }) => sent.map(({ type }) => type))).toEqual([
+    ['hello'],
+    ['hello', 'offer'],
+  ]);
+  expect(updates).toEqual([]);
+});
+
 test.each([
   ['an error message', true],
   ['a close for violating the policy', false],
