@@ -81,6 +81,26 @@ test('a lost connection is tried again at once, also when it is lost while it is
   expect(failures).toEqual(['Gone.', 'Gone again.']);
 });
 
+test('a host that breaks every connection at once is not connected to without a pause', async () => {
+  const { recovery, attempts, end, told } = startRecovery();
+  recovery.setActive(true);
+  const lose = async (afterMs = 0) => {
+    await end('succeed');
+    await pass(afterMs);
+    told();
+    recovery.offline(new Error('Malformed event.'));
+    return told();
+  };
+  for (let lost = 1; lost <= 5; lost++) expect(await lose()).toEqual(['connecting 1 2']);
+  expect(await lose()).toEqual(['waiting 1 2']);
+  await pass(2000);
+  expect(await lose()).toEqual(['waiting 2 4']);
+  await pass(4000);
+  expect(attempts).toHaveLength(8);
+  expect(await lose(10_000)).toEqual(['connecting 1 2']);
+  expect(await lose()).toEqual(['connecting 1 2']);
+});
+
 test('a loss during the first attempt counts against it, even if it succeeds later', async () => {
   const { recovery, attempts, end } = startRecovery();
   recovery.setActive(true);

@@ -10,6 +10,8 @@ export const REMOTE_RETRY_COOLDOWN_MS = 30_000;
 /** Delays vary by up to this share, so that phones do not all come back at once. */
 const JITTER = 0.2;
 const TICK_MS = 1000;
+/** A connection that is lost sooner may have been broken by something that breaks the next one too. */
+const SHORT_CONNECTION_MS = 10_000;
 
 export type RecoveryStatus = {
   phase: 'connecting' | 'online' | 'waiting' | 'cooldown' | 'suspended';
@@ -50,6 +52,9 @@ export function createRemoteConnectionRecovery(
   let disposed = false;
   let suspended = false;
   let online = false;
+  let onlineSince = 0;
+  /** Connections in a row that did not last. */
+  let shortConnections = 0;
   /** Attempts of this cycle. A success, a refresh or the last attempt ends it. */
   let count = 0;
   let deadline: number | null = null;
@@ -141,6 +146,14 @@ export function createRemoteConnectionRecovery(
     deadline = clock.now();
   }
 
+  /** The next attempt follows at once, unless one connection after the other has not lasted. */
+  function retryLost(): void {
+    const isShort = clock.now() - onlineSince < SHORT_CONNECTION_MS;
+    shortConnections = isShort ? shortConnections + 1 : 0;
+    count = Math.min(REMOTE_RETRY_LIMIT, Math.max(0, shortConnections - REMOTE_RETRY_LIMIT));
+    deadline = clock.now() + (count === 0 ? 0 : remoteRetryDelay(count));
+  }
+
   function settle(): boolean {
     if (refreshRequested) {
       deadline = null;
@@ -154,6 +167,7 @@ export function createRemoteConnectionRecovery(
       return isDue;
     }
     if (interrupted) return true;
+    if (!online) onlineSince = clock.now();
     online = true;
     count = 0;
     deadline = null;
@@ -182,7 +196,7 @@ export function createRemoteConnectionRecovery(
       failed = true;
       if (deadline === null && (!running || retriesAtOnce)) {
         if (running) retryAtOnce();
-        else deadline = clock.now();
+        else retryLost();
       }
       scheduleRetry();
     },
