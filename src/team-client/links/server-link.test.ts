@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sourceText } from '../../i18n/source';
+import { RemotePeerError } from '../peer/remote-peer-error';
 import { pass, settle } from '../peer/scripted-peer';
 import { startLinks } from './scripted-links';
 
@@ -286,6 +287,22 @@ test('a session that ends while the app is away has the hosts read anew on retur
   expect(membershipChanged).not.toHaveBeenCalled();
   for (const foreground of [true, false, true]) manager.setForeground(foreground);
   expect(membershipChanged).toHaveBeenCalledOnce();
+});
+
+test('a host that is not what the account told has the hosts read anew', async () => {
+  const links = startLinks();
+  const { manager, host, getBootstrap, membershipChanged } = links;
+  manager.connect(host);
+  await links.authenticate('another session');
+  expect(membershipChanged).toHaveBeenCalledTimes(1);
+  const reference = 'http/404/host_not_found';
+  getBootstrap.mockRejectedValueOnce(new RemotePeerError({ message: 'Gone.', reference }));
+  await pass(2000);
+  expect(membershipChanged).toHaveBeenCalledTimes(2);
+  getBootstrap.mockRejectedValueOnce(new Error('Something else.'));
+  await pass(4000);
+  expect(getBootstrap).toHaveBeenCalledTimes(3);
+  expect(membershipChanged).toHaveBeenCalledTimes(2);
 });
 
 test.each<[string, (links: Links) => Promise<unknown>]>([

@@ -267,9 +267,10 @@ export class ServerLink {
     this.#host.resync(this.hostId);
   }
 
-  #wentOffline({ code, message, reference }: PeerConnectionUpdate): void {
+  #wentOffline(update: PeerConnectionUpdate): void {
+    const { code, message, reference } = update;
     this.#attempts.overtake();
-    if (code === 'session_revoked') {
+    if (isHostOutdated(update)) {
       this.#membershipRefreshPending = true;
       this.#refreshMembership();
     }
@@ -413,4 +414,16 @@ export class ServerLink {
   #log(text: string, kind: LinkLogEntry['kind'] = 'connection'): void {
     if (!this.#disposed) this.#host.log({ hostId: this.hostId, kind, text });
   }
+}
+
+/**
+ * Whether the account may have left the host, or the host may have another key. The notice of that
+ * is lost on a phone without a signal server.
+ */
+function isHostOutdated({ code, message, reference }: PeerConnectionUpdate): boolean {
+  return (
+    code === 'session_revoked' ||
+    message === sourceText('error.remote.desktopIdentityNotVerified') ||
+    /^http\/40[34]\b/.test(reference ?? '')
+  );
 }
