@@ -19,7 +19,7 @@ const REACH = 140;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
-    block: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: SPACE.l },
+    block: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: SPACE.l },
     // Large text on a small phone takes its room from here.
     space: { flexBasis: SPACE.huge, flexShrink: 1, minHeight: SPACE.s },
     // The keyboard's ring stays on the screen.
