@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 import { createHostIdentity } from '../dev/host-identity';
 import type { DevelopmentPlatform } from '../dev/platform';
+import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
+import { call, signIn as signInPhone } from '../dev/test-phone';
 import { expect, type RunningApp, test } from './app';
 import { button, title } from './elements';
 
@@ -79,6 +81,36 @@ test('a list that cannot be fetched at the start comes by itself later', async (
   await page.context().setOffline(true);
   await page.context().setOffline(false);
   await expect(onlineHosts(page)).toHaveCount(length);
+});
+
+test('what changes without a signal server is noticed: a new key, a host that is gone', async ({
+  page,
+  app,
+}) => {
+  const { platform } = app;
+  const { switches, accountOrigin } = platform;
+  const { length } = runningHosts(platform);
+  await signIn(page, app);
+  await expect(onlineHosts(page)).toHaveCount(length);
+  await page.clock.install();
+  const token = await signInPhone(accountOrigin, MAIN_EMAIL);
+  const sessions: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/v2/remote/sessions/')) sessions.push(request.postData() ?? '');
+  });
+
+  switches.cutSignal();
+  switches.changeHostKey(HOSTS.workshop);
+  await call(accountOrigin, 'DELETE', `/v2/remote/hosts/${HOSTS.studio.hostId}/`, { token });
+  for (const host of [HOSTS.studio, HOSTS.workshop]) switches.restartHost(host);
+  await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
+  switches.mendSignal();
+  await expect(onlineHosts(page)).toHaveCount(length - 1, { timeout: 15_000 });
+
+  sessions.length = 0;
+  await page.clock.fastForward('01:00');
+  await expect(onlineHosts(page)).toHaveCount(length - 1);
+  expect(sessions.filter((body) => body.includes(HOSTS.studio.hostId))).toEqual([]);
 });
 
 const IMPOSTORS = [

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import * as keychainStorage from '../../../platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '../../../platform/storage-keys';
 import { useAppForeground } from '../../../shared/lib/app-foreground';
@@ -59,7 +59,15 @@ export function useAccountHosts(session: MobileSession) {
   const { data, refetch } = hosts;
 
   useEffect(() => manager.setForeground(isForeground), [manager, isForeground]);
-  useEffect(() => connectHosts(manager, data), [manager, data]);
+  const linked = useRef<readonly RemoteHost[]>([]);
+  useEffect(() => {
+    if (!data) return;
+    // The links to hosts that the account has left would go on trying.
+    const isListed = new Set(data.map(({ hostId }) => hostId));
+    for (const { hostId } of linked.current) if (!isListed.has(hostId)) manager.disconnect(hostId);
+    connectHosts(manager, data);
+    linked.current = data;
+  }, [manager, data]);
   useEffect(() => {
     const membership = () => {
       refetch();
