@@ -31,6 +31,7 @@ test('a phone that changes its network keeps its connection, and the file that i
   await platform.close();
 }, 20_000);
 
+// What a seed did wrong, `npm run faults -- <seed> 1 10` shows with a log.
 test('links outlive 200 faults, and lose, repeat and leave nothing', async () => {
   // Hosts complain of what is done to them here.
   vi.spyOn(console, 'warn').mockReturnValue();
@@ -38,6 +39,9 @@ test('links outlive 200 faults, and lose, repeat and leave nothing', async () =>
   const reports = await Promise.all(
     Array.from({ length: 20 }, (_, index) => runFaults(time, index + 1, 10)),
   );
-  expect(reports.flatMap(({ problems }) => problems)).toEqual([]);
+  const problems = reports.flatMap((report, index) =>
+    report.problems.map((problem) => `Seed ${index + 1}: ${problem}`),
+  );
+  expect(problems).toEqual([]);
   expect(await time.timersLeft()).toEqual([]);
 }, 120_000);

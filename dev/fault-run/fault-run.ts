@@ -77,7 +77,7 @@ export async function runFaults(
     }
     work.tellAll();
     if (!(await until(() => work.isUpToDate, RECOVERY_LIMIT_MS)))
-      problems.push('The last events are missing');
+      problems.push('The last events are missing, or not acknowledged');
     work.checkWrites();
   }
 

@@ -48,7 +48,7 @@ export const FAULTS: Readonly<Record<string, Fault>> = {
   async 'events lost'({ platform: { switches }, hostIds }, random) {
     const hostId = random.pick(hostIds);
     switches.loseEvents({ hostId, on: true });
-    await wait(random.integer(50, 200));
+    await wait(random.integer(200, 400));
     switches.loseEvents({ hostId, on: false });
     // The host sends them again, or says that some are missing, or does not even know.
     random.pick([switches.repeatEvents, switches.resetEvents, () => {}])({ hostId });

@@ -61,9 +61,13 @@ export class Work {
     return [...this.#waiting];
   }
 
-  /** The phone has heard the latest of every host. */
+  /** The phone has heard the latest of every host, and every host knows that. */
   get isUpToDate(): boolean {
-    return [...this.#events.values()].every(({ isComplete }) => isComplete);
+    return [...this.#events].every(([hostId, { isComplete }]) => {
+      // A host may not have noticed yet that an older connection is gone.
+      const phones = this.world.platform.hosts.get(hostId)?.phones ?? [];
+      return isComplete && [...phones].some(({ events }) => events.isAcknowledged);
+    });
   }
 
   tellAll(): void {

@@ -10,6 +10,7 @@ const KEPT_EVENTS = 20;
 /** Numbers the events for one phone. They wait until the phone says how far it got. */
 export class EventStream {
   #next: number;
+  #acknowledged = 0;
   #waiting: unknown[] | null = [];
   readonly #latest: TeamProtocolV2EventFrame[] = [];
 
@@ -28,12 +29,18 @@ export class EventStream {
 
   /** True for the first acknowledgement, which opens the stream. */
   acknowledge(throughSequence: number): boolean {
+    this.#acknowledged = throughSequence;
     const waiting = this.#waiting;
     if (waiting === null) return false;
     this.#waiting = null;
     if (throughSequence + 1 !== this.#next) this.reset();
     for (const payload of waiting) this.#sendEvent(payload);
     return true;
+  }
+
+  /** Whether the phone has taken all that it was told. */
+  get isAcknowledged(): boolean {
+    return this.#acknowledged === this.#next - 1;
   }
 
   /** The latest events once more, as when the phone's acknowledgements got lost. */
