@@ -326,6 +326,17 @@ test.each<[string, (links: Links) => Promise<unknown>]>([
       links.readAgents().catch(() => {});
     },
   ],
+  [
+    'holds work back after a return',
+    async (links) => {
+      await links.authenticate();
+      await links.acceptHost();
+      links.manager.setForeground(false);
+      links.manager.setForeground(true);
+      await settle();
+      await links.acceptHost();
+    },
+  ],
 ])('nothing is left of a link that ends while it %s', async (_, reach) => {
   const links = startLinks();
   const { manager, host, network, phases } = links;
