@@ -289,20 +289,21 @@ test('a session that ends while the app is away has the hosts read anew on retur
   expect(membershipChanged).toHaveBeenCalledOnce();
 });
 
-test('a host that is not what the account told has the hosts read anew', async () => {
+test.each([
+  ['proves another identity', undefined, 1],
+  ['is gone', 'http/404/host_not_found', 1],
+  ['turns the account away', 'http/401/session_inactive', 1],
+  ['cannot be reached for now', 'network/directory', 0],
+])('the hosts are read anew when one %s', async (_, reference, times) => {
   const links = startLinks();
   const { manager, host, getBootstrap, membershipChanged } = links;
+  if (reference) {
+    getBootstrap.mockRejectedValueOnce(new RemotePeerError({ message: 'No.', reference }));
+  }
   manager.connect(host);
-  await links.authenticate('another session');
-  expect(membershipChanged).toHaveBeenCalledTimes(1);
-  const reference = 'http/404/host_not_found';
-  getBootstrap.mockRejectedValueOnce(new RemotePeerError({ message: 'Gone.', reference }));
-  await pass(2000);
-  expect(membershipChanged).toHaveBeenCalledTimes(2);
-  getBootstrap.mockRejectedValueOnce(new Error('Something else.'));
-  await pass(4000);
-  expect(getBootstrap).toHaveBeenCalledTimes(3);
-  expect(membershipChanged).toHaveBeenCalledTimes(2);
+  if (reference) await settle();
+  else await links.authenticate('another session');
+  expect(membershipChanged).toHaveBeenCalledTimes(times);
 });
 
 test.each<[string, (links: Links) => Promise<unknown>]>([

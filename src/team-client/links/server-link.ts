@@ -417,13 +417,13 @@ export class ServerLink {
 }
 
 /**
- * Whether the account may have left the host, or the host may have another key. The notice of that
- * is lost on a phone without a signal server.
+ * Whether the account may have left the host or be signed out, or the host may have another key. The
+ * notice of that is lost on a phone without a signal server.
  */
 function isHostOutdated({ code, message, reference }: PeerConnectionUpdate): boolean {
   return (
     code === 'session_revoked' ||
     message === sourceText('error.remote.desktopIdentityNotVerified') ||
-    /^http\/40[34]\b/.test(reference ?? '')
+    /^http\/40[134]\b/.test(reference ?? '')
   );
 }
