@@ -19,6 +19,8 @@ const TRANSFER_RATE = 5_000_000;
 const FAIR_ENDS: SourceKey[] = [
   'error.remote.appInBackground',
   'error.remote.channelNotOpen',
+  // A host that has forgotten the connection answers with another certificate.
+  'error.remote.connectionDropped',
   'error.remote.desktopDidNotConnect',
   'error.remote.desktopOffline',
   'error.remote.desktopRequestTimeout',
