@@ -58,6 +58,33 @@ test('nobody leaves a pairing that is under way', async ({ page, app }) => {
   await expect(title(page, 'Servers')).toBeVisible();
 });
 
+test('whoever leaves a link finds the servers connected, and nothing above them', async ({
+  page,
+  app,
+}) => {
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', app.platform.pairingLink());
+  await button(page, 'Connect').click();
+  await expect(page.getByText('Online').first()).toBeVisible();
+  const openDevices = async () => {
+    await button(page, 'Your devices').click();
+    await expect(title(page, 'Your devices')).toBeVisible();
+  };
+
+  await openDevices();
+  await sendToApp(page, 'systemlink', 'https://example.com');
+  await button(page, 'Close').click();
+  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(title(page, 'Your devices')).toHaveCount(0);
+  await page.goBack();
+  await expect(page.getByText('Online').first()).toBeVisible();
+
+  await openDevices();
+  await sendToApp(page, 'systemlink', 'vosel-bot://');
+  await expect(title(page, 'Servers'), 'where the app starts').toBeVisible();
+});
+
 for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {
   test(`${path} is explained, and leads back into the app`, async ({ page, app }) => {
     await page.goto(app.url + path);

@@ -7,6 +7,7 @@ import type { SignInNotice } from '../../auth/components/sign-in-notice-card';
 import { SignInScreen } from '../../auth/components/sign-in-screen';
 import { useMobileSession } from '../../auth/model/mobile-session';
 import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
+import { leaveLink } from '../model/leave-link';
 import { PluginLinkView, UnavailableLinkView } from './link-views';
 import { PairingLinkView } from './pairing-link-view';
 
@@ -22,7 +23,7 @@ function IncomingLinkContent({ request }: { request?: string }) {
   const [link] = useState(() => readIncomingLink(request));
   const close = () => {
     forgetIncomingLink(request);
-    router.replace(session ? '/connected' : '/');
+    leaveLink(session !== null);
   };
   switch (link.kind) {
     case 'pairing':
@@ -83,7 +84,7 @@ function HandOver({
   request?: string;
 }) {
   const handOver = useEffectEvent(() => {
-    router.dismissTo('/connected');
+    leaveLink(true);
     if (link.kind === 'marketplace') {
       router.push({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
       forgetIncomingLink(request);
