@@ -63,10 +63,12 @@ export class ScriptedPhone {
       import('./api/mobile-auth/sign-out'),
     ]);
     const [email, pairing, request, devices, signOut] = functions;
-    const { store, start } = createMobileSessionStore(new QueryClient());
+    const queryClient = new QueryClient();
+    const { store, start } = createMobileSessionStore(queryClient);
     this.#stopApp = start();
     if (!inBackground) await vi.waitUntil(() => !store.getState().loading);
     return {
+      queryClient,
       setAppState,
       /** What a screen gets from `useMobileSession`. */
       get account() {

@@ -2,10 +2,14 @@
 export type StepQueue = <Result>(step: () => Promise<Result> | Result) => Promise<Result>;
 
 export function createStepQueue(): StepQueue {
-  let last: Promise<unknown> = Promise.resolve();
+  let last = Promise.resolve();
   return (step) => {
     const result = last.then(step);
-    last = result.catch(() => {});
+    // Without the result, which may be a secret that nobody else holds any more.
+    last = result.then(
+      () => {},
+      () => {},
+    );
     return result;
   };
 }

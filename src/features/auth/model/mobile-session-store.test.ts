@@ -113,6 +113,24 @@ test('another account finds nothing of the one before, whichever way that one en
   expect(clearedAt.slice(1), 'while the session is still known').toEqual([BEN]);
 });
 
+test('what was fetched for an account goes with its session', async () => {
+  const app = await phone.startApp();
+  // Such a key is the same for all members of a host.
+  const key = ['chat-attachment', 'host', 'letter'];
+  for (const end of [
+    () => app.account.signOut(),
+    async () => {
+      platform.switches.signOut({ email: ADA });
+      await app.account.refreshProfile();
+    },
+  ]) {
+    await signIn(app, ADA);
+    app.queryClient.setQueryData(key, 'for Ada');
+    await end();
+    expect(app.queryClient.getQueryData(key)).toBeUndefined();
+  }
+});
+
 test('a sign-out that the phone can not note changes nothing', async () => {
   const app = await phone.startApp();
   const session = await signIn(app, ADA);

@@ -14,7 +14,6 @@ import {
   sendAnalyticsChoice,
 } from '../../analytics/model/analytics-preference';
 import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
-import { queryKeys } from '../../workspace/model/query-keys';
 import { type ProfileChange, updateMobileProfile } from '../api/mobile-auth/account-profile';
 import { MobileSessionExpiredError } from '../api/mobile-auth/auth-errors';
 import { readMobileSession } from '../api/mobile-auth/read-session';
@@ -83,8 +82,8 @@ export function createMobileSessionStore(queryClient: QueryClient): {
     const isSameSession = sameCredential(session, next);
     if (!isSameSession) {
       if (next !== null) claimAccountData(next);
-      queryClient.removeQueries({ queryKey: queryKeys.accountSessions() });
-      queryClient.removeQueries({ queryKey: queryKeys.hostedServerPlans() });
+      // Not every key tells whose data it holds, and what is fetched outlives its screen.
+      queryClient.removeQueries();
     }
     mobileAnalytics.setUser(next?.user);
     store.setState({
