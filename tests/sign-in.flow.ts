@@ -117,6 +117,7 @@ test('each trouble on the way to a code says what to do next', async ({ page, ap
   await address.fill('ada@example');
   await address.press('Enter');
   await expect(page.getByText('Enter a valid e-mail address.')).toBeVisible();
+  await expect(address, 'ready to be mended').toBeFocused();
 
   await address.fill('eve@example.com');
   spoilNextAnswer({

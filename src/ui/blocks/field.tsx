@@ -31,6 +31,7 @@ export function Field({
   onSubmit,
   multiline,
   mono,
+  submitBehavior,
   style,
   ...rest
 }: FieldProps) {
@@ -43,6 +44,9 @@ export function Field({
         accessibilityLabel={label}
         multiline={multiline}
         onSubmitEditing={onSubmit}
+        submitBehavior={submitBehavior}
+        // The browser's text input only knows this older name.
+        blurOnSubmit={submitBehavior && submitBehavior === 'blurAndSubmit'}
         placeholderTextColor={colors.text3}
         selectionColor={colors.accent}
         maxFontSizeMultiplier={1.6}
