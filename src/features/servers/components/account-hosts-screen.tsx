@@ -127,7 +127,7 @@ function AccountSection({ email }: { email: string }) {
     <>
       <SectionLabel title={t('mobile.start.me.account')} />
       <List>
-        <Row leading={<IconTile glyph={GLYPHS.user4} />} title={email} />
+        <Row leading={<IconTile glyph={GLYPHS.user4} />} title={email} wrap />
         <Row
           leading={<IconTile glyph={GLYPHS.devices} />}
           title={t('mobile.app.route.accountSessions')}
