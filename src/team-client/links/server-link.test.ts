@@ -306,6 +306,18 @@ test.each([
   expect(membershipChanged).toHaveBeenCalledTimes(times);
 });
 
+test('a host that stays gone is looked up once a minute', async () => {
+  const { manager, host, getBootstrap, membershipChanged } = startLinks();
+  const reference = 'http/404/host_not_found';
+  getBootstrap.mockRejectedValue(new RemotePeerError({ message: 'No.', reference }));
+  manager.connect(host);
+  await pass(59_000);
+  expect(getBootstrap).toHaveBeenCalledTimes(5);
+  expect(membershipChanged).toHaveBeenCalledTimes(1);
+  await pass(2000);
+  expect(membershipChanged).toHaveBeenCalledTimes(2);
+});
+
 test.each<[string, (links: Links) => Promise<unknown>]>([
   ['connects', async () => {}],
   ['asks the host what it speaks', (links) => links.authenticate()],

@@ -26,6 +26,8 @@ import { TransportError } from './transport-error';
 
 /** After a return to a link that was online, it gets this long to prove that it still is. */
 const RESUME_GRACE_MS = 5000;
+/** A host that stays wrong need not be looked up at every attempt. */
+const OUTDATED_AGAIN_MS = 60_000;
 const BROWSER_VIEW_METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'];
 
 /** The phone's connection to one host, kept up until it is disposed of. */
@@ -62,6 +64,7 @@ export class ServerLink {
   #renewOnReturn = false;
   readonly #resumeTimer: ClockTimer;
   #membershipRefreshPending = false;
+  #outdatedAt = Number.NEGATIVE_INFINITY;
 
   /** Whoever makes the link publishes its first status and starts it. */
   constructor(
@@ -270,7 +273,10 @@ export class ServerLink {
   #wentOffline(update: PeerConnectionUpdate): void {
     const { code, message, reference } = update;
     this.#attempts.overtake();
-    if (isHostOutdated(update)) {
+    const now = this.#clock.now();
+    const isOutdated = isHostOutdated(update) && now - this.#outdatedAt >= OUTDATED_AGAIN_MS;
+    if (isOutdated) this.#outdatedAt = now;
+    if (isOutdated || isTurnedAway(update)) {
       this.#membershipRefreshPending = true;
       this.#refreshMembership();
     }
@@ -416,14 +422,17 @@ export class ServerLink {
   }
 }
 
-/**
- * Whether the account may have left the host or be signed out, or the host may have another key. The
- * notice of that is lost on a phone without a signal server.
- */
-function isHostOutdated({ code, message, reference }: PeerConnectionUpdate): boolean {
+// The notices of such changes are lost on a phone without a signal server.
+
+/** Whether the account may have left the host, or be signed out. The link ends with it. */
+function isTurnedAway({ code, reference }: PeerConnectionUpdate): boolean {
+  return code === 'session_revoked' || /^http\/40[13]\b/.test(reference ?? '');
+}
+
+/** Whether the host may be gone, or have another key. */
+function isHostOutdated({ message, reference }: PeerConnectionUpdate): boolean {
   return (
-    code === 'session_revoked' ||
     message === sourceText('error.remote.desktopIdentityNotVerified') ||
-    /^http\/40[134]\b/.test(reference ?? '')
+    /^http\/404\b/.test(reference ?? '')
   );
 }
