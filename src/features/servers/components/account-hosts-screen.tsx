@@ -33,13 +33,13 @@ export function AccountHostsScreen() {
 
 function AccountHosts({ session }: { session: MobileSession }) {
   const { t, errorMessage } = useText();
-  const { hosts, manager, refresh } = useAccountHosts(session);
-  const { data, error, isPending, isFetching } = hosts;
+  const { hosts, manager, refresh, isRefreshing } = useAccountHosts(session);
+  const { data, error, isPending } = hosts;
   return (
     <Screen
       header={<Header title={t('mobile.server.drawer.title')} mark />}
       onRefresh={refresh}
-      refreshing={isFetching && !isPending}
+      refreshing={isRefreshing && !isPending}
     >
       {isPending && <Skeleton rows={3} leading="icon" />}
       {error && !data && (

@@ -79,11 +79,14 @@ export function useAccountHosts(session: MobileSession) {
   }, [refetch, refreshProfile]);
   useEffect(() => disposeConnectionManager, []);
 
-  const refresh = () => {
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
     connectHosts(manager, data);
-    refetch();
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
   };
-  return { hosts, manager, refresh };
+  return { hosts, manager, refresh, isRefreshing };
 }
 
 export function useLinkStatus(manager: ConnectionManager, hostId: string): LinkStatus {
