@@ -33,7 +33,11 @@ const FAIR_ENDS: SourceKey[] = [
   'error.remote.ticketInvalidOrExpired',
 ];
 /** Why the faults may end a connection. For any other reason, the phone itself went wrong. */
-const FAIR_REASONS: readonly string[] = FAIR_ENDS.map((key) => sourceText(key));
+const FAIR_REASONS: readonly string[] = [
+  ...FAIR_ENDS.map((key) => sourceText(key)),
+  // The WebRTC stack's own words, when the host's answer got lost and only its candidates came.
+  'Failed to set ICE candidate.',
+];
 
 const hostIds = [HOSTS.studio.hostId, HOSTS.workshop.hostId];
 
@@ -56,7 +60,8 @@ export async function runFaults(
   const phone = await startPhone(platform.accountOrigin, hostIds, (line) => {
     log(line);
     const reason = /peer failed: (.*)/.exec(line)?.[1];
-    if (reason !== undefined && !FAIR_REASONS.includes(reason)) slips.push(line);
+    if (reason !== undefined && !FAIR_REASONS.includes(reason))
+      slips.push(`A connection ended: ${reason}`);
   });
   const { manager, network } = phone;
   const world: World = { time, platform, phone, hostIds, lostAnswers: 0 };

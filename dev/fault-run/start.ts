@@ -2,7 +2,8 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { FastTime } from './fast-time';
 import { runFaults } from './fault-run';
 
-// Tries many seeds: "100 24" takes 24 of them, from 100 on. Without a number, any seed comes first.
+// Tries many seeds: "100 24" takes 24 of them, from 100 on, and "100 24 10" gives each only 10
+// faults. Without a number, any seed comes first.
 
 const LOGS = 'test-results/fault-run';
 /** More at a time get in each other's way. */
@@ -11,6 +12,9 @@ const AT_ONCE = 6;
 const [first = Math.floor(Math.random() * 1_000_000), count = 30, faults = 60] = process.argv
   .slice(2)
   .map(Number);
+if (![first, count, faults].every(Number.isSafeInteger) || count < 1 || faults < 1) {
+  throw new Error('Give the first seed, how many seeds, and how many faults for each.');
+}
 const seeds = Array.from({ length: count }, (_, index) => first + index);
 const failed: number[] = [];
 const time = new FastTime();
@@ -47,10 +51,9 @@ async function trySeeds(): Promise<void> {
 await Promise.all(Array.from({ length: AT_ONCE }, trySeeds));
 const left = await time.timersLeft();
 if (left.length > 0) console.log(`Timers left over:\n${left.join('\n')}`);
-console.log(
-  failed.length > 0
-    ? `Failed: ${failed.length} of ${count} seeds (${failed.join(', ')}).`
-    : `All ${count} seeds went well.`,
-);
+if (failed.length > 0)
+  console.log(`Failed: ${failed.length} of ${count} seeds (${failed.join(', ')}).`);
+const isWell = failed.length + left.length === 0;
+if (isWell) console.log(`All ${count} seeds went well.`);
 // At once: the WebRTC stack does not survive an orderly end.
-process.exit(failed.length + left.length > 0 ? 1 : 0);
+process.exit(isWell ? 0 : 1);
