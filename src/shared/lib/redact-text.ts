@@ -12,9 +12,12 @@ const AUTHORIZATION =
   /(authorization\\?["']?\s?[:=]\s?\\?["']?(?:(?:bearer|basic|token)\s+)?)[^\s"',;}]+/gi;
 const BEARER_TOKEN = /\b(Bearer\s+)(?=[\w.~+/=-]*\d)[\w.~+/=-]+/g;
 
-/** A secret with its name: as JSON, also inside a JSON text, in a form body, in a printed object. */
+/**
+ * A secret with its name: as JSON, also inside a JSON text, in a form body, in a printed object.
+ * Between quotes, it may hold escaped ones.
+ */
 const NAMED_SECRET =
-  /((?:token|secret|password|passphrase|ticket|credentials?|(?:api|private)[ _-]?key)\\?["']?\s?[:=]\s?\\?)("[^"]*"?|'[^']*'?|[^\s"'&,;)}]+)/gi;
+  /((?:token|secret|password|passphrase|ticket|credentials?|(?:api|private)[ _-]?key)\\?["']?\s?[:=]\s?)(?:(\\?["'])(?:(?!\2)\\?.)*(\2?)|[^\s"'&,;)}]+)/gis;
 
 /** Digits, or eight letters and digits as in the codes of the sign-in. */
 const ONE_TIME_CODE =
@@ -37,7 +40,7 @@ export function redactText(text: string): string {
     .replace(QUERY, `?${REDACTION_MARK}`)
     .replace(AUTHORIZATION, `$1${REDACTION_MARK}`)
     .replace(BEARER_TOKEN, `$1${REDACTION_MARK}`)
-    .replace(NAMED_SECRET, (_, name: string, value: string) => name + hideValue(value))
+    .replace(NAMED_SECRET, `$1$2${REDACTION_MARK}$3`)
     .replace(ONE_TIME_CODE, `$1${REDACTION_MARK}`)
     .replace(MARKED_KEY, REDACTION_MARK)
     .replace(LONG_WORD, (word) => (looksRandom(word) ? REDACTION_MARK : word));
@@ -54,13 +57,17 @@ function redactAddress(address: string): string {
     : shown + address.charAt(pathEnd) + REDACTION_MARK;
 }
 
-function hideValue(value: string): string {
-  const quote = /^["']/.exec(value)?.[0] ?? '';
-  return quote + REDACTION_MARK + (value.length > 1 && value.endsWith(quote) ? quote : '');
+/**
+ * Readable stay words without digits, the app's ids, which have hyphens and one letter case, and names
+ * of files, such as "Screenshot_2026-01-05_Chrome".
+ */
+function looksRandom(word: string): boolean {
+  if (!/\d/.test(word)) return false;
+  const isMixed = /[a-z]/.test(word) && /[A-Z]/.test(word);
+  return isMixed ? word.split(/[-_]/).some(isJumbled) : !/[-_]/.test(word);
 }
 
-/** Ids of the app have hyphens and one letter case, names have no digits: both stay readable. */
-function looksRandom(word: string): boolean {
-  const isMixed = /[a-z]/.test(word) && /[A-Z]/.test(word);
-  return /\d/.test(word) && (isMixed || !/[-_]/.test(word));
+/** Whether it is made of more than two words and numbers. */
+function isJumbled(part: string): boolean {
+  return (part.match(/\d+|[A-Z]*[a-z]+|[A-Z]+/g) ?? []).length > 2;
 }

@@ -16,6 +16,7 @@ test.each([
   ['a bare token', `redeemed ${TOKEN}`],
   ['a token as JSON, cut off', `{"sessionToken":"${TOKEN.slice(0, 12)}`],
   ['a token in JSON inside JSON', `{\\"ticket\\":\\"${TOKEN.slice(0, 12)}\\"}`],
+  ['a password with a quote', JSON.stringify({ password: `a"${TOKEN.slice(0, 5)}` })],
   ['a pairing link', `vosel-bot://connect?api=x&ticket=${TOKEN}`],
   ['a pairing link, cut off', `vosel-bot://connect?tick${TOKEN.slice(0, 5)}`],
   ['the query of a path', `/v1/search?q=${TOKEN.slice(0, 8)}`],
@@ -35,6 +36,7 @@ test.each([
   'GET https://a.example/v1/agents/3f2b8c1a-5d4e-4f60-9a7b-1c2d3e4f5a6b -> 200 (12 ms)',
   'capabilities: marketplace-agent-template-publishing-v1 push-notifications-v1',
   'Code: signal/close/1006',
+  'Dovik cannot read Screenshot_2026-01-05-12-30-45-123_Chrome.jpg. The file is damaged.',
   'Tokens used: 123456. Is that a lot?',
 ])('stays as it is: %s', (text) => {
   expect(redactText(text)).toBe(text);
