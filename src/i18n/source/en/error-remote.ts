@@ -13,7 +13,7 @@ export const messages = defineMessages('error.remote', {
     'The connection pauses while the app is in the background. Open the app to continue.',
   'error.remote.attachmentBusy': 'Another file is still on its way. Wait for it, then try again.',
   'error.remote.attachmentConnectionChanged':
-    'The connection changed while the file was on its way. Send it again.',
+    'The connection changed before this could be sent. Try again.',
   'error.remote.attachmentConnectionClosed':
     'The connection closed before the whole file got through. Try again.',
   'error.remote.attachmentRejected':

@@ -27,7 +27,7 @@ export const messages = defineMessages('status.remote', {
   'status.remote.reconnectingDetail': 'Connecting… Attempt {attempt} of {count}. {detail}',
   'status.remote.stageAgents': 'The agents could not be loaded. {reason}',
   'status.remote.stageCompatibility': 'The server cannot be used at the moment. {reason}',
-  'status.remote.stageConnection': 'No connection to the server. {reason}',
+  'status.remote.stageConnection': 'No connection. {reason}',
   'status.remote.stagePreferences': 'Your settings for this server could not be loaded. {reason}',
   'status.remote.stageReads': 'Your unread messages could not be loaded. {reason}',
   'status.remote.suspendedDetail': 'The connection is on hold. {detail}',
