@@ -8,6 +8,7 @@ import {
 
 test.each([
   ['blanks and capitals go', ' Ada.L@Example.COM ', 'ada.l@example.com'],
+  ['a capital without a composed form', 'J\u030c@example.com', '\u01f0@example.com'],
   ['a domain needs a dot', 'ada@example', null],
   ['one @ only', 'ada@b@example.com', null],
   ['no hidden signs', 'ada\u202e@example.com', null],
@@ -29,6 +30,10 @@ test.each([
   ['👩‍💻'.repeat(27), { error: 'length' }],
   ['ada\u202enimda', { error: 'unsafe' }],
   ['👩‍💻 Ada', { error: '' }],
+  ['Gwen 🏴\u{e0067}\u{e0062}\u{e0077}\u{e006c}\u{e0073}\u{e007f}', { error: '' }],
+  ['Gwen \u{e0067}\u{e0062}\u{e0077}\u{e006c}\u{e0073}\u{e007f}', { error: 'unsafe' }],
+  // Stands for an emoji that is newer than the engine.
+  ['Ada \u{1faff}', { error: '' }],
 ])('profile name %j', (text, checked) => {
   expect(validateProfileName(text)).toMatchObject(checked);
 });

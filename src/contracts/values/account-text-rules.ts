@@ -12,7 +12,8 @@ const CODE = new RegExp(`^[${ONE_TIME_CODE_ALPHABET}]{${ONE_TIME_CODE_LENGTH}}$`
 
 /** The address as the account service knows it; null for a text that is none. */
 export function normalizeEmailAddress(text: string): string | null {
-  const address = text.trim().normalize('NFC').toLowerCase();
+  // Small letters first: some have a composed form that their capitals lack.
+  const address = text.trim().toLowerCase().normalize('NFC');
   return address.length <= EMAIL_LIMIT && EMAIL.test(address) ? address : null;
 }
 
@@ -22,13 +23,18 @@ export function normalizeOneTimeCode(text: string): string | null {
   return CODE.test(code) ? code : null;
 }
 
+/** Not all of \p{C}: a phone's engine doesn't know the newest emoji, and counts them as unassigned. */
+const HIDDEN_SIGN = /[\p{Cc}\p{Cf}\p{Co}\p{Cs}]/u;
+
+/** Joiners are part of emoji and of several scripts, and a region's flag, as that of Wales, ends in tags. */
+const JOINERS_AND_FLAGS = /[\u200c\u200d]|\u{1f3f4}[\u{e0061}-\u{e007a}]{3,6}\u{e007f}/gu;
+
 /** "unsafe": it holds signs that can't be seen, and could pass for another name. */
 export type ProfileNameError = '' | 'unsafe' | 'length';
 
 export function validateProfileName(text: string): { name: string; error: ProfileNameError } {
   const name = text.normalize('NFC').replace(/\s+/g, ' ').trim();
-  // Joiners are part of emoji and of several scripts.
-  if (/\p{C}/u.test(name.replace(/[\u200c\u200d]/g, ''))) return { name, error: 'unsafe' };
+  if (HIDDEN_SIGN.test(name.replace(JOINERS_AND_FLAGS, ''))) return { name, error: 'unsafe' };
   const length = Array.from(name).length;
   return { name, error: length >= 1 && length <= PROFILE_NAME_LIMIT ? '' : 'length' };
 }
