@@ -69,7 +69,9 @@ test.each([
   ['❤️', true],
   ['©', true],
   ['#️⃣', true],
+  ['1\uFE0F', true],
   ['🇨🇭', true],
+  ['🇨', true],
   ['🏴󠁧󠁢󠁳󠁣󠁴󠁿', true],
   ['👩🏽‍❤️‍💋‍👨🏿', true],
   ['🏿', true],
@@ -77,7 +79,6 @@ test.each([
   ['👍👍', false],
   ['👍a', false],
   ['7', false],
-  ['🇨', false],
   ['', false],
 ])('%j as one emoji: %s', (text, accepted) => {
   expect(isMessageReaction(text)).toBe(accepted);

@@ -11,16 +11,17 @@ export type ConversationReaction = {
 };
 
 /**
- * One complete emoji: a keycap, a flag, a lone skin tone, or pictographs joined by U+200D, each with
- * its variation selector or skin tone, or with the tags of a region's flag. Extended_Pictographic
- * covers the code points reserved for emoji to come, so a newer phone's reaction passes here.
+ * One emoji: a keycap or its digit, a flag or one of its letters, a lone skin tone, or pictographs
+ * joined by U+200D, each with its variation selector or skin tone, or with the tags of a region's flag.
+ * Extended_Pictographic covers the code points reserved for emoji to come, so a newer phone's reaction
+ * passes here.
  */
 const emojiPattern = (() => {
   const skinTone = String.raw`[\u{1F3FB}-\u{1F3FF}]`;
   const regionTags = String.raw`[\u{E0020}-\u{E007E}]+\u{E007F}`;
   const pictograph = String.raw`\p{Extended_Pictographic}(?:\uFE0F|${skinTone})?(?:${regionTags})?`;
-  const keycap = String.raw`[0-9#*]\uFE0F?\u20E3`;
-  const flag = String.raw`[\u{1F1E6}-\u{1F1FF}]{2}`;
+  const keycap = String.raw`[0-9#*](?:\uFE0F|\uFE0F?\u20E3)`;
+  const flag = String.raw`[\u{1F1E6}-\u{1F1FF}]{1,2}`;
   return new RegExp(
     String.raw`^(?:${pictograph}(?:\u200D${pictograph})*|${keycap}|${flag}|${skinTone})$`,
     'u',
