@@ -1,5 +1,6 @@
+import { copyDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
-import { copyMembers, oneOf, recordGuard, textUpTo } from '../values/record-guard';
+import { oneOf, recordGuard, textUpTo } from '../values/record-guard';
 import { isBoolean, isIdentifier } from '../values/value-guards';
 
 export const AGENT_INSTRUCTION_FILE_NAMES = ['AGENTS.md', 'CLAUDE.md'] as const;
@@ -43,12 +44,12 @@ const isSaveInput = recordGuard<SaveAgentInstructionsInput>({
   expected: isReadText,
 });
 
-export function decodeAgentInstructionsFileFromMain(value: unknown): AgentInstructionsFile {
-  if (!isAgentInstructionsFile(value)) throw new Error('Invalid agent instructions.');
-  return copyMembers(value, ['fileName', 'exists', 'text']);
-}
+export const decodeAgentInstructionsFileFromMain = copyDecoder(
+  isAgentInstructionsFile,
+  'Invalid agent instructions.',
+);
 
-export function parseSaveAgentInstructionsInput(value: unknown): SaveAgentInstructionsInput {
-  if (!isSaveInput(value)) throw new Error('Invalid agent instructions input.');
-  return copyMembers(value, ['agentId', 'text', 'expected']);
-}
+export const parseSaveAgentInstructionsInput = copyDecoder(
+  isSaveInput,
+  'Invalid agent instructions input.',
+);

@@ -88,16 +88,6 @@ export function decodeAttachmentUploadProgress(value: unknown): AttachmentUpload
   ) {
     throw new Error('Invalid attachment upload progress.');
   }
-  return {
-    ...copyMembers(value, [
-      'requestId',
-      'serverId',
-      'fileName',
-      'fileIndex',
-      'fileCount',
-      'sentBytes',
-      'totalBytes',
-    ]),
-    ...(value.olderServer === true && { olderServer: true }),
-  };
+  const { olderServer, ...progress } = copyMembers(value, isUploadProgress.keys);
+  return olderServer === true ? { ...progress, olderServer } : progress;
 }

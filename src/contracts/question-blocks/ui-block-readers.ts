@@ -1,3 +1,4 @@
+import { areDistinct } from '../values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
@@ -65,7 +66,7 @@ export function check(condition: boolean): asserts condition {
 }
 
 export function checkUnique(list: readonly unknown[]): void {
-  check(new Set(list).size === list.length);
+  check(areDistinct(list));
 }
 
 /** The length of the compact JSON text; infinite when the value cannot be written as JSON. */
