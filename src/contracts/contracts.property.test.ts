@@ -15,7 +15,7 @@ const sources = import.meta.glob<string>(['./**/*.ts', '!./**/*.test.ts'], {
 /** Only a check of an unknown value must stand anything; others get values that are checked already. */
 const TAKES_UNKNOWN =
   /^export (?:function (\w+)(?:<.*>)?\(\s*\w+: unknown,?\s*\)|const (\w+)(?:: [^=]+)? =(?!\s*\((?!\w+: unknown\b)))/gm;
-const ENGINE_ERROR = /^(Type|Range|Reference|URI)Error$/;
+const ENGINE_ERROR = /^(Type|Range|Reference|URI|Syntax)Error$/;
 /** Stands in hostile texts, so that an error that repeats its input is found out. */
 const MARK = 'hostile';
 const SLOW_MS = 2000;
@@ -42,8 +42,6 @@ function decoderCheck(run: (value: unknown) => unknown, value: unknown): boolean
   try {
     return (run(value) ?? null) !== null;
   } catch (error) {
-    // A frame that is no JSON fails with the words of the JSON reader.
-    if (error instanceof SyntaxError) return false;
     const isFixed = error instanceof Error && !error.message.includes(MARK);
     if (!isFixed || ENGINE_ERROR.test(error.name)) throw error;
     return false;

@@ -20,6 +20,9 @@ const nonce = 'n'.repeat(16);
 const signature = 's'.repeat(86);
 const sha256 = '0123456789abcdef'.repeat(4);
 
+/** More levels than a payload may have: an error keeps whatever else it holds. */
+const DEEP = '['.repeat(40) + ']'.repeat(40);
+
 // The texts as they travel, members in their order.
 const FRAMES: [string, (input: unknown) => TeamProtocolV2Frame][] = [
   [
@@ -31,7 +34,7 @@ const FRAMES: [string, (input: unknown) => TeamProtocolV2Frame][] = [
     decodeTeamProtocolV2RpcFrame,
   ],
   [
-    '{"version":2,"type":"response","requestId":"r1","error":{"code":"busy","message":"Try later.","retryable":true,"status":503,"detail":[1]}}',
+    `{"version":2,"type":"response","requestId":"r1","error":{"code":"busy","message":"Try later.","retryable":true,"status":503,"detail":${DEEP}}}`,
     decodeTeamProtocolV2RpcFrame,
   ],
   [

@@ -1,4 +1,5 @@
 import { fitsUtf8Size } from '../../values/json-size';
+import { parseJson } from '../../values/parse-json';
 import { integerFrom, nonEmptyTextUpTo, nullable, textMatching } from '../../values/record-guard';
 import {
   type DynamicRecord,
@@ -140,8 +141,7 @@ function isRpcError(value: unknown): boolean {
     isOperation(value.code) &&
     isErrorMessage(value.message) &&
     isBoolean(value.retryable) &&
-    (value.status === undefined || isErrorStatus(value.status)) &&
-    isJson(value)
+    (value.status === undefined || isErrorStatus(value.status))
   );
 }
 
@@ -250,7 +250,7 @@ function openFrame(input: unknown, failure: string): DynamicRecord {
   let frame = input;
   if (isString(input)) {
     assertFrameSize(input);
-    frame = JSON.parse(input);
+    frame = parseJson(input);
   }
   if (!isDynamicRecord(frame) || frame.version !== TEAM_PROTOCOL_V2 || !isString(frame.type)) {
     throw new Error(failure);
