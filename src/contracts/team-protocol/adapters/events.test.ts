@@ -126,6 +126,17 @@ test.each([
   expect(read(payload)).toBe(status);
 });
 
+test('a snapshot of countless takeovers does not hold the phone up', () => {
+  const pendingBrowserTakeovers = Array.from({ length: 10_000 }, (_, requestId) => ({
+    ...v1.takeover,
+    requestId,
+  }));
+  const snapshot = { ...v1.runtimeSnapshot, pendingBrowserTakeovers };
+  const started = performance.now();
+  expect(read({ type: 'runtime-snapshot', snapshot })).toBe('invalid');
+  expect(performance.now() - started).toBeLessThan(500);
+});
+
 test('a frame that is no event is invalid', () => {
   const ack = { version: 2, type: 'event-ack', throughSequence: 1 } as const;
   expect(decodeTeamProtocolV8CurrentEvent(ack)).toEqual({ status: 'invalid' });

@@ -1,5 +1,6 @@
 import { isApprovalGrant } from '../../agents/agent-approvals';
 import { isAgentAdditionalFolders } from '../../agents/agent-folders';
+import { AGENT_RUNTIME_ATTENTION_LIMIT } from '../../agents/agent-runtime-snapshot';
 import {
   isAgentSessionSettingOverrides,
   isAgentSessionSettingResets,
@@ -351,7 +352,8 @@ export const RUNTIME_SNAPSHOT: RecordShape = record({
     record({ requestId: isRequestId, ...TURN, questions: list(PROMPT_QUESTION) }),
   ),
   pendingApprovals: list(record({ ...APPROVAL_MEMBERS, truncated: isBoolean })),
-  pendingBrowserTakeovers: list(BROWSER_TAKEOVER),
+  // Newer members are looked up for each takeover among all: a long list would hold the phone up.
+  pendingBrowserTakeovers: list(BROWSER_TAKEOVER, AGENT_RUNTIME_ATTENTION_LIMIT),
   failedTurns: list(record({ botId: isIdentifier, turnId: isIdentifier })),
   usageLimits: whereReadable(
     list(record({ botId: isIdentifier, resetsAt: orNull(isFiniteNumber) })),
