@@ -87,6 +87,12 @@ test.each([
     'protocol_error',
     'Signal returned an invalid message.',
   ],
+  [
+    'a text that is no JSON, and that nobody may read,',
+    'credential of ada',
+    'protocol_error',
+    'Signal returned an invalid message.',
+  ],
   ['a revoked session', refusal('session_revoked'), 'session_revoked', 'No.'],
 ])('%s ends the session for good', async (_, message, code, text) => {
   const { network, updates, ended, connect, reachServer } = startPeer();

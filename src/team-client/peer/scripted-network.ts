@@ -45,8 +45,10 @@ export class ScriptedSocket implements PeerSocket {
     this.onopen?.({});
   }
 
-  receive(message: object): void {
-    this.onmessage?.({ data: JSON.stringify({ version: 1, ...message }) });
+  /** A text comes as it is. */
+  receive(message: object | string): void {
+    const isText = typeof message === 'string';
+    this.onmessage?.({ data: isText ? message : JSON.stringify({ version: 1, ...message }) });
   }
 
   ready(members: object = {}): void {

@@ -9,6 +9,7 @@ import {
   type SignalClientMessage,
   type SignalServerMessage,
 } from '../../../contracts/signal-protocol/signal-messages';
+import { parseJson } from '../../../contracts/values/parse-json';
 import { referenceFrom } from '../../../shared/lib/error-reference';
 import type { PeerSocket } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';
@@ -143,7 +144,7 @@ export function createSignalSocket(needs: Needs): SignalSocket {
       if (!isCurrent(peer) || peer.socket !== socket) return;
       let message: SignalServerMessage | null;
       try {
-        message = decodeSignalServerMessage(JSON.parse(text));
+        message = decodeSignalServerMessage(parseJson(text));
       } catch (error) {
         yield* needs.failPeerEffect(peer, error, 'protocol_error');
         return;
