@@ -62,10 +62,14 @@ test('a person sees a tab and types into it', async () => {
     { ...inField, action: 'up' },
     typed,
     { type: 'copy' },
+    { type: 'cut', text: 'ahoi' },
+    typed,
+    { type: 'copy' },
   ]);
   await vi.waitFor(() =>
     expect(messages).toEqual([
       { type: 'cursor', cursor: 'text' },
+      { type: 'copied', text: 'ahoi' },
       { type: 'copied', text: 'ahoi' },
     ]),
   );

@@ -57,7 +57,6 @@ export class ViewStream {
         this.output.sendMessage({ type: 'copied', text: page.typed });
         break;
       case 'cut':
-        this.output.sendMessage({ type: 'copied', text: page.typed });
         page.typed = '';
         break;
       case 'pointer':

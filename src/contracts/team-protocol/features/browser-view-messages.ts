@@ -66,6 +66,7 @@ export type BrowserViewPointerInput = {
 export type BrowserViewInput =
   /** The client has drawn this frame. */
   | { type: 'ack'; sequence: number }
+  /** A "cut" follows a "copy" and repeats the text that it gave. */
   | { type: 'paste' | 'cut'; text: string }
   | { type: 'copy' }
   | BrowserViewKeyInput
@@ -233,7 +234,7 @@ export type BrowserViewContextMenuItem = (typeof BROWSER_VIEW_CONTEXT_MENU_ITEMS
 
 export const BROWSER_VIEW_CONTEXT_MENU_URL_MAX_LENGTH = 2048;
 
-/** The answer to "copy" and "cut". */
+/** The answer to "copy". */
 export type BrowserViewCopied = { type: 'copied'; text: string } | { type: 'copyTooLarge' };
 
 export type BrowserViewContextMenu = {
