@@ -25,6 +25,7 @@ test.each([
 test.each([
   ['no tags at all', 'no tags at all'],
   ['@[notes.md](attachment:file-1)', '@[notes.md](attachment:file-1)'],
+  ['by @[octocat](https://github.com/octocat)', 'by @[octocat](https://github.com/octocat)'],
   [`${serializeChatTagReference('agent', 'Mira', 'm')}: hi`, '@Mira: hi'],
   [serializeChatTagReference('quote', 'a\nb', 'm'), '“a\nb”'],
   [serializeChatTagReference('agent', serializeChatTagReference('skill', 'X', 'x'), 'm'), '@@X'],

@@ -14,9 +14,11 @@ export type ChatTagReference = {
 
 const QUOTE_LENGTH = 4000;
 
-// References to attachments look alike, but are none of these. No part may hold a "[", so that the
-// search never looks at a place twice.
-const REFERENCE = /@\[([^[\]\r\n]*)\]\((?!attachment:)([a-z][a-z0-9-]*):([^)[\r\n]*)\)/g;
+// References to attachments look alike, but are none of these, nor is a link behind an "@", as in
+// "by @[octocat](https://github.com/octocat)". No part may hold a "[", so that the search never looks at
+// a place twice.
+const REFERENCE =
+  /@\[([^[\]\r\n]*)\]\((?!(?:attachment|https?|mailto):)([a-z][a-z0-9-]*):([^)[\r\n]*)\)/g;
 
 /** A name can hold, or complete, a reference of its own. Only a hostile text goes on like that. */
 const EXPANSION_ROUNDS = 10;
