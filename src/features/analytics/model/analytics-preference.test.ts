@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import type { SecureStore } from '../../../platform/secure-store';
 import { STORAGE_KEYS } from '../../../platform/storage-keys';
 
 const { analytics, analyticsKeepOff, analyticsAccountPending } = STORAGE_KEYS;
@@ -15,6 +16,23 @@ async function start(entries: Record<string, string> = {}) {
     stored: () =>
       [analytics, analyticsKeepOff, analyticsAccountPending].map((key) => secureStore.getItem(key)),
   };
+}
+
+/** As on a phone: each call takes a while, and they run one after another. */
+function takeTime(store: SecureStore) {
+  let last: Promise<unknown> = Promise.resolve();
+  const inTurn =
+    <Args extends unknown[], Result>(call: (...args: Args) => Result) =>
+    (...args: Args): Promise<Result> => {
+      const turn = last
+        .then(() => new Promise((resolve) => setTimeout(resolve, 1)))
+        .then(() => call(...args));
+      last = turn;
+      return turn;
+    };
+  vi.spyOn(store, 'getItemAsync').mockImplementation(inTurn(store.getItem));
+  vi.spyOn(store, 'setItemAsync').mockImplementation(inTurn(store.setItem));
+  vi.spyOn(store, 'deleteItemAsync').mockImplementation(inTurn(store.deleteItem));
 }
 
 test.each([
@@ -111,6 +129,38 @@ test('an unsent choice goes to the account first, and a newer one made meanwhile
     [true, expect.closeTo(0, -3)],
   ]);
   expect(app.stored()).toEqual(['true', 'false', null]);
+});
+
+test('the last choice reaches the account, whenever it is made while an older one is sent', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
+  for (let moment = 0; moment < 20; moment++) {
+    const app = await start({
+      [analytics]: 'false',
+      [analyticsKeepOff]: 'false',
+      [analyticsAccountPending]: '{"enabled":false,"at":1}',
+    });
+    await app.loadAnalyticsPreference();
+    takeTime(app.secureStore);
+    let account: boolean | undefined;
+    const send = async (enabled: boolean) => {
+      await new Promise((resolve) => setTimeout(resolve, 5));
+      account = enabled;
+      return enabled;
+    };
+    void app.sendAnalyticsChoice(send);
+    await vi.advanceTimersByTimeAsync(moment);
+    void app.saveAnalyticsPreference(true).then(() => app.sendAnalyticsChoice(send));
+    await vi.advanceTimersByTimeAsync(100);
+    expect([account, ...app.stored()], `made after ${moment} ms`).toEqual([
+      true,
+      'true',
+      'false',
+      null,
+    ]);
+  }
 });
 
 test('a choice that the account could not take stays for the next time', async () => {

@@ -84,8 +84,10 @@ export async function sendAnalyticsChoice(send: SendAnalyticsChoice): Promise<vo
     let choice = await readUnsentChoice();
     while (choice !== null) {
       const answer = await send(choice.enabled, Math.max(0, Date.now() - choice.at));
-      // A choice made meanwhile is newer than this answer, and goes out next.
-      if ((await readUnsentChoice())?.at === choice.at) {
+      // A choice made meanwhile is newer than this answer, and goes out next. While it is being stored,
+      // the phone may still read the older one, and a deletion would take the newer.
+      const isNewest = (await readUnsentChoice())?.at === choice.at;
+      if (isNewest && !useAnalyticsPreference.getState().saving) {
         await secureStore.deleteItemAsync(STORAGE_KEYS.analyticsAccountPending);
         if (answer !== null) await followAnswer(answer);
       }
