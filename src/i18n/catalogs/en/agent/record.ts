@@ -36,7 +36,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.repeat.weekly': 'Every week',
   'mobile.agent.record.repeat.monthly': 'Every month',
   'mobile.agent.record.repeat.yearly': 'Every year',
-  'mobile.agent.record.every': 'Every',
+  'mobile.agent.record.every': 'Interval',
   'mobile.agent.record.everyHours': { one: 'Every hour', other: 'Every {count} hours' },
   'mobile.agent.record.days': 'Days',
   'mobile.agent.record.days.everyDay': 'Every day',

@@ -4,10 +4,7 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.loading': 'Loading the members…',
   'mobile.server.members.loadFailed': 'Could not load the members. Refresh to try again.',
   'mobile.server.members.empty': 'No members yet',
-  'mobile.server.members.limitCount': {
-    one: '{count} of {limit} member',
-    other: '{count} of {limit} members',
-  },
+  'mobile.server.members.limitCount': '{count} of {limit} members',
   'mobile.server.members.rowLabel': '{name}, {role}',
   'mobile.server.members.you': '{name} (you)',
   'mobile.server.members.gone': 'This person is no longer a member of this server.',

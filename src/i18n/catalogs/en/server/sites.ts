@@ -3,7 +3,11 @@ import { defineMessages } from '../../../translate';
 /** The web sites that agents have published. */
 export const messages = defineMessages('mobile.server.sites', {
   'mobile.server.sites.empty': 'No sites yet',
-  'mobile.server.sites.usage': '{used} of {count} sites are in use',
+  // Here the count is the limit.
+  'mobile.server.sites.usage': {
+    one: '{used} of {count} site in use',
+    other: '{used} of {count} sites in use',
+  },
   'mobile.server.sites.loadFailed': 'Could not load the sites',
   'mobile.server.sites.expiryNote': 'Sites with a date go offline on that day.',
   'mobile.server.sites.expires': 'Until {date}',
