@@ -704,8 +704,6 @@ export {
   isAppLogoColor,
   LOCAL_SERVER_ID,
   LOCAL_SERVER_LIMIT,
-  REMOTE_DESKTOP_ERROR_CODES,
-  type RemoteDesktopErrorCode,
 } from './desktop/desktop-preferences';
 export {
   DYNAMIC_ISLAND_MAX_COUNT,
@@ -753,9 +751,11 @@ export {
   isRemoteDesktopTestStatus,
   isRemoteNetworkRoute,
   REMOTE_DESKTOP_CHECK_STATES,
+  REMOTE_DESKTOP_ERROR_CODES,
   REMOTE_DESKTOP_SETUP_CAPABILITY,
   REMOTE_NETWORK_ROUTES,
   type RemoteDesktopCheckState,
+  type RemoteDesktopErrorCode,
   type RemoteDesktopSetupStatus,
   type RemoteDesktopTestStatus,
   type RemoteNetworkRoute,

@@ -16,7 +16,7 @@ export const ROUTINE_RUN_STATUSES = [
   'interrupted',
   'cancelled',
 ] as const;
-export const ROUTINE_CALENDAR_STATUSES = ['scheduled', ...ROUTINE_RUN_STATUSES] as const;
+const ROUTINE_CALENDAR_STATUSES = ['scheduled', ...ROUTINE_RUN_STATUSES] as const;
 /** Not applied by the guards: a run with a higher count stays readable. */
 export const ROUTINE_MISSED_COUNT_LIMIT = 999;
 

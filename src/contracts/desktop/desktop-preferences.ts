@@ -33,14 +33,3 @@ export const DEFAULT_DEFAULT_SERVER_PREFERENCE: DefaultServerPreference = { serv
 /** The server that runs on the computer itself. */
 export const LOCAL_SERVER_ID = 'local';
 export const LOCAL_SERVER_LIMIT = 5;
-
-export const REMOTE_DESKTOP_ERROR_CODES = [
-  'host_unavailable',
-  'host_permissions_required',
-  'session_capacity_reached',
-  'session_expired',
-  'session_revoked',
-  'protocol_mismatch',
-  'connection_failed',
-] as const;
-export type RemoteDesktopErrorCode = (typeof REMOTE_DESKTOP_ERROR_CODES)[number];

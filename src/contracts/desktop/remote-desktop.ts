@@ -77,6 +77,18 @@ export const isRemoteDesktopTestStatus = recordGuard<RemoteDesktopTestStatus>({
   code: textMatching(TEST_CODE),
 });
 
+/** Why a session ended or never began. */
+export const REMOTE_DESKTOP_ERROR_CODES = [
+  'host_unavailable',
+  'host_permissions_required',
+  'session_capacity_reached',
+  'session_expired',
+  'session_revoked',
+  'protocol_mismatch',
+  'connection_failed',
+] as const;
+export type RemoteDesktopErrorCode = (typeof REMOTE_DESKTOP_ERROR_CODES)[number];
+
 /** Whether remote sessions outlive a run of the desktop app. */
 export type RemoteSessionReusePreference = { keepBetweenRuns: boolean };
 export const DEFAULT_REMOTE_SESSION_REUSE_PREFERENCE: RemoteSessionReusePreference = {

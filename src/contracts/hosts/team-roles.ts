@@ -1,7 +1,7 @@
 import { oneOf } from '../values/record-guard';
 
 /** The role of a person on a host. */
-export const TEAM_ROLES = ['owner', 'admin', 'member'] as const;
+const TEAM_ROLES = ['owner', 'admin', 'member'] as const;
 export type TeamRole = (typeof TEAM_ROLES)[number];
 
 export const isTeamRole = oneOf(TEAM_ROLES);

@@ -31,7 +31,12 @@ export type VoiceModel = {
   /** Whether text shows while the user still speaks. */
   livePreview: boolean;
 } & (
-  | { kind: 'local'; id: LocalVoiceModelId /** The download. */; bytes: number }
+  | {
+      kind: 'local';
+      id: LocalVoiceModelId;
+      /** The size of the download. */
+      bytes: number;
+    }
   | { kind: 'cloud'; id: typeof ELEVENLABS_VOICE_MODEL_ID }
 );
 
