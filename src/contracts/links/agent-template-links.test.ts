@@ -16,6 +16,7 @@ const id = 'aZ09_-aZ09_-aZ09_-aZ09';
 test('each form of a link leads back to its template', () => {
   expect(createAgentTemplateShareUrl(id)).toBe(`${ORIGIN}/agents/${id}`);
   expect(parseAgentTemplateUrl(`${ORIGIN}/agents/${id}`)).toBe(id);
+  expect(parseAgentTemplateUrl(`${ORIGIN}/agents/${id}#`)).toBe(id);
   expect(createVoselBotAgentTemplateUrl(id)).toBe(`vosel-bot://agents/${id}`);
   expect(parseAgentTemplateUrl(`vosel-bot://agents/${id}`)).toBe(id);
   expect(createWebAppAgentTemplatePath(id)).toBe(`/app?agent=${id}`);

@@ -1,15 +1,13 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { textMatching } from '../values/record-guard';
 import { parseWebAddress } from '../values/web-address';
-import { isShareOrigin } from './share-origin';
+import { isShareOrigin, shareLinkPath } from './share-links';
 
 export const VOSEL_BOT_AGENT_TEMPLATE_ORIGIN = VOSEL_BRAND.webOrigin;
 export const VOSEL_BOT_AGENT_TEMPLATE_PATH_PREFIX = '/agents/';
 export const VOSEL_BOT_AGENT_TEMPLATE_HOST = 'agents';
 export const WEB_APP_AGENT_TEMPLATE_PARAM = 'agent';
 
-const WEB_LINK = VOSEL_BOT_AGENT_TEMPLATE_ORIGIN + VOSEL_BOT_AGENT_TEMPLATE_PATH_PREFIX;
-const APP_LINK = `vosel-bot://${VOSEL_BOT_AGENT_TEMPLATE_HOST}/`;
 const TEMPLATE_ID = /^[A-Za-z0-9_-]{22}$/;
 
 export const isAgentTemplateId = textMatching(TEMPLATE_ID);
@@ -38,7 +36,7 @@ export function createAgentTemplateShareUrl(
 }
 
 export function createVoselBotAgentTemplateUrl(id: string): string {
-  return APP_LINK + checkedId(id);
+  return `vosel-bot://${VOSEL_BOT_AGENT_TEMPLATE_HOST}/${checkedId(id)}`;
 }
 
 export function createWebAppAgentTemplatePath(id: string): string {
@@ -52,9 +50,6 @@ export function agentTemplateIdFromWebAppSearch(search: string): string | null {
 
 /** The template id of a share link on the product's web origin, or of an app link. */
 export function parseAgentTemplateUrl(text: string): string {
-  // Once the address is written out again, anything but an id behind the prefix (a login, a port,
-  // a query, a further segment) shows.
-  const address = parseWebAddress(text)?.href ?? '';
-  const prefix = address.startsWith(APP_LINK) ? APP_LINK : WEB_LINK;
-  return checkedId(address.startsWith(prefix) ? address.slice(prefix.length) : undefined);
+  const url = parseWebAddress(text);
+  return checkedId(url?.search === '' ? shareLinkPath(url, VOSEL_BOT_AGENT_TEMPLATE_HOST) : null);
 }

@@ -1,6 +1,6 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { parseWebAddress } from '../values/web-address';
-import { isShareOrigin } from './share-origin';
+import { isShareOrigin, shareLinkPath } from './share-links';
 
 export const VOSEL_BOT_MARKETPLACE_ORIGIN = VOSEL_BRAND.webOrigin;
 export const VOSEL_BOT_MARKETPLACE_PATH = '/marketplace';
@@ -39,8 +39,6 @@ const KINDS = {
 } as const;
 const KIND_NAMES = ['agent', 'skill'] as const;
 
-const APP_PROTOCOL = 'vosel-bot:';
-
 const invalidLink = () => new Error('The Dovik Marketplace link is invalid.');
 
 function checkedListing(listing: MarketplaceListingRef): MarketplaceListingRef {
@@ -65,7 +63,7 @@ export function marketplaceListingPath(listing: MarketplaceListingRef): string {
 export function createVoselBotMarketplaceUrl(listing: MarketplaceListingRef): string {
   const { kind, id, versionId } = checkedListing(listing);
   const path = `${KINDS[kind].segment}/${id}${versionQuery('?', versionId)}`;
-  return `${APP_PROTOCOL}//${VOSEL_BOT_MARKETPLACE_HOST}/${path}`;
+  return `vosel-bot://${VOSEL_BOT_MARKETPLACE_HOST}/${path}`;
 }
 
 export function createWebAppMarketplacePath(listing: MarketplaceListingRef): string {
@@ -82,23 +80,10 @@ export function createMarketplaceShareUrl(
   return origin + marketplaceListingPath(listing) + versionQuery('?', listing.versionId);
 }
 
-/** What follows the marketplace in the path of a web or app link; null for any other address. */
-function listingPath(url: URL): string | null {
-  if (url.protocol === APP_PROTOCOL && url.hostname === VOSEL_BOT_MARKETPLACE_HOST) {
-    return url.pathname.slice(1);
-  }
-  const start = `${VOSEL_BOT_MARKETPLACE_PATH}/`;
-  return url.origin === VOSEL_BOT_MARKETPLACE_ORIGIN && url.pathname.startsWith(start)
-    ? url.pathname.slice(start.length)
-    : null;
-}
-
 export function parseMarketplaceUrl(text: string): MarketplaceListingRef {
   const url = parseWebAddress(text);
-  const path = url && listingPath(url);
-  if (!url || path === null || url.username || url.password || url.port || url.hash) {
-    throw invalidLink();
-  }
+  const path = url && shareLinkPath(url, VOSEL_BOT_MARKETPLACE_HOST);
+  if (!url || path === null) throw invalidLink();
   const [segment, id, ...rest] = path.split('/');
   const kind = KIND_NAMES.find((name) => KINDS[name].segment === segment);
   const [version, ...otherFields] = url.searchParams;

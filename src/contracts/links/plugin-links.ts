@@ -1,18 +1,18 @@
 import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { textMatching } from '../values/record-guard';
 import { parseWebAddress } from '../values/web-address';
+import { shareLinkPath } from './share-links';
 
 export const VOSEL_BOT_PLUGIN_ORIGIN = VOSEL_BRAND.webOrigin;
 export const VOSEL_BOT_PLUGIN_PATH_PREFIX = '/plugins/';
 export const VOSEL_BOT_PLUGIN_HOST = 'plugins';
 export const WEB_APP_PLUGIN_PARAM = 'plugin';
 
-const APP_PROTOCOL = 'vosel-bot:';
 const SLUG = /^[a-z0-9][a-z0-9-]{0,62}$/;
 
 export const isPluginSlug = textMatching(SLUG);
 
-function checkedSlug(slug: string | undefined): string {
+function checkedSlug(slug: unknown): string {
   if (!isPluginSlug(slug)) throw new Error('The Dovik plugin link is invalid.');
   return slug;
 }
@@ -23,7 +23,7 @@ export function createPluginShareUrl(slug: string): string {
 }
 
 export function createVoselBotPluginUrl(slug: string): string {
-  return `${APP_PROTOCOL}//${VOSEL_BOT_PLUGIN_HOST}/${checkedSlug(slug)}`;
+  return `vosel-bot://${VOSEL_BOT_PLUGIN_HOST}/${checkedSlug(slug)}`;
 }
 
 export function createWebAppPluginPath(slug: string): string {
@@ -35,19 +35,10 @@ export function pluginSlugFromWebAppSearch(search: string): string | null {
   return isPluginSlug(slug) ? slug : null;
 }
 
-/** The text that must be a slug, or undefined when the address is no plugin link. */
-function pluginPath(address: string): string | undefined {
+/** The text that must be a slug, or null when the address is no plugin link. */
+function pluginPath(address: string): string | null {
   const url = parseWebAddress(address);
-  if (url === null || url.username || url.password || url.port || url.search || url.hash) {
-    return undefined;
-  }
-  if (url.protocol === APP_PROTOCOL && url.host === VOSEL_BOT_PLUGIN_HOST) {
-    return url.pathname.slice(1);
-  }
-  return url.origin === VOSEL_BOT_PLUGIN_ORIGIN &&
-    url.pathname.startsWith(VOSEL_BOT_PLUGIN_PATH_PREFIX)
-    ? url.pathname.slice(VOSEL_BOT_PLUGIN_PATH_PREFIX.length)
-    : undefined;
+  return url?.search === '' ? shareLinkPath(url, VOSEL_BOT_PLUGIN_HOST) : null;
 }
 
 /** The slug of a share address or an app link. */
