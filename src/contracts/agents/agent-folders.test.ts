@@ -14,6 +14,7 @@ const list = {
   folders: [
     { path: '/home/mira', found: true },
     { path: '/mnt/gone', found: false },
+    { path: '\\\\nas\\team', found: true },
   ],
   excluded: ['/home/mira/agents/release/keys'],
 };
@@ -62,6 +63,8 @@ test.each([
   ['/home/mira/shared/old', 'Shared'],
   ['/home/mira/shared-with-all', 'mira'],
   ['/mnt/gone', null],
+  ['\\\\nas\\team\\old', '\\\\nas\\team'],
+  ['\\\\nas\\team2\\old', null],
   ['/etc', null],
 ])('the excluded folder %s lies in %s', (path, place) => {
   expect(agentExclusionPlace(path, list, { workspace: 'Workspace', shared: 'Shared' })).toBe(place);

@@ -115,18 +115,19 @@ export const decodeAgentExclusionChangeFromMain = guardedDecoder(
 export const decodeAgentFolderBrowse = guardedDecoder(isAgentFolderBrowse, 'agent folder listing');
 
 // A host's paths are its own: "/home/mira/notes", "C:\Users\mira\notes" or "\\nas\team\notes".
-const WINDOWS_ROOT = /^(?:[A-Za-z]:|\\\\[^\\/]+[\\/][^\\/]+)(?:[\\/]|$)/;
+const WINDOWS_VOLUME = /^(?:[A-Za-z]:|\\\\[^\\/]+[\\/][^\\/]+)(?=[\\/]|$)/;
 
 /** The root that a path begins with, and the names of the folders below it. */
 function splitPath(path: string): { root: string; names: string[]; separator: string } {
-  const windowsRoot = WINDOWS_ROOT.exec(path)?.[0];
-  const root = windowsRoot ?? (path.startsWith('/') ? '/' : '');
+  const volume = WINDOWS_VOLUME.exec(path)?.[0];
   // Elsewhere than on Windows a name may contain a backslash.
-  const names = path.slice(root.length).split(windowsRoot === undefined ? '/' : /[\\/]/);
+  const names = path.slice(volume?.length).split(volume === undefined ? '/' : /[\\/]/);
+  const separator = volume === undefined ? '/' : '\\';
+  const isAbsolute = volume !== undefined || path.startsWith('/');
   return {
-    root,
+    root: (volume ?? '') + (isAbsolute ? separator : ''),
     names: names.filter((name) => name !== ''),
-    separator: windowsRoot === undefined ? '/' : '\\',
+    separator,
   };
 }
 
