@@ -90,6 +90,7 @@ test.each([
   ['{a} | {b} | {c}', { b: null, c: '  ' }, ''],
   ['{constructor} - {a}', { a: 'A' }, 'A'],
   ['Invoice  {a} -', { a: 7 }, 'Invoice 7'],
+  ['{a} · {b}', { a: '\nCall\nAda', b: 'today\n' }, 'Call\nAda · today'],
   // What belongs to a value stays.
   ['{a} · {b}', { a: -12.5 }, '-12.5'],
   ['{a} · {b}', { a: '- A, - B |', b: '{a}' }, '- A, - B | · {a}'],

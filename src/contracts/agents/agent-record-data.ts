@@ -194,5 +194,5 @@ export function fillAgentRecordTemplate(template: string, values: AgentRecordVal
     .trim();
   if (SEPARATORS.includes(tidy.charAt(0))) tidy = tidy.slice(1).trimStart();
   if (SEPARATORS.includes(tidy.charAt(tidy.length - 1))) tidy = tidy.slice(0, -1).trimEnd();
-  return replacePlaceholders(tidy, textOf);
+  return replacePlaceholders(tidy, textOf).trim();
 }
