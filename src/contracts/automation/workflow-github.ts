@@ -1,5 +1,6 @@
 import {
   integerFrom,
+  isNullableIdentifier,
   listOf,
   nonEmptyTextUpTo,
   nullable,
@@ -147,7 +148,7 @@ export const isWorkflowGitHubHistory = recordGuard<WorkflowGitHubHistory>({
       receivedAt: isString,
       outcome: oneOf(WORKFLOW_GITHUB_DELIVERY_OUTCOMES),
       reason: nullable(oneOf(WORKFLOW_GITHUB_SKIP_REASONS)),
-      runId: nullable(isIdentifier),
+      runId: isNullableIdentifier,
     }),
   ),
   runs: listOf(

@@ -3,6 +3,7 @@ import {
   filledTextUpTo,
   integerFrom,
   isNullableIdentifier,
+  isTrue,
   listOf,
   nonEmptyTextUpTo,
   nullable,
@@ -173,7 +174,7 @@ export const isWorkflowDetail = recordGuard<WorkflowDetail>(
       }),
     ),
   },
-  { needsNewerApp: (value): value is true => value === true },
+  { needsNewerApp: isTrue },
 );
 
 export function isWorkflowSaveResult(value: unknown): value is WorkflowSaveResult {
