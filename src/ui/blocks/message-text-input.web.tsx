@@ -38,14 +38,17 @@ const styles = StyleSheet.create({
 if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
   sheet.textContent = `
-    textarea::placeholder { white-space: nowrap; overflow: hidden; }
     textarea::selection { background: color-mix(in srgb, var(--focus-ring) 25%, transparent); }
   `;
   document.head.append(sheet);
 }
 
-/** The caret alone shows the focus, so it takes the colour of the focus ring, which also reads in the dark. */
-const CARET = { caretColor: 'var(--focus-ring)' } as TextStyle;
+const INPUT = {
+  // The caret alone shows the focus, so it takes the colour of the focus ring, which also reads in the dark.
+  caretColor: 'var(--focus-ring)',
+  // A scroll bar would take width from the input only, and its lines would break elsewhere than those over it.
+  scrollbarWidth: 'none',
+} as TextStyle;
 
 /** Gives the last line of a text a height even when it is empty. */
 const ZERO_WIDTH_SPACE = '\u200b';
@@ -125,8 +128,8 @@ export function MessageTextInput({
         ref={input}
         multiline={multiline}
         value={text}
-        placeholder={placeholder}
-        placeholderTextColor={isHinted ? 'transparent' : placeholderTextColor}
+        {...(isHinted ? { 'aria-placeholder': placeholder } : { placeholder })}
+        placeholderTextColor={placeholderTextColor}
         onBlur={endEditing}
         onChange={(event) => {
           fitContent();
@@ -136,7 +139,7 @@ export function MessageTextInput({
           moveCover();
           onScroll?.(event);
         }}
-        style={[style, CARET, isStyled && styles.covered]}
+        style={[style, INPUT, isStyled && styles.covered]}
       />
       {isStyled && (
         <Text ref={cover} aria-hidden style={[style, styles.cover]}>
