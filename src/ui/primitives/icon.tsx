@@ -25,7 +25,7 @@ export const NativeIcon = memo(function NativeIcon({
   accessibilityLabel,
 }: DrawingProps) {
   const spoken = accessibilityLabel
-    ? { accessible: true, role: 'img' as const, 'aria-label': accessibilityLabel }
+    ? { accessible: true, accessibilityRole: 'image' as const, accessibilityLabel }
     : { 'aria-hidden': true };
   return (
     <Svg
