@@ -53,6 +53,15 @@ function smallTargets() {
     .map((control) => control.getAttribute('aria-label') ?? control.textContent);
 }
 
+/** What stands out of the block that holds it covers its neighbour, or is cut off. */
+const standingOut = () =>
+  Array.from(document.querySelectorAll('[role=button], [role=button] svg, input, textarea'))
+    .filter((element) => {
+      const holder = element.parentElement?.getBoundingClientRect();
+      return holder && element.getBoundingClientRect().right > holder.right + 1;
+    })
+    .map((element) => element.getAttribute('aria-label') ?? element.parentElement?.textContent);
+
 for (const name of PAGES) {
   test(`${name} fits a phone in the dark, with larger text and less motion`, async ({
     page,
@@ -61,6 +70,8 @@ for (const name of PAGES) {
     await open(page, `${name}?scheme=dark&text=1.35&motion=reduced`);
     expect(await page.evaluate(widestOverflow)).toBe(0);
     expect(await page.evaluate(smallTargets)).toEqual([]);
+    await page.setViewportSize({ width: 320, height: 844 });
+    expect(await page.evaluate(standingOut), 'on a narrow phone').toEqual([]);
     expect(consoleErrors).toEqual([]);
   });
 }

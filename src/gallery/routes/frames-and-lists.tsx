@@ -80,6 +80,12 @@ export default function FramesAndListsPage() {
           subtitle="Working"
           trailing={<Chip label="Running" tone="pri" />}
         />
+        <Row
+          title="Studio"
+          trailing={<Chip label={GERMAN.action} tone="bad" />}
+          chevron
+          onPress={nothing}
+        />
         <Row title="Sounds" trailing={<Toggle label="Sounds" value onChange={nothing} />} />
       </List>
       <SectionLabel title="Choices" right="3" />

@@ -178,7 +178,7 @@ export function ProfileHeader({ avatar, title, subtitle, stats = [] }: ProfileHe
         </Text>
       ) : null}
       {stats.length > 0 && (
-        <HStack gap="huge" my="l" justify="center">
+        <HStack wrap gap="huge" my="l" justify="center">
           {stats.map((stat) => (
             <ProfileStatButton key={stat.label} {...stat} />
           ))}

@@ -27,6 +27,7 @@ const useStyles = themedStyles((colors) =>
     input: {
       ...typeStyle('large'),
       flex: 1,
+      minWidth: 0,
       paddingHorizontal: SPACE.xl,
       paddingVertical: 10,
       borderRadius: SIZES.composerControl / 2,

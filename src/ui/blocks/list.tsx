@@ -103,12 +103,17 @@ function RowContent(props: RowProps) {
       </View>
       {(meta !== undefined || trailing || chevron || selected) && (
         <View style={styles.rowRight}>
-          {meta !== undefined && (
-            <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
-              {meta}
-            </Text>
+          {(meta !== undefined || trailing) && (
+            // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
+            <HStack gap="s" style={{ flexShrink: 1 }}>
+              {meta !== undefined && (
+                <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
+                  {meta}
+                </Text>
+              )}
+              {trailing}
+            </HStack>
           )}
-          {trailing}
           {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
           {chevron && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
         </View>
@@ -146,7 +151,7 @@ export function SectionLabel({
         variant="section"
         tone="text3"
         accessibilityRole="header"
-        style={{ flexShrink: 1 }}
+        style={{ flexShrink: 1, minWidth: 0 }}
       >
         {title}
       </Text>

@@ -50,6 +50,7 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       paddingHorizontal: SPACE.gutter,
       borderRadius: RADII.l,
       minHeight: 38,
+      maxWidth: '100%',
     },
     // The keyboard's ring has the colour on which this button stands.
     buttonInverse: { outlineOffset: -4 },
