@@ -13,6 +13,8 @@ const LEVELS = [
   { value: 'nothing', label: 'Nothing' },
 ];
 
+const UNNAMED: string = '';
+
 export default function SettingsRowsPage() {
   const [on, setOn] = useState(true);
   const [level, setLevel] = useState('all');
@@ -56,6 +58,9 @@ export default function SettingsRowsPage() {
           trailing={<Button label="Retry" onPress={nothing} />}
         />
         <ControlRow title="Careful" disabled onPress={nothing} />
+      </ToolsSection>
+      <ToolsSection title="Workflows" footer="Nothing runs on this server yet.">
+        {UNNAMED && <ControlRow title={UNNAMED} />}
       </ToolsSection>
       <List>
         <ControlRow title="Version" trailing={<Button label="Copy" onPress={nothing} />} />

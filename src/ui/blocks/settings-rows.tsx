@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useState } from 'react';
+import { Children, isValidElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { haptics } from '../../shared/lib/haptics';
 import { GLYPHS } from '../icons/glyphs';
@@ -164,6 +164,7 @@ export function PickerRow<Value>({
             <Row
               key={String(option.value)}
               title={option.label}
+              wrap
               selected={option.value === value}
               onPress={() => choose(option.value)}
             />
@@ -193,7 +194,7 @@ export function ToolsSection({
   error,
   children,
 }: ToolsSectionProps) {
-  const hasContent = Children.toArray(children).length > 0;
+  const hasContent = Children.toArray(children).some(isValidElement);
   return (
     <>
       {title ? <SectionLabel title={title} right={right} onPressRight={onPressRight} /> : null}
