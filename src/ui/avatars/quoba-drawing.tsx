@@ -16,7 +16,7 @@ import { AnimatedThumbnailBody, MovingQuoba } from './moving-quoba';
 import { useQuobaActivityFrame } from './quoba-frame-clock';
 
 /** Takes colour out as the saturate filter does, so that drawings and photos fade alike. */
-export function saturateColor(color: string, saturation: number): string {
+function saturateColor(color: string, saturation: number): string {
   'worklet';
   if (saturation >= 1) return color;
   const [red, green, blue, alpha] = convertToRGBA(color);

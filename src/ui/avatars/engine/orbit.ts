@@ -60,7 +60,7 @@ export const ORBITS: readonly Orbit[] = [
 type Range = readonly [from: number, to: number];
 
 const HALVES = { front: [0, 180], back: [180, 360] } as const satisfies Record<string, Range>;
-export type OrbitHalf = keyof typeof HALVES;
+type OrbitHalf = keyof typeof HALVES;
 
 function arcPath({ radius, centerY, flatness, tilt }: Orbit, [from, to]: Range): string {
   const slant = (tilt * Math.PI) / 180;

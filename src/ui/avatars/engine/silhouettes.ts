@@ -212,7 +212,7 @@ const KINDS: readonly [Kind, ...Kind[]] = [
 /** How many rays read an outline; every creature has as many, so that one can turn into another. */
 const RAYS = 72;
 /** Where the rays start. */
-export const HEART = { x: 0, y: 8 } as const;
+const HEART = { x: 0, y: 8 } as const;
 const FARTHEST = 220;
 
 function readRays(body: Field): number[] {
