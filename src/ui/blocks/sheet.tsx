@@ -1,18 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  Modal,
-  ScrollView,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
-import Animated, { type CSSStyle } from 'react-native-reanimated';
+import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '../../i18n/text-bundle';
 import { useModalTurn } from '../../platform/modal-turns';
 import type { IconGlyph } from '../icons/icon-glyph';
-import { useReducedMotion } from '../motion-preferences';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
 import { PressTarget } from '../primitives/press-target';
@@ -22,28 +13,17 @@ import { RADII, SIZES, SPACE } from '../tokens';
 import { List } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
 
-const FADE_MS = 250;
-
-const APPEARING: CSSStyle<ViewStyle> = {
-  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
-  animationDuration: FADE_MS,
-  transitionProperty: 'opacity',
-  transitionDuration: FADE_MS,
-};
-
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     layer: { flex: 1 },
-    // A screen higher than the layer: while that slides, the whole screen darkens at once.
     scrim: {
-      position: 'absolute',
-      top: '-100%',
-      bottom: 0,
-      left: 0,
-      right: 0,
+      flex: 1,
+      // It reaches behind the panel's round corners.
+      marginBottom: -RADII.xxl,
+      borderRadius: 0,
+      outlineOffset: -SPACE.m,
       backgroundColor: colors.scrim,
     },
-    outside: { flex: 1, borderRadius: 0, outlineOffset: -SPACE.m },
     panel: {
       maxHeight: '85%',
       paddingTop: SPACE.m,
@@ -87,24 +67,22 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const turn = useModalTurn(visible);
-  const still = useReducedMotion();
   return (
     <Modal
       {...turn}
       transparent
-      animationType={still ? 'fade' : 'slide'}
+      animationType="slide"
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={title}
       onRequestClose={onClose}
     >
-      <Animated.View style={[styles.scrim, APPEARING, { opacity: turn.visible ? 1 : 0 }]} />
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
         <PressTarget
           accessibilityRole="button"
           accessibilityLabel={t('common.close')}
           onPress={onClose}
-          style={styles.outside}
+          style={styles.scrim}
         />
         <View style={[styles.panel, { paddingBottom: bottom + SPACE.l }]}>
           <View style={styles.grabber} />
