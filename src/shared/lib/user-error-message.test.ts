@@ -35,6 +35,11 @@ test.each([
   ['a path on Android', 'Cannot open /data/user/0/bot.vosel.mobile/cache/x'],
   ['a module of the phone', "Calling the 'set' function has failed\n→ Caused by: -25308"],
   ['a request that was stopped', new DOMException('signal is aborted without reason')],
+  ['a fault in the program that was wrapped', 'undefined is not a function'],
+  [
+    'a fault of the connection in the browser',
+    "Failed to execute 'send' on 'RTCDataChannel': RTCDataChannel.readyState is not 'open'",
+  ],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {
   expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');

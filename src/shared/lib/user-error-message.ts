@@ -96,6 +96,10 @@ const TECHNICAL_MESSAGES = [
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
   // How the phone's own modules fail.
   /\bCaused by: /,
+  // Engines and browsers on faults of a program, once their errors were wrapped in others.
+  /^Failed to execute '/,
+  /^Cannot (?:read|set) propert(?:y|ies) of /,
+  /^\S+ is not (?:a function|an object|iterable|a constructor)\b/,
 ];
 
 /** Whatever these say was written for developers, by the engine or the browser. */
