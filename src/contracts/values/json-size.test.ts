@@ -2,7 +2,7 @@ import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { fitsUtf8Size, jsonSize, utf8Size } from './json-size';
 
-const bytesOf = (text: string) => new TextEncoder().encode(text).length;
+const bytesOf = (text: string) => Buffer.byteLength(text);
 
 // Every width of UTF-8, and halves of surrogate pairs in any order.
 const textOfAllWidths = fc.string({

@@ -1,19 +1,11 @@
-/** The bytes that a text takes in UTF-8, without building them. */
+const encoder = new TextEncoder();
+
+/**
+ * The bytes that a text takes in UTF-8. They are built natively and thrown away: on a phone, where
+ * scripts run slowly, looking at each character takes many times longer.
+ */
 export function utf8Size(text: string): number {
-  let size = text.length;
-  for (let index = 0; index < text.length; index++) {
-    const unit = text.charCodeAt(index);
-    if (unit < 0x80) continue;
-    // The two halves of a surrogate pair take four bytes together; a lone half is written as U+FFFD.
-    const next = unit >= 0xd800 && unit < 0xdc00 ? text.charCodeAt(index + 1) : 0;
-    if (next >= 0xdc00 && next < 0xe000) {
-      size += 2;
-      index++;
-    } else {
-      size += unit < 0x800 ? 1 : 2;
-    }
-  }
-  return size;
+  return encoder.encode(text).length;
 }
 
 /** Most texts are so far from the limit that their length alone decides. */
