@@ -57,8 +57,9 @@ export class Router {
   }
 
   find(method: string, pathname: string): FoundRoute {
+    const call = `${method} ${pathname}`;
     for (const { pattern, handle } of this.#routes) {
-      const match = pattern.exec(`${method} ${pathname}`);
+      const match = pattern.exec(call);
       if (!match) continue;
       const ids = Object.entries(match.groups ?? {}).map(([name, id]) => [
         name,

@@ -38,12 +38,13 @@ function messageSizeLimit(negotiated?: number | null): number {
 
 /**
  * The channel messages that carry a payload, in order: a text that fits goes as it is, anything else
- * in fragments. The maximum size is the one that the connection negotiated, if it names any.
+ * in fragments. The maximum size is the one that the connection negotiated, if it names any. An id is
+ * only drawn for fragments.
  */
 export function encodeTeamWebRtcPayload(
   payload: string | ArrayBuffer | Uint8Array,
   maximumSize?: number | null,
-  id?: number,
+  id: number | (() => number) = randomMessageId,
 ): (string | TeamWebRtcPayloadFragment)[] {
   const isText = typeof payload === 'string';
   const sizeLimit = messageSizeLimit(maximumSize);
@@ -56,7 +57,7 @@ export function encodeTeamWebRtcPayload(
   const room = sizeLimit - HEADER_BYTES;
   if (room <= 0) throw new Error('The negotiated WebRTC message size is too small.');
 
-  const messageId = id ?? randomMessageId();
+  const messageId = typeof id === 'number' ? id : id();
   const fragments: TeamWebRtcPayloadFragment[] = [];
   let offset = 0;
   do {

@@ -7,8 +7,9 @@ import {
 export function remotePeerCapabilities(
   protocolVersion: number | undefined,
   keepUiBlocksV2 = false,
-): string[] {
-  return teamCapabilitiesForProtocol(protocolVersion).filter(
-    (capability) => keepUiBlocksV2 || capability !== TEAM_UI_BLOCKS_V2_CAPABILITY,
-  );
+): readonly string[] {
+  const capabilities = teamCapabilitiesForProtocol(protocolVersion);
+  return keepUiBlocksV2
+    ? capabilities
+    : capabilities.filter((capability) => capability !== TEAM_UI_BLOCKS_V2_CAPABILITY);
 }

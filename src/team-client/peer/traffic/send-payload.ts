@@ -23,7 +23,7 @@ export function createSendPayload(
       if (channel?.readyState !== 'open') return yield* notOpen();
       const maxMessageSize = peer.connection?.sctp?.maxMessageSize;
       const messages = yield* attempt(() =>
-        encodeTeamWebRtcPayload(data, maxMessageSize, randomMessageId(platform)),
+        encodeTeamWebRtcPayload(data, maxMessageSize, () => randomMessageId(platform)),
       );
       for (const message of messages) {
         yield* waitForWritable(peer, channel);
