@@ -30,6 +30,9 @@ type Needs = Pick<PeerServices, 'callbacks' | 'isCurrent' | 'failPeer' | 'runInB
     receiver: Pick<RemoteFileReceiver, 'receive'>;
   };
 
+/** What is left to wait for before the next message; null for nothing. */
+type Step = Effect.Effect<void, Error> | null;
+
 /** Gives every message that arrives to the part that handles it. */
 export function createPeerChannels(needs: Needs): Pick<PeerTraffic, 'bindChannel'> {
   const { isCurrent, failPeer, runInBackground } = needs;
@@ -39,22 +42,22 @@ export function createPeerChannels(needs: Needs): Pick<PeerTraffic, 'bindChannel
       isTaken || !isString(data) ? Effect.void : attempt(() => needs.sender.receive(data)),
     );
 
-  const handleRpcText = (peer: PeerConnectionRecord, text: string) =>
-    peer.authenticated
-      ? attempt(() => needs.handleResponse(peer, text))
-      : Effect.flatMap(
-          attempt(() => decodeTeamProtocolV2AuthFrame(text)),
-          (frame) => needs.handleAuthenticationFrameEffect(peer, frame),
-        );
+  function handleRpcText(peer: PeerConnectionRecord, text: string): Step {
+    if (!peer.authenticated) {
+      return needs.handleAuthenticationFrameEffect(peer, decodeTeamProtocolV2AuthFrame(text));
+    }
+    needs.handleResponse(peer, text);
+    return null;
+  }
 
   /** Before the host has proved its identity, nothing but its proof is looked at. */
   function handleChannelData(
     peer: PeerConnectionRecord,
     kind: PeerChannelKind,
     data: string | ArrayBuffer,
-  ): Effect.Effect<void, Error> {
-    if (kind === 'rpc') return isString(data) ? handleRpcText(peer, data) : Effect.void;
-    if (kind === 'events' && !isString(data)) return Effect.void;
+  ): Step {
+    if (kind === 'rpc') return isString(data) ? handleRpcText(peer, data) : null;
+    if (kind === 'events' && !isString(data)) return null;
     if (!peer.authenticated) return Effect.fail(tooEarly(kind));
     if (kind === 'desktop') {
       return attempt(() => needs.callbacks.current.onHostStreamData?.(data));
@@ -79,21 +82,20 @@ export function createPeerChannels(needs: Needs): Pick<PeerTraffic, 'bindChannel
       const orFail = <Failure>(step: Effect.Effect<void, Failure>) =>
         Effect.catchCause(step, (cause) => Effect.sync(() => failPeer(peer, Cause.squash(cause))));
 
-      const receive = inOrder(runInBackground, (data: unknown) =>
-        Effect.suspend(() => {
-          if (!isBound()) return Effect.void;
+      const receive = inOrder(runInBackground, (data: unknown) => {
+        if (!isBound()) return null;
+        try {
           if (!isString(data) && !(data instanceof ArrayBuffer)) {
-            return Effect.fail(
-              new RemotePeerError({ message: 'The host sent unsupported binary data.' }),
-            );
+            throw new Error('The host sent unsupported binary data.');
           }
-          return Effect.flatMap(
-            attempt(() => decoder.push(data)),
-            (message) =>
-              message === undefined ? Effect.void : handleChannelData(peer, kind, message),
-          );
-        }).pipe(orFail),
-      );
+          const message = decoder.push(data);
+          const step = message === undefined ? null : handleChannelData(peer, kind, message);
+          return step && orFail(step);
+        } catch (error) {
+          failPeer(peer, error);
+          return null;
+        }
+      });
 
       channel.onopen = () => {
         if (!isBound() || peer.binding !== null || !areChannelsOpen(peer)) return;
@@ -123,21 +125,27 @@ function tooEarly(kind: PeerChannelKind): RemotePeerError {
 /** Handles one message to its end before the next, in the order in which they came. */
 function inOrder<Message>(
   runInBackground: PeerServices['runInBackground'],
-  handle: (message: Message) => Effect.Effect<void>,
+  handle: (message: Message) => Effect.Effect<void> | null,
 ): (message: Message) => void {
   const waiting: Message[] = [];
   let isBusy = false;
 
-  const handleAll = Effect.gen(function* () {
-    isBusy = true;
+  const handleWaiting = Effect.gen(function* () {
     while (waiting.length > 0) {
-      for (const message of waiting.splice(0)) yield* handle(message);
+      for (const message of waiting.splice(0)) yield* handle(message) ?? Effect.void;
     }
     isBusy = false;
   });
 
   return (message) => {
-    waiting.push(message);
-    if (!isBusy) runInBackground(handleAll);
+    if (isBusy) {
+      waiting.push(message);
+      return;
+    }
+    isBusy = true;
+    const step = handle(message);
+    // An answer has been handled by now: it needs no fiber.
+    if (step === null && waiting.length === 0) isBusy = false;
+    else runInBackground(Effect.andThen(step ?? Effect.void, handleWaiting));
   };
 }
