@@ -248,14 +248,17 @@ test.each([
   expect(lines).toContain('host-1 recovery connecting, attempt 1');
 });
 
-test('a network that changed while the app was away has the paths renewed at the return', async () => {
+test.each([
+  ['briefly', 5000],
+  ['for long', 40_000],
+])('a network that changed while the app was away %s has the paths renewed once', async (_, ms) => {
   const links = startLinks();
   const { manager, network } = links;
   links.tellNetwork({ type: 'wifi' });
   await links.goOnline();
   manager.setForeground(false);
   links.tellNetwork({ type: 'cellular' });
-  await pass(5000);
+  await pass(ms);
   expect(network.sockets).toHaveLength(1);
   for (const foreground of [true, false, true]) manager.setForeground(foreground);
   await settle();

@@ -61,7 +61,6 @@ export class ServerLink {
   #foreground: boolean;
   #inactiveSince: number | null = null;
   #resumeOnReturn = false;
-  #renewOnReturn = false;
   readonly #resumeTimer: ClockTimer;
   #membershipRefreshPending = false;
   #outdatedAt = Number.NEGATIVE_INFINITY;
@@ -194,7 +193,6 @@ export class ServerLink {
     if (this.#disposed || foreground === this.#foreground) return;
     this.#foreground = foreground;
     this.#peer.setActive(foreground);
-    if (foreground && this.#renewOnReturn) this.networkRestored();
     if (!foreground) this.#leave();
     else if (this.#inactiveSince !== null) this.#resume(this.#clock.now() - this.#inactiveSince);
     // First, so that the attempt which follows at once counts as the first of a new cycle.
@@ -214,10 +212,7 @@ export class ServerLink {
 
   /** The network is another one: the connection needs new paths. */
   networkRestored(): void {
-    if (this.#disposed || !this.#started || this.#terminal) return;
-    this.#peer.networkRestored();
-    // In the background a peer keeps its paths, and would only notice on return that they are dead.
-    this.#renewOnReturn = !this.#foreground;
+    if (!this.#disposed && this.#started && !this.#terminal) this.#peer.networkRestored();
   }
 
   /** Null unless the link is online. */

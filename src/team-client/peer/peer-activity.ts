@@ -35,6 +35,8 @@ export function createPeerActivity(
 ): Pick<RemoteTeamPeer, 'setActive' | 'networkRestored'> {
   const { state, failPeer, renewSignal } = needs;
   let inactiveSince = 0;
+  /** While the app was away: a peer keeps its paths then, and would not notice that they are dead. */
+  let networkChanged = false;
 
   /** The phone stops timers while the app is away, and would fire them all at its return. */
   function pause(peer: PeerConnectionRecord): void {
@@ -51,9 +53,10 @@ export function createPeerActivity(
       needs.run(needs.closePeer(true));
     } else if (canRecoverPeer(peer)) {
       needs.recoverIce(peer);
+      if (networkChanged) renewSignal(peer);
     } else if (isPeerOnline(peer)) {
       needs.resumeTurnRefresh(peer);
-      if (awayMs >= SIGNAL_RENEW_AFTER_BACKGROUND_MS) renewSignal(peer);
+      if (networkChanged || awayMs >= SIGNAL_RENEW_AFTER_BACKGROUND_MS) renewSignal(peer);
       else needs.keepSignal(peer);
       peer.needsResync = false;
     } else {
@@ -68,15 +71,16 @@ export function createPeerActivity(
       const now = Date.now();
       if (!active) inactiveSince = now;
       const peer = state.current;
-      if (peer === null) return;
-      if (active) resume(peer, now - inactiveSince);
-      else pause(peer);
+      if (peer !== null) {
+        if (active) resume(peer, now - inactiveSince);
+        else pause(peer);
+      }
+      networkChanged = false;
     },
     networkRestored() {
       const peer = state.current;
-      if (state.active && peer !== null && (peer.authenticated || peer.waitingForHost)) {
-        renewSignal(peer);
-      }
+      if (!state.active) networkChanged = true;
+      else if (peer !== null && (peer.authenticated || peer.waitingForHost)) renewSignal(peer);
       callInBackground(() => needs.callbacks.current.onNetworkRestored?.());
     },
   };
