@@ -163,6 +163,28 @@ test('the last choice reaches the account, whenever it is made while an older on
   }
 });
 
+test('an older choice is not sent over and over while a newer one is being stored', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => {
+    vi.useRealTimers();
+  });
+  const app = await start({ [analyticsAccountPending]: '{"enabled":true,"at":1}' });
+  await app.loadAnalyticsPreference();
+  vi.spyOn(app.mobileAnalytics, 'sendLast').mockImplementation(
+    (_name, _properties, limitMs) => new Promise((resolve) => setTimeout(resolve, limitMs)),
+  );
+  const sent: boolean[] = [];
+  void app.saveAnalyticsPreference(false);
+  void app.sendAnalyticsChoice(async (enabled) => {
+    sent.push(enabled);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return enabled;
+  });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(sent).toEqual([true, false]);
+  expect(app.stored()).toEqual(['false', 'false', null]);
+});
+
 test('a choice that the account could not take stays for the next time', async () => {
   const app = await start({ [analyticsAccountPending]: '{"enabled":true,"at":1}' });
   const offline = new Error('Offline.');

@@ -91,11 +91,25 @@ export async function sendAnalyticsChoice(send: SendAnalyticsChoice): Promise<vo
         await secureStore.deleteItemAsync(STORAGE_KEYS.analyticsAccountPending);
         if (answer !== null) await followAnswer(answer);
       }
+      await untilSaved();
       choice = await readUnsentChoice();
     }
   } finally {
     sending = false;
   }
+}
+
+/** Resolves as soon as no choice is being stored. */
+function untilSaved(): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => {
+      if (useAnalyticsPreference.getState().saving) return;
+      stop();
+      resolve();
+    };
+    const stop = useAnalyticsPreference.subscribe(look);
+    look();
+  });
 }
 
 /** Takes over the account's choice, unless this phone has one that the account doesn't know yet. */
