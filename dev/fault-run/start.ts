@@ -18,7 +18,6 @@ if (![first, count, faults].every(Number.isSafeInteger) || count < 1 || faults <
 const seeds = Array.from({ length: count }, (_, index) => first + index);
 const failed: number[] = [];
 const time = new FastTime();
-mkdirSync(LOGS, { recursive: true });
 console.log(`A phone works with two hosts through ${faults} faults, ${count} times.`);
 // Hosts complain of what is done to them here. Of a single run, that may be worth knowing.
 if (count > 1) console.warn = () => {};
@@ -31,6 +30,8 @@ async function trySeeds(): Promise<void> {
       log.push(`${Math.round(performance.now() - startedAt)} ${line}`),
     );
     const path = `${LOGS}/${seed}.log`;
+    // Each time: a run of the flows clears the folder.
+    mkdirSync(LOGS, { recursive: true });
     writeFileSync(path, log.join('\n'));
     const { reads, answered, failed: lost, events, files } = counts;
     const work = `${reads} reads, ${answered} messages sent and ${lost} reported as failed, ${events} events, ${files} files`;
