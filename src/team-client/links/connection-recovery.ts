@@ -235,7 +235,7 @@ export function createRemoteConnectionRecovery(
   };
 }
 
-/** After the fifth attempt, and any later one, comes the cooldown. */
+/** After the last attempt of a cycle comes the cooldown. */
 function remoteRetryDelay(attempt: number): number {
   const base =
     attempt >= REMOTE_RETRY_LIMIT

@@ -78,20 +78,26 @@ test('a read that times out has the link checked, and fails when it is the only 
   expect(phases).toEqual(['online']);
 });
 
-test('a trouble of the host itself, told in the words for a lost connection, ends the read', async () => {
-  const links = startLinks();
-  const { network, asked } = links;
-  await links.goOnline();
-  const failure = links.readAgents().catch((error) => error);
-  const rpc = network.connection.channel('rpc');
-  const requestId = rpc.frames().at(-1)?.requestId;
-  const message = sourceText('error.remote.desktopOffline');
-  const error = { code: 'desktop_offline', message, retryable: true };
-  rpc.receive({ type: 'response', requestId, error });
-  await settle();
-  expect(asked()).toEqual(['GET /v1/agents']);
-  expect(await failure).toMatchObject({ code: 'decode', message });
-});
+test.each([
+  ['desktop_offline', 'host/desktop_offline'],
+  ['desktop.offline', 'host/error'],
+])(
+  'trouble of the host itself, in the words for a lost connection, ends the read: %s',
+  async (code, reference) => {
+    const links = startLinks();
+    const { network, asked } = links;
+    await links.goOnline();
+    const failure = links.readAgents().catch((error) => error);
+    const rpc = network.connection.channel('rpc');
+    const requestId = rpc.frames().at(-1)?.requestId;
+    const message = sourceText('error.remote.desktopOffline');
+    const error = { code, message, retryable: true };
+    rpc.receive({ type: 'response', requestId, error });
+    await settle();
+    expect(asked()).toEqual(['GET /v1/agents']);
+    expect(await failure).toMatchObject({ code: 'decode', message, reference });
+  },
+);
 
 test('reads made together share an answer; one made after a write gets its own', async () => {
   const links = startLinks();

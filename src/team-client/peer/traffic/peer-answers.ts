@@ -53,7 +53,9 @@ export function createPeerAnswers({
       entry.profile?.responded(text);
       if ('error' in frame) {
         const { message, status, code } = frame.error;
-        const reference = referenceFrom('host', status, code);
+        // Not every code makes a reference, but each failure has to tell that it is the host's own.
+        const reference =
+          referenceFrom('host', status, code) ?? referenceFrom('host', status ?? 'error');
         return pending.reject(entry, new RemotePeerError({ message, reference }));
       }
 
