@@ -180,7 +180,8 @@ const INVITATION = createInviteUrl({
 /** The link in the form, and what stands for the camera. */
 const invitationFields = (page: Page) => {
   const fields = page.getByRole('textbox', { name: 'Invitation link' });
-  return { link: fields.first(), camera: fields.last() };
+  // Not the last one: until the camera is there, that is the form's.
+  return { link: fields.first(), camera: fields.nth(1) };
 };
 
 test('a code that is no invitation is turned down, and the next one taken', async ({ page }) => {
