@@ -20,14 +20,13 @@ import { shielded } from './host-subscribers';
 import { createLinkRequests, type LinkRequests } from './link-requests';
 import { type LinkFacts, nextLinkStatus } from './link-status';
 import type { LinkedHost, LinkHost, LinkLogEntry, LinkPhase, LinkStatus } from './link-types';
+import { createMembershipCheck, type MembershipCheck } from './membership-check';
 import { createPeerCallbacks } from './peer-reports';
 import { remoteConnectionFailureDetails } from './recovery-texts';
 import { TransportError } from './transport-error';
 
 /** After a return to a link that was online, it gets this long to prove that it still is. */
 const RESUME_GRACE_MS = 5000;
-/** A host that stays wrong need not be looked up at every attempt. */
-const OUTDATED_AGAIN_MS = 60_000;
 const BROWSER_VIEW_METHODS = ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'];
 
 /** The phone's connection to one host, kept up until it is disposed of. */
@@ -42,6 +41,7 @@ export class ServerLink {
   readonly #recovery: ConnectionRecovery;
   readonly #scheduler: LinkRequests['scheduler'];
   readonly #browser: BrowserViewHost;
+  readonly #membership: MembershipCheck;
   readonly #facts: LinkFacts;
   #status: LinkStatus;
 
@@ -62,8 +62,6 @@ export class ServerLink {
   #inactiveSince: number | null = null;
   #resumeOnReturn = false;
   readonly #resumeTimer: ClockTimer;
-  #membershipRefreshPending = false;
-  #outdatedAt = Number.NEGATIVE_INFINITY;
 
   /** Whoever makes the link publishes its first status and starts it. */
   constructor(
@@ -82,6 +80,7 @@ export class ServerLink {
     this.#foreground = foreground;
     this.#after = after;
     this.#resumeTimer = new ClockTimer(clock);
+    this.#membership = createMembershipCheck(clock, () => dependencies.onMembershipChanged?.());
     const log = (text: string) => this.#log(text);
 
     const callbacks = createPeerCallbacks({
@@ -198,7 +197,7 @@ export class ServerLink {
     // First, so that the attempt which follows at once counts as the first of a new cycle.
     if (foreground && this.#isTrying()) this.#recovery.refresh();
     this.#activateRecovery();
-    this.#refreshMembership();
+    if (foreground) this.#membership.run();
     this.#updateStatus();
   }
 
@@ -268,26 +267,14 @@ export class ServerLink {
   #wentOffline(update: PeerConnectionUpdate): void {
     const { code, message, reference } = update;
     this.#attempts.overtake();
-    const now = this.#clock.now();
-    const isOutdated = isHostOutdated(update) && now - this.#outdatedAt >= OUTDATED_AGAIN_MS;
-    if (isOutdated) this.#outdatedAt = now;
-    if (isOutdated || isTurnedAway(update)) {
-      this.#membershipRefreshPending = true;
-      this.#refreshMembership();
-    }
+    this.#membership.wentOffline(update);
+    if (this.#foreground) this.#membership.run();
     const error = new RemotePeerError({
       message: message || sourceText('error.remote.desktopOffline'),
       reference,
     });
     if (code === undefined) this.#recovery.offline(error);
     else this.#giveUp(error);
-  }
-
-  /** Waits for the foreground. */
-  #refreshMembership(): void {
-    if (!this.#foreground || !this.#membershipRefreshPending) return;
-    this.#membershipRefreshPending = false;
-    this.#host.dependencies.onMembershipChanged?.();
   }
 
   #routeChanged(relayed: boolean): void {
@@ -415,19 +402,4 @@ export class ServerLink {
   #log(text: string, kind: LinkLogEntry['kind'] = 'connection'): void {
     if (!this.#disposed) this.#host.log({ hostId: this.hostId, kind, text });
   }
-}
-
-// The notices of such changes are lost on a phone without a signal server.
-
-/** Whether the account may have left the host, or be signed out. The link ends with it. */
-function isTurnedAway({ code, reference }: PeerConnectionUpdate): boolean {
-  return code === 'session_revoked' || /^http\/40[13]\b/.test(reference ?? '');
-}
-
-/** Whether the host may be gone, or have another key. */
-function isHostOutdated({ message, reference }: PeerConnectionUpdate): boolean {
-  return (
-    message === sourceText('error.remote.desktopIdentityNotVerified') ||
-    /^http\/404\b/.test(reference ?? '')
-  );
 }
