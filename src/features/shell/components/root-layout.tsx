@@ -5,11 +5,14 @@ import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
 import { loadAppLanguage } from '../../../i18n/app-language';
+import * as addresses from '../../../platform/file-addresses';
+import { files } from '../../../platform/files';
 import { SystemAlertHost } from '../../../platform/system-alert-host';
 import { systemSplash } from '../../../platform/system-splash';
 import { untilForeground } from '../../../shared/lib/app-foreground';
 import { loadHapticsPreference } from '../../../shared/lib/haptics';
 import { queryClient } from '../../../shared/lib/query-client';
+import { pruneDownloads } from '../../../team-client/files/cache-file-sink';
 import { ThemeProvider, useTheme } from '../../../ui';
 import { loadAppearance, loadAppearanceSync } from '../../../ui/appearance';
 import { loadMotionPreferences, useMotionPreferences } from '../../../ui/motion-preferences';
@@ -23,18 +26,19 @@ systemSplash.hold();
 
 const PREFERENCES = [loadAppearance, loadHapticsPreference, loadMotionPreferences, loadAppLanguage];
 
-async function loadPreferences(): Promise<void> {
+async function takeFirstSteps(): Promise<void> {
   // A phone that is still locked gives nothing out to an app in the background.
   await untilForeground();
   for (const load of PREFERENCES) {
     // Whatever can't be read keeps its default.
     load().catch(() => {});
   }
+  pruneDownloads({ files, addresses });
 }
 
 export function RootLayout() {
   useEffect(() => {
-    loadPreferences();
+    takeFirstSteps();
   }, []);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
