@@ -2,10 +2,10 @@ import {
   type ConversationMessage,
   type ConversationPage,
   isConversationPage,
-} from '../src/contracts/conversation/conversation-messages';
-import { sampleMessage, samplePage } from '../src/contracts/conversation/sample-events';
-import { encodeTeamProtocolV8WebRtcHttpResponse } from '../src/contracts/team-protocol/adapters/v8-webrtc';
-import { decodeTeamProtocolV9WebRtcHttpResponse } from '../src/contracts/team-protocol/adapters/v9-webrtc';
+} from '#/contracts/conversation/conversation-messages';
+import { sampleMessage, samplePage } from '#/contracts/conversation/sample-events';
+import { encodeTeamProtocolV8WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v8-webrtc';
+import { decodeTeamProtocolV9WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v9-webrtc';
 import { comparedWith, type Measure } from './measure';
 
 // A page as an agent's chat fills it: long answers, and a message with everything in between.

@@ -1,7 +1,7 @@
-import { messageForms } from '../src/i18n/catalog';
-import { matchingSourceKeys } from '../src/i18n/source';
-import { source } from '../src/i18n/source/en';
-import { compileTemplate } from '../src/i18n/source/source-template';
+import { messageForms } from '#/i18n/catalog';
+import { matchingSourceKeys } from '#/i18n/source';
+import { source } from '#/i18n/source/en';
+import { compileTemplate } from '#/i18n/source/source-template';
 import type { Measure } from './measure';
 
 const LENGTH = 100_000;

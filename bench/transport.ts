@@ -3,14 +3,14 @@ import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
-import { AppPhone } from '../dev/host/app-phone';
-import { HOSTS } from '../dev/sample/hosts';
-import type { AttachmentSummary } from '../src/contracts/conversation/attachments';
-import type { DownloadSink, FileSource } from '../src/team-client/peer/remote-peer-types';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { DownloadSink, FileSource } from '#/team-client/peer/remote-peer-types';
 import {
   installRemoteSyncProfileSink,
   type RemoteRequestProfile,
-} from '../src/team-client/peer/sync-profile';
+} from '#/team-client/peer/sync-profile';
+import { AppPhone } from '../dev/host/app-phone';
+import { HOSTS } from '../dev/sample/hosts';
 import { type BareChannel, openBareChannel } from './bare-channel';
 import { inTurns, type Measure } from './measure';
 

@@ -1,5 +1,5 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
-import { bytesToBase64Url } from '../src/contracts/values/base64';
+import { bytesToBase64Url } from '#/contracts/values/base64';
 
 /** The Ed25519 key of a host. It lives as long as the platform: nothing is written to disk. */
 export type HostIdentity = {

@@ -1,7 +1,7 @@
 import {
   type HostKeyHandover,
   hostKeyHandoverStatement,
-} from '../src/contracts/links/host-key-handover';
+} from '#/contracts/links/host-key-handover';
 import { createHostIdentity } from './host-identity';
 import type { RegisteredHost } from './host-registry';
 

@@ -1,5 +1,5 @@
-import type { TeamRole } from '../src/contracts/hosts/team-roles';
-import type { HostKeyHandover } from '../src/contracts/links/host-key-handover';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
+import type { HostKeyHandover } from '#/contracts/links/host-key-handover';
 import { createHostIdentity, type HostIdentity } from './host-identity';
 
 export type HostMember = {

@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import wrtc from '@roamhq/wrtc';
 import { afterEach, expect, test } from 'vitest';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { createRemoteTeamPeer } from '../src/team-client/peer/remote-team-peer';
-import { ScriptedHost } from '../src/team-client/peer/scripted-network';
+import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
+import { ScriptedHost } from '#/team-client/peer/scripted-network';
 import { nodePeerPlatform } from './node-peer-platform';
 
 const closers: (() => void)[] = [];

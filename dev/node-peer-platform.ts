@@ -1,13 +1,13 @@
 import { createHash, randomBytes } from 'node:crypto';
 import wrtc from '@roamhq/wrtc';
 import { WebSocket } from 'ws';
-import type { CreateDigest } from '../src/team-client/files/running-digest';
-import type { NativeChannelPort } from '../src/team-client/peer/device/buffered-data-channel';
+import type { CreateDigest } from '#/team-client/files/running-digest';
+import type { NativeChannelPort } from '#/team-client/peer/device/buffered-data-channel';
 import {
   NativePeerConnection,
   type NativePeerPort,
-} from '../src/team-client/peer/device/native-peer-connection';
-import type { PeerPlatform } from '../src/team-client/peer/device/peer-platform';
+} from '#/team-client/peer/device/native-peer-connection';
+import type { PeerPlatform } from '#/team-client/peer/device/peer-platform';
 import { closeConnection } from './close-connection';
 
 /** Short against the time in which a local connection drains what still waits at the low mark. */

@@ -1,7 +1,4 @@
-import {
-  createMobileConnectUrl,
-  remoteHostFingerprint,
-} from '../src/contracts/links/mobile-connect';
+import { createMobileConnectUrl, remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { accountServer } from './account/account-server';
 import type { AccountService, Mail } from './account/account-service';
 import { Accounts } from './account/accounts';

@@ -3,7 +3,7 @@ import { sign, verify } from 'hono/jwt';
 import {
   REMOTE_TICKET_AUDIENCE,
   REMOTE_TICKET_PROTOCOL_VERSION,
-} from '../src/contracts/signal-protocol/signal-messages';
+} from '#/contracts/signal-protocol/signal-messages';
 
 const SESSION_MS = 24 * 3_600_000;
 const TICKET_MS = 10 * 60_000;

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { WebSocket } from 'ws';
-import { decodeSignalServerMessage } from '../src/contracts/signal-protocol/decode-signal-message';
-import type { SignalServerMessage } from '../src/contracts/signal-protocol/signal-messages';
+import { decodeSignalServerMessage } from '#/contracts/signal-protocol/decode-signal-message';
+import type { SignalServerMessage } from '#/contracts/signal-protocol/signal-messages';
 
 // For tests of the platform itself: phones that know the protocols, and nothing of the app.
 

@@ -1,7 +1,7 @@
 // What every module takes for granted comes before the first of them loads.
-import './platform/standard-url';
-import './platform/standard-crypto';
+import '#/platform/standard-url';
+import '#/platform/standard-crypto';
 import './opening-address';
 // In a browser, steps within a screen are taken back before the router hears of them.
-import './platform/back-button';
+import '#/platform/back-button';
 import 'expo-router/entry';

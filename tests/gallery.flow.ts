@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { createInviteUrl } from '../src/contracts/links/invite-links';
+import { createInviteUrl } from '#/contracts/links/invite-links';
 import { expect, test } from './app';
 import { addCamera } from './camera';
 import { button, sendToApp } from './elements';

@@ -1,9 +1,9 @@
 import { createViteServer } from 'vitest/node';
+import type * as PeerPlatform from '#/team-client/peer/device/peer-platform';
+import type * as RemoteTeamPeer from '#/team-client/peer/remote-team-peer';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { bootstrap, call, signIn } from '../dev/test-phone';
-import type * as PeerPlatform from '../src/team-client/peer/device/peer-platform';
-import type * as RemoteTeamPeer from '../src/team-client/peer/remote-team-peer';
 import { expect, test } from './app';
 
 const CLIENT = '/src/team-client/peer';

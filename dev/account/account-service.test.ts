@@ -1,11 +1,8 @@
 import * as Effect from 'effect/Effect';
 import { beforeEach, expect, test } from 'vitest';
-import { followHostKeyHandovers } from '../../src/contracts/links/host-key-handover';
-import {
-  parseMobileConnectUrl,
-  remoteHostFingerprint,
-} from '../../src/contracts/links/mobile-connect';
-import { verifyEd25519Base64Url } from '../../src/team-client/peer/ed25519';
+import { followHostKeyHandovers } from '#/contracts/links/host-key-handover';
+import { parseMobileConnectUrl, remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
 import { type DevelopmentPlatform, startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import { bootstrap, type CallOptions, call, newDevice, signIn } from '../test-phone';

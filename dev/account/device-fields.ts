@@ -1,4 +1,4 @@
-import { type DynamicRecord, isBoundedString } from '../../src/contracts/values/value-guards';
+import { type DynamicRecord, isBoundedString } from '#/contracts/values/value-guards';
 import type { Device } from './logins';
 import { textIn, valueIn } from './request-body';
 

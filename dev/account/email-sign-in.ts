@@ -4,7 +4,7 @@ import {
   normalizeEmailAddress,
   ONE_TIME_CODE_ALPHABET,
   ONE_TIME_CODE_LENGTH,
-} from '../../src/contracts/values/account-text-rules';
+} from '#/contracts/values/account-text-rules';
 import type { AccountService } from './account-service';
 import { userRecord } from './accounts';
 import { deviceOf } from './device-fields';

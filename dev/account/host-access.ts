@@ -1,5 +1,5 @@
-import { canAdministerServer } from '../../src/contracts/hosts/team-roles';
-import { oneOf } from '../../src/contracts/values/record-guard';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { oneOf } from '#/contracts/values/record-guard';
 import type { HostMember, RegisteredHost } from '../host-registry';
 import type { AccountService } from './account-service';
 import { Refusal } from './refusal';

@@ -1,7 +1,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { PERMANENT_INVITE_EXPIRES_AT_MS } from '../../src/contracts/links/invite-links';
-import { normalizeEmailAddress } from '../../src/contracts/values/account-text-rules';
+import { PERMANENT_INVITE_EXPIRES_AT_MS } from '#/contracts/links/invite-links';
+import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
 import type { RegisteredHost } from '../host-registry';
 import { type AccountService, requireLogin } from './account-service';
 import { adminAccessOf, isGivenRole } from './host-access';

@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { remoteHostFingerprint } from '../../src/contracts/links/mobile-connect';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import type { AccountService } from './account-service';
 import { userRecord } from './accounts';
 import { deviceOf } from './device-fields';

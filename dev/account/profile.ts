@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { createMiddleware } from 'hono/factory';
-import { isValidAvatarImage } from '../../src/contracts/agents/avatar-images';
-import { validateProfileName } from '../../src/contracts/values/account-text-rules';
-import { isBoolean, isFiniteNumber } from '../../src/contracts/values/value-guards';
+import { isValidAvatarImage } from '#/contracts/agents/avatar-images';
+import { validateProfileName } from '#/contracts/values/account-text-rules';
+import { isBoolean, isFiniteNumber } from '#/contracts/values/value-guards';
 import { type AccountService, requireLogin, type SignedIn } from './account-service';
 import { userRecord } from './accounts';
 import { createRateLimit } from './rate-limit';

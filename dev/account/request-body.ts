@@ -1,5 +1,5 @@
 import type { Context } from 'hono';
-import { type DynamicRecord, isDynamicRecord } from '../../src/contracts/values/value-guards';
+import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
 import { Refusal } from './refusal';
 
 const invalidRequest = (what: string) =>

@@ -1,5 +1,5 @@
-import type { CurrentEvent } from '../../src/contracts/team-protocol/adapters/adapter-base-layer';
-import type { RequestId } from '../../src/contracts/values/value-guards';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
+import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
 

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { DownloadSink } from '../../src/team-client/peer/remote-peer-types';
+import type { DownloadSink } from '#/team-client/peer/remote-peer-types';
 
 /** Takes a file that may begin anew, and insists on the order of the calls. */
 export class CheckedSink implements DownloadSink {

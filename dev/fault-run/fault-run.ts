@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { sourceText } from '../../src/i18n/source';
-import type { SourceKey } from '../../src/i18n/source/en';
+import { sourceText } from '#/i18n/source';
+import type { SourceKey } from '#/i18n/source/en';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import type { FastTime } from './fast-time';

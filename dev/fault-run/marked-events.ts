@@ -1,4 +1,4 @@
-import type { HostEvent } from '../../src/team-client/peer/remote-peer-types';
+import type { HostEvent } from '#/team-client/peer/remote-peer-types';
 
 /** Numbered events of one host: none may come twice, and none be missing without a notice. */
 export class MarkedEvents {

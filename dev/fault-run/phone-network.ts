@@ -1,12 +1,12 @@
 import { createSocket, type Socket } from 'node:dgram';
 import { once } from 'node:events';
-import type { NetworkReading, NetworkSource } from '../../src/team-client/links/network-monitor';
+import type { NetworkReading, NetworkSource } from '#/team-client/links/network-monitor';
 import type {
   PeerConnection,
   PeerConnectionConfiguration,
   PeerPlatform,
   PeerSocket,
-} from '../../src/team-client/peer/device/peer-platform';
+} from '#/team-client/peer/device/peer-platform';
 import { nodePeerPlatform } from '../node-peer-platform';
 
 const LOOPBACK = '127.0.0.1';

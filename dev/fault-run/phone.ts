@@ -1,10 +1,10 @@
-import { systemClock } from '../../src/team-client/clock';
-import { RemoteTeamDirectoryClient } from '../../src/team-client/directory/remote-team-directory';
-import { runTeamEffect } from '../../src/team-client/directory/run-team-effect';
-import { createConnectionManagerWith } from '../../src/team-client/links/connection-manager';
-import type { ConnectionManager, LinkedHost } from '../../src/team-client/links/link-types';
-import { verifyEd25519Base64Url } from '../../src/team-client/peer/ed25519';
-import { createRemoteTeamPeer } from '../../src/team-client/peer/remote-team-peer';
+import { systemClock } from '#/team-client/clock';
+import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { createConnectionManagerWith } from '#/team-client/links/connection-manager';
+import type { ConnectionManager, LinkedHost } from '#/team-client/links/link-types';
+import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
+import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
 import { createNodeDigest } from '../node-peer-platform';
 import { signIn } from '../test-phone';
 import { PhoneNetwork } from './phone-network';

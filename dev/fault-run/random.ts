@@ -1,4 +1,4 @@
-import { seededRandom } from '../../src/shared/lib/seeded-random';
+import { seededRandom } from '#/shared/lib/seeded-random';
 /** Gives the same numbers for the same seed. */
 export type Random = {
   /** A whole number from `from` to `to`, both included. */

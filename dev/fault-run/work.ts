@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
-import type { LinkRequestOptions } from '../../src/team-client/links/link-types';
-import { TransportError } from '../../src/team-client/links/transport-error';
+import type { LinkRequestOptions } from '#/team-client/links/link-types';
+import { TransportError } from '#/team-client/links/transport-error';
 import { CheckedSink } from './checked-sink';
 import type { World } from './faults';
 import { MarkedEvents } from './marked-events';

@@ -1,13 +1,13 @@
-import type { TeamProtocolSupport } from '../../src/contracts/team-protocol/adapters/v9';
-import { TEAM_API_ROUTES } from '../../src/contracts/team-protocol/team-api-routes';
+import type { TeamProtocolSupport } from '#/contracts/team-protocol/adapters/v9';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type {
   HostEvent,
   PeerConnectionUpdate,
   PeerDiagnostic,
   RemotePeerRequest,
   RemoteTeamPeer,
-} from '../../src/team-client/peer/remote-peer-types';
-import { createRemoteTeamPeer } from '../../src/team-client/peer/remote-team-peer';
+} from '#/team-client/peer/remote-peer-types';
+import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
 import { createNodeDigest, nodePeerPlatform } from '../node-peer-platform';
 import { bootstrap, call, signIn } from '../test-phone';
 

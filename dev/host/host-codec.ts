@@ -1,32 +1,32 @@
-import { BROWSER_SECRET_CAPABILITY } from '../../src/contracts/agents/browser-takeover';
-import type { CurrentEvent } from '../../src/contracts/team-protocol/adapters/adapter-base-layer';
-import { optionalTeamEvent } from '../../src/contracts/team-protocol/adapters/optional-events';
-import { teamSideRouteCodec } from '../../src/contracts/team-protocol/adapters/optional-routes';
+import { BROWSER_SECRET_CAPABILITY } from '#/contracts/agents/browser-takeover';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
+import { optionalTeamEvent } from '#/contracts/team-protocol/adapters/optional-events';
+import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
 import {
   createTeamProtocolV8Event,
   decodeTeamProtocolV8WebRtcHttpRequest,
   encodeTeamProtocolV8WebRtcHttpResponse,
-} from '../../src/contracts/team-protocol/adapters/v8-webrtc';
+} from '#/contracts/team-protocol/adapters/v8-webrtc';
 import {
   decodeTeamProtocolSupportV9,
   TEAM_SEMANTIC_TAGS_CAPABILITY,
-} from '../../src/contracts/team-protocol/adapters/v9';
-import { toWireAgentKeys } from '../../src/contracts/team-protocol/adapters/wire-agent-keys';
-import { BROWSER_SIGN_IN_CAPABILITY } from '../../src/contracts/team-protocol/features/browser-sign-in-v1';
-import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '../../src/contracts/team-protocol/features/channel-attention-v1';
-import { TEAM_CONTEXT_USAGE_CAPABILITY } from '../../src/contracts/team-protocol/features/context-usage-v1';
-import { TEAM_HISTORY_EXTENT_CAPABILITY } from '../../src/contracts/team-protocol/features/history-extent-v1';
-import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '../../src/contracts/team-protocol/features/prompt-multi-select-v1';
-import { TEAM_SUBAGENTS_CAPABILITY } from '../../src/contracts/team-protocol/features/subagents-v1';
-import { addUiBlockAutoAnswers } from '../../src/contracts/team-protocol/features/ui-block-auto-answers';
+} from '#/contracts/team-protocol/adapters/v9';
+import { toWireAgentKeys } from '#/contracts/team-protocol/adapters/wire-agent-keys';
+import { BROWSER_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/browser-sign-in-v1';
+import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '#/contracts/team-protocol/features/channel-attention-v1';
+import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/context-usage-v1';
+import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/history-extent-v1';
+import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/prompt-multi-select-v1';
+import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/subagents-v1';
+import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/ui-block-auto-answers';
 import {
   AGENT_TASK_UI_BLOCKS_CAPABILITY,
   negotiatedUiBlocks,
   TEAM_UI_BLOCK_AUTO_ANSWER_CAPABILITY,
   TEAM_UI_BLOCKS_V2_CAPABILITY,
-} from '../../src/contracts/team-protocol/features/ui-blocks';
-import { decodeTeamProtocolV2Json } from '../../src/contracts/team-protocol/frames/protocol-frames';
-import { TEAM_API_ROUTES } from '../../src/contracts/team-protocol/team-api-routes';
+} from '#/contracts/team-protocol/features/ui-blocks';
+import { decodeTeamProtocolV2Json } from '#/contracts/team-protocol/frames/protocol-frames';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 
 // Between the app's current shapes, in which a host keeps everything, and the version 9 wire. What a
 // phone does not understand is left out for it.

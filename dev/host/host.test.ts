@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type {
   ConversationMessage,
   ConversationPage,
-} from '../../src/contracts/conversation/conversation-messages';
-import type { QueueSnapshot } from '../../src/contracts/conversation/queue-deliveries';
+} from '#/contracts/conversation/conversation-messages';
+import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import { type DevelopmentPlatform, startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import { AppPhone } from './app-phone';

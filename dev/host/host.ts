@@ -1,9 +1,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { isAgentEvent } from '../../src/contracts/conversation/agent-events';
-import { isTeamRealtimeEvent } from '../../src/contracts/hosts/team-realtime-events';
-import type { CurrentEvent } from '../../src/contracts/team-protocol/adapters/adapter-base-layer';
+import { isAgentEvent } from '#/contracts/conversation/agent-events';
+import { isTeamRealtimeEvent } from '#/contracts/hosts/team-realtime-events';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RegisteredHost } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import { type HostLink, linkHostToSignal } from '../signal/host-link';

@@ -1,12 +1,12 @@
 import { STATUS_CODES } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
-import { teamSideRouteCodec } from '../../src/contracts/team-protocol/adapters/optional-routes';
+import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
 import {
   type TeamProtocolV2RpcFrame,
   TEAM_PROTOCOL_V2 as version,
-} from '../../src/contracts/team-protocol/frames/protocol-frames';
-import { TEAM_API_ROUTES } from '../../src/contracts/team-protocol/team-api-routes';
-import { errorText } from '../../src/shared/lib/error-text';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { errorText } from '#/shared/lib/error-text';
 import type { PhonePeer } from './connection/phone-peer';
 import type { DevelopmentHost } from './host';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';

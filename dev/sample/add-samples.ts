@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { TeamRole } from '../../src/contracts/hosts/team-roles';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { Accounts } from '../account/accounts';
 import type { Logins } from '../account/logins';
 import type { HostRegistry } from '../host-registry';

@@ -1,4 +1,4 @@
-import type { TeamRole } from '../../src/contracts/hosts/team-roles';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { SampleEmail } from './accounts';
 
 export type HostSample = {

@@ -1,4 +1,4 @@
-import type { SignalServerMessage } from '../../src/contracts/signal-protocol/signal-messages';
+import type { SignalServerMessage } from '#/contracts/signal-protocol/signal-messages';
 
 // A host meets its phones at the signal server's address + "/host". Every message is one JSON text.
 // 1. server: challenge. 2. host: hello. 3. server: welcome; from then on the host is online.

@@ -1,5 +1,5 @@
 import { createPublicKey, randomBytes, verify } from 'node:crypto';
-import { SIGNAL_PROTOCOL_VERSION as version } from '../../src/contracts/signal-protocol/signal-messages';
+import { SIGNAL_PROTOCOL_VERSION as version } from '#/contracts/signal-protocol/signal-messages';
 import type { RegisteredHost } from '../host-registry';
 import type { HostToSignalMessage, SignalToHostMessage } from './host-messages';
 import type { PhoneConnection } from './phone-connection';

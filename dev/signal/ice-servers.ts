@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import {
   SIGNAL_TURN_CREDENTIAL_TTL_SECONDS,
   type SignalIceServer,
-} from '../../src/contracts/signal-protocol/signal-messages';
+} from '#/contracts/signal-protocol/signal-messages';
 
 /** Nothing listens there: on one machine, phone and host reach each other without help. */
 const NOBODY = '127.0.0.1:9';

@@ -2,8 +2,8 @@ import { randomBytes } from 'node:crypto';
 import {
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
-} from '../../src/contracts/signal-protocol/signal-messages';
-import { sourceText } from '../../src/i18n/source';
+} from '#/contracts/signal-protocol/signal-messages';
+import { sourceText } from '#/i18n/source';
 import type { RemoteTicket } from '../remote-sessions';
 import { issueIceServers } from './ice-servers';
 import type { SignalSocket } from './signal-socket';

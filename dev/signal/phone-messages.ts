@@ -1,9 +1,9 @@
 import {
   SIGNAL_PROTOCOL_VERSION,
   type SignalClientMessage,
-} from '../../src/contracts/signal-protocol/signal-messages';
-import { parseJson } from '../../src/contracts/values/parse-json';
-import { isDynamicRecord } from '../../src/contracts/values/value-guards';
+} from '#/contracts/signal-protocol/signal-messages';
+import { parseJson } from '#/contracts/values/parse-json';
+import { isDynamicRecord } from '#/contracts/values/value-guards';
 
 const isFilled = (value: unknown) => typeof value === 'string' && value !== '';
 

@@ -2,8 +2,8 @@ import {
   type SignalClientMessage,
   type SignalServerMessage,
   SIGNAL_PROTOCOL_VERSION as version,
-} from '../../src/contracts/signal-protocol/signal-messages';
-import { createStepQueue } from '../../src/shared/lib/step-queue';
+} from '#/contracts/signal-protocol/signal-messages';
+import { createStepQueue } from '#/shared/lib/step-queue';
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSession, RemoteSessions } from '../remote-sessions';
 import type { HostToSignalMessage } from './host-messages';

@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { SIGNAL_MESSAGE_BYTES_LIMIT } from '../../src/contracts/signal-protocol/signal-messages';
+import { SIGNAL_MESSAGE_BYTES_LIMIT } from '#/contracts/signal-protocol/signal-messages';
 
 /** One socket of the signal server, to a phone or to a host. */
 export type SignalSocket = {

@@ -1,9 +1,9 @@
 import { router, useGlobalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Chip } from '../ui/blocks/controls';
-import { Header, Screen } from '../ui/blocks/screen-frame';
-import { Box, HStack } from '../ui/primitives/box';
-import { Text } from '../ui/primitives/text';
+import { Chip } from '#/ui/blocks/controls';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { readSettings, type Settings } from './settings';
 
 const SWITCHES = [

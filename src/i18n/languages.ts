@@ -1,5 +1,5 @@
-import { oneOf } from '../contracts/values/record-guard';
-import { phoneLocale } from '../platform/phone-locale';
+import { oneOf } from '#/contracts/values/record-guard';
+import { phoneLocale } from '#/platform/phone-locale';
 
 export const TRANSLATED_LOCALES = [
   'en',

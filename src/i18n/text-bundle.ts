@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
-import { appState } from '../platform/app-state';
-import { createListenerSet } from '../shared/lib/listener-set';
+import { appState } from '#/platform/app-state';
+import { createListenerSet } from '#/shared/lib/listener-set';
 import {
   type UserErrorDetails,
   userErrorDetails,
   userErrorMessage,
-} from '../shared/lib/user-error-message';
+} from '#/shared/lib/user-error-message';
 import { useAppLanguage } from './app-language';
 import { createFormat, type Format } from './formats';
 import { formatLocale, phoneLanguages, resolveLocale, type TranslatedLocale } from './languages';

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
-import { fileSourceFromUri } from '../team-client/files/file-source';
-import { sha256OfSource } from '../team-client/files/source-reader';
+import { fileSourceFromUri } from '#/team-client/files/file-source';
+import { sha256OfSource } from '#/team-client/files/source-reader';
 import { files } from './files';
 import { createDigest } from './running-digest';
 

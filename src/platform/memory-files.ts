@@ -1,4 +1,4 @@
-import { bytesToBase64 } from '../contracts/values/base64';
+import { bytesToBase64 } from '#/contracts/values/base64';
 import { fileAddress, fileName, folderAddress, parentFolder } from './file-addresses';
 import type { Files } from './files';
 

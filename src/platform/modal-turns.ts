@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isIOS } from '../shared/lib/platform-flags';
+import { isIOS } from '#/shared/lib/platform-flags';
 
 /** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */
 const LONGEST_EXIT_MS = 1000;

@@ -1,11 +1,11 @@
 import { RTCPeerConnection } from 'react-native-webrtc';
-import { isDynamicRecord, isOneOf } from '../contracts/values/value-guards';
-import type { NativeChannelPort } from '../team-client/peer/device/buffered-data-channel';
+import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
+import type { NativeChannelPort } from '#/team-client/peer/device/buffered-data-channel';
 import {
   NativePeerConnection,
   type NativePeerPort,
-} from '../team-client/peer/device/native-peer-connection';
-import type { PeerPlatform, SessionDescription } from '../team-client/peer/device/peer-platform';
+} from '#/team-client/peer/device/native-peer-connection';
+import type { PeerPlatform, SessionDescription } from '#/team-client/peer/device/peer-platform';
 import { random } from './random';
 
 type NativeChannel = ReturnType<RTCPeerConnection['createDataChannel']>;

@@ -1,4 +1,4 @@
-import { browserPeerPlatform } from '../team-client/peer/device/peer-platform';
+import { browserPeerPlatform } from '#/team-client/peer/device/peer-platform';
 
 /** A browser has all that a remote peer needs. */
 export const nativePeerPlatform = browserPeerPlatform;

@@ -1,5 +1,5 @@
 import NetInfo, { type NetInfoState, NetInfoStateType } from '@react-native-community/netinfo';
-import type { NetworkReading, NetworkSource } from '../team-client/links/network-monitor';
+import type { NetworkReading, NetworkSource } from '#/team-client/links/network-monitor';
 
 // iOS has no answer of its own, so the package asks a web page. The page that it asks by default
 // is blocked in some countries, where a phone would then seem to be offline for ever.

@@ -1,4 +1,4 @@
-import type { NetworkReading, NetworkSource } from '../team-client/links/network-monitor';
+import type { NetworkReading, NetworkSource } from '#/team-client/links/network-monitor';
 
 /** A browser knows that it is offline; being online says nothing about the internet. */
 function networkReading(): NetworkReading {

@@ -1,3 +1,3 @@
-import { createScriptDigest } from '../team-client/files/running-digest';
+import { createScriptDigest } from '#/team-client/files/running-digest';
 
 export const createDigest = createScriptDigest;

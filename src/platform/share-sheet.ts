@@ -1,6 +1,6 @@
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
-import { isIOS } from '../shared/lib/platform-flags';
+import { isIOS } from '#/shared/lib/platform-flags';
 import { phoneAddress } from './file-addresses';
 
 export type SharedFile = {

@@ -1,4 +1,4 @@
-import { createListenerSet } from '../shared/lib/listener-set';
+import { createListenerSet } from '#/shared/lib/listener-set';
 import type { SystemAlert, SystemAlertButton, SystemAlertOptions } from './system-alert';
 
 export type OpenAlert = {

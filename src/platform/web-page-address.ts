@@ -1,4 +1,4 @@
-import { parseHttpAddress } from '../contracts/values/web-address';
+import { parseHttpAddress } from '#/contracts/values/web-address';
 
 /** Addresses come from hosts and links too: one of another kind could run code or start another app. */
 export function webPageAddress(address: string): string {

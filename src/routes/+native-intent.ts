@@ -1,1 +1,1 @@
-export { redirectSystemPath } from '../features/links/model/system-path';
+export { redirectSystemPath } from '#/features/links/model/system-path';

@@ -1,1 +1,1 @@
-export { UnknownPathScreen as default } from '../features/links/components/unknown-path-screen';
+export { UnknownPathScreen as default } from '#/features/links/components/unknown-path-screen';

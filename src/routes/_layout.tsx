@@ -1,4 +1,4 @@
-export { RootLayout as default } from '../features/shell/components/root-layout';
+export { RootLayout as default } from '#/features/shell/components/root-layout';
 
 /** Lies beneath every screen that is opened directly. */
 export const unstable_settings = { anchor: 'index' };

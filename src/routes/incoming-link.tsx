@@ -1,1 +1,1 @@
-export { IncomingLinkScreen as default } from '../features/links/components/incoming-link-screen';
+export { IncomingLinkScreen as default } from '#/features/links/components/incoming-link-screen';

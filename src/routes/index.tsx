@@ -1,1 +1,1 @@
-export { WelcomeScreen as default } from '../features/auth/components/welcome-screen';
+export { WelcomeScreen as default } from '#/features/auth/components/welcome-screen';

@@ -1,1 +1,1 @@
-export { ScanQrCodeScreen as default } from '../features/auth/components/scan-qr-code-screen';
+export { ScanQrCodeScreen as default } from '#/features/auth/components/scan-qr-code-screen';

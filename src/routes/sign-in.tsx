@@ -1,4 +1,4 @@
-import { SignInScreen } from '../features/auth/components/sign-in-screen';
+import { SignInScreen } from '#/features/auth/components/sign-in-screen';
 
 export default function SignInRoute() {
   return <SignInScreen />;

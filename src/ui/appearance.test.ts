@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { secureStore } from '../platform/secure-store';
-import { STORAGE_KEYS } from '../platform/storage-keys';
+import { secureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { loadAppearance, loadAppearanceSync, saveAppearance, useAppearance } from './appearance';
 
 beforeEach(() => useAppearance.setState({ value: 'system', ready: false, saving: false }));

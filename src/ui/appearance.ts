@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import { setColorScheme } from '../platform/color-scheme';
-import { secureStore } from '../platform/secure-store';
-import { STORAGE_KEYS } from '../platform/storage-keys';
+import { setColorScheme } from '#/platform/color-scheme';
+import { secureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 
 export type AppearanceChoice = 'system' | 'light' | 'dark';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { useText } from '../i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import type * as phone from './browser-page';
 
 if (typeof document !== 'undefined') {

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { secureStore } from '../platform/secure-store';
-import { STORAGE_KEYS } from '../platform/storage-keys';
+import { secureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import {
   decodeMotionPreferences,
   loadMotionPreferences,

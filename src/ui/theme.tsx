@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use } from 'react';
-import { type ColorScheme, useColorScheme } from '../platform/color-scheme';
+import { type ColorScheme, useColorScheme } from '#/platform/color-scheme';
 import { useAppearance } from './appearance';
 import { useBrowserPage } from './browser-page';
 import { COLORS, type ColorSet } from './tokens';

@@ -1,4 +1,4 @@
-import type { ColorScheme } from '../platform/color-scheme';
+import type { ColorScheme } from '#/platform/color-scheme';
 
 const LIGHT = {
   page: '#eef2f8',

@@ -1,10 +1,10 @@
 import { loadImage } from '@napi-rs/canvas';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { BrowserViewHostMessage } from '../../../src/contracts/team-protocol/features/browser-view-messages';
+import type { BrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
 import {
   createBrowserViewHost,
   type LiveViewFrame,
-} from '../../../src/team-client/browser-view/browser-view-host';
+} from '#/team-client/browser-view/browser-view-host';
 import { type DevelopmentPlatform, startPlatform } from '../../platform';
 import { HOSTS } from '../../sample/hosts';
 import { AppPhone } from '../app-phone';

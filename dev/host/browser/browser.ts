@@ -1,17 +1,17 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import {
   decodeRemoteDesktopSignalControl,
   encodeRemoteDesktopSignalBinary,
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
-} from '../../../src/contracts/desktop/desktop-channel';
+} from '#/contracts/desktop/desktop-channel';
 import {
   type BrowserViewSession,
   browserViewStreamPath,
   browserViewStreamSessionId,
-} from '../../../src/contracts/team-protocol/features/browser-view';
-import { encodeBrowserViewHostMessage } from '../../../src/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser-view';
+import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
 import type { PhonePeer } from '../connection/phone-peer';
 import { Refusal } from '../router';
 import type { BrowserTabContent } from '../sample/host-content';

@@ -5,12 +5,12 @@ import {
   browserViewClientWantsContextMenu,
   browserViewClientWantsCursor,
   encodeBrowserViewFrame,
-} from '../../../src/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser-view';
 import {
   type BrowserViewCursor,
   type BrowserViewHostMessage,
   decodeBrowserViewInput,
-} from '../../../src/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser-view-messages';
 import { drawPage } from './draw-page';
 import type { BrowserTab } from './tab';
 

@@ -1,9 +1,9 @@
 import { createPublicKey, randomBytes, verify } from 'node:crypto';
-import { teamProtocolV2AuthenticationTranscript } from '../../../src/contracts/team-protocol/frames/authentication-statement';
+import { teamProtocolV2AuthenticationTranscript } from '#/contracts/team-protocol/frames/authentication-statement';
 import {
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2AuthFrame,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+} from '#/contracts/team-protocol/frames/protocol-frames';
 import type { RegisteredHost } from '../../host-registry';
 import type { RemoteSessions } from '../../remote-sessions';
 

@@ -2,7 +2,7 @@ import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2EventFrame,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+} from '#/contracts/team-protocol/frames/protocol-frames';
 
 /** So many of the latest events can be sent again. */
 const KEPT_EVENTS = 20;

@@ -1,11 +1,11 @@
 import { createHash, type Hash } from 'node:crypto';
 import { closeSync, openSync, rmSync, writeSync } from 'node:fs';
 import { join } from 'node:path';
-import { decodeTeamProtocolV2FileChunk } from '../../../src/contracts/team-protocol/frames/file-chunks';
+import { decodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
 import {
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2FileControlFrame,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+} from '#/contracts/team-protocol/frames/protocol-frames';
 import { type Deferred, deferred } from '../deferred';
 import { Refusal } from '../router';
 

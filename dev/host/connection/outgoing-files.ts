@@ -2,11 +2,11 @@ import { createHash, randomUUID } from 'node:crypto';
 import { createReadStream } from 'node:fs';
 import { pipeline } from 'node:stream/promises';
 import { setTimeout as wait } from 'node:timers/promises';
-import { encodeTeamProtocolV2FileChunk } from '../../../src/contracts/team-protocol/frames/file-chunks';
+import { encodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
 import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2 as version,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
+} from '#/contracts/team-protocol/frames/protocol-frames';
 import type { StoredFile } from './incoming-files';
 import type { Payload } from './payload-channel';
 

@@ -2,12 +2,12 @@ import { setTimeout as wait } from 'node:timers/promises';
 import {
   encodeTeamWebRtcPayload,
   TeamWebRtcPayloadDecoder,
-} from '../../../src/contracts/team-protocol/frames/fragments';
+} from '#/contracts/team-protocol/frames/fragments';
 import {
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER,
   TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
-import { createStepQueue } from '../../../src/shared/lib/step-queue';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { createStepQueue } from '#/shared/lib/step-queue';
 
 /** The WebRTC stack for Node never tells that a channel's buffer has drained. */
 const LOOK_MS = 2;

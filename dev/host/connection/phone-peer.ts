@@ -1,8 +1,8 @@
 import wrtc from '@roamhq/wrtc';
-import type { TeamRole } from '../../../src/contracts/hosts/team-roles';
-import type { CurrentEvent } from '../../../src/contracts/team-protocol/adapters/adapter-base-layer';
-import { TEAM_PROTOCOL_V9 } from '../../../src/contracts/team-protocol/adapters/v9';
-import { teamCapabilitiesForProtocol } from '../../../src/contracts/team-protocol/features/capabilities';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
+import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
+import { teamCapabilitiesForProtocol } from '#/contracts/team-protocol/features/capabilities';
 import {
   decodeTeamProtocolV2AuthFrame,
   decodeTeamProtocolV2EventFrame,
@@ -10,8 +10,8 @@ import {
   decodeTeamProtocolV2RpcFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2_CHANNELS,
-} from '../../../src/contracts/team-protocol/frames/protocol-frames';
-import { createStepQueue } from '../../../src/shared/lib/step-queue';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { createStepQueue } from '#/shared/lib/step-queue';
 import { closeConnection } from '../../close-connection';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
 import type { DevelopmentHost } from '../host';

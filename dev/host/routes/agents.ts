@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
-import type { ReasoningEffort } from '../../../src/contracts/providers/agent-models';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { ReasoningEffort } from '#/contracts/providers/agent-models';
 import {
   AGENT_PROVIDER_DESCRIPTORS,
   type AgentProvider,
-} from '../../../src/contracts/providers/agent-providers';
-import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '../../../src/contracts/team-protocol/adapters/v8';
-import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '../../../src/contracts/team-protocol/features/capabilities';
+} from '#/contracts/providers/agent-providers';
+import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
+import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import type { Call, Feature } from '../router';
 
 type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {

@@ -3,7 +3,7 @@ import {
   TEAM_MEDIA_ATTACHMENTS_CAPABILITY,
   TEAM_MP4_ATTACHMENTS_CAPABILITY,
   TEAM_ZIP_ATTACHMENTS_CAPABILITY,
-} from '../../../src/contracts/team-protocol/features/capabilities';
+} from '#/contracts/team-protocol/features/capabilities';
 import { type Feature, FileAnswer, Refusal } from '../router';
 
 export const attachments: Feature = {

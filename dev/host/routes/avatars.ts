@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import { isValidAvatarImage } from '../../../src/contracts/agents/avatar-images';
+import { isValidAvatarImage } from '#/contracts/agents/avatar-images';
 import { type Feature, FileAnswer, Refusal } from '../router';
 
 export const avatars: Feature = {

@@ -6,7 +6,7 @@ import {
   TEAM_BROWSER_VIEW_CURSOR_CAPABILITY,
   TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
-} from '../../../src/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser-view';
 import type { Call, Feature } from '../router';
 
 export const browserViews: Feature = {

@@ -1,4 +1,4 @@
-import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '../../../src/contracts/team-protocol/features/browser-navigation';
+import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser-navigation';
 import { drawPage } from '../browser/draw-page';
 import type { Call, Feature } from '../router';
 

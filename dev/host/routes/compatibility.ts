@@ -1,7 +1,7 @@
 import {
   TEAM_LONG_CAPABILITY_LISTS_CAPABILITY,
   TEAM_PROTOCOL_V9,
-} from '../../../src/contracts/team-protocol/adapters/v9';
+} from '#/contracts/team-protocol/adapters/v9';
 import type { Feature } from '../router';
 
 export const compatibility: Feature = {

@@ -1,4 +1,4 @@
-import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '../../../src/contracts/team-protocol/features/message-client-id-v1';
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
 import { type Call, type Feature, Refusal } from '../router';
 
 type NewMessage = {

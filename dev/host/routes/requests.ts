@@ -1,10 +1,10 @@
-import type { PromptAnswers } from '../../../src/contracts/conversation/question-prompts';
-import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '../../../src/contracts/team-protocol/features/prompt-multi-select-v1';
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
+import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/prompt-multi-select-v1';
 import {
   TEAM_UI_BLOCKS_CAPABILITY,
   TEAM_UI_BLOCKS_V2_CAPABILITY,
-} from '../../../src/contracts/team-protocol/features/ui-blocks';
-import type { RequestId } from '../../../src/contracts/values/value-guards';
+} from '#/contracts/team-protocol/features/ui-blocks';
+import type { RequestId } from '#/contracts/values/value-guards';
 import type { Call, Feature } from '../router';
 
 type Decided<Decision> = Call<{ requestId: RequestId; decision: Decision }>;

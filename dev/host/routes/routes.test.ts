@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { RemotePeerRequest } from '../../../src/team-client/peer/remote-peer-types';
+import type { RemotePeerRequest } from '#/team-client/peer/remote-peer-types';
 import { type DevelopmentPlatform, startPlatform } from '../../platform';
 import { HOSTS } from '../../sample/hosts';
 import { AppPhone } from '../app-phone';

@@ -1,4 +1,4 @@
-import { TEAM_SEMANTIC_TAGS_CAPABILITY } from '../../../src/contracts/team-protocol/adapters/v9';
+import { TEAM_SEMANTIC_TAGS_CAPABILITY } from '#/contracts/team-protocol/adapters/v9';
 import type { Feature } from '../router';
 
 /** What a message can refer to besides agents. */

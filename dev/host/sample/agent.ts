@@ -1,5 +1,5 @@
-import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { AgentContent } from './host-content';
 import { conversation, type Step } from './script';
 

@@ -1,6 +1,6 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { attachmentMimeTypeForName } from '../../../src/contracts/conversation/attachment-file-types';
+import { attachmentMimeTypeForName } from '#/contracts/conversation/attachment-file-types';
 import type { StoredFile } from '../connection/incoming-files';
 
 const FOLDER = join(import.meta.dirname, 'files');

@@ -1,12 +1,12 @@
-import type { AgentApproval } from '../../../src/contracts/agents/agent-approvals';
-import type { AgentStatus } from '../../../src/contracts/agents/agent-status';
-import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
-import type { BrowserTakeoverRequest } from '../../../src/contracts/agents/browser-takeover';
-import type { Channel } from '../../../src/contracts/channels/channels';
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
-import type { QueueDelivery } from '../../../src/contracts/conversation/queue-deliveries';
-import type { InstalledSkill } from '../../../src/contracts/marketplace/skills';
-import type { AgentModelOption } from '../../../src/contracts/providers/agent-models';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { AgentStatus } from '#/contracts/agents/agent-status';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { Channel } from '#/contracts/channels/channels';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { InstalledSkill } from '#/contracts/marketplace/skills';
+import type { AgentModelOption } from '#/contracts/providers/agent-models';
 import type { Step } from './script';
 
 /** What a host holds when it starts. */

@@ -1,5 +1,5 @@
-import type { AgentStatus } from '../../../src/contracts/agents/agent-status';
-import type { AgentModelOption } from '../../../src/contracts/providers/agent-models';
+import type { AgentStatus } from '#/contracts/agents/agent-status';
+import type { AgentModelOption } from '#/contracts/providers/agent-models';
 
 const EFFORTS = ['low', 'medium', 'high'] as const;
 

@@ -1,4 +1,4 @@
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { type Step, says } from './script';
 
 /** An agent writes to others. The id lets their answers refer to it. */

@@ -2,17 +2,14 @@ import type {
   AgentPromptOption,
   PromptAnswers,
   PromptResolution,
-} from '../../../src/contracts/conversation/question-prompts';
-import { uiBlockAnswersFromResponse } from '../../../src/contracts/question-blocks/ui-block-answers';
-import { uiBlockFallbackQuestions } from '../../../src/contracts/question-blocks/ui-block-fallback';
+} from '#/contracts/conversation/question-prompts';
+import { uiBlockAnswersFromResponse } from '#/contracts/question-blocks/ui-block-answers';
+import { uiBlockFallbackQuestions } from '#/contracts/question-blocks/ui-block-fallback';
 import {
   type UiBlockResponse,
   uiBlockOutcomeText,
-} from '../../../src/contracts/question-blocks/ui-block-response';
-import {
-  UI_BLOCK_VERSION,
-  type UiBlockSpec,
-} from '../../../src/contracts/question-blocks/ui-block-spec';
+} from '#/contracts/question-blocks/ui-block-response';
+import { UI_BLOCK_VERSION, type UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
 import { type Step, says } from './script';
 
 const ITEM_TYPE = 'question_prompt';

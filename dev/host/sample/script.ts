@@ -1,4 +1,4 @@
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { attachmentOf } from '../state/attachments';
 import { sampleFile } from './files';
 

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
-import type { AttachmentSummary } from '../../../src/contracts/conversation/attachments';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type {
   ConversationMessage,
   ConversationMessageSender,
-} from '../../../src/contracts/conversation/conversation-messages';
-import type { QueuedMessageReceipt } from '../../../src/contracts/conversation/queue-deliveries';
-import type { InstalledSkill } from '../../../src/contracts/marketplace/skills';
+} from '#/contracts/conversation/conversation-messages';
+import type { QueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
+import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
 import { Refusal } from '../router';
 import { sampleFile } from '../sample/files';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { rmSync } from 'node:fs';
-import type { AttachmentSummary } from '../../../src/contracts/conversation/attachments';
-import { filePreviewKindForFile } from '../../../src/contracts/conversation/file-previews';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { filePreviewKindForFile } from '#/contracts/conversation/file-previews';
 import type { StoredFile } from '../connection/incoming-files';
 import { Refusal } from '../router';
 import { SAMPLE_FILES, sampleFile } from '../sample/files';

@@ -3,7 +3,7 @@ import {
   type ConversationPage,
   type ConversationReadState,
   isAgentAnswer,
-} from '../../../src/contracts/conversation/conversation-messages';
+} from '#/contracts/conversation/conversation-messages';
 
 export type PageRequest = { limit: number; before?: string | null; around?: string | null };
 

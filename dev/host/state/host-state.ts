@@ -1,5 +1,5 @@
-import type { AgentSummary } from '../../../src/contracts/agents/agent-summary';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import { Refusal } from '../router';
 import type { AgentContent, HostContent } from '../sample/host-content';
 import { AgentChat } from './agent-chat';

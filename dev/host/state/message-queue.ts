@@ -1,9 +1,6 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
-import type {
-  QueueDelivery,
-  QueueSnapshot,
-} from '../../../src/contracts/conversation/queue-deliveries';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import { Refusal } from '../router';
 
 export type NewDelivery = Pick<QueueDelivery, 'id' | 'text' | 'attachments' | 'replyToMessageId'>;

@@ -1,17 +1,17 @@
-import type { AgentApproval } from '../../../src/contracts/agents/agent-approvals';
-import type { RuntimePrompt } from '../../../src/contracts/agents/agent-runtime-snapshot';
-import type { BrowserTakeoverRequest } from '../../../src/contracts/agents/browser-takeover';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
-import type { ConversationMessage } from '../../../src/contracts/conversation/conversation-messages';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { RuntimePrompt } from '#/contracts/agents/agent-runtime-snapshot';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type {
   AgentQuestionPrompt,
   PromptAnswers,
   PromptResolution,
   PromptResponse,
-} from '../../../src/contracts/conversation/question-prompts';
-import { uiBlockResponseFromAnswers } from '../../../src/contracts/question-blocks/ui-block-answers';
-import { uiBlockOutcomeText } from '../../../src/contracts/question-blocks/ui-block-response';
-import type { RequestId } from '../../../src/contracts/values/value-guards';
+} from '#/contracts/conversation/question-prompts';
+import { uiBlockResponseFromAnswers } from '#/contracts/question-blocks/ui-block-answers';
+import { uiBlockOutcomeText } from '#/contracts/question-blocks/ui-block-response';
+import type { RequestId } from '#/contracts/values/value-guards';
 import { Refusal } from '../router';
 import type { HostContent } from '../sample/host-content';
 import type { AgentChat } from './agent-chat';

@@ -1,5 +1,5 @@
-import type { AgentApproval } from '../../../src/contracts/agents/agent-approvals';
-import type { AgentContextUsage } from '../../../src/contracts/agents/agent-context-state';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { AgentContextUsage } from '#/contracts/agents/agent-context-state';
 import {
   AGENT_RUNTIME_ATTENTION_LIMIT,
   AGENT_RUNTIME_QUESTION_DESCRIPTION_LIMIT,
@@ -9,8 +9,8 @@ import {
   type AgentRuntimeSnapshot,
   type RuntimeApproval,
   type RuntimePromptQuestion,
-} from '../../../src/contracts/agents/agent-runtime-snapshot';
-import type { AgentPromptQuestion } from '../../../src/contracts/conversation/question-prompts';
+} from '#/contracts/agents/agent-runtime-snapshot';
+import type { AgentPromptQuestion } from '#/contracts/conversation/question-prompts';
 import type { Conversation } from './conversation';
 import type { HostState } from './host-state';
 

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentEvent } from '../../../src/contracts/conversation/agent-events';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import {
   SIDEBAR_PEOPLE_SECTION_ID,
   SIDEBAR_UNASSIGNED_SECTION_ID,
   type SidebarLayoutSnapshot,
-} from '../../../src/contracts/conversation/sidebar-layout';
+} from '#/contracts/conversation/sidebar-layout';
 import type { HostContent } from '../sample/host-content';
 
 export type SidebarAction =

@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query';
 import { vi } from 'vitest';
-import type * as browserAppState from '../../platform/app-state.web';
-import type { SecureStore } from '../../platform/secure-store';
+import type * as browserAppState from '#/platform/app-state.web';
+import type { SecureStore } from '#/platform/secure-store';
 
 type Request = {
   method: string;
@@ -47,11 +47,11 @@ export class ScriptedPhone {
     vi.stubGlobal('fetch', (address: URL, options: RequestInit) =>
       isRunning() ? this.#fetch(address, options) : never(),
     );
-    vi.doMock('../../platform/secure-store', () => ({ secureStore: this.#secureStore(isRunning) }));
-    vi.doMock('../../team-client/links/app-connection-manager', () => ({
+    vi.doMock('#/platform/secure-store', () => ({ secureStore: this.#secureStore(isRunning) }));
+    vi.doMock('#/team-client/links/app-connection-manager', () => ({
       disposeConnectionManager: () => this.onClearData(),
     }));
-    const appState = await import('../../platform/app-state');
+    const appState = await import('#/platform/app-state');
     const { setAppState } = appState as typeof browserAppState;
     if (inBackground) setAppState('background');
     const [{ createMobileSessionStore }, ...functions] = await Promise.all([

@@ -1,10 +1,10 @@
 import { Stack, useGlobalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
-import { setColorScheme } from '../../platform/color-scheme';
-import { useAppearance } from '../../ui/appearance';
-import { useFontsReady } from '../../ui/fonts';
-import { useMotionPreferences } from '../../ui/motion-preferences';
-import { ThemeProvider } from '../../ui/theme';
+import { setColorScheme } from '#/platform/color-scheme';
+import { useAppearance } from '#/ui/appearance';
+import { useFontsReady } from '#/ui/fonts';
+import { useMotionPreferences } from '#/ui/motion-preferences';
+import { ThemeProvider } from '#/ui/theme';
 import { readSettings, setTextScale } from '../settings';
 
 /** The address carries the look, so that each page in each look has a link of its own. */

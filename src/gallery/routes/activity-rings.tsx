@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { ActivityRings, RingLegendItem, RingsPanel } from '../../ui/blocks/activity-rings';
-import { Button } from '../../ui/blocks/controls';
-import { HStack } from '../../ui/primitives/box';
+import { ActivityRings, RingLegendItem, RingsPanel } from '#/ui/blocks/activity-rings';
+import { Button } from '#/ui/blocks/controls';
+import { HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 import { JAPANESE, nothing } from '../samples';
 

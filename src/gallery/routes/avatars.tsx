@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
-import { AgentColorGlow, useAgentColorTransition } from '../../ui/avatars/agent-color-glow';
-import { AddAvatar, Avatar } from '../../ui/avatars/avatar';
-import { AVATAR_HUE_CHOICES, getQuobaAvatarColor } from '../../ui/avatars/avatar-hues';
-import type { AvatarMood } from '../../ui/avatars/mood-table';
-import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '../../ui/avatars/quoba-avatar';
-import { Box, HStack } from '../../ui/primitives/box';
+import { AgentColorGlow, useAgentColorTransition } from '#/ui/avatars/agent-color-glow';
+import { AddAvatar, Avatar } from '#/ui/avatars/avatar';
+import { AVATAR_HUE_CHOICES, getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
+import type { AvatarMood } from '#/ui/avatars/mood-table';
+import { QuobaAvatarPreview, QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
+import { Box, HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 
 const SIZES = [24, 32, 48, 96];

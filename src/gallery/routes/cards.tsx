@@ -1,5 +1,5 @@
-import { Avatar } from '../../ui/avatars/avatar';
-import { QuobaAvatarThumbnail } from '../../ui/avatars/quoba-avatar';
+import { Avatar } from '#/ui/avatars/avatar';
+import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
 import {
   AccountCard,
   BigStat,
@@ -8,12 +8,12 @@ import {
   FeatureCard,
   Note,
   ProfileHeader,
-} from '../../ui/blocks/cards';
-import { Button } from '../../ui/blocks/controls';
-import { ButtonRow } from '../../ui/blocks/list';
-import { IconTile } from '../../ui/blocks/states';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { SIZES } from '../../ui/tokens';
+} from '#/ui/blocks/cards';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow } from '#/ui/blocks/list';
+import { IconTile } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { ENGLISH, GERMAN, JAPANESE, nothing } from '../samples';
 

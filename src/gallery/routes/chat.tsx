@@ -1,14 +1,14 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { AskCard, Bubble, BubbleText, ChatSeparator, ToolStep } from '../../ui/blocks/chat-blocks';
-import { ComposerBar, ComposerInput, SendButton } from '../../ui/blocks/composer';
-import { Button } from '../../ui/blocks/controls';
-import { ButtonRow } from '../../ui/blocks/list';
-import { IconButton } from '../../ui/blocks/screen-frame';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box } from '../../ui/primitives/box';
-import { Text } from '../../ui/primitives/text';
-import { SIZES, TINTS } from '../../ui/tokens';
+import { AskCard, Bubble, BubbleText, ChatSeparator, ToolStep } from '#/ui/blocks/chat-blocks';
+import { ComposerBar, ComposerInput, SendButton } from '#/ui/blocks/composer';
+import { Button } from '#/ui/blocks/controls';
+import { ButtonRow } from '#/ui/blocks/list';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { SIZES, TINTS } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 

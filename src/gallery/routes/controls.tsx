@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Button, type ButtonProps, Chip, Chips, Segmented, Toggle } from '../../ui/blocks/controls';
-import { Field } from '../../ui/blocks/field';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box, HStack } from '../../ui/primitives/box';
+import { Button, type ButtonProps, Chip, Chips, Segmented, Toggle } from '#/ui/blocks/controls';
+import { Field } from '#/ui/blocks/field';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 

@@ -1,4 +1,4 @@
-import { Button, Chip, Toggle } from '../../ui/blocks/controls';
+import { Button, Chip, Toggle } from '#/ui/blocks/controls';
 import {
   ButtonRow,
   CallToAction,
@@ -7,12 +7,12 @@ import {
   Paragraph,
   Row,
   SectionLabel,
-} from '../../ui/blocks/list';
-import { AppMark, Header, HeaderAction, IconButton } from '../../ui/blocks/screen-frame';
-import { IconTile } from '../../ui/blocks/states';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box, HStack } from '../../ui/primitives/box';
-import { SIZES } from '../../ui/tokens';
+} from '#/ui/blocks/list';
+import { AppMark, Header, HeaderAction, IconButton } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { ENGLISH, GERMAN, JAPANESE, nothing } from '../samples';
 

@@ -1,9 +1,9 @@
-import { GLYPHS } from '../../ui/icons/glyphs';
-import type { IconGlyph } from '../../ui/icons/icon-glyph';
-import { Box, HStack } from '../../ui/primitives/box';
-import { Icon } from '../../ui/primitives/icon';
-import { Text } from '../../ui/primitives/text';
-import { SIZES } from '../../ui/tokens';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 
 const FILLED: IconGlyph[] = [

@@ -1,5 +1,5 @@
 import { router, useGlobalSearchParams } from 'expo-router';
-import { List, Row } from '../../ui/blocks/list';
+import { List, Row } from '#/ui/blocks/list';
 import { GalleryPage } from '../page';
 import { readSettings } from '../settings';
 

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { parseInviteUrl } from '../../contracts/links/invite-links';
-import { PasteInviteButton } from '../../features/servers/components/paste-invite-button';
-import { ToolsQrScanner } from '../../features/servers/components/tools-qr-scanner';
-import { useText } from '../../i18n/text-bundle';
-import { Field } from '../../ui/blocks/field';
-import { ButtonRow } from '../../ui/blocks/list';
-import { Box } from '../../ui/primitives/box';
+import { parseInviteUrl } from '#/contracts/links/invite-links';
+import { PasteInviteButton } from '#/features/servers/components/paste-invite-button';
+import { ToolsQrScanner } from '#/features/servers/components/tools-qr-scanner';
+import { useText } from '#/i18n/text-bundle';
+import { Field } from '#/ui/blocks/field';
+import { ButtonRow } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 
 export default function InvitationPage() {

@@ -1,6 +1,6 @@
-import type { AvatarMood } from '../../ui/avatars/mood-table';
-import { QuobaAvatarPreview } from '../../ui/avatars/quoba-avatar';
-import { HStack } from '../../ui/primitives/box';
+import type { AvatarMood } from '#/ui/avatars/mood-table';
+import { QuobaAvatarPreview } from '#/ui/avatars/quoba-avatar';
+import { HStack } from '#/ui/primitives/box';
 import { GalleryPage } from '../page';
 
 /** As a long list of agents looks: most rest, some work, one waits for its user. */

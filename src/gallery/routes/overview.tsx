@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { Avatar } from '../../ui/avatars/avatar';
-import { Chip } from '../../ui/blocks/controls';
+import { Avatar } from '#/ui/avatars/avatar';
+import { Chip } from '#/ui/blocks/controls';
 import {
   ProfileHero,
   StatGrid,
   StatTile,
   StatusDot,
   StatusLine,
-} from '../../ui/blocks/overview-blocks';
-import { Carousel, ServerCard } from '../../ui/blocks/server-cards';
-import { IconTile } from '../../ui/blocks/states';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box, HStack } from '../../ui/primitives/box';
-import { SIZES } from '../../ui/tokens';
+} from '#/ui/blocks/overview-blocks';
+import { Carousel, ServerCard } from '#/ui/blocks/server-cards';
+import { IconTile } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 

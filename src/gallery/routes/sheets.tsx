@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Button } from '../../ui/blocks/controls';
-import { Field } from '../../ui/blocks/field';
-import { CallToAction, List, Row } from '../../ui/blocks/list';
-import { ActionSheet, Sheet, type SheetAction } from '../../ui/blocks/sheet';
-import { GLYPHS } from '../../ui/icons/glyphs';
+import { Button } from '#/ui/blocks/controls';
+import { Field } from '#/ui/blocks/field';
+import { CallToAction, List, Row } from '#/ui/blocks/list';
+import { ActionSheet, Sheet, type SheetAction } from '#/ui/blocks/sheet';
+import { GLYPHS } from '#/ui/icons/glyphs';
 import { GalleryPage } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { AppSplash } from '../../ui/blocks/app-splash';
-import { Button } from '../../ui/blocks/controls';
-import { CallToAction } from '../../ui/blocks/list';
-import { Box } from '../../ui/primitives/box';
+import { AppSplash } from '#/ui/blocks/app-splash';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction } from '#/ui/blocks/list';
+import { Box } from '#/ui/primitives/box';
 import { GalleryPage } from '../page';
 
 const STEPS = 3;

@@ -1,4 +1,4 @@
-import { Skeleton } from '../../ui/blocks/skeleton';
+import { Skeleton } from '#/ui/blocks/skeleton';
 import {
   DoneMark,
   EmptyState,
@@ -7,9 +7,9 @@ import {
   Loading,
   ProgressBar,
   Spinning,
-} from '../../ui/blocks/states';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box, HStack } from '../../ui/primitives/box';
+} from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { BottomNav, type BottomNavItem } from '../../ui/blocks/bottom-nav';
-import { List, Row } from '../../ui/blocks/list';
-import { GLYPHS } from '../../ui/icons/glyphs';
-import { Box } from '../../ui/primitives/box';
+import { BottomNav, type BottomNavItem } from '#/ui/blocks/bottom-nav';
+import { List, Row } from '#/ui/blocks/list';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 
 const ICONS = [GLYPHS.bell1, GLYPHS.message2, GLYPHS.calendarDays, GLYPHS.user4];

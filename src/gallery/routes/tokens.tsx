@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { Box, HStack } from '../../ui/primitives/box';
-import { Text } from '../../ui/primitives/text';
-import { useColors } from '../../ui/theme';
-import { type ColorToken, RADII, type TextVariant, TINTS, TYPE } from '../../ui/tokens';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { useColors } from '#/ui/theme';
+import { type ColorToken, RADII, type TextVariant, TINTS, TYPE } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { JAPANESE } from '../samples';
 

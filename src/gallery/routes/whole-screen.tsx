@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Button } from '../../ui/blocks/controls';
-import { CallToAction, List, Row } from '../../ui/blocks/list';
-import { Header, Screen } from '../../ui/blocks/screen-frame';
-import { IconTile } from '../../ui/blocks/states';
-import { GLYPHS } from '../../ui/icons/glyphs';
+import { Button } from '#/ui/blocks/controls';
+import { CallToAction, List, Row } from '#/ui/blocks/list';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { IconTile } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
 import { nothing } from '../samples';
 
 const ROWS = Array.from({ length: 20 }, (_, position) => `Report ${position + 1}`);

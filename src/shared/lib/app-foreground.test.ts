@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import type * as webState from '../../platform/app-state.web';
+import type * as webState from '#/platform/app-state.web';
 
 /** Starts the module while the app is in the given state. */
 async function startIn(state: 'active' | 'background') {
   vi.resetModules();
-  const { setAppState } = (await import('../../platform/app-state')) as typeof webState;
+  const { setAppState } = (await import('#/platform/app-state')) as typeof webState;
   setAppState(state);
   return { setAppState, ...(await import('./app-foreground')) };
 }

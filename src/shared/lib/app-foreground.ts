@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { type AppLifecycleState, appState } from '../../platform/app-state';
+import { type AppLifecycleState, appState } from '#/platform/app-state';
 
 const listeners = new Set<() => void>();
 /** Kept only while somebody listens. */

@@ -1,10 +1,10 @@
-import { currentText } from '../../i18n/text-bundle';
-import { clipboard } from '../../platform/clipboard';
+import { currentText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
 import {
   type SystemAlertButton,
   type SystemAlertOptions,
   systemAlert,
-} from '../../platform/system-alert';
+} from '#/platform/system-alert';
 import { errorReference } from './error-reference';
 
 /** What the user was doing. Alerts look the same for all of them. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { hapticFeedback } from '../../platform/haptics';
-import { playedHaptics } from '../../platform/haptics.web';
-import { secureStore } from '../../platform/secure-store';
-import { STORAGE_KEYS } from '../../platform/storage-keys';
+import { hapticFeedback } from '#/platform/haptics';
+import { playedHaptics } from '#/platform/haptics.web';
+import { secureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import {
   haptics,
   loadHapticsPreference,

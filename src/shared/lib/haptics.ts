@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import { type HapticImpact, type HapticNotification, hapticFeedback } from '../../platform/haptics';
-import { STORAGE_KEYS } from '../../platform/storage-keys';
+import { type HapticImpact, type HapticNotification, hapticFeedback } from '#/platform/haptics';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { loadPreference, savePreference } from './stored-preference';
 
 type HapticsPreference = { enabled: boolean; ready: boolean; saving: boolean };

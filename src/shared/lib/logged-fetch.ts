@@ -1,4 +1,4 @@
-import { isDynamicRecord } from '../../contracts/values/value-guards';
+import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { supportLog, supportLogValue } from './support-log';
 
 export type HttpFetch = (target: RequestInfo | URL, options?: RequestInit) => Promise<Response>;

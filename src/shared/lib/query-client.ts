@@ -1,5 +1,5 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query';
-import { networkStatus } from '../../platform/network-status';
+import { networkStatus } from '#/platform/network-status';
 
 // By itself, the cache hears of the network only in a browser.
 onlineManager.setEventListener((setOnline) =>

@@ -1,4 +1,4 @@
-import { secureStore } from '../../platform/secure-store';
+import { secureStore } from '#/platform/secure-store';
 
 /** The store of one choice of the user's. */
 type PreferenceStore<Choice, Stage> = {

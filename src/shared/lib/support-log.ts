@@ -1,5 +1,5 @@
-import { parseJson } from '../../contracts/values/parse-json';
-import { isDynamicRecord, isNumber, isOneOf, isString } from '../../contracts/values/value-guards';
+import { parseJson } from '#/contracts/values/parse-json';
+import { isDynamicRecord, isNumber, isOneOf, isString } from '#/contracts/values/value-guards';
 import { createListenerSet } from './listener-set';
 import { redactText } from './redact-text';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { loadLanguage } from '../../i18n/load-language';
+import { loadLanguage } from '#/i18n/load-language';
 import { errorReference, referenceFrom, safeReference } from './error-reference';
 import { classifyUserError, userErrorDetails, userErrorMessage } from './user-error-message';
 

@@ -1,5 +1,5 @@
-import { localizeSourceText, sourceTranslateFor } from '../../i18n/source';
-import type { SourceKey } from '../../i18n/source/en';
+import { localizeSourceText, sourceTranslateFor } from '#/i18n/source';
+import type { SourceKey } from '#/i18n/source/en';
 import { errorReference } from './error-reference';
 import { redactText } from './redact-text';
 

@@ -4,9 +4,9 @@ import {
   encodeRemoteDesktopSignalBinary,
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
-} from '../../contracts/desktop/desktop-channel';
-import { encodeBrowserViewFrame } from '../../contracts/team-protocol/features/browser-view';
-import { sourceText } from '../../i18n/source';
+} from '#/contracts/desktop/desktop-channel';
+import { encodeBrowserViewFrame } from '#/contracts/team-protocol/features/browser-view';
+import { sourceText } from '#/i18n/source';
 import {
   type BrowserViewHandle,
   type BrowserViewHost,

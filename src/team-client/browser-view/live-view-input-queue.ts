@@ -1,8 +1,8 @@
 import type {
   BrowserViewInput,
   BrowserViewPointerInput,
-} from '../../contracts/team-protocol/features/browser-view-messages';
-import { INPUT_LIMITS } from '../../contracts/values/input-limits';
+} from '#/contracts/team-protocol/features/browser-view-messages';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 
 /** What a person does in the picture of an agent's browser. */
 export type LiveViewInput = BrowserViewInput;

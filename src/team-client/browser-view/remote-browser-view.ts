@@ -3,7 +3,7 @@ import {
   decodeRemoteDesktopSignalControl,
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
-} from '../../contracts/desktop/desktop-channel';
+} from '#/contracts/desktop/desktop-channel';
 import {
   BROWSER_VIEW_CONTEXT_MENU_QUERY,
   BROWSER_VIEW_CURSOR_QUERY,
@@ -15,7 +15,7 @@ import {
   browserViewViewportQuery,
   decodeBrowserViewFrame,
   decodeBrowserViewSessionResponse,
-} from '../../contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser-view';
 import {
   type BrowserViewCopied,
   type BrowserViewHostMessage,
@@ -23,11 +23,11 @@ import {
   browserViewInputForHost,
   decodeBrowserViewHostMessage,
   encodeBrowserViewInput,
-} from '../../contracts/team-protocol/features/browser-view-messages';
-import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
-import { sourceText } from '../../i18n/source';
-import type { SourceKey } from '../../i18n/source/en';
-import { errorText } from '../../shared/lib/error-text';
+} from '#/contracts/team-protocol/features/browser-view-messages';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { sourceText } from '#/i18n/source';
+import type { SourceKey } from '#/i18n/source/en';
+import { errorText } from '#/shared/lib/error-text';
 import { createTeamRequestId } from '../peer/request-id';
 
 export class BrowserViewError extends Error {

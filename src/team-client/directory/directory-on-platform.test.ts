@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
 import { type DevelopmentPlatform, startPlatform } from '../../../dev/platform';
 import { HOSTS } from '../../../dev/sample/hosts';
 import { call, newDevice, signIn } from '../../../dev/test-phone';
-import { parseMobileConnectUrl } from '../../contracts/links/mobile-connect';
 import { verifyEd25519Base64Url } from '../peer/ed25519';
 import type {
   RemoteTeamDirectoryClient,

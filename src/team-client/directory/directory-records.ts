@@ -1,24 +1,24 @@
-import { isTeamRole, type TeamRole } from '../../contracts/hosts/team-roles';
+import { isTeamRole, type TeamRole } from '#/contracts/hosts/team-roles';
 import {
   type HostKeyHandover,
   optionalHostKeyHandovers,
-} from '../../contracts/links/host-key-handover';
-import { inviteUseCount, isPermanentInvite } from '../../contracts/links/invite-links';
-import { type Decoder, listDecoder } from '../../contracts/values/decoder-helpers';
+} from '#/contracts/links/host-key-handover';
+import { inviteUseCount, isPermanentInvite } from '#/contracts/links/invite-links';
+import { type Decoder, listDecoder } from '#/contracts/values/decoder-helpers';
 import {
   copyMembers,
   integerFrom,
   nullable,
   oneOf,
   recordGuard,
-} from '../../contracts/values/record-guard';
+} from '#/contracts/values/record-guard';
 import {
   type DynamicRecord,
   isBoolean,
   isDynamicRecord,
   isNumber,
   isString,
-} from '../../contracts/values/value-guards';
+} from '#/contracts/values/value-guards';
 import type { PeerBootstrap } from '../peer/remote-peer-types';
 
 // What the account service knows of hosts and people. All times are in milliseconds since 1970.

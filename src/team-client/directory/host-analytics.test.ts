@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { HostAnalytics } from '../../contracts/hosts/usage-analytics';
+import type { HostAnalytics } from '#/contracts/hosts/usage-analytics';
 import { readHostAnalytics } from './host-analytics';
 import { runTeamEffect } from './run-team-effect';
 

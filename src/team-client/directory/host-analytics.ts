@@ -1,13 +1,13 @@
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
-import { type AnalyticsRange, hostAnalyticsQuery } from '../../contracts/hosts/analytics-range';
+import { type AnalyticsRange, hostAnalyticsQuery } from '#/contracts/hosts/analytics-range';
 import {
   assertHostAnalyticsScope,
   decodeHostAnalytics,
   type HostAnalytics,
-} from '../../contracts/hosts/usage-analytics';
-import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
-import type { Decoder } from '../../contracts/values/decoder-helpers';
+} from '#/contracts/hosts/usage-analytics';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
 
 export class AnalyticsRequestError extends Data.TaggedError('AnalyticsRequestError')<{
   readonly cause: unknown;

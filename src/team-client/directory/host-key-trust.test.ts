@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { createHostIdentity, type HostIdentity } from '../../../dev/host-identity';
 import {
   type HostKeyHandover,
   hostKeyHandoverStatement,
-} from '../../contracts/links/host-key-handover';
-import { remoteHostFingerprint } from '../../contracts/links/mobile-connect';
-import { sourceText } from '../../i18n/source';
+} from '#/contracts/links/host-key-handover';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { sourceText } from '#/i18n/source';
+import { createHostIdentity, type HostIdentity } from '../../../dev/host-identity';
 import { verifyEd25519Base64Url } from '../peer/ed25519';
 import type { RemoteHost } from './directory-records';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';

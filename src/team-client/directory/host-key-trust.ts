@@ -5,11 +5,11 @@ import {
   type HostKeyHandover,
   hostKeyChangedAt,
   type VerifySignature,
-} from '../../contracts/links/host-key-handover';
+} from '#/contracts/links/host-key-handover';
 import {
   type MobileConnectHostBinding,
   remoteHostFingerprint,
-} from '../../contracts/links/mobile-connect';
+} from '#/contracts/links/mobile-connect';
 import { type RemoteDirectoryOperationError, toDirectoryFailure } from './directory-error';
 
 /** Where an account's trust in its hosts is kept. */

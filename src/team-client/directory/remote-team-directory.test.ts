@@ -6,10 +6,10 @@ import {
   VOSEL_BOT_CONTROL_PLANE_ORIGIN as ACCOUNT,
   createInviteUrl,
   parseInviteUrl,
-} from '../../contracts/links/invite-links';
-import { remoteHostFingerprint } from '../../contracts/links/mobile-connect';
-import { sourceText } from '../../i18n/source';
-import type { HttpFetch } from '../../shared/lib/logged-fetch';
+} from '#/contracts/links/invite-links';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { sourceText } from '#/i18n/source';
+import type { HttpFetch } from '#/shared/lib/logged-fetch';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';
 import { RemoteTeamDirectoryClient } from './remote-team-directory';
 import { runTeamEffect } from './run-team-effect';

@@ -1,23 +1,20 @@
 import * as Effect from 'effect/Effect';
-import type { TeamRole } from '../../contracts/hosts/team-roles';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
 import {
   createInviteUrl,
   type InviteLinkOptions,
   type InvitePayload,
   parseInviteUrl,
   selfHostedApiOrigin,
-} from '../../contracts/links/invite-links';
+} from '#/contracts/links/invite-links';
 import {
   type MobileConnectHostBinding,
   remoteHostFingerprint,
-} from '../../contracts/links/mobile-connect';
-import {
-  decodeRemoteSession,
-  decodeRemoteSessionTicket,
-} from '../../contracts/links/remote-session';
-import type { Decoder } from '../../contracts/values/decoder-helpers';
-import { sourceText } from '../../i18n/source';
-import type { HttpFetch } from '../../shared/lib/logged-fetch';
+} from '#/contracts/links/mobile-connect';
+import { decodeRemoteSession, decodeRemoteSessionTicket } from '#/contracts/links/remote-session';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import { sourceText } from '#/i18n/source';
+import type { HttpFetch } from '#/shared/lib/logged-fetch';
 import {
   attempt,
   type DirectoryFailure,

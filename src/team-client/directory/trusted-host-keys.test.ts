@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { remoteHostFingerprint } from '../../contracts/links/mobile-connect';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { trustedHostKeys } from './trusted-host-keys';
 
 test('every account keeps the keys of its hosts to itself', async () => {

@@ -1,4 +1,4 @@
-import { remoteHostFingerprint } from '../../contracts/links/mobile-connect';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import type { HostKeyStore } from './host-key-trust';
 
 /** The phone's secure store. */

@@ -1,13 +1,13 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
-import { decodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
+import { decodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
 import {
   decodeTeamProtocolV2FileControlFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2FileControlFrame,
-} from '../../contracts/team-protocol/frames/protocol-frames';
-import { bytesToBase64 } from '../../contracts/values/base64';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { bytesToBase64 } from '#/contracts/values/base64';
 import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { DownloadSink } from '../peer/remote-peer-types';

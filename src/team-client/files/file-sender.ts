@@ -1,14 +1,14 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
-import { encodeTeamProtocolV2FileChunk } from '../../contracts/team-protocol/frames/file-chunks';
+import { encodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
 import {
   decodeTeamProtocolV2FileControlFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
   type TeamProtocolV2FileControlFrame,
-} from '../../contracts/team-protocol/frames/protocol-frames';
-import type { SourceKey } from '../../i18n/source/en';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import type { SourceKey } from '#/i18n/source/en';
 import { ClockTimer } from '../clock';
 import type { RemotePeerError } from '../peer/remote-peer-error';
 import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';

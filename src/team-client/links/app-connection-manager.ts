@@ -1,10 +1,10 @@
-import type { MobileKey } from '../../i18n/mobile-translate';
-import { currentText } from '../../i18n/text-bundle';
-import { appState } from '../../platform/app-state';
-import { nativePeerPlatform } from '../../platform/native-peer-platform';
-import { networkStatus } from '../../platform/network-status';
-import { createDigest } from '../../platform/running-digest';
-import { supportLog } from '../../shared/lib/support-log';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import { appState } from '#/platform/app-state';
+import { nativePeerPlatform } from '#/platform/native-peer-platform';
+import { networkStatus } from '#/platform/network-status';
+import { createDigest } from '#/platform/running-digest';
+import { supportLog } from '#/shared/lib/support-log';
 import { systemClock } from '../clock';
 import { createRemoteTeamPeer } from '../peer/remote-team-peer';
 import { createConnectionManagerWith } from './connection-manager';

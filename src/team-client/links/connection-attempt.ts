@@ -1,12 +1,12 @@
-import { TEAM_PROTOCOL_V3 } from '../../contracts/team-protocol/adapters/v3';
+import { TEAM_PROTOCOL_V3 } from '#/contracts/team-protocol/adapters/v3';
 import {
   decodeTeamProtocolSupportV9,
   type TeamProtocolSupport,
-} from '../../contracts/team-protocol/adapters/v9';
-import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
-import { sourceText } from '../../i18n/source';
-import { errorReference } from '../../shared/lib/error-reference';
-import { errorText } from '../../shared/lib/error-text';
+} from '#/contracts/team-protocol/adapters/v9';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { sourceText } from '#/i18n/source';
+import { errorReference } from '#/shared/lib/error-reference';
+import { errorText } from '#/shared/lib/error-text';
 import type { Clock } from '../clock';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { RemoteTeamPeer } from '../peer/remote-peer-types';

@@ -1,4 +1,4 @@
-import { sourceText } from '../../i18n/source';
+import { sourceText } from '#/i18n/source';
 import type { Clock } from '../clock';
 import type { PeerConnectionUpdate } from '../peer/remote-peer-types';
 

@@ -1,5 +1,5 @@
 import * as Effect from 'effect/Effect';
-import { TEAM_API_ROUTES } from '../../contracts/team-protocol/team-api-routes';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ANY, routeTest } from './heavy-routes';
 
 const FIRST_SCREEN_READ_MS = 15_000;

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import { expect, test } from 'vitest';
-import { bytesToBase64Url } from '../../contracts/values/base64';
+import { bytesToBase64Url } from '#/contracts/values/base64';
 import {
   createEd25519Identity,
   signEd25519,

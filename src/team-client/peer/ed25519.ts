@@ -1,8 +1,8 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
-import { base64ToBytes, base64UrlToBytes, bytesToBase64 } from '../../contracts/values/base64';
-import { errorText } from '../../shared/lib/error-text';
+import { base64ToBytes, base64UrlToBytes, bytesToBase64 } from '#/contracts/values/base64';
+import { errorText } from '#/shared/lib/error-text';
 import type { Ed25519Identity } from './remote-peer-types';
 
 export class Ed25519Error extends Data.TaggedError('Ed25519Error')<{ readonly message: string }> {}

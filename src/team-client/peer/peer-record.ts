@@ -1,6 +1,6 @@
 import * as Deferred from 'effect/Deferred';
 import * as Semaphore from 'effect/Semaphore';
-import { bytesToBase64Url } from '../../contracts/values/base64';
+import { bytesToBase64Url } from '#/contracts/values/base64';
 import { ClockTimer } from '../clock';
 import {
   type Ed25519Identity,

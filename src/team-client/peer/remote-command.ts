@@ -1,8 +1,8 @@
-import { decodeTeamProtocolV2Json } from '../../contracts/team-protocol/frames/protocol-frames';
-import { copyDecoder } from '../../contracts/values/decoder-helpers';
-import { recordGuard } from '../../contracts/values/record-guard';
-import { isDynamicRecord, isNumber, isString } from '../../contracts/values/value-guards';
-import { sourceText } from '../../i18n/source';
+import { decodeTeamProtocolV2Json } from '#/contracts/team-protocol/frames/protocol-frames';
+import { copyDecoder } from '#/contracts/values/decoder-helpers';
+import { recordGuard } from '#/contracts/values/record-guard';
+import { isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
+import { sourceText } from '#/i18n/source';
 import type {
   RemoteCommandResult,
   RemoteConnectCommand,

@@ -1,7 +1,7 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
-import type { SignalClientMessage } from '../../contracts/signal-protocol/signal-messages';
-import { teamProtocolV2AuthenticationTranscript } from '../../contracts/team-protocol/frames/authentication-statement';
-import { bytesToBase64, bytesToBase64Url } from '../../contracts/values/base64';
+import type { SignalClientMessage } from '#/contracts/signal-protocol/signal-messages';
+import { teamProtocolV2AuthenticationTranscript } from '#/contracts/team-protocol/frames/authentication-statement';
+import { bytesToBase64, bytesToBase64Url } from '#/contracts/values/base64';
 import type {
   IceCandidate,
   PeerConnection,

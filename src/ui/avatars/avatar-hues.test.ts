@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isAvatarSeed } from '../../contracts/agents/avatar-values';
+import { isAvatarSeed } from '#/contracts/agents/avatar-values';
 import {
   AVATAR_HUE_CHOICES,
   avatarCandidateSeeds,

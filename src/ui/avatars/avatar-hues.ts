@@ -1,5 +1,5 @@
-import { AVATAR_HUES } from '../../contracts/agents/avatar-values';
-import { seededRandom } from '../../shared/lib/seeded-random';
+import { AVATAR_HUES } from '#/contracts/agents/avatar-values';
+import { seededRandom } from '#/shared/lib/seeded-random';
 import { kindOf } from './engine/silhouettes';
 
 /** The hues that a picker offers, in their order. */

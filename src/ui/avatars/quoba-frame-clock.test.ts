@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setAppState } from '../../platform/app-state.web';
+import { setAppState } from '#/platform/app-state.web';
 import { FRAME_COUNT, quobaRestFrame } from './engine/frames';
 import { quobaActivityGeometry, quobaMorphGeometry } from './engine/geometry';
 import { type AvatarMood, avatarMoodIsBusy } from './mood-table';

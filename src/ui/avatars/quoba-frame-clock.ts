@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { appState } from '../../platform/app-state';
+import { appState } from '#/platform/app-state';
 import { useMotionPreference, useScreenFocusedWhile } from '../motion-preferences';
 import {
   FPS,

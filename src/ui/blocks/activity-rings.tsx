@@ -7,7 +7,7 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { useFontScale } from '../../platform/accessibility-settings';
+import { useFontScale } from '#/platform/accessibility-settings';
 import { useReducedMotion } from '../motion-preferences';
 import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';

@@ -8,9 +8,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useText } from '#/i18n/text-bundle';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 import appMark from '../../../assets/icons/app-mark.png';
-import { useText } from '../../i18n/text-bundle';
-import { VOSEL_BRAND } from '../../shared/lib/brand';
 import { useReducedMotion } from '../motion-preferences';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';

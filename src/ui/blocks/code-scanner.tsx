@@ -1,10 +1,10 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useText } from '../../i18n/text-bundle';
-import { appState } from '../../platform/app-state';
-import { type CameraAccess, QrCamera, useCameraAccess } from '../../platform/qr-camera';
-import { systemSettings } from '../../platform/system-settings';
-import { haptics } from '../../shared/lib/haptics';
+import { useText } from '#/i18n/text-bundle';
+import { appState } from '#/platform/app-state';
+import { type CameraAccess, QrCamera, useCameraAccess } from '#/platform/qr-camera';
+import { systemSettings } from '#/platform/system-settings';
+import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '../icons/glyphs';
 import { Box } from '../primitives/box';
 import { Text } from '../primitives/text';

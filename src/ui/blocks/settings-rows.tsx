@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { haptics } from '../../shared/lib/haptics';
+import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '../icons/glyphs';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';

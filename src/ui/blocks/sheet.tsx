@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useText } from '../../i18n/text-bundle';
-import { useModalTurn } from '../../platform/modal-turns';
+import { useText } from '#/i18n/text-bundle';
+import { useModalTurn } from '#/platform/modal-turns';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';

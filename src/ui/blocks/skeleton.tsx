@@ -8,7 +8,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import { useReduceMotion } from '../../platform/accessibility-settings';
+import { useReduceMotion } from '#/platform/accessibility-settings';
 import { MOTION, RADII, SIZES } from '../tokens';
 import { ListFrame } from './list';
 import { usePrimitiveStyles } from './primitive-styles';

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
-import { useText } from '../../i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { useReducedMotion } from '../motion-preferences';

@@ -14,7 +14,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
-import { useReduceMotion } from '../../platform/accessibility-settings';
+import { useReduceMotion } from '#/platform/accessibility-settings';
 import { MOTION } from '../tokens';
 import { PressTarget } from './press-target';
 

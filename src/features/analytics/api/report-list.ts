@@ -1,6 +1,6 @@
-import { parseDateTime } from '../../../contracts/values/date-time-text';
-import { jsonSize } from '../../../contracts/values/json-size';
-import { isDynamicRecord } from '../../../contracts/values/value-guards';
+import { parseDateTime } from '#/contracts/values/date-time-text';
+import { jsonSize } from '#/contracts/values/json-size';
+import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { type Report, safeReport } from '../model/failure-report';
 
 export const REPORT_LIMIT = 1000;

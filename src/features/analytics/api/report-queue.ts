@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import * as Semaphore from 'effect/Semaphore';
-import { random as secureRandom } from '../../../platform/random';
+import { random as secureRandom } from '#/platform/random';
 import {
   isReportProfileId,
   type Report,

@@ -1,13 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import type { SecureStore } from '../../../platform/secure-store';
-import { STORAGE_KEYS } from '../../../platform/storage-keys';
+import type { SecureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 
 const { analytics, analyticsKeepOff, analyticsAccountPending } = STORAGE_KEYS;
 
 /** A start of the app on a phone that holds these entries and no others. */
 async function start(entries: Record<string, string> = {}) {
   vi.resetModules();
-  const { secureStore } = await import('../../../platform/secure-store');
+  const { secureStore } = await import('#/platform/secure-store');
   for (const [key, value] of Object.entries(entries)) secureStore.setItem(key, value);
   return {
     ...(await import('./analytics-preference')),

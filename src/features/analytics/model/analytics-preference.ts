@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import { isBoolean, isDynamicRecord, isNumber } from '../../../contracts/values/value-guards';
-import { secureStore } from '../../../platform/secure-store';
-import { STORAGE_KEYS } from '../../../platform/storage-keys';
+import { isBoolean, isDynamicRecord, isNumber } from '#/contracts/values/value-guards';
+import { secureStore } from '#/platform/secure-store';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { mobileAnalytics } from './mobile-analytics';
 
 type AnalyticsPreference = {

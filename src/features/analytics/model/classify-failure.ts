@@ -1,4 +1,4 @@
-import { type DynamicRecord, isDynamicRecord } from '../../../contracts/values/value-guards';
+import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
 import { type CauseCode, isCauseCode } from './failure-report';
 
 const FAILURE_CODE_CAUSES: ReadonlyMap<unknown, CauseCode> = new Map([

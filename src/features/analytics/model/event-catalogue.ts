@@ -1,7 +1,7 @@
-import { AGENT_REASONING_EFFORTS, isAgentModel } from '../../../contracts/providers/agent-models';
-import { AGENT_PROVIDERS } from '../../../contracts/providers/agent-providers';
-import { integerFrom } from '../../../contracts/values/record-guard';
-import { isBoolean, isNumber, isOneOf } from '../../../contracts/values/value-guards';
+import { AGENT_REASONING_EFFORTS, isAgentModel } from '#/contracts/providers/agent-models';
+import { AGENT_PROVIDERS } from '#/contracts/providers/agent-providers';
+import { integerFrom } from '#/contracts/values/record-guard';
+import { isBoolean, isNumber, isOneOf } from '#/contracts/values/value-guards';
 import { isCauseCode, type Operation } from './failure-report';
 
 /** The texts that a property may take, or a test of its value. */

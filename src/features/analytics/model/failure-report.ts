@@ -1,13 +1,13 @@
-import { AGENT_PROVIDERS, type AgentProvider } from '../../../contracts/providers/agent-providers';
-import { parseDateTime } from '../../../contracts/values/date-time-text';
+import { AGENT_PROVIDERS, type AgentProvider } from '#/contracts/providers/agent-providers';
+import { parseDateTime } from '#/contracts/values/date-time-text';
 import {
   copyMembers,
   integerFrom,
   nullable,
   oneOf,
   recordGuard,
-} from '../../../contracts/values/record-guard';
-import { isNumber, isOneOf, isString } from '../../../contracts/values/value-guards';
+} from '#/contracts/values/record-guard';
+import { isNumber, isOneOf, isString } from '#/contracts/values/value-guards';
 
 const CAUSE_CODES = [
   'invalid_upload_request',

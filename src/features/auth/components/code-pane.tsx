@@ -3,8 +3,8 @@ import type { TextInput } from 'react-native';
 import {
   ONE_TIME_CODE_ALPHABET,
   ONE_TIME_CODE_LENGTH,
-} from '../../../contracts/values/account-text-rules';
-import { useText } from '../../../i18n/text-bundle';
+} from '#/contracts/values/account-text-rules';
+import { useText } from '#/i18n/text-bundle';
 import {
   Box,
   Button,
@@ -16,7 +16,7 @@ import {
   Spinning,
   Text,
   typeStyle,
-} from '../../../ui';
+} from '#/ui';
 import { type EmailSignIn, formatTimer } from '../model/use-email-sign-in';
 
 /** Whatever is typed or pasted, down to what a code can hold. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { useText } from '../../../i18n/text-bundle';
-import { CodeScanner } from '../../../ui/blocks/code-scanner';
-import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { useText } from '#/i18n/text-bundle';
+import { CodeScanner } from '#/ui/blocks/code-scanner';
 
 export type PairingScannerProps = {
   /** Signs in with the text of a code; a rejection is shown. */

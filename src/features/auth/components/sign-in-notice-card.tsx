@@ -1,7 +1,7 @@
-import { IconButton, IconTile, List } from '../../../ui';
-import { ControlRow } from '../../../ui/blocks/settings-rows';
-import { GLYPHS } from '../../../ui/icons/glyphs';
-import type { IconGlyph } from '../../../ui/icons/icon-glyph';
+import { IconButton, IconTile, List } from '#/ui';
+import { ControlRow } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
 
 /** Why the user is asked to sign in. */
 export type SignInNotice = {

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '../../../contracts/links/invite-links';
-import { parseMobileConnectUrl } from '../../../contracts/links/mobile-connect';
-import { useText } from '../../../i18n/text-bundle';
-import { clipboard } from '../../../platform/clipboard';
-import { haptics } from '../../../shared/lib/haptics';
+import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '#/contracts/links/invite-links';
+import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
+import { useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { haptics } from '#/shared/lib/haptics';
 import {
   Button,
   CallToAction,
@@ -15,8 +15,8 @@ import {
   Paragraph,
   Row,
   SectionLabel,
-} from '../../../ui';
-import { GLYPHS } from '../../../ui/icons/glyphs';
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 import { redeemPairing } from '../model/redeem-pairing';
 import { type EmailSignIn, formatTimer } from '../model/use-email-sign-in';

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
-import type { MobileKey } from '../../../i18n/mobile-translate';
-import { useText } from '../../../i18n/text-bundle';
-import { announcements } from '../../../platform/announcements';
-import { useBackSteps } from '../../../shared/lib/back-steps';
-import { Header, Screen } from '../../../ui';
-import { useReducedMotion } from '../../../ui/motion-preferences';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { announcements } from '#/platform/announcements';
+import { useBackSteps } from '#/shared/lib/back-steps';
+import { Header, Screen } from '#/ui';
+import { useReducedMotion } from '#/ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
 import { redeemPairing } from '../model/redeem-pairing';
 import { useEmailSignIn } from '../model/use-email-sign-in';

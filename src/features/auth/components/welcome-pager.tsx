@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useMousePaging } from '../../../platform/mouse-paging';
-import { AppMark, HStack, Text, themedStyles } from '../../../ui';
-import { RADII, SIZES, SPACE } from '../../../ui/tokens';
+import { useMousePaging } from '#/platform/mouse-paging';
+import { AppMark, HStack, Text, themedStyles } from '#/ui';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 export type WelcomePage = { key: string; title: string; body: string };
 

@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
-import { useText } from '../../../i18n/text-bundle';
-import { haptics } from '../../../shared/lib/haptics';
-import { Button, CallToAction, Screen } from '../../../ui';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { Button, CallToAction, Screen } from '#/ui';
 import { WelcomePager } from './welcome-pager';
 
 function open(route: Href): void {

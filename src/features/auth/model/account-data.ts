@@ -1,8 +1,8 @@
-import { remoteHostFingerprint } from '../../../contracts/links/mobile-connect';
-import { secureStore } from '../../../platform/secure-store';
-import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '../../../platform/storage-keys';
-import { supportLog, supportLogValue } from '../../../shared/lib/support-log';
-import { disposeConnectionManager } from '../../../team-client/links/app-connection-manager';
+import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { secureStore } from '#/platform/secure-store';
+import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
+import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import { disposeConnectionManager } from '#/team-client/links/app-connection-manager';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 
 /**

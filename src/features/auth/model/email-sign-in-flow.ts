@@ -1,13 +1,13 @@
 import { createStore } from 'zustand/vanilla';
-import { normalizeEmailAddress } from '../../../contracts/values/account-text-rules';
-import type { MobileKey } from '../../../i18n/mobile-translate';
-import { currentText } from '../../../i18n/text-bundle';
-import { random } from '../../../platform/random';
-import { closeKeyboard } from '../../../shared/lib/close-keyboard';
-import { haptics } from '../../../shared/lib/haptics';
-import { classifyFailure } from '../../analytics/model/classify-failure';
-import type { MobileEventProperties } from '../../analytics/model/event-catalogue';
-import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
+import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
+import { classifyFailure } from '#/features/analytics/model/classify-failure';
+import type { MobileEventProperties } from '#/features/analytics/model/event-catalogue';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
+import { closeKeyboard } from '#/shared/lib/close-keyboard';
+import { haptics } from '#/shared/lib/haptics';
 import { MobileEmailSignInError } from '../api/mobile-auth/auth-errors';
 import {
   type MobileEmailChallenge,

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { AVATAR_IMAGE_LIMITS } from '#/contracts/values/input-limits';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { call } from '../../../../dev/test-phone';
-import { AVATAR_IMAGE_LIMITS } from '../../../contracts/values/input-limits';
-import { STORAGE_KEYS } from '../../../platform/storage-keys';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 import { ScriptedPhone } from '../scripted-phone';
 
@@ -55,7 +55,9 @@ test('an app that starts on a locked phone waits for what the user chose on it',
   await vi.waitUntil(() => app.account.session);
   phone.unreadable = [];
   app.setAppState('active');
-  const { useAnalyticsPreference } = await import('../../analytics/model/analytics-preference');
+  const { useAnalyticsPreference } = await import(
+    '#/features/analytics/model/analytics-preference'
+  );
   await vi.waitFor(() =>
     expect(useAnalyticsPreference.getState()).toMatchObject({ ready: true, enabled: true }),
   );

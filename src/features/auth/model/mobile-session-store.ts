@@ -1,19 +1,19 @@
 import type { QueryClient } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import { createStore, type StoreApi } from 'zustand';
-import { appForeground, untilForeground } from '../../../shared/lib/app-foreground';
-import {
-  createRemoteAccountRefresh,
-  type RemoteAccountRefresh,
-} from '../../../team-client/directory/account-refresh';
-import { runTeamEffect } from '../../../team-client/directory/run-team-effect';
 import {
   followAccountAnalytics,
   loadAnalyticsPreference,
   type SendAnalyticsChoice,
   sendAnalyticsChoice,
-} from '../../analytics/model/analytics-preference';
-import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
+} from '#/features/analytics/model/analytics-preference';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { appForeground, untilForeground } from '#/shared/lib/app-foreground';
+import {
+  createRemoteAccountRefresh,
+  type RemoteAccountRefresh,
+} from '#/team-client/directory/account-refresh';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { type ProfileChange, updateMobileProfile } from '../api/mobile-auth/account-profile';
 import { MobileSessionExpiredError } from '../api/mobile-auth/auth-errors';
 import { readMobileSession } from '../api/mobile-auth/read-session';

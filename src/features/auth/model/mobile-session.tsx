@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, use, useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
-import type { QueryScope } from '../../workspace/model/query-keys';
+import type { QueryScope } from '#/features/workspace/model/query-keys';
 import { createMobileSessionStore, type MobileSessionValue } from './mobile-session-store';
 
 const MobileSessionContext = createContext<MobileSessionValue | null>(null);

@@ -1,4 +1,4 @@
-import { mobileAnalytics } from '../../analytics/model/mobile-analytics';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { redeemMobileConnectUrl } from '../api/mobile-auth/pairing-redemption';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 

@@ -1,11 +1,11 @@
 import { Redirect, router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { MarketplaceListingRef } from '../../../contracts/links/marketplace-links';
-import { useText } from '../../../i18n/text-bundle';
-import { GLYPHS } from '../../../ui/icons/glyphs';
-import type { SignInNotice } from '../../auth/components/sign-in-notice-card';
-import { SignInScreen } from '../../auth/components/sign-in-screen';
-import { useMobileSession } from '../../auth/model/mobile-session';
+import type { MarketplaceListingRef } from '#/contracts/links/marketplace-links';
+import type { SignInNotice } from '#/features/auth/components/sign-in-notice-card';
+import { SignInScreen } from '#/features/auth/components/sign-in-screen';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useText } from '#/i18n/text-bundle';
+import { GLYPHS } from '#/ui/icons/glyphs';
 import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
 import { leaveLink } from '../model/leave-link';
 import { PluginLinkView, UnavailableLinkView } from './link-views';

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { useText } from '../../../i18n/text-bundle';
-import { systemBrowser } from '../../../platform/system-browser';
-import { haptics } from '../../../shared/lib/haptics';
-import { Button, CallToAction, EmptyState, Header, Note, Screen } from '../../../ui';
-import { GLYPHS } from '../../../ui/icons/glyphs';
+import { useText } from '#/i18n/text-bundle';
+import { systemBrowser } from '#/platform/system-browser';
+import { haptics } from '#/shared/lib/haptics';
+import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
 
 export type LinkFrameProps = {
   title: string;

@@ -1,14 +1,14 @@
 import { router } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
-import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '../../../contracts/links/invite-links';
-import { parseMobileConnectUrl } from '../../../contracts/links/mobile-connect';
-import { useText } from '../../../i18n/text-bundle';
-import { useBackSteps } from '../../../shared/lib/back-steps';
-import { haptics } from '../../../shared/lib/haptics';
-import { Button, Note, Paragraph } from '../../../ui';
-import { useMobileSession } from '../../auth/model/mobile-session';
-import { redeemPairing } from '../../auth/model/redeem-pairing';
+import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '#/contracts/links/invite-links';
+import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { redeemPairing } from '#/features/auth/model/redeem-pairing';
+import { useText } from '#/i18n/text-bundle';
+import { useBackSteps } from '#/shared/lib/back-steps';
+import { haptics } from '#/shared/lib/haptics';
+import { Button, Note, Paragraph } from '#/ui';
 import { forgetIncomingLink, pendingSignInLinkId } from '../model/incoming-links';
 import { LinkFrame } from './link-views';
 

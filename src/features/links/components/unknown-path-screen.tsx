@@ -1,4 +1,4 @@
-import { useMobileSession } from '../../auth/model/mobile-session';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { leaveLink } from '../model/leave-link';
 import { UnavailableLinkView } from './link-views';
 

@@ -2,26 +2,26 @@ import {
   createAgentTemplateShareUrl,
   parseAgentTemplateUrl,
   VOSEL_BOT_AGENT_TEMPLATE_PATH_PREFIX,
-} from '../../../contracts/links/agent-template-links';
+} from '#/contracts/links/agent-template-links';
 import {
   parseInviteUrl,
   selfHostedApiOrigin,
   VOSEL_BOT_INVITE_PATH,
-} from '../../../contracts/links/invite-links';
+} from '#/contracts/links/invite-links';
 import {
   createVoselBotMarketplaceUrl,
   type MarketplaceListingRef,
   parseMarketplaceUrl,
   VOSEL_BOT_MARKETPLACE_PATH,
-} from '../../../contracts/links/marketplace-links';
-import { parseMobileConnectUrl } from '../../../contracts/links/mobile-connect';
+} from '#/contracts/links/marketplace-links';
+import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
 import {
   createPluginShareUrl,
   parsePluginUrl,
   VOSEL_BOT_PLUGIN_PATH_PREFIX,
-} from '../../../contracts/links/plugin-links';
-import { parseWebAddress } from '../../../contracts/values/web-address';
-import { VOSEL_BRAND } from '../../../shared/lib/brand';
+} from '#/contracts/links/plugin-links';
+import { parseWebAddress } from '#/contracts/values/web-address';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 
 /** A link from outside the app, as far as the app can follow it. */
 export type IncomingLink =

@@ -1,10 +1,12 @@
 import { router } from 'expo-router';
-import { useText } from '../../../i18n/text-bundle';
-import { errorReference } from '../../../shared/lib/error-reference';
-import { showFailureAlert, showWarningAlert } from '../../../shared/lib/failure-alert';
-import { haptics } from '../../../shared/lib/haptics';
-import type { RemoteHost } from '../../../team-client/directory/directory-records';
-import type { ConnectionManager, LinkPhase } from '../../../team-client/links/link-types';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useText } from '#/i18n/text-bundle';
+import { errorReference } from '#/shared/lib/error-reference';
+import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import type { RemoteHost } from '#/team-client/directory/directory-records';
+import type { ConnectionManager, LinkPhase } from '#/team-client/links/link-types';
 import {
   EmptyState,
   ErrorState,
@@ -18,11 +20,9 @@ import {
   Skeleton,
   StatusDot,
   Text,
-} from '../../../ui';
-import { GLYPHS } from '../../../ui/icons/glyphs';
-import type { ColorToken } from '../../../ui/tokens';
-import type { MobileSession } from '../../auth/api/mobile-auth/session-records';
-import { useMobileSession } from '../../auth/model/mobile-session';
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { ColorToken } from '#/ui/tokens';
 import { useAccountHosts, useLinkStatus } from '../model/account-hosts';
 
 /** The account's hosts with the state of their connections, and the way out of the account. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useText } from '../../../i18n/text-bundle';
-import { clipboard } from '../../../platform/clipboard';
-import { haptics } from '../../../shared/lib/haptics';
-import { Button } from '../../../ui';
-import { GLYPHS } from '../../../ui/icons/glyphs';
+import { useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { haptics } from '#/shared/lib/haptics';
+import { Button } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
 
 export type PasteInviteButtonProps = { disabled?: boolean; onPaste: (text: string) => void };
 

@@ -1,5 +1,5 @@
-import { useText } from '../../../i18n/text-bundle';
-import { CodeScanner, type CodeScannerProps } from '../../../ui/blocks/code-scanner';
+import { useText } from '#/i18n/text-bundle';
+import { CodeScanner, type CodeScannerProps } from '#/ui/blocks/code-scanner';
 
 export type ToolsQrScannerProps = Pick<
   CodeScannerProps,

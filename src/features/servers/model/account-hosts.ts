@@ -1,23 +1,23 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import * as keychainStorage from '../../../platform/keychain-storage';
-import { SCOPED_KEY_PREFIXES } from '../../../platform/storage-keys';
-import { useAppForeground } from '../../../shared/lib/app-foreground';
-import { fetch } from '../../../shared/lib/logged-fetch';
-import { REMOTE_ACCOUNT_CHECK_INTERVAL_MS } from '../../../team-client/directory/account-refresh';
-import type { RemoteHost } from '../../../team-client/directory/directory-records';
-import { RemoteTeamDirectoryClient } from '../../../team-client/directory/remote-team-directory';
-import { runTeamEffect } from '../../../team-client/directory/run-team-effect';
-import { trustedHostKeys } from '../../../team-client/directory/trusted-host-keys';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import * as keychainStorage from '#/platform/keychain-storage';
+import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
+import { useAppForeground } from '#/shared/lib/app-foreground';
+import { fetch } from '#/shared/lib/logged-fetch';
+import { REMOTE_ACCOUNT_CHECK_INTERVAL_MS } from '#/team-client/directory/account-refresh';
+import type { RemoteHost } from '#/team-client/directory/directory-records';
+import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { trustedHostKeys } from '#/team-client/directory/trusted-host-keys';
 import {
   connectionManagerFor,
   disposeConnectionManager,
   setAccountListeners,
-} from '../../../team-client/links/app-connection-manager';
-import type { ConnectionManager, LinkStatus } from '../../../team-client/links/link-types';
-import { verifyEd25519Base64Url } from '../../../team-client/peer/ed25519';
-import type { MobileSession } from '../../auth/api/mobile-auth/session-records';
-import { useMobileSession, useQueryScope } from '../../auth/model/mobile-session';
+} from '#/team-client/links/app-connection-manager';
+import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
+import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
 
 const RETRY_MS = 60_000;
 

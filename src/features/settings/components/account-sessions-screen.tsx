@@ -1,9 +1,18 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
 import { useRef, useState } from 'react';
-import { useText } from '../../../i18n/text-bundle';
-import { showWarningAlert } from '../../../shared/lib/failure-alert';
-import { haptics } from '../../../shared/lib/haptics';
+import {
+  listMobileAccountSessions,
+  type MobileAccountSession,
+  revokeMobileAccountSession,
+} from '#/features/auth/api/mobile-auth/account-devices';
+import { MobileSessionExpiredError } from '#/features/auth/api/mobile-auth/auth-errors';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
 import {
   EmptyState,
   ErrorState,
@@ -15,17 +24,8 @@ import {
   Screen,
   SectionLabel,
   Skeleton,
-} from '../../../ui';
-import { GLYPHS } from '../../../ui/icons/glyphs';
-import {
-  listMobileAccountSessions,
-  type MobileAccountSession,
-  revokeMobileAccountSession,
-} from '../../auth/api/mobile-auth/account-devices';
-import { MobileSessionExpiredError } from '../../auth/api/mobile-auth/auth-errors';
-import type { MobileSession } from '../../auth/api/mobile-auth/session-records';
-import { useMobileSession, useQueryScope } from '../../auth/model/mobile-session';
-import { queryKeys } from '../../workspace/model/query-keys';
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
 
 const MOST_RETRIES = 2;
 

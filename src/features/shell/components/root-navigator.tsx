@@ -1,14 +1,14 @@
 import { router, Stack } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { useSystemLinks } from '../../../platform/system-links';
-import { systemSplash } from '../../../platform/system-splash';
-import { AppSplash } from '../../../ui';
-import { useAppearance } from '../../../ui/appearance';
-import { useFontsReady } from '../../../ui/fonts';
-import { useMotionPreferences, useReducedMotion } from '../../../ui/motion-preferences';
-import { ScreenEntrance } from '../../../ui/screen-entrance';
-import { useMobileSession } from '../../auth/model/mobile-session';
-import { redirectSystemPath } from '../../links/model/system-path';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { redirectSystemPath } from '#/features/links/model/system-path';
+import { useSystemLinks } from '#/platform/system-links';
+import { systemSplash } from '#/platform/system-splash';
+import { AppSplash } from '#/ui';
+import { useAppearance } from '#/ui/appearance';
+import { useFontsReady } from '#/ui/fonts';
+import { useMotionPreferences, useReducedMotion } from '#/ui/motion-preferences';
+import { ScreenEntrance } from '#/ui/screen-entrance';
 
 /** A splash that flashes by is worse than none. */
 const SHORTEST_SPLASH_MS = 700;

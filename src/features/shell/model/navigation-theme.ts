@@ -1,5 +1,5 @@
 import { DarkTheme, DefaultTheme, type Theme } from 'expo-router';
-import { FONT_FAMILY, useTheme } from '../../../ui';
+import { FONT_FAMILY, useTheme } from '#/ui';
 
 const FONTS: Theme['fonts'] = {
   regular: { fontFamily: FONT_FAMILY, fontWeight: '400' },

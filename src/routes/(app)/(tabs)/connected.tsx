@@ -1,1 +1,1 @@
-export { AccountHostsScreen as default } from '../../../features/servers/components/account-hosts-screen';
+export { AccountHostsScreen as default } from '#/features/servers/components/account-hosts-screen';

@@ -1,1 +1,1 @@
-export { AccountSessionsScreen as default } from '../../../features/settings/components/account-sessions-screen';
+export { AccountSessionsScreen as default } from '#/features/settings/components/account-sessions-screen';

@@ -1,5 +1,5 @@
 import * as Effect from 'effect/Effect';
-import { isNumber, isString } from '../../../contracts/values/value-guards';
+import { isNumber, isString } from '#/contracts/values/value-guards';
 import { callInBackground } from '../background-call';
 import type { PeerConnection, PeerStatistics } from '../device/peer-platform';
 import type { Diagnose, RemotePeerCallbackHolder } from '../remote-peer-types';

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
-import type { SignalServerMessage } from '../../../contracts/signal-protocol/signal-messages';
-import { TEAM_PROTOCOL_V2_CHANNELS } from '../../../contracts/team-protocol/frames/protocol-frames';
+import type { SignalServerMessage } from '#/contracts/signal-protocol/signal-messages';
+import { TEAM_PROTOCOL_V2_CHANNELS } from '#/contracts/team-protocol/frames/protocol-frames';
 import { callInBackground } from '../background-call';
 import type { PeerConnection } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';

@@ -3,14 +3,14 @@ import * as Effect from 'effect/Effect';
 import {
   decodeSignalServerMessage,
   ticketNamesSignalHome,
-} from '../../../contracts/signal-protocol/decode-signal-message';
+} from '#/contracts/signal-protocol/decode-signal-message';
 import {
   SIGNAL_PROTOCOL_VERSION,
   type SignalClientMessage,
   type SignalServerMessage,
-} from '../../../contracts/signal-protocol/signal-messages';
-import { parseJson } from '../../../contracts/values/parse-json';
-import { referenceFrom } from '../../../shared/lib/error-reference';
+} from '#/contracts/signal-protocol/signal-messages';
+import { parseJson } from '#/contracts/values/parse-json';
+import { referenceFrom } from '#/shared/lib/error-reference';
 import type { PeerSocket } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { canRecoverPeer, HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';

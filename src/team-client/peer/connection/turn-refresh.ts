@@ -1,4 +1,4 @@
-import { SIGNAL_TURN_REFRESH_INTERVAL_MS } from '../../../contracts/signal-protocol/signal-messages';
+import { SIGNAL_TURN_REFRESH_INTERVAL_MS } from '#/contracts/signal-protocol/signal-messages';
 import type { PeerConnectionRecord } from '../remote-peer-types';
 import { canSignal, sendSignal } from './signal-socket';
 

@@ -1,4 +1,4 @@
-import { utf8Size } from '../../../contracts/values/json-size';
+import { utf8Size } from '#/contracts/values/json-size';
 import { ClockTimer } from '../../clock';
 import type { PeerDataChannel, PeerStatistics } from './peer-platform';
 

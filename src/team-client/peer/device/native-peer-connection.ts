@@ -1,4 +1,4 @@
-import { isDynamicRecord, isOneOf, isString } from '../../../contracts/values/value-guards';
+import { isDynamicRecord, isOneOf, isString } from '#/contracts/values/value-guards';
 import { BufferedDataChannel, type NativeChannelPort } from './buffered-data-channel';
 import type {
   IceCandidate,

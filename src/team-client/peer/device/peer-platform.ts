@@ -1,4 +1,4 @@
-import type { SignalIceServer } from '../../../contracts/signal-protocol/signal-messages';
+import type { SignalIceServer } from '#/contracts/signal-protocol/signal-messages';
 
 /** The three facilities that a peer needs of the device it runs on. */
 export type PeerPlatform = {

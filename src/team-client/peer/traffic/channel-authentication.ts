@@ -1,11 +1,11 @@
 import * as Effect from 'effect/Effect';
-import { teamProtocolV2AuthenticationTranscript } from '../../../contracts/team-protocol/frames/authentication-statement';
+import { teamProtocolV2AuthenticationTranscript } from '#/contracts/team-protocol/frames/authentication-statement';
 import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2AuthFrame,
-} from '../../../contracts/team-protocol/frames/protocol-frames';
-import { base64UrlToBytes, bytesToBase64Url } from '../../../contracts/values/base64';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { base64UrlToBytes, bytesToBase64Url } from '#/contracts/values/base64';
 import { signEd25519, verifyEd25519Pem } from '../ed25519';
 import { attempt, peerFailure, RemotePeerError, toRemotePeerError } from '../remote-peer-error';
 import type {

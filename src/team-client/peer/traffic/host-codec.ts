@@ -1,17 +1,17 @@
 import {
   optionalTeamEvent,
   optionalTeamEventToCurrent,
-} from '../../../contracts/team-protocol/adapters/optional-events';
-import { teamSideRouteCodec } from '../../../contracts/team-protocol/adapters/optional-routes';
+} from '#/contracts/team-protocol/adapters/optional-events';
+import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
 import {
   decodeTeamProtocolV8CurrentEvent,
   encodeTeamProtocolV8WebRtcHttpRequest,
-} from '../../../contracts/team-protocol/adapters/v8-webrtc';
-import { TEAM_PROTOCOL_V9 } from '../../../contracts/team-protocol/adapters/v9';
-import { decodeTeamProtocolV9WebRtcHttpResponse } from '../../../contracts/team-protocol/adapters/v9-webrtc';
-import { addUiBlockAutoAnswers } from '../../../contracts/team-protocol/features/ui-block-auto-answers';
-import type { TeamProtocolV2EventFrame } from '../../../contracts/team-protocol/frames/protocol-frames';
-import { TEAM_API_ROUTES } from '../../../contracts/team-protocol/team-api-routes';
+} from '#/contracts/team-protocol/adapters/v8-webrtc';
+import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
+import { decodeTeamProtocolV9WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v9-webrtc';
+import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/ui-block-auto-answers';
+import type { TeamProtocolV2EventFrame } from '#/contracts/team-protocol/frames/protocol-frames';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type { HostEvent, RemotePeerAnswer, RemotePeerRequest } from '../remote-peer-types';
 
 // Between the app's current shapes and those of the wire. Each function throws for what it refuses.

@@ -1,7 +1,7 @@
 import {
   TEAM_UI_BLOCKS_V2_CAPABILITY,
   teamCapabilitiesForProtocol,
-} from '../../../contracts/team-protocol/features/capabilities';
+} from '#/contracts/team-protocol/features/capabilities';
 
 /** What a phone tells a host of this protocol version that it understands. */
 export function remotePeerCapabilities(

@@ -1,11 +1,11 @@
 import * as Effect from 'effect/Effect';
-import { toWireTeamProtocolV1ClientEvent } from '../../../contracts/team-protocol/adapters/v1-current';
+import { toWireTeamProtocolV1ClientEvent } from '#/contracts/team-protocol/adapters/v1-current';
 import {
   decodeTeamProtocolV2EventFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   type TeamProtocolV2EventFrame,
-} from '../../../contracts/team-protocol/frames/protocol-frames';
+} from '#/contracts/team-protocol/frames/protocol-frames';
 import { isPeerOnline } from '../peer-record';
 import { attempt, peerFailure, RemotePeerError } from '../remote-peer-error';
 import type { PeerConnectionRecord, PeerServices, PeerTraffic } from '../remote-peer-types';

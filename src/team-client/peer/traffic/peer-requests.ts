@@ -4,8 +4,8 @@ import {
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
   TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
-} from '../../../contracts/team-protocol/frames/protocol-frames';
-import { utf8Size } from '../../../contracts/values/json-size';
+} from '#/contracts/team-protocol/frames/protocol-frames';
+import { utf8Size } from '#/contracts/values/json-size';
 import { ClockTimer } from '../../clock';
 import type { RemoteFileReceiver } from '../../files/file-receiver';
 import type { RemoteFileSender } from '../../files/file-sender';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { TeamWebRtcPayloadDecoder } from '../../../contracts/team-protocol/frames/fragments';
-import { sourceText } from '../../../i18n/source';
+import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
+import { sourceText } from '#/i18n/source';
 import { pass, settle, startPeer } from '../scripted-peer';
 
 afterEach(() => {

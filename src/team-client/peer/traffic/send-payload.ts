@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
-import { encodeTeamWebRtcPayload } from '../../../contracts/team-protocol/frames/fragments';
-import { TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER } from '../../../contracts/team-protocol/frames/protocol-frames';
+import { encodeTeamWebRtcPayload } from '#/contracts/team-protocol/frames/fragments';
+import { TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER } from '#/contracts/team-protocol/frames/protocol-frames';
 import { ClockTimer } from '../../clock';
 import { type PeerDataChannel, type PeerPlatform, randomMessageId } from '../device/peer-platform';
 import {

@@ -1,4 +1,4 @@
-import { seededRandom } from '../../../shared/lib/seeded-random';
+import { seededRandom } from '#/shared/lib/seeded-random';
 import { type AvatarMood, avatarMoodPresentation } from '../mood-table';
 import { blend } from './blend';
 import type { Feature } from './paths';

@@ -1,4 +1,4 @@
-import { seededRandom } from '../../../shared/lib/seeded-random';
+import { seededRandom } from '#/shared/lib/seeded-random';
 import type { QuobaDot } from './quoba-frame';
 
 /** How a creature holds itself; the numbers that its motion changes. */

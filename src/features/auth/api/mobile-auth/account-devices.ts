@@ -1,12 +1,12 @@
-import { pathSegment } from '../../../../contracts/team-protocol/path-segment';
+import { pathSegment } from '#/contracts/team-protocol/path-segment';
 import {
   copyMembers,
   listOf,
   oneOf,
   recordGuard,
   textMatching,
-} from '../../../../contracts/values/record-guard';
-import { isBoolean, isFiniteNumber, isString } from '../../../../contracts/values/value-guards';
+} from '#/contracts/values/record-guard';
+import { isBoolean, isFiniteNumber, isString } from '#/contracts/values/value-guards';
 import { bearer, callAccountService } from './account-call';
 import { checkMobileAuthorization } from './account-request';
 import { authError } from './auth-errors';

@@ -1,7 +1,7 @@
-import { isValidAvatarImage } from '../../../../contracts/agents/avatar-images';
-import { validateProfileName } from '../../../../contracts/values/account-text-rules';
-import { AVATAR_IMAGE_LIMITS } from '../../../../contracts/values/input-limits';
-import type { MobileKey } from '../../../../i18n/mobile-translate';
+import { isValidAvatarImage } from '#/contracts/agents/avatar-images';
+import { validateProfileName } from '#/contracts/values/account-text-rules';
+import { AVATAR_IMAGE_LIMITS } from '#/contracts/values/input-limits';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { type AccountCallOptions, bearer, callAccountService } from './account-call';
 import { checkMobileAuthorization } from './account-request';
 import { authError } from './auth-errors';

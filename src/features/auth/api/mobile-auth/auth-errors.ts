@@ -1,5 +1,5 @@
-import type { MobileKey } from '../../../../i18n/mobile-translate';
-import { currentText } from '../../../../i18n/text-bundle';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
 
 /** The account service no longer accepts the session. Whoever meets it signs the user out. */
 export class MobileSessionExpiredError extends Error {

@@ -5,7 +5,7 @@ const info = vi.hoisted(() => ({
   deviceName: '' as string | null,
   modelName: '' as string | null,
 }));
-vi.mock('../../../../platform/device-info', () => ({ deviceInfo: info }));
+vi.mock('#/platform/device-info', () => ({ deviceInfo: info }));
 
 test.each([
   ['its own name', ' Ada’s\u00a0 phone ', 'Pixel', 'Ada’s phone'],

@@ -1,15 +1,12 @@
-import {
-  normalizeEmailAddress,
-  normalizeOneTimeCode,
-} from '../../../../contracts/values/account-text-rules';
+import { normalizeEmailAddress, normalizeOneTimeCode } from '#/contracts/values/account-text-rules';
 import {
   type DynamicRecord,
   isDynamicRecord,
   isNumber,
   isString,
-} from '../../../../contracts/values/value-guards';
-import type { MobileKey } from '../../../../i18n/mobile-translate';
-import { currentText } from '../../../../i18n/text-bundle';
+} from '#/contracts/values/value-guards';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
 import { type AccountAnswer, callAccountService } from './account-call';
 import { mobileAccountApiUrl } from './account-request';
 import { MobileEmailSignInError } from './auth-errors';

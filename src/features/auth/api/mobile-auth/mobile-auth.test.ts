@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createMobileConnectUrl } from '../../../../contracts/links/mobile-connect';
-import { STORAGE_KEYS } from '../../../../platform/storage-keys';
-import { classifyUserError } from '../../../../shared/lib/user-error-message';
+import { createMobileConnectUrl } from '#/contracts/links/mobile-connect';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
+import { classifyUserError } from '#/shared/lib/user-error-message';
 import { ScriptedPhone } from '../../scripted-phone';
 
 const apiUrl = 'https://account.example';
@@ -130,7 +130,7 @@ test.each(['session', 'pendingRevocations', 'deviceId'] as const)(
 test('a session that could not be stored properly does not stand in the way of the next', async () => {
   const app = await phone.startApp();
   phone.answer = answerSignIn;
-  const { secureStore } = await import('../../../../platform/secure-store');
+  const { secureStore } = await import('#/platform/secure-store');
   const remove = vi.spyOn(secureStore, 'deleteItemAsync');
   remove.mockRejectedValueOnce(new Error('The phone is full.'));
   await expect(signInByCode(app)).rejects.toThrow('full');

@@ -1,4 +1,4 @@
-import type { DynamicRecord } from '../../../../contracts/values/value-guards';
+import type { DynamicRecord } from '#/contracts/values/value-guards';
 import { authError } from './auth-errors';
 import { mobileDeviceIdentity } from './device-identity';
 import { readStoredSessionAndRevokeInvalid } from './read-session';

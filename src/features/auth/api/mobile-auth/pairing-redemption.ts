@@ -2,7 +2,7 @@ import {
   isMobileConnectDevelopmentHost,
   parseMobileConnectUrl,
   validateMobileConnectHostBinding,
-} from '../../../../contracts/links/mobile-connect';
+} from '#/contracts/links/mobile-connect';
 import { type AccountAnswer, apiErrorMessage, callAccountService } from './account-call';
 import { authError } from './auth-errors';
 import { deviceFields, requireSignedOut, signInAlone, storeNewSession } from './new-sign-in';

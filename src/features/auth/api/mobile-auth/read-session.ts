@@ -1,6 +1,6 @@
-import { parseJson } from '../../../../contracts/values/parse-json';
-import { deleteItemAsync, getItemAsync } from '../../../../platform/keychain-storage';
-import { STORAGE_KEYS } from '../../../../platform/storage-keys';
+import { parseJson } from '#/contracts/values/parse-json';
+import { deleteItemAsync, getItemAsync } from '#/platform/keychain-storage';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { authError } from './auth-errors';
 import {
   decodeStoredMobileCredential,

@@ -2,14 +2,9 @@ import {
   isMobileConnectHostBinding,
   type MobileConnectHostBinding,
   mobileConnectApiOrigin,
-} from '../../../../contracts/links/mobile-connect';
-import {
-  copyMembers,
-  nullable,
-  recordGuard,
-  textMatching,
-} from '../../../../contracts/values/record-guard';
-import { isBoolean, isDynamicRecord, isString } from '../../../../contracts/values/value-guards';
+} from '#/contracts/links/mobile-connect';
+import { copyMembers, nullable, recordGuard, textMatching } from '#/contracts/values/record-guard';
+import { isBoolean, isDynamicRecord, isString } from '#/contracts/values/value-guards';
 
 /** What is needed to use a session, or to end it. It tells one session from another. */
 export type MobileCredential = {

@@ -1,5 +1,5 @@
-import { deleteItemAsync, getItemAsync } from '../../../../platform/keychain-storage';
-import { STORAGE_KEYS } from '../../../../platform/storage-keys';
+import { deleteItemAsync, getItemAsync } from '#/platform/keychain-storage';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { bearer, callAccountService } from './account-call';
 import { authError } from './auth-errors';
 import {
