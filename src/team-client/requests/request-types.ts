@@ -1,0 +1,38 @@
+import * as Data from 'effect/Data';
+import * as Effect from 'effect/Effect';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import type { FileSource, RemoteFileUpload } from '../peer/remote-peer-types';
+
+export type TeamApiMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** A request to one host: which host and how urgent has been settled by whoever made the function. */
+export type TeamApiFunction = <Value>(
+  method: TeamApiMethod,
+  route: string,
+  decode: Decoder<Value>,
+  body?: unknown,
+  upload?: FileSource | RemoteFileUpload,
+) => Promise<Value>;
+
+/** The same request as an operation, which sends nothing until it runs. */
+export type TeamApiOperation = <Value>(
+  method: TeamApiMethod,
+  route: string,
+  decode: Decoder<Value>,
+  body?: unknown,
+) => Effect.Effect<Value, TeamRequestError>;
+
+export class TeamRequestError extends Data.TaggedError('TeamRequestError')<{
+  readonly cause: unknown;
+}> {}
+
+/** Makes the operations of one family: each has a name, sends nothing until it runs, and fails with the family's error. */
+export const requestOperations =
+  <Failure>(family: string, failure: (cause: unknown) => Failure) =>
+  <Value>(name: string, send: () => Promise<Value>): Effect.Effect<Value, Failure> =>
+    Effect.tryPromise({ try: send, catch: failure }).pipe(Effect.withSpan(`${family}.${name}`));
+
+export const teamOperation = requestOperations(
+  'TeamClient',
+  (cause) => new TeamRequestError({ cause }),
+);
