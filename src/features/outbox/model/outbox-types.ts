@@ -1,0 +1,88 @@
+/** A file that the composer has copied into its working folder. */
+export type LocalAttachment = {
+  id: string;
+  name: string;
+  mimeType: string;
+  /** In bytes. */
+  size: number;
+  /** The local copy. */
+  uri: string;
+  /** Lower-case hexadecimal; empty when it is not known. */
+  sha256: string;
+  dimensions?: ImageDimensions;
+};
+
+export type ImageDimensions = { width: number; height: number };
+
+export type OutboxTarget =
+  | { kind: 'agent'; serverId: string; agentId: string }
+  | {
+      kind: 'channel';
+      serverId: string;
+      channelId: string;
+      /** The member that the message begins with. */
+      recipientAgentId: string | null;
+    };
+
+/** What the outbox keeps of an attachment. */
+export type OutboxFile = {
+  id: string;
+  name: string;
+  mimeType: string;
+  size: number;
+  sha256?: string;
+  /** The stored copy in the message's folder; empty until it exists. */
+  fileName: string;
+  dimensions?: ImageDimensions;
+};
+
+/** A message until its host has it. Times are ISO 8601 in UTC. */
+export type OutboxMessage = {
+  clientMessageId: string;
+  target: OutboxTarget;
+  text: string;
+  replyToMessageId: string | null;
+  files: readonly OutboxFile[];
+  createdAt: string;
+  /** When the host may first have stored it. */
+  firstAttemptAt: string | null;
+  /** The host recognises a repeat. */
+  repeatSafe: boolean;
+  state: 'waiting' | 'sending' | 'failed' | 'sent';
+  /** The host's id of the message, once it is sent. */
+  messageId: string | null;
+  /** In the user's language; null for a failure that is none to the user. */
+  error: string | null;
+  /** The user cancelled the last attempt: the text goes back into the composer. */
+  returned: boolean;
+  /** The user took it back: it does not go out by itself any more. */
+  stopped: boolean;
+};
+
+export type OutboxDraft = {
+  text: string;
+  replyToMessageId: string | null;
+  files: readonly LocalAttachment[];
+};
+
+export type OutboxUpload = {
+  /** So many files are at the host. */
+  completed: number;
+  /** The fraction of the next one. */
+  current: number;
+  cancelling: boolean;
+};
+
+/** What screens read of the outbox: a new object with each change. */
+export type OutboxSnapshot = {
+  messages: readonly OutboxMessage[];
+  uploads: ReadonlyMap<string, OutboxUpload>;
+  /** Those whose host is about to store them. */
+  storing: ReadonlySet<string>;
+  /** Ids of hosts. */
+  online: ReadonlySet<string>;
+  /** Those in a composer. */
+  editing: ReadonlySet<string>;
+  /** Messages are not saved: they would be lost with the app. */
+  storageFailed: boolean;
+};
