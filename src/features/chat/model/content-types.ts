@@ -4,6 +4,7 @@ import type {
   ConversationMessage,
   ImageGenerationInfo,
 } from '#/contracts/conversation/conversation-messages';
+import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import type { ColorToken } from '#/ui/tokens';
 
@@ -117,8 +118,6 @@ export type MessageFilesProps = {
   /** While an own message's files are being sent: those done, and the share of the next, 0 to 1. */
   upload?: { readonly completed: number; readonly current: number };
 };
-
-export type ImageDimensions = { width: number; height: number };
 
 /** The file behind an attachment, as one view of it uses it. */
 export type AttachmentFileAccess = {

@@ -1,0 +1,244 @@
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { ChannelAuthor } from '#/contracts/channels/channels';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type {
+  ConversationExchange,
+  ConversationMessage,
+  ConversationMessageSender,
+  ImageGenerationInfo,
+} from '#/contracts/conversation/conversation-messages';
+import type { ConversationReaction } from '#/contracts/conversation/message-reactions';
+import type {
+  AgentPromptQuestion,
+  AgentQuestionPrompt,
+  PromptAnswers,
+  PromptResolution,
+} from '#/contracts/conversation/question-prompts';
+import type { ConversationUiBlock } from '#/contracts/question-blocks/ui-block-record';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/catalogs/en';
+import type { AvatarMood } from '#/ui/avatars/mood-table';
+
+// Types alone. A row is never changed once it was handed out, so that an equal row is the same object.
+
+export type ChatMessageRow = {
+  kind: 'message';
+  /** The host's id, or for a message of the outbox "outbox:" and its client message id. */
+  id: string;
+  author: 'agent' | 'user';
+  /** The member of the host who wrote it, when it wasn't this user. */
+  sender?: ConversationMessageSender;
+  /** In channels only. */
+  speaker?: ChannelAuthor & { name: string };
+  superseded?: boolean;
+  /** The text as it travels between phone and host. */
+  body: string;
+  streaming: boolean;
+  status?: ConversationMessage['status'];
+  attachments?: readonly AttachmentSummary[];
+  imageGeneration?: ImageGenerationInfo;
+  /** The host's id of the message that this one answers. */
+  replyToMessageId?: string | null;
+  createdAt?: string;
+  reactions?: readonly ConversationReaction[];
+  failureReason?: string;
+};
+
+export type ChatRoutineRow = {
+  kind: 'routine';
+  id: string;
+  event: string;
+  label: MobileKey;
+  routineName: string;
+};
+
+export type ChatExchangeRow = {
+  kind: 'exchange';
+  id: string;
+  exchange: ConversationExchange;
+  /** An incoming one with files: it joins no group. */
+  standalone: boolean;
+};
+
+export type ChatQuestionRow = {
+  kind: 'question';
+  id: string;
+  turnId?: string;
+  prompt: AgentQuestionPrompt;
+  uiBlock?: ConversationUiBlock;
+};
+
+export type ChatThinkingRow = {
+  kind: 'thinking';
+  id: string;
+  turnId?: string;
+  steps: readonly { id: string; text: string }[];
+};
+
+export type ChatPlanStep = { id: string; text: string; state: 'done' | 'active' | 'pending' };
+
+export type ChatPlanRow = {
+  kind: 'plan';
+  id: string;
+  /** A short explanation; at most one of the two is set. */
+  heading: string | null;
+  explanation: string | null;
+  stopped: boolean;
+  steps: readonly ChatPlanStep[];
+};
+
+/** Who a channel's work went to. */
+export type ChatRoutingRow = {
+  kind: 'channel-routing';
+  id: string;
+  event: { action: 'assigned' | 'continued'; agentId: string | null; agentName?: string };
+};
+
+export type ChatRowItem =
+  | ChatMessageRow
+  | ChatRoutineRow
+  | { kind: 'context-reset'; id: string }
+  | ChatExchangeRow
+  /** Two or more, in the order of the list. */
+  | { kind: 'exchange-group'; id: string; exchanges: readonly ChatExchangeRow[] }
+  | ChatRoutingRow
+  | ChatQuestionRow
+  | ChatThinkingRow
+  | ChatPlanRow;
+
+/** A message of the outbox, to be merged with what the host has. */
+export type ChatOutboxEntry = {
+  message: ChatMessageRow;
+  /** The rows that stood there before its host stored it. */
+  baseline: ReadonlySet<string> | null;
+  /** The host's id of it, once accepted. */
+  serverId: string | null;
+};
+
+/** Host message id to the row of the outbox that stands for it. */
+export type MessageAliases = ReadonlyMap<string, string>;
+
+export type OutboxRowStatus = {
+  message: OutboxMessage;
+  /** The message's host is online. */
+  online: boolean;
+  /** False for a waiting message with another one behind it. */
+  showStatus: boolean;
+  retry(): void;
+  edit(): void;
+  cancel(): void;
+};
+
+export type ChatUploadProgress = {
+  /** Of the row whose files are on their way. */
+  messageId: string;
+  /** So many files are at the host. */
+  completed: number;
+  /** The share of the next one, 0 to 1. */
+  current: number;
+  cancelling: boolean;
+  cancel(): void;
+};
+
+export type ChatHistoryState = 'ready' | 'error' | 'connecting' | 'waiting' | 'loading';
+
+/** What all rows of a list have in common. */
+export type ChatRowShared = {
+  agents: readonly WorkspaceAgent[];
+  agentsById: ReadonlyMap<string, WorkspaceAgent>;
+  serverId: string;
+  canSend: boolean;
+  /** The colour of the user's bubbles, where the user wants the agent's. */
+  bubbleTint?: string;
+  hasActions: boolean;
+  canReact: boolean;
+  /** The same record for good; it always calls what the list was given last. */
+  actions: {
+    openActions(message: ChatMessageRow): void;
+    /** Without an emoji the user's reaction goes. Rejects when the host does not take it. */
+    react(message: ChatMessageRow, emoji?: string): Promise<void>;
+  };
+};
+
+/** The line that says what an agent does now. */
+export type ChatActivitySpec = {
+  key: string;
+  label: string;
+  accessibilityLabel: string;
+  agent: Pick<WorkspaceAgent, 'id' | 'serverId' | 'avatarSeed' | 'avatarHue'>;
+  mood: AvatarMood;
+  online: boolean;
+  animateAvatar: boolean;
+  onPress?: () => void;
+};
+
+/** What a finished turn took. */
+export type TurnSummary = {
+  turnId: string;
+  steps: number;
+  /** Null when no message of the turn has a readable time. */
+  seconds: number | null;
+};
+
+/** The message whose actions are open. */
+export type MessageActionTarget = {
+  message: ChatMessageRow;
+  /** For the clipboard and for reading aloud. */
+  copyText: string;
+  onReact?: (emoji?: string) => Promise<void>;
+  onReply?: () => void;
+  onSelectText?: () => void;
+  selecting?: boolean;
+  readAloud?: boolean;
+};
+
+/** One open prompt of a conversation, as its card and the composer answer it. */
+export type QuestionPromptController = {
+  scopeId: string;
+  /** Of the row that holds the questions. */
+  messageId?: string;
+  index: number;
+  /** Absent once everything is answered. */
+  question?: AgentPromptQuestion;
+  resolution?: PromptResolution;
+  disabled: boolean;
+  pending: boolean;
+  /** Asks now, not when the screen was last drawn. */
+  isSubmitting(): boolean;
+  /** What the last failed send carried, without secret answers. */
+  failedAnswers: PromptAnswers | null;
+  draft: string;
+  setDraft(text: string): void;
+  /** The composer answers the question. */
+  replyInChat: boolean;
+  setReplyInChat(inChat: boolean): void;
+  setIndex(index: number): void;
+  answer(answers: string[]): void;
+  submit(answers: PromptAnswers): void;
+};
+
+/** Everything that a list of messages shows. Task chats and channels hand in their own. */
+export type ChatMessageListProps = {
+  target: WorkspaceAgent;
+  agents: readonly WorkspaceAgent[];
+  messages: readonly ChatRowItem[];
+  messageAliases?: MessageAliases;
+  /** Messages outside the loaded part that replies point to. */
+  referenceMessages?: readonly ChatRowItem[];
+  historyState: ChatHistoryState;
+  onRetryHistory(): void;
+  hasOlder?: boolean;
+  olderLoading?: boolean;
+  olderError?: boolean;
+  onLoadOlder?: () => void;
+  online: boolean;
+  canSend: boolean;
+  appActive: boolean;
+  approvals?: readonly AgentApproval[];
+  browserRequests?: readonly BrowserTakeoverRequest[];
+  questionForm?: QuestionPromptController;
+  upload?: ChatUploadProgress;
+  outboxStatuses?: ReadonlyMap<string, OutboxRowStatus>;
+};

@@ -1,0 +1,153 @@
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import type { AgentWaitReason } from '#/features/workspace/model/live-types';
+import type { ChatMessageRow } from './chat-types';
+
+// Types alone: what composer, footer, files and queue hand each other. None of them knows the agent's chat.
+
+/** A file in a composer. Its id begins with "mobile-draft-attachment-". */
+export type ComposerAttachment = LocalAttachment;
+
+/** Which kinds of files a host takes besides the common ones. */
+export type AttachmentSupport = {
+  eml?: boolean;
+  media?: boolean;
+  zip?: boolean;
+  mp4?: boolean;
+  webm?: boolean;
+};
+
+/** The files of one composer. Its operations stay the same and act on the latest list. */
+export type ChatAttachments = {
+  items: readonly ComposerAttachment[];
+  preparing: boolean;
+  choosePhotos(): Promise<void>;
+  chooseFiles(): Promise<void>;
+  /** False once the user has been told that the camera may not be used. */
+  requestCamera(): Promise<boolean>;
+  addPhoto(uri: string): Promise<void>;
+  replace(id: string): Promise<void>;
+  remove(id: string): void;
+  /** Takes back the files of an unsent message. */
+  restore(files: readonly LocalAttachment[]): void;
+  /** A long text becomes a file, a short one goes to `insert`. */
+  pasteText(text: string, insert: (text: string) => void): Promise<void> | undefined;
+  addShared(
+    text: string,
+    files: readonly { uri: string; name: string }[],
+    insert: (text: string) => void,
+  ): Promise<void>;
+  clear(): void;
+};
+
+/** A skill of the agent, or an app of the host, that a message can mention. */
+export type AgentMentionSkill = {
+  kind: 'skill' | 'mcp';
+  id: string;
+  name: string;
+  description: string;
+};
+
+/** What the composer needs of dictation or of a live voice conversation. */
+export type ComposerVoice = {
+  available: boolean;
+  open: boolean;
+  start(): void;
+  startLabel: string;
+};
+
+/** A new file of a queued message's edit, kept on the phone. */
+export type StoredQueueAttachment = {
+  id: string;
+  name: string;
+  mimeType: string;
+  size: number;
+  sha256?: string;
+  fileName: string;
+};
+
+export type QueueSaveRequest = {
+  action: 'save';
+  deliveryId: string;
+  editId: string;
+  text: string;
+  keepAttachmentIds: string[];
+  attachmentDraftIds: string[];
+};
+
+/** The edit of a queued message, which outlives the app. */
+export type QueueEditDraft = {
+  editId: string;
+  /** The host has supplied the message. */
+  initialized: boolean;
+  delivery: QueueDelivery;
+  text: string;
+  keepAttachmentIds: readonly string[];
+  addedAttachments: readonly StoredQueueAttachment[];
+  /** What was asked of the host and may have been done. */
+  pendingSave?: QueueSaveRequest;
+};
+
+/** An answer that the agent has asked another agent for. */
+export type AwaitingReply = {
+  id: string;
+  /** Whom it asked, or who replied. */
+  agentId: string;
+  state: 'asked' | 'working' | 'failed' | 'replied';
+  preview?: string;
+  deliveryId?: string;
+  /** What the other agent itself waits for. */
+  wait?: { reason: AgentWaitReason; detail?: string };
+};
+
+/** A message that goes into the queue while its files are still on their way. */
+export type PendingQueueItem = {
+  message: ChatMessageRow;
+  progress: number;
+  total: number;
+  cancel(): void;
+};
+
+/** What waits for a busy agent, and how it is changed. */
+export type ChatQueue = {
+  /** "<host>:<agent>" */
+  chatId: string;
+  agentId: string;
+  serverId: string;
+  online: boolean;
+  activeTurnId?: string;
+  deliveries: readonly QueueDelivery[];
+  /** The user's own, in the order in which the agent will take them. */
+  queued: readonly QueueDelivery[];
+  /** Replies of other agents that wait. */
+  replies: readonly QueueDelivery[];
+  waiting: readonly AwaitingReply[];
+  loading: boolean;
+  /** For the user. */
+  error?: string;
+  canEdit: boolean;
+  edit?: QueueEditDraft;
+  /** The host holds the message for the edit. */
+  confirmed: boolean;
+  busy: boolean;
+  /** So many new files are at the host while an edit is saved. */
+  progress?: number;
+  /** The message has left the queue meanwhile. */
+  editUnavailable: boolean;
+  attachments: readonly ComposerAttachment[];
+  attachmentSupport(): AttachmentSupport;
+  refresh(): void;
+  /** These three resolve to false when the host refused or could not be reached. */
+  remove(delivery: QueueDelivery): Promise<boolean>;
+  steer(delivery: QueueDelivery): Promise<boolean>;
+  moveFirst(delivery: QueueDelivery): Promise<boolean>;
+  begin(delivery: QueueDelivery): Promise<void>;
+  changeText(text: string): void;
+  removeAttachment(attachmentId: string): void;
+  changeAttachments(items: readonly ComposerAttachment[]): Promise<void>;
+  save(text: string, items: readonly ComposerAttachment[]): Promise<boolean>;
+  cancelUpload(): void;
+  cancelEdit(): Promise<boolean>;
+  discardFinishedEdit(): Promise<boolean>;
+  hideWaiting(): void;
+};
