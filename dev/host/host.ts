@@ -8,12 +8,11 @@ import type { RegisteredHost } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import { type HostLink, linkHostToSignal } from '../signal/host-link';
 import type { HostToSignalMessage, SignalToHostMessage } from '../signal/host-messages';
-import { Browser } from './browser/browser';
-import { type Announcement, PhonePeer } from './connection/phone-peer';
+import { routerOf } from './ages';
+import { type Announcement, PhonePeer, type RequestFrame } from './connection/phone-peer';
 import { Faults } from './faults';
-import { Router } from './router';
-import { FEATURES } from './routes/features';
-import type { HostContent } from './sample/host-content';
+import { answerRequest } from './requests';
+import type { HostAge, HostContent } from './sample/host-content';
 import { HostState } from './state/host-state';
 
 /** The events of each start begin here, far from those that the host has forgotten. */
@@ -23,11 +22,10 @@ const EVENTS_PER_START = 1_000_000;
 export class DevelopmentHost {
   readonly faults = new Faults();
   readonly state: HostState;
-  readonly browser: Browser;
-  readonly router: Router;
-  readonly capabilities: readonly string[];
   /** Holds what phones upload, until the host is closed. */
   readonly folder = mkdtempSync(join(tmpdir(), 'host-'));
+  /** Counts from a phone's next connection on. */
+  age: HostAge;
   firstEventSequence = 1;
   readonly #phones = new Map<string, PhonePeer>();
   #link: HostLink;
@@ -39,11 +37,8 @@ export class DevelopmentHost {
     readonly nameOf: (userId: string) => string,
   ) {
     const tell = (event: CurrentEvent) => this.tell(event);
-    const { isPlain } = content;
-    this.router = new Router(isPlain ? FEATURES.filter(({ isCore }) => isCore) : FEATURES);
-    this.capabilities = isPlain ? [] : FEATURES.flatMap(({ capabilities = [] }) => capabilities);
+    this.age = content.age;
     this.state = new HostState(content, tell);
-    this.browser = new Browser(content.tabs, tell);
     this.#link = this.#connect();
   }
 
@@ -57,6 +52,10 @@ export class DevelopmentHost {
 
   get phones(): Iterable<PhonePeer> {
     return this.#phones.values();
+  }
+
+  answer(phone: PhonePeer, request: RequestFrame) {
+    return answerRequest(this, phone, request);
   }
 
   /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */
@@ -108,6 +107,6 @@ export class DevelopmentHost {
       return;
     }
     const signal = (message: HostToSignalMessage) => this.#link.send(message);
-    this.#phones.set(connectionId, new PhonePeer(this, announced, signal));
+    this.#phones.set(connectionId, new PhonePeer(this, routerOf(this.age), announced, signal));
   }
 }

@@ -7,13 +7,20 @@ import {
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/lib/error-text';
-import type { PhonePeer } from './connection/phone-peer';
-import type { DevelopmentHost } from './host';
+import type { PhonePeer, RequestFrame } from './connection/phone-peer';
+import type { Faults } from './faults';
+import { FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
-import { FileAnswer, Refusal } from './router';
+import { Refusal } from './refusal';
+import type { HostState } from './state/host-state';
 
-type RequestFrame = Extract<TeamProtocolV2RpcFrame, { type: 'request' }>;
 type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
+
+type AnsweringHost = {
+  state: HostState;
+  faults: Faults;
+  nameOf(userId: string): string;
+};
 
 type HttpRequest = {
   method: string;
@@ -27,7 +34,7 @@ type Answer = { status: number; body: unknown; file?: { transferId: string } };
 
 /** Null for an answer that is to get lost. */
 export async function answerRequest(
-  host: DevelopmentHost,
+  host: AnsweringHost,
   phone: PhonePeer,
   { requestId, operation, payload }: RequestFrame,
 ): Promise<ResponseFrame | null> {
@@ -50,17 +57,24 @@ export async function answerRequest(
 }
 
 async function answerHttp(
-  host: DevelopmentHost,
+  host: AnsweringHost,
   phone: PhonePeer,
   request: HttpRequest,
 ): Promise<Answer> {
   const { method, path, bodyTransferId } = request;
   const url = new URL(path, 'http://host');
-  const { handle, ids } = host.router.find(method, url.pathname);
+  const { handle, ids } = phone.router.find(method, url.pathname);
   const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
   const body = upload || method === 'GET' ? {} : decodeRequest(request);
-  const { member } = phone;
-  const answer = await handle({ host, member, ids, query: url.searchParams, body, upload });
+  const answer = await handle({
+    state: host.state,
+    member: { ...phone.member, name: host.nameOf(phone.member.userId) },
+    capabilities: phone.router.capabilities,
+    ids,
+    query: url.searchParams,
+    body,
+    upload,
+  });
 
   if (answer instanceof FileAnswer) {
     return { status: 200, body: null, file: { transferId: phone.outgoing.offer(answer.file) } };

@@ -1,53 +1,17 @@
-import type { StoredFile } from './connection/incoming-files';
-import type { PhoneMember } from './connection/phone-peer';
-import type { DevelopmentHost } from './host';
+import type { Feature, Handler } from './feature';
+import { Refusal } from './refusal';
 
-/** An answer with an error status; the phone reads the message. */
-export class Refusal extends Error {
-  constructor(
-    readonly status: number,
-    message: string,
-  ) {
-    super(message);
-  }
-}
+export type FoundRoute = { handle: Handler; ids: Record<string, string> };
 
-/** A file as the answer: it follows on a channel of its own. */
-export class FileAnswer {
-  constructor(readonly file: StoredFile) {}
-}
-
-type Ids = { agentId: string; id: string };
-
-export type Call<Body = unknown> = {
-  host: DevelopmentHost;
-  member: PhoneMember;
-  /** Those that the route's path names. */
-  ids: Ids;
-  query: URLSearchParams;
-  /** In the app's current shape, already checked. */
-  body: Body;
-  upload: StoredFile | null;
-};
-
-/** Gives the answer's body, a `FileAnswer`, or nothing where the phone expects nothing. */
-type Handler = { handle(call: Call): unknown }['handle'];
-
-export type Feature = {
-  /** What a host says it can do when it answers these routes. */
-  capabilities?: readonly string[];
-  /** Every host answers them, whatever it says of itself. */
-  isCore?: true;
-  /** By method and path, such as "POST /v1/agents/:agentId/interrupt". */
-  routes: Readonly<Record<string, Handler>>;
-};
-
-export type FoundRoute = { handle: Handler; ids: Ids };
-
+/** Finds who answers a request. */
 export class Router {
   readonly #routes: { pattern: RegExp; handle: Handler }[];
 
-  constructor(features: readonly Feature[]) {
+  constructor(
+    features: readonly Feature[],
+    /** What the host says it can do. */
+    readonly capabilities: readonly string[],
+  ) {
     this.#routes = features
       .flatMap(({ routes }) => Object.entries(routes))
       .map(([route, handle]) => ({

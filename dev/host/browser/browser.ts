@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import {
   decodeRemoteDesktopSignalControl,
   encodeRemoteDesktopSignalBinary,
@@ -12,13 +11,17 @@ import {
   browserViewStreamSessionId,
 } from '#/contracts/team-protocol/features/browser-view';
 import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
-import type { PhonePeer } from '../connection/phone-peer';
-import { Refusal } from '../router';
+import type { Payload } from '../connection/payload-channel';
+import { Refusal } from '../refusal';
 import type { BrowserTabContent } from '../sample/host-content';
+import type { HostState } from '../state/host-state';
 import { BrowserTab } from './tab';
 import { ViewStream } from './view-stream';
 
-type View = { phone: PhonePeer; stream: ViewStream };
+/** A phone that looks into the browser, over a channel of its own. */
+type Viewer = { send(channel: 'desktop', payload: Payload): Promise<boolean> };
+
+type View = { phone: Viewer; stream: ViewStream };
 
 /** The browser that the host's agents use, and the phones that look into it. */
 export class Browser {
@@ -29,10 +32,8 @@ export class Browser {
   /** By the id of the stream. */
   readonly #views = new Map<string, View>();
 
-  constructor(
-    tabs: readonly BrowserTabContent[] = [],
-    private readonly tell: (event: AgentEvent) => void,
-  ) {
+  constructor(private readonly host: HostState) {
+    const { tabs = [] } = host.content;
     this.#tabs = tabs.map((tab) => new BrowserTab(tab));
     this.#activeTabId = tabs[0]?.id ?? null;
   }
@@ -67,7 +68,7 @@ export class Browser {
   }
 
   changed(): void {
-    this.tell({ type: 'browser-changed', ...this.display });
+    this.host.tell({ type: 'browser-changed', ...this.display });
   }
 
   startSession(tabId: string): BrowserViewSession {
@@ -81,7 +82,7 @@ export class Browser {
   }
 
   /** A text of the desktop channel. */
-  receive(phone: PhonePeer, text: string): void {
+  receive(phone: Viewer, text: string): void {
     const control = decodeRemoteDesktopSignalControl(text);
     const { streamId } = control;
     if (control.type === 'open') this.#openView(phone, streamId, control.path);
@@ -89,13 +90,13 @@ export class Browser {
     else if (control.type === 'close') this.#closeView(streamId);
   }
 
-  closeViewsOf(phone: PhonePeer): void {
+  closeViewsOf(phone: Viewer): void {
     for (const [streamId, view] of this.#views) {
       if (view.phone === phone) this.#closeView(streamId);
     }
   }
 
-  #openView(phone: PhonePeer, streamId: string, path: string): void {
+  #openView(phone: Viewer, streamId: string, path: string): void {
     const send = (control: RemoteDesktopSignalControl) =>
       void phone.send('desktop', encodeRemoteDesktopSignalControl(control));
     const tabId = this.#sessions.get(browserViewStreamSessionId(path) ?? '');

@@ -7,7 +7,7 @@ import {
   type TeamProtocolV2FileControlFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { type Deferred, deferred } from '../deferred';
-import { Refusal } from '../router';
+import { Refusal } from '../refusal';
 
 export type StoredFile = {
   path: string;

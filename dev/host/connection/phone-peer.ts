@@ -10,13 +10,18 @@ import {
   decodeTeamProtocolV2RpcFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2_CHANNELS,
+  type TeamProtocolV2RpcFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { createStepQueue } from '#/shared/lib/step-queue';
 import { closeConnection } from '../../close-connection';
+import type { RegisteredHost } from '../../host-registry';
+import type { RemoteSessions } from '../../remote-sessions';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
-import type { DevelopmentHost } from '../host';
+import { Browser } from '../browser/browser';
+import type { Faults } from '../faults';
 import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
-import { answerRequest } from '../requests';
+import type { Router } from '../router';
+import type { HostState } from '../state/host-state';
 import { Authentication, fingerprintOf } from './authentication';
 import { EventStream } from './event-stream';
 import { IncomingFiles } from './incoming-files';
@@ -30,6 +35,22 @@ export type PhoneMember = { userId: string; membershipId: string; role: TeamRole
 
 export type Announcement = Extract<SignalToHostMessage, { type: 'peer-ready' }>;
 export type PhoneSignal = Extract<SignalToHostMessage, { type: 'offer' | 'ice-candidate' }>;
+
+export type RequestFrame = Extract<TeamProtocolV2RpcFrame, { type: 'request' }>;
+
+/** What a connection needs of its host. */
+type ConnectedHost = {
+  registered: RegisteredHost;
+  sessions: RemoteSessions;
+  faults: Faults;
+  state: HostState;
+  folder: string;
+  firstEventSequence: number;
+  /** Null for an answer that is to get lost. */
+  answer(phone: PhonePeer, request: RequestFrame): Promise<TeamProtocolV2RpcFrame | null>;
+  hangUp(connectionId: string): void;
+  forget(connectionId: string): void;
+};
 
 /** The host's end of the connection to one phone. */
 export class PhonePeer {
@@ -47,7 +68,9 @@ export class PhonePeer {
   readonly #inTurn = createStepQueue();
 
   constructor(
-    private readonly host: DevelopmentHost,
+    private readonly host: ConnectedHost,
+    /** What the host could answer when the phone came. */
+    readonly router: Router,
     private readonly announced: Announcement,
     private readonly signal: (message: HostToSignalMessage) => void,
   ) {
@@ -104,7 +127,7 @@ export class PhonePeer {
     this.#isClosed = true;
     this.incoming.dropAll();
     this.outgoing.cancelAll();
-    this.host.browser.closeViewsOf(this);
+    this.host.state.of(Browser).closeViewsOf(this);
     void closeConnection(
       this.#connection,
       [...this.#channels.values()].map(({ channel }) => channel),
@@ -157,7 +180,7 @@ export class PhonePeer {
     } else if (isText) {
       if (kind === 'rpc') this.#receiveRequest(payload);
       else if (kind === 'events') this.#receiveEventFrame(payload);
-      else this.host.browser.receive(this, payload);
+      else this.host.state.of(Browser).receive(this, payload);
     }
   }
 
@@ -174,9 +197,9 @@ export class PhonePeer {
   #receiveRequest(text: string): void {
     const frame = decodeTeamProtocolV2RpcFrame(text);
     if (frame.type !== 'request') throw new Error('A phone only sends requests.');
-    void answerRequest(this.host, this, frame).then(
-      (answer) => answer && this.send('rpc', encodeTeamProtocolV2Frame(answer)),
-    );
+    void this.host
+      .answer(this, frame)
+      .then((answer) => answer && this.send('rpc', encodeTeamProtocolV2Frame(answer)));
   }
 
   #receiveEventFrame(text: string): void {

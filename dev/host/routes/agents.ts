@@ -7,7 +7,7 @@ import {
 } from '#/contracts/providers/agent-providers';
 import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {
   initialMessage: string;
@@ -20,18 +20,18 @@ const FIRST_REPLIES = ['Hello! I am ready. What shall we begin with?', 'Done. Wh
 
 const DEFAULT = AGENT_PROVIDER_DESCRIPTORS.find(({ id }) => id === 'claude');
 
-export const agents: Feature = {
+export const agents = feature({
   isCore: true,
   capabilities: [TEAM_OPEN_PROVIDERS_CAPABILITY, TEAM_AGENT_CREATE_MODEL_CAPABILITY],
   routes: {
-    'GET /v1/agents': ({ host }) => host.state.agents,
-    'GET /v1/agents/status': ({ host }) => host.state.content.status,
-    'GET /v1/agents/models': ({ host }) => host.state.content.models,
+    'GET /v1/agents': ({ state }) => state.agents,
+    'GET /v1/agents/status': ({ state }) => state.content.status,
+    'GET /v1/agents/models': ({ state }) => state.content.models,
 
-    'POST /v1/agents': ({ host, body }: Call<NewAgent>) => {
+    'POST /v1/agents': ({ state, body }: Call<NewAgent>) => {
       const { initialMessage, ...chosen } = body;
       const id = randomUUID();
-      const chat = host.state.addAgent(
+      const chat = state.addAgent(
         {
           id,
           provider: DEFAULT?.id ?? 'claude',
@@ -54,13 +54,13 @@ export const agents: Feature = {
       return chat.agent;
     },
 
-    'PATCH /v1/agents/:agentId': ({ host, ids, body }: Call<Partial<AgentSummary>>) => {
-      const { agent } = host.state.chat(ids.agentId);
+    'PATCH /v1/agents/:agentId': ({ state, ids, body }: Call<Partial<AgentSummary>>) => {
+      const { agent } = state.chat(ids.agentId);
       Object.assign(agent, body);
-      host.state.agentsChanged();
+      state.agentsChanged();
       return agent;
     },
 
-    'DELETE /v1/agents/:agentId': ({ host, ids }) => host.state.removeAgent(ids.agentId),
+    'DELETE /v1/agents/:agentId': ({ state, ids }) => state.removeAgent(ids.agentId),
   },
-};
+});

@@ -4,9 +4,10 @@ import {
   TEAM_MP4_ATTACHMENTS_CAPABILITY,
   TEAM_ZIP_ATTACHMENTS_CAPABILITY,
 } from '#/contracts/team-protocol/features/capabilities';
-import { type Feature, FileAnswer, Refusal } from '../router';
+import { FileAnswer, feature } from '../feature';
+import { Refusal } from '../refusal';
 
-export const attachments: Feature = {
+export const attachments = feature({
   isCore: true,
   capabilities: [
     TEAM_EML_ATTACHMENTS_CAPABILITY,
@@ -15,14 +16,13 @@ export const attachments: Feature = {
     TEAM_MP4_ATTACHMENTS_CAPABILITY,
   ],
   routes: {
-    'POST /v1/attachments': ({ host, query, upload }) => {
+    'POST /v1/attachments': ({ state, query, upload }) => {
       if (!upload) throw new Refusal(400, 'Choose a file.');
       const name = query.get('name') ?? upload.name;
       const mimeType = query.get('mime') ?? upload.mimeType;
-      return host.state.attachments.add({ ...upload, name, mimeType });
+      return state.attachments.add({ ...upload, name, mimeType });
     },
-    'GET /v1/attachments/:id': ({ host, ids }) =>
-      new FileAnswer(host.state.attachments.file(ids.id)),
-    'DELETE /v1/attachments/:id': ({ host, ids }) => host.state.attachments.discard(ids.id),
+    'GET /v1/attachments/:id': ({ state, ids }) => new FileAnswer(state.attachments.file(ids.id)),
+    'DELETE /v1/attachments/:id': ({ state, ids }) => state.attachments.discard(ids.id),
   },
-};
+});

@@ -7,9 +7,10 @@ import {
   TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
 } from '#/contracts/team-protocol/features/browser-view';
-import type { Call, Feature } from '../router';
+import { Browser } from '../browser/browser';
+import { type Call, feature } from '../feature';
 
-export const browserViews: Feature = {
+export const browserViews = feature({
   capabilities: [
     TEAM_BROWSER_VIEW_CAPABILITY,
     TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
@@ -19,8 +20,9 @@ export const browserViews: Feature = {
     TEAM_BROWSER_VIEW_CONTEXT_MENU_CAPABILITY,
   ],
   routes: {
-    'POST /v1/browser/view/sessions': ({ host, body }: Call<BrowserViewSessionRequest>) =>
-      host.browser.startSession(body.tabId),
-    'DELETE /v1/browser/view/sessions/:id': ({ host, ids }) => host.browser.endSession(ids.id),
+    'POST /v1/browser/view/sessions': ({ state, body }: Call<BrowserViewSessionRequest>) =>
+      state.of(Browser).startSession(body.tabId),
+    'DELETE /v1/browser/view/sessions/:id': ({ state, ids }) =>
+      state.of(Browser).endSession(ids.id),
   },
-};
+});

@@ -1,6 +1,7 @@
 import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser-navigation';
+import { Browser } from '../browser/browser';
 import { drawPage } from '../browser/draw-page';
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 type NewTab = {
   url: string;
@@ -12,34 +13,34 @@ type OfTab<More = unknown> = Call<{ tabId: string } & More>;
 
 const PREVIEW_WIDTH = 960;
 
-export const browser: Feature = {
+export const browser = feature({
   capabilities: ['browser-control', TEAM_BROWSER_NAVIGATION_CAPABILITY],
   routes: {
-    'GET /v1/browser/tabs': ({ host }) => host.browser.display.tabs,
-    'GET /v1/browser/display': ({ host }) => host.browser.display,
+    'GET /v1/browser/tabs': ({ state }) => state.of(Browser).display.tabs,
+    'GET /v1/browser/display': ({ state }) => state.of(Browser).display,
     /** Which turns drive the browser at the moment. */
     'GET /v1/browser/control': () => ({ sessions: [] }),
 
-    'POST /v1/browser/open': ({ host, body }: Call<NewTab>) => {
+    'POST /v1/browser/open': ({ state, body }: Call<NewTab>) => {
       const { url, ownerAgentId = null, ownerThreadId, focus = true } = body;
-      return host.browser.open({ url, ownerAgentId, ownerThreadId }, focus).record;
+      return state.of(Browser).open({ url, ownerAgentId, ownerThreadId }, focus).record;
     },
-    'POST /v1/browser/activate': ({ host, body }: OfTab) => host.browser.activate(body.tabId),
-    'POST /v1/browser/close': ({ host, body }: OfTab) => host.browser.close(body.tabId),
-    'POST /v1/browser/navigate': ({ host, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
-      host.browser.tab(body.tabId).go(body.direction);
-      host.browser.changed();
+    'POST /v1/browser/activate': ({ state, body }: OfTab) => state.of(Browser).activate(body.tabId),
+    'POST /v1/browser/close': ({ state, body }: OfTab) => state.of(Browser).close(body.tabId),
+    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
+      state.of(Browser).tab(body.tabId).go(body.direction);
+      state.of(Browser).changed();
     },
-    'POST /v1/browser/load': ({ host, body }: OfTab<{ url: string }>) => {
-      host.browser.tab(body.tabId).load(body.url);
-      host.browser.changed();
+    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
+      state.of(Browser).tab(body.tabId).load(body.url);
+      state.of(Browser).changed();
     },
-    'POST /v1/browser/reload': ({ host, body }: OfTab) => {
-      host.browser.tab(body.tabId).reload();
-      host.browser.changed();
+    'POST /v1/browser/reload': ({ state, body }: OfTab) => {
+      state.of(Browser).tab(body.tabId).reload();
+      state.of(Browser).changed();
     },
-    'POST /v1/browser/preview': async ({ host, body }: OfTab) => {
-      const { page } = host.browser.tab(body.tabId);
+    'POST /v1/browser/preview': async ({ state, body }: OfTab) => {
+      const { page } = state.of(Browser).tab(body.tabId);
       const scale = PREVIEW_WIDTH / page.size.width;
       const picture = await drawPage(page, scale);
       return {
@@ -51,4 +52,4 @@ export const browser: Feature = {
     /** Only the host's own screen would show it. */
     'POST /v1/browser/visible': () => {},
   },
-};
+});

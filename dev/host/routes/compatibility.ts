@@ -2,16 +2,16 @@ import {
   TEAM_LONG_CAPABILITY_LISTS_CAPABILITY,
   TEAM_PROTOCOL_V9,
 } from '#/contracts/team-protocol/adapters/v9';
-import type { Feature } from '../router';
+import { feature } from '../feature';
 
-export const compatibility: Feature = {
+export const compatibility = feature({
   isCore: true,
   capabilities: [TEAM_LONG_CAPABILITY_LISTS_CAPABILITY],
   routes: {
-    'GET /v1/compatibility': ({ host }) => ({
+    'GET /v1/compatibility': ({ capabilities }) => ({
       appVersion: '1.0.0',
       protocol: { minimum: 1, maximum: TEAM_PROTOCOL_V9 },
-      capabilities: host.capabilities,
+      capabilities,
     }),
   },
-};
+});

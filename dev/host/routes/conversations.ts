@@ -3,11 +3,11 @@ import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/f
 import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/context-usage-v1';
 import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/history-extent-v1';
 import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/subagents-v1';
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 const DEFAULT_LIMIT = 50;
 
-export const conversations: Feature = {
+export const conversations = feature({
   isCore: true,
   capabilities: [
     'agent-runtime-snapshots',
@@ -21,21 +21,21 @@ export const conversations: Feature = {
     TEAM_CONTEXT_USAGE_CAPABILITY,
   ],
   routes: {
-    'GET /v1/agents/conversation-reads': ({ host }) =>
+    'GET /v1/agents/conversation-reads': ({ state }) =>
       Object.fromEntries(
-        host.state.chats.map(({ agent, conversation }) => [agent.id, conversation.readState]),
+        state.chats.map(({ agent, conversation }) => [agent.id, conversation.readState]),
       ),
 
-    'GET /v1/agents/:agentId/conversation': ({ host, ids }) => {
-      const { conversation } = host.state.chat(ids.agentId);
+    'GET /v1/agents/:agentId/conversation': ({ state, ids }) => {
+      const { conversation } = state.chat(ids.agentId);
       const { references, pageInfo, ...snapshot } = conversation.page({
         limit: CONVERSATION_SNAPSHOT_MESSAGE_LIMIT,
       });
       return snapshot;
     },
 
-    'GET /v1/agents/:agentId/conversation-page': ({ host, ids, query }) =>
-      host.state.chat(ids.agentId).conversation.page({
+    'GET /v1/agents/:agentId/conversation-page': ({ state, ids, query }) =>
+      state.chat(ids.agentId).conversation.page({
         limit: Math.min(
           Number(query.get('limit')) || DEFAULT_LIMIT,
           CONVERSATION_SNAPSHOT_MESSAGE_LIMIT,
@@ -45,21 +45,21 @@ export const conversations: Feature = {
       }),
 
     'POST /v1/agents/:agentId/conversation/read': ({
-      host,
+      state,
       ids,
       body,
     }: Call<{ throughMessageId: string | null }>) => {
-      const chat = host.state.chat(ids.agentId);
+      const chat = state.chat(ids.agentId);
       chat.conversation.markRead(body.throughMessageId);
       chat.publishReadState();
       return chat.conversation.readState;
     },
 
-    'POST /v1/agents/:agentId/conversation/unread': ({ host, ids }) => {
-      const chat = host.state.chat(ids.agentId);
+    'POST /v1/agents/:agentId/conversation/unread': ({ state, ids }) => {
+      const chat = state.chat(ids.agentId);
       chat.conversation.markUnread();
       chat.publishReadState();
       return chat.conversation.readState;
     },
   },
-};
+});

@@ -1,4 +1,4 @@
-import type { Feature } from '../router';
+import type { Feature } from '../feature';
 import { agents } from './agents';
 import { attachments } from './attachments';
 import { avatars } from './avatars';

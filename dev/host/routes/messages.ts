@@ -1,5 +1,6 @@
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
-import { type Call, type Feature, Refusal } from '../router';
+import { type Call, feature } from '../feature';
+import { Refusal } from '../refusal';
 
 type NewMessage = {
   text: string;
@@ -8,29 +9,29 @@ type NewMessage = {
   clientMessageId?: string;
 };
 
-export const messages: Feature = {
+export const messages = feature({
   isCore: true,
   capabilities: [TEAM_MESSAGE_CLIENT_ID_CAPABILITY],
   routes: {
-    'POST /v1/agents/:agentId/messages': ({ host, member, ids, body }: Call<NewMessage>) => {
+    'POST /v1/agents/:agentId/messages': ({ state, member, ids, body }: Call<NewMessage>) => {
       const { text, attachmentDraftIds = [], replyToMessageId = null, clientMessageId } = body;
-      const attachments = host.state.attachments.summaries(attachmentDraftIds);
+      const attachments = state.attachments.summaries(attachmentDraftIds);
       if (!text.trim() && attachments.length === 0) throw new Refusal(400, 'Write a message.');
-      const senderMember = { id: member.membershipId, name: host.nameOf(member.userId) };
-      return host.state
+      const senderMember = { id: member.membershipId, name: member.name };
+      return state
         .chat(ids.agentId)
         .send({ text, attachments, replyToMessageId, clientMessageId, senderMember });
     },
 
-    'POST /v1/agents/:agentId/interrupt': ({ host, ids, body }: Call<{ turnId: string }>) =>
-      host.state.chat(ids.agentId).interrupt(body.turnId),
+    'POST /v1/agents/:agentId/interrupt': ({ state, ids, body }: Call<{ turnId: string }>) =>
+      state.chat(ids.agentId).interrupt(body.turnId),
 
     'POST /v1/agents/:agentId/reactions': ({
-      host,
+      state,
       ids,
       body: { messageId, emoji },
     }: Call<{ messageId: string; emoji: string | null }>) => {
-      const chat = host.state.chat(ids.agentId);
+      const chat = state.chat(ids.agentId);
       const message = chat.conversation.find(messageId);
       if (!message) throw new Refusal(404, 'The message is no longer there.');
       const others = (message.reactions ?? []).filter(({ actor }) => actor.kind !== 'user');
@@ -38,4 +39,4 @@ export const messages: Feature = {
       chat.publish();
     },
   },
-};
+});

@@ -2,14 +2,14 @@ import {
   type QueueEditRequest,
   TEAM_QUEUE_EDIT_CAPABILITY,
 } from '#/contracts/team-protocol/features/queue-edit-v1';
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 /** A waiting message is held back while a person rewrites it. */
-export const queueEdits: Feature = {
+export const queueEdits = feature({
   capabilities: [TEAM_QUEUE_EDIT_CAPABILITY],
   routes: {
-    'POST /v1/agents/:agentId/queue/edit': ({ host, ids, body }: Call<QueueEditRequest>) => {
-      const chat = host.state.chat(ids.agentId);
+    'POST /v1/agents/:agentId/queue/edit': ({ state, ids, body }: Call<QueueEditRequest>) => {
+      const chat = state.chat(ids.agentId);
       const { deliveryId, editId } = body;
       if (body.action === 'begin') chat.queue.hold(deliveryId, editId);
       else chat.queue.held(deliveryId, editId);
@@ -17,7 +17,7 @@ export const queueEdits: Feature = {
       if (body.action === 'save') {
         const { text, keepAttachmentIds, attachmentDraftIds } = body;
         const fileIds = [...keepAttachmentIds, ...attachmentDraftIds];
-        const attachments = host.state.attachments.summaries(fileIds);
+        const attachments = state.attachments.summaries(fileIds);
         chat.queue.rewrite(deliveryId, { text, attachments });
       }
       if (body.action === 'save' || body.action === 'cancel') {
@@ -27,4 +27,4 @@ export const queueEdits: Feature = {
       return chat.queue.snapshot;
     },
   },
-};
+});

@@ -1,4 +1,4 @@
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 type Rewrite = {
   deliveryId: string;
@@ -7,31 +7,30 @@ type Rewrite = {
   attachmentDraftIds: string[];
 };
 
-export const queue: Feature = {
+export const queue = feature({
   isCore: true,
   routes: {
-    'GET /v1/agents/:agentId/queue': ({ host, ids }) => host.state.chat(ids.agentId).queue.snapshot,
-    'POST /v1/agents/:agentId/queue/cancel': ({ host, ids, body }: Call<{ deliveryId: string }>) =>
-      host.state.chat(ids.agentId).queue.cancel(body.deliveryId),
+    'GET /v1/agents/:agentId/queue': ({ state, ids }) => state.chat(ids.agentId).queue.snapshot,
+    'POST /v1/agents/:agentId/queue/cancel': ({ state, ids, body }: Call<{ deliveryId: string }>) =>
+      state.chat(ids.agentId).queue.cancel(body.deliveryId),
     'POST /v1/agents/:agentId/queue/steer': ({
-      host,
+      state,
       ids,
       body,
     }: Call<{ deliveryId: string; expectedTurnId: string }>) =>
-      host.state.chat(ids.agentId).steer(body.deliveryId, body.expectedTurnId),
+      state.chat(ids.agentId).steer(body.deliveryId, body.expectedTurnId),
     'POST /v1/agents/:agentId/queue/reorder': ({
-      host,
+      state,
       ids,
       body,
-    }: Call<{ deliveryIds: string[] }>) =>
-      host.state.chat(ids.agentId).queue.reorder(body.deliveryIds),
-    'POST /v1/agents/:agentId/queue/update': ({ host, ids, body }: Call<Rewrite>) =>
-      host.state.chat(ids.agentId).queue.rewrite(body.deliveryId, {
+    }: Call<{ deliveryIds: string[] }>) => state.chat(ids.agentId).queue.reorder(body.deliveryIds),
+    'POST /v1/agents/:agentId/queue/update': ({ state, ids, body }: Call<Rewrite>) =>
+      state.chat(ids.agentId).queue.rewrite(body.deliveryId, {
         text: body.text,
-        attachments: host.state.attachments.summaries([
+        attachments: state.attachments.summaries([
           ...body.keepAttachmentIds,
           ...body.attachmentDraftIds,
         ]),
       }),
   },
-};
+});

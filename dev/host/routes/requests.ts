@@ -5,12 +5,12 @@ import {
   TEAM_UI_BLOCKS_V2_CAPABILITY,
 } from '#/contracts/team-protocol/features/ui-blocks';
 import type { RequestId } from '#/contracts/values/value-guards';
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 
 type Decided<Decision> = Call<{ requestId: RequestId; decision: Decision }>;
 
 /** What people answer to agents that wait for them. */
-export const requests: Feature = {
+export const requests = feature({
   isCore: true,
   capabilities: [
     TEAM_PROMPT_MULTI_SELECT_CAPABILITY,
@@ -19,13 +19,13 @@ export const requests: Feature = {
   ],
   routes: {
     'POST /v1/prompts/respond': ({
-      host,
+      state,
       body,
     }: Call<{ requestId: RequestId; answers: PromptAnswers }>) =>
-      host.state.requests.answer(body.requestId, body.answers),
-    'POST /v1/approvals/respond': ({ host, body }: Decided<'accept' | 'decline'>) =>
-      host.state.requests.settleApproval(body.requestId, body.decision),
-    'POST /v1/browser-takeovers/respond': ({ host, body }: Decided<'complete' | 'cancel'>) =>
-      host.state.requests.settleTakeover(body.requestId, body.decision),
+      state.requests.answer(body.requestId, body.answers),
+    'POST /v1/approvals/respond': ({ state, body }: Decided<'accept' | 'decline'>) =>
+      state.requests.settleApproval(body.requestId, body.decision),
+    'POST /v1/browser-takeovers/respond': ({ state, body }: Decided<'complete' | 'cancel'>) =>
+      state.requests.settleTakeover(body.requestId, body.decision),
   },
-};
+});

@@ -1,13 +1,13 @@
-import type { Call, Feature } from '../router';
+import { type Call, feature } from '../feature';
 import type { SidebarAction } from '../state/sidebar-layout';
 
-export const sidebar: Feature = {
+export const sidebar = feature({
   capabilities: ['sidebar-layout'],
   routes: {
-    'GET /v1/sidebar-layout': ({ host }) => host.state.layout.snapshot,
-    'POST /v1/sidebar-layout/actions': ({ host, body }: Call<SidebarAction>) => {
-      host.state.layout.apply(body);
-      return host.state.layout.snapshot;
+    'GET /v1/sidebar-layout': ({ state }) => state.layout.snapshot,
+    'POST /v1/sidebar-layout/actions': ({ state, body }: Call<SidebarAction>) => {
+      state.layout.apply(body);
+      return state.layout.snapshot;
     },
   },
-};
+});

@@ -9,10 +9,12 @@ import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { AgentModelOption } from '#/contracts/providers/agent-models';
 import type { Step } from './script';
 
+/** A host of today, one that has not been updated for a while, and one that answers the core alone. */
+export type HostAge = 'new' | 'older' | 'oldest';
+
 /** What a host holds when it starts. */
 export type HostContent = {
-  /** Answers only what every host answers, and names no capability. */
-  isPlain?: true;
+  age: HostAge;
   status: AgentStatus;
   models: AgentModelOption[];
   agents: AgentContent[];

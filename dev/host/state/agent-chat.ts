@@ -9,7 +9,7 @@ import type {
 import type { QueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
 import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
-import { Refusal } from '../router';
+import { Refusal } from '../refusal';
 import { sampleFile } from '../sample/files';
 import type { AgentContent } from '../sample/host-content';
 import { Conversation } from './conversation';

@@ -3,7 +3,7 @@ import { rmSync } from 'node:fs';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { filePreviewKindForFile } from '#/contracts/conversation/file-previews';
 import type { StoredFile } from '../connection/incoming-files';
-import { Refusal } from '../router';
+import { Refusal } from '../refusal';
 import { SAMPLE_FILES, sampleFile } from '../sample/files';
 
 const PREVIEWS = new Map([

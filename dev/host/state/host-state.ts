@@ -1,6 +1,6 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
-import type { AgentEvent } from '#/contracts/conversation/agent-events';
-import { Refusal } from '../router';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
+import { Refusal } from '../refusal';
 import type { AgentContent, HostContent } from '../sample/host-content';
 import { AgentChat } from './agent-chat';
 import { Attachments } from './attachments';
@@ -15,10 +15,12 @@ export class HostState {
   readonly layout: SidebarLayout;
   readonly attachments = new Attachments();
   readonly requests: OpenRequests;
+  readonly #parts = new Map<unknown, unknown>();
 
   constructor(
     sample: HostContent,
-    private readonly tell: (event: AgentEvent) => void,
+    /** Tells every phone. */
+    readonly tell: (event: CurrentEvent) => void,
   ) {
     // Others may start with the same sample.
     const content = structuredClone(sample);
@@ -26,6 +28,13 @@ export class HostState {
     this.chats = content.agents.map((agent) => this.#chatOf(agent));
     this.layout = new SidebarLayout(content, tell);
     this.requests = new OpenRequests(content, this.chats, tell);
+  }
+
+  /** What one feature keeps; made when it is first asked for. */
+  of<Part>(kind: new (host: HostState) => Part): Part {
+    const part = (this.#parts.get(kind) as Part | undefined) ?? new kind(this);
+    this.#parts.set(kind, part);
+    return part;
   }
 
   get agents(): AgentSummary[] {
@@ -63,7 +72,7 @@ export class HostState {
   }
 
   runtimeSnapshot() {
-    return runtimeSnapshot(this);
+    return runtimeSnapshot(this.chats, this.requests);
   }
 
   close(): void {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
-import { Refusal } from '../router';
+import { Refusal } from '../refusal';
 
 export type NewDelivery = Pick<QueueDelivery, 'id' | 'text' | 'attachments' | 'replyToMessageId'>;
 

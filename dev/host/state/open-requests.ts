@@ -12,7 +12,7 @@ import type {
 import { uiBlockResponseFromAnswers } from '#/contracts/question-blocks/ui-block-answers';
 import { uiBlockOutcomeText } from '#/contracts/question-blocks/ui-block-response';
 import type { RequestId } from '#/contracts/values/value-guards';
-import { Refusal } from '../router';
+import { Refusal } from '../refusal';
 import type { HostContent } from '../sample/host-content';
 import type { AgentChat } from './agent-chat';
 

@@ -11,8 +11,9 @@ import {
   type RuntimePromptQuestion,
 } from '#/contracts/agents/agent-runtime-snapshot';
 import type { AgentPromptQuestion } from '#/contracts/conversation/question-prompts';
+import type { AgentChat } from './agent-chat';
 import type { Conversation } from './conversation';
-import type { HostState } from './host-state';
+import type { OpenRequests } from './open-requests';
 
 const preview = (text: string) => text.slice(0, AGENT_RUNTIME_TEXT_LIMIT);
 
@@ -52,7 +53,10 @@ function contextUsageOf({ messages }: Conversation): AgentContextUsage {
 }
 
 /** All that is going on, in short: what a phone learns first. */
-export function runtimeSnapshot({ chats, requests }: HostState): AgentRuntimeSnapshot {
+export function runtimeSnapshot(
+  chats: readonly AgentChat[],
+  requests: OpenRequests,
+): AgentRuntimeSnapshot {
   const { prompts, approvals, takeovers } = requests;
   const pending = [...prompts, ...approvals, ...takeovers].slice(0, AGENT_RUNTIME_ATTENTION_LIMIT);
   const isListed = (request: (typeof pending)[number]) => pending.includes(request);

@@ -1,5 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { AgentChat } from './agent-chat';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { Conversation } from './conversation';
 
 const THINKING_MS = 400;
 const PIECE_MS = 40;
@@ -7,11 +10,20 @@ const PIECE_MS = 40;
 /** What an agent says it is doing before it answers. */
 const STEPS = ['Reading the conversation', 'Looking through the workspace'];
 
+/** Whom the turn belongs to. */
+type WorkingChat = {
+  agent: AgentSummary;
+  conversation: Conversation;
+  tell(event: AgentEvent): void;
+  add(message: Omit<ConversationMessage, 'id' | 'createdAt'>): ConversationMessage;
+  endTurn(status: 'completed'): void;
+};
+
 /** An agent at work: steps that it reports, a thought, and an answer that streams in. */
 export class Turn {
   readonly #stopped = new AbortController();
 
-  constructor(chat: AgentChat, turnId: string, reply: string) {
+  constructor(chat: WorkingChat, turnId: string, reply: string) {
     this.#run(chat, turnId, reply).catch((error) => {
       if (!this.#stopped.signal.aborted) throw error;
     });
@@ -21,7 +33,7 @@ export class Turn {
     this.#stopped.abort();
   }
 
-  async #run(chat: AgentChat, turnId: string, reply: string): Promise<void> {
+  async #run(chat: WorkingChat, turnId: string, reply: string): Promise<void> {
     const { signal } = this.#stopped;
     const agentId = chat.agent.id;
     const { threadId } = chat.conversation;

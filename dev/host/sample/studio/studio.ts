@@ -6,6 +6,7 @@ import { OTHERS } from './others';
 import { WAITING } from './waiting';
 
 export const STUDIO: HostContent = {
+  age: 'new',
   status: STATUS,
   models: MODELS,
   agents: [MIRA, ...WAITING, ...OTHERS],

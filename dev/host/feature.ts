@@ -1,0 +1,56 @@
+import type { TeamRole } from '#/contracts/hosts/team-roles';
+import type { StoredFile } from './connection/incoming-files';
+import type { HostState } from './state/host-state';
+
+/** Who asks. */
+export type Caller = { userId: string; membershipId: string; role: TeamRole; name: string };
+
+export type Call<Body = unknown, Name extends string = 'agentId'> = {
+  state: HostState;
+  member: Caller;
+  /** What the host says it can do. */
+  capabilities: readonly string[];
+  /** Those that the route's path names. */
+  ids: Readonly<Record<Name, string>>;
+  query: URLSearchParams;
+  /** In the app's current shape, already checked. */
+  body: Body;
+  upload: StoredFile | null;
+};
+
+/** A file as the answer: it follows on a channel of its own. */
+export class FileAnswer {
+  constructor(readonly file: StoredFile) {}
+}
+
+/** Gives the answer's body, a `FileAnswer`, or nothing where the phone expects nothing. */
+export type Handler<Name extends string = never> = {
+  handle(call: Call<unknown, Name>): unknown;
+}['handle'];
+
+type NamesIn<Path extends string> = Path extends `${infer Part}/${infer Rest}`
+  ? NamesIn<Part> | NamesIn<Rest>
+  : Path extends `:${infer Name}`
+    ? Name
+    : never;
+
+type About = {
+  /** What a host says it can do when it answers these routes. */
+  capabilities?: readonly string[];
+  /** Every host answers them, whatever it says of itself. */
+  isCore?: true;
+  /** Only the newest hosts answer them. */
+  isNew?: true;
+};
+
+export type Feature = About & { routes: Readonly<Record<string, Handler>> };
+
+/**
+ * Routes by method and path, such as "POST /v1/agents/:agentId/interrupt". A handler that names the
+ * type of its body also names its ids, unless the only one is the agent's: `Call<Change, 'routineId'>`.
+ */
+export function feature<Path extends string>(
+  described: About & { routes: { readonly [Route in Path]: Handler<NamesIn<Route>> } },
+): Feature {
+  return described;
+}
