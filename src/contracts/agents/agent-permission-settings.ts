@@ -241,12 +241,13 @@ export const decodeAddedAgent = copyDecoder(
   'Invalid added agent response.',
 );
 
-const decodeHostRecord = copyDecoder(
+/** The same agent as the host writes it. */
+export const decodeAddedAgentRecord = copyDecoder(
   recordGuard<{ agentId: string; name: string }>({ agentId: isIdentifier, name: isString }),
   'Invalid added agent.',
 );
 
 export function decodeHostAddedAgent(value: unknown): AddedAgent {
-  const { agentId, name } = decodeHostRecord(value);
+  const { agentId, name } = decodeAddedAgentRecord(value);
   return { id: agentId, name };
 }

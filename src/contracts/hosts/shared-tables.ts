@@ -1,3 +1,4 @@
+import { guardedListDecoder } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import { nonEmptyTextUpTo, nullable, recordGuard, textUpTo } from '../values/record-guard';
 import { isFiniteNumber } from '../values/value-guards';
@@ -20,5 +21,7 @@ export const isSharedTable = recordGuard<SharedTable>({
   ownerAgentId: nullable(textUpTo(INPUT_LIMITS.identifier)),
   rowCount: nullable(isFiniteNumber),
 });
+
+export const decodeSharedTables = guardedListDecoder(isSharedTable, 'remote shared tables');
 
 export const isDeleteSharedTableInput = recordGuard<DeleteSharedTableInput>({ name: isTableName });

@@ -74,7 +74,7 @@ export function isSkillNote(value: unknown): value is string {
 }
 
 /** Of the members that may be absent, one with an unusable value is left out. */
-function decodeInstalledSkill(value: unknown): InstalledSkill {
+export function decodeInstalledSkill(value: unknown): InstalledSkill {
   const record = decodeRecord(value, 'installed skill');
   const state = requiredString(record, 'state');
   if (!isOneOf(INSTALLED_SKILL_STATES, state)) throw new Error('Invalid installed skill state.');

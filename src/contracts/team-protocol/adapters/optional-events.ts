@@ -1,10 +1,7 @@
 import type { AgentEvent } from '../../conversation/agent-events';
 import { agentAccessEvent } from '../features/agent-access-v1';
-import {
-  agentHiddenEvent,
-  agentNotificationLevelsEvent,
-  skillsEvent,
-} from '../features/agent-list-events';
+import { agentHiddenEvent } from '../features/agent-hidden-v1';
+import { agentNotificationLevelsEvent } from '../features/agent-notification-levels-v1';
 import { agentSessionSettingsEvent } from '../features/agent-session-settings-v1';
 import { agentTasksEvent } from '../features/agent-tasks-v1';
 import { browserPageStateEvent } from '../features/browser-page-state';
@@ -14,6 +11,7 @@ import { channelEvent } from '../features/channel-routes';
 import { type MachineAlertEvent, machineAlertEvent } from '../features/machine-resources-v1';
 import { quietTurnEvent } from '../features/quiet-turn-v1';
 import { routineFlowsEvent } from '../features/routine-flows-v1';
+import { skillsEvent } from '../features/skills-events-v1';
 import { withAgentTaskEventUiBlocks } from '../features/ui-blocks';
 import { vaultEvent } from '../features/vault-v1';
 import { workflowsEvent } from '../features/workflows-v1';

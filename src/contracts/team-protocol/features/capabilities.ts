@@ -14,16 +14,27 @@ import {
   TEAM_SEMANTIC_TAGS_CAPABILITY,
 } from '../adapters/v9';
 import { AGENT_ACCESS_CAPABILITY } from './agent-access-v1';
+import { AGENT_ADMIN_CAPABILITY } from './agent-admin-v1';
+import { AGENT_BACKUP_MODELS_CAPABILITY } from './agent-backup-models-v1';
+import { AGENT_FOLDERS_CAPABILITY } from './agent-folders-v1';
+import { AGENT_HIDDEN_CAPABILITY } from './agent-hidden-v1';
+import { AGENT_HOST_SETTINGS_CAPABILITY } from './agent-host-settings-v1';
 import { AGENT_IMPORT_CAPABILITY } from './agent-import-v1';
+import { AGENT_INSTALL_CAPABILITY } from './agent-install-v1';
 import { AGENT_MEMORIES_CAPABILITY } from './agent-memories-v1';
+import { AGENT_NEW_CHAT_CAPABILITY } from './agent-new-chat-v1';
+import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from './agent-notification-levels-v1';
+import { AGENT_PLAN_CARD_CAPABILITY } from './agent-plan-card-v1';
 import { AGENT_PUBLISH_CAPABILITY } from './agent-publish-v1';
 import { AGENT_SESSION_SETTINGS_CAPABILITY } from './agent-session-settings-v1';
 import { AGENT_SETUP_CAPABILITY } from './agent-setup-v1';
+import { AGENT_TASK_LIMIT_CAPABILITY } from './agent-task-limit-v1';
 import { AGENT_TASKS_CAPABILITY } from './agent-tasks-v1';
 import { AGENT_THREAD_BRANCHES_CAPABILITY } from './agent-thread-branches-v1';
 import { AGENT_THREAD_FILES_CAPABILITY } from './agent-thread-files-v1';
 import { AGENT_THREAD_READS_CAPABILITY } from './agent-thread-reads-v1';
 import { AGENT_THREADS_CAPABILITY } from './agent-threads-v1';
+import { AGENT_UPDATE_CAPABILITY } from './agent-update-v1';
 import { BITWARDEN_CONNECTOR_CAPABILITY } from './bitwarden-connector-v1';
 import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from './browser-navigation';
 import { BROWSER_PAGE_STATE_CAPABILITY } from './browser-page-state';
@@ -44,22 +55,10 @@ import {
 } from './browser-view';
 import {
   ACP_REGISTRY_CAPABILITY,
-  AGENT_ADMIN_CAPABILITY,
-  AGENT_BACKUP_MODELS_CAPABILITY,
-  AGENT_FOLDERS_CAPABILITY,
-  AGENT_HIDDEN_CAPABILITY,
-  AGENT_HOST_SETTINGS_CAPABILITY,
-  AGENT_INSTALL_CAPABILITY,
   AGENT_MEMORY_LIMIT_CAPABILITY,
-  AGENT_NEW_CHAT_CAPABILITY,
-  AGENT_NOTIFICATION_LEVELS_CAPABILITY,
-  AGENT_PLAN_CARD_CAPABILITY,
-  AGENT_TASK_LIMIT_CAPABILITY,
   AGENT_TASK_LIMIT_V2_CAPABILITY,
-  AGENT_UPDATE_CAPABILITY,
   BROWSER_SECRET_VAULT_CAPABILITY,
   CONNECTORS_CAPABILITY,
-  CONTEXT_RESET_CAPABILITY,
   CUSTOM_AGENTS_CAPABILITY,
   CUSTOM_PROVIDER_HARNESS_CAPABILITY,
   DISCORD_ACCESS_CAPABILITY,
@@ -70,7 +69,6 @@ import {
   HOST_MEMBER_UPDATE_CAPABILITY,
   HOST_RELEASE_CAPABILITY,
   HOST_UPDATE_CAPABILITY,
-  MARKETPLACE_PINNED_CAPABILITY,
   MCP_SIGN_IN_CAPABILITY,
   MEMORY_REVIEW_CAPABILITY,
   ONEPASSWORD_CONNECTOR_CAPABILITY,
@@ -88,17 +86,15 @@ import {
   PROVIDERS_SIGN_IN_V3_CAPABILITY,
   PROVIDERS_V4_CAPABILITY,
   ROUTINE_RESULTS_CAPABILITY,
-  SHARED_TABLES_CAPABILITY,
   SIDE_QUESTION_CAPABILITY,
   SIGN_IN_RELAY_CAPABILITY,
-  SKILLS_ADMIN_CAPABILITY,
-  SKILLS_EVENTS_CAPABILITY,
   STORAGE_DISK_CAPABILITY,
   WHATSAPP_CONNECTOR_CAPABILITY,
   WORKSPACE_DIRECTORY_CAPABILITY,
 } from './capability-names';
 import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from './channel-attention-v1';
 import { CLAUDE_API_KEY_CAPABILITY } from './claude-api-key-v1';
+import { CONTEXT_RESET_CAPABILITY } from './context-reset-v1';
 import { TEAM_CONTEXT_USAGE_CAPABILITY } from './context-usage-v1';
 import { CONVERSATION_FILE_SEARCH_CAPABILITY } from './conversation-file-search-v1';
 import { EVENTS_CAPABILITY } from './events-v1';
@@ -109,6 +105,7 @@ import { INSTANCE_TRANSFER_CHATS_CAPABILITY } from './instance-transfer-chats-v1
 import { INSTANCE_TRANSFER_CAPABILITY } from './instance-transfer-v1';
 import { LIVE_ACTIVITY_PUSH_CAPABILITY } from './live-activity-push-v1';
 import { MACHINE_RESOURCES_CAPABILITY } from './machine-resources-v1';
+import { MARKETPLACE_PINNED_CAPABILITY } from './marketplace-pinned-v1';
 import { MCP_SIGN_IN_APP_CAPABILITY } from './mcp-sign-in-app-v1';
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from './message-client-id-v1';
 import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from './prompt-multi-select-v1';
@@ -122,6 +119,9 @@ import { QUIET_TURN_CAPABILITY } from './quiet-turn-v1';
 import { REQUIREMENTS_CAPABILITY } from './requirements-v1';
 import { ROUTINE_FLOWS_CAPABILITY } from './routine-flows-v1';
 import { ROUTINE_RECOVERY_CAPABILITY } from './routine-recovery-v1';
+import { SHARED_TABLES_CAPABILITY } from './shared-tables-v1';
+import { SKILLS_ADMIN_CAPABILITY } from './skills-admin-v1';
+import { SKILLS_EVENTS_CAPABILITY } from './skills-events-v1';
 import { SPEND_CAP_CAPABILITY } from './spend-cap-v1';
 import { TEAM_SUBAGENTS_CAPABILITY } from './subagents-v1';
 import {

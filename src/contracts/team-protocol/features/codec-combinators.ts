@@ -1,5 +1,13 @@
 import { isDynamicRecord } from '../../values/value-guards';
-import { fields, oneOf, type ValueCodec, variant } from './route-codecs';
+import {
+  adminRoute,
+  fields,
+  identifier,
+  oneOf,
+  type RouteCodecs,
+  type ValueCodec,
+  variant,
+} from './route-codecs';
 
 // What several features build their codecs with, beside the kit itself.
 
@@ -54,4 +62,16 @@ export function eventDecoder<Type extends string, EventMembers extends object>(
 ): (value: unknown) => ({ type: Type } & EventMembers) | null {
   return (value) =>
     isDynamicRecord(value) && value.type === type ? { type, ...decodeMembers(value) } : null;
+}
+
+/** One agent's settings: read by its id, and answered in the same way after a change. */
+export function agentSettingsCodecs(
+  routes: { settings: string; update: string },
+  update: ValueCodec<unknown>,
+  settings: ValueCodec<unknown>,
+): RouteCodecs {
+  return new Map([
+    [routes.settings, adminRoute(fields({ agentId: identifier }), settings)],
+    [routes.update, adminRoute(update, settings)],
+  ]);
 }

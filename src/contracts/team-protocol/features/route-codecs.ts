@@ -22,6 +22,9 @@ type Decoded<Codecs extends Members> = {
 };
 
 const ERROR_TEXT_LENGTH = 100_000;
+// For features that name no limit of their own.
+const TEXT_LENGTH = 10_000;
+const LIST_LENGTH = 1000;
 
 export const identifier = guardedDecoder(isIdentifier, 'identifier');
 /** A whole number from 0. */
@@ -29,7 +32,7 @@ export const count = guardedDecoder(integerFrom(0), 'count');
 export const boolean = guardedDecoder(isBoolean, 'flag');
 
 /** A text of at most `max` characters; the empty text passes. */
-export function string(max: number): ValueCodec<string> {
+export function string(max = TEXT_LENGTH): ValueCodec<string> {
   return guardedDecoder(textUpTo(max), 'text');
 }
 
@@ -37,7 +40,7 @@ export function oneOf<Member extends string>(...members: readonly Member[]): Val
   return guardedDecoder(isMember(members), 'choice');
 }
 
-export function list<Item>(item: ValueCodec<Item>, max: number): ValueCodec<Item[]> {
+export function list<Item>(item: ValueCodec<Item>, max = LIST_LENGTH): ValueCodec<Item[]> {
   return listDecoder(item, 'Invalid list.', max);
 }
 

@@ -114,6 +114,14 @@ test('a message waits 30 seconds for its next fragment', () => {
 });
 
 const WHOLE = 2 * MIB;
+
+test('a message takes the memory of what has come, however long it says it is', () => {
+  const decoder = new TeamWebRtcPayloadDecoder();
+  const before = process.memoryUsage().arrayBuffers;
+  for (let id = 0; id < 4; id++) decoder.push(fragment({ id, total: WHOLE, data: A }));
+  expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(MIB);
+});
+
 const rest = new Uint8Array(WHOLE - 1).fill(0xff);
 
 test.each<[string, (decoder: TeamWebRtcPayloadDecoder) => unknown, number]>([

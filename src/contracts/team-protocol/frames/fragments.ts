@@ -1,4 +1,5 @@
 import { fitsUtf8Size } from '../../values/json-size';
+import { withRoom } from './growing-buffer';
 import {
   TEAM_PROTOCOL_V2_MAX_BINARY_FRAME_BYTES,
   TEAM_PROTOCOL_V2_MAX_JSON_FRAME_BYTES,
@@ -82,6 +83,8 @@ function tooLarge(): Error {
 
 type Assembly = {
   kind: number;
+  total: number;
+  /** As long as the message once all of it is there. */
   bytes: Uint8Array<ArrayBuffer>;
   received: number;
   lastFragmentAt: number;
@@ -120,16 +123,13 @@ export class TeamWebRtcPayloadDecoder {
 
     if (offset === 0) this.#begin(id, kind, total, now);
     const assembly = this.#assemblies.get(id);
-    if (
-      assembly?.kind !== kind ||
-      assembly.bytes.length !== total ||
-      assembly.received !== offset
-    ) {
+    if (assembly?.kind !== kind || assembly.total !== total || assembly.received !== offset) {
       this.#drop(id);
       throw new Error('The WebRTC payload fragments are not contiguous.');
     }
-    assembly.bytes.set(data, offset);
     assembly.received += data.length;
+    assembly.bytes = withRoom(assembly.bytes, assembly.received, total);
+    assembly.bytes.set(data, offset);
     assembly.lastFragmentAt = now;
     if (assembly.received < total) return undefined;
 
@@ -152,7 +152,8 @@ export class TeamWebRtcPayloadDecoder {
     }
     this.#assemblies.set(id, {
       kind,
-      bytes: new Uint8Array(total),
+      total,
+      bytes: new Uint8Array(),
       received: 0,
       lastFragmentAt: now,
     });
@@ -163,7 +164,7 @@ export class TeamWebRtcPayloadDecoder {
     const assembly = this.#assemblies.get(id);
     if (assembly === undefined) return;
     this.#assemblies.delete(id);
-    this.#reservedBytes -= assembly.bytes.length;
+    this.#reservedBytes -= assembly.total;
   }
 
   #dropIdle(now: number): void {

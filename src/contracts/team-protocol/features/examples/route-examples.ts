@@ -1,0 +1,5 @@
+import { AGENT_EXAMPLES } from './agent-examples';
+import type { RouteExample } from './route-example';
+
+/** An example for each route of the optional features; the tests of phone and host share them. */
+export const ROUTE_EXAMPLES: readonly RouteExample[] = [...AGENT_EXAMPLES];
