@@ -98,39 +98,34 @@ test('without a sink, the file comes as text', async () => {
 type World = ReturnType<typeof startReceiver>;
 const INVALID_CHUNK = 'The host sent an invalid attachment chunk.';
 
-test.each<[string, (world: World) => Promise<unknown>, string]>([
-  ['repeats bytes', ({ chunk }) => chunk(0, 5), INVALID_CHUNK],
-  ['leaves bytes out', ({ chunk }) => chunk(6), INVALID_CHUNK],
-  ['repeats itself', ({ open }) => open(), 'The host repeated an attachment transfer.'],
-  [
-    'ends too early',
-    ({ frame }) => frame('file-complete'),
-    sourceText('error.remote.downloadIncomplete'),
-  ],
-])('a transfer that %s is a breach of the protocol', async (_, step, message) => {
-  const world = startReceiver();
-  await world.open();
-  await world.chunk(0, 5);
-  await expect(step(world)).rejects.toThrow(message);
-});
+const REPEATED = 'The host repeated an attachment transfer.';
+const INCOMPLETE = sourceText('error.remote.downloadIncomplete');
+const DAMAGED = sourceText('error.remote.downloadDamaged');
+const CLOSED = sourceText('error.remote.attachmentConnectionClosed');
 
-test('damage is noticed, and the sink is cleaned up', async () => {
-  const { receiver, frame, open, chunk, take } = startReceiver();
+// The connection ends with the breach. A request that only heard of that would ask for the same file again.
+test.each<[string, object, (world: World) => Promise<unknown>, string, string]>([
+  ['repeats bytes', {}, ({ chunk }) => chunk(0, 5), INVALID_CHUNK, DAMAGED],
+  ['leaves bytes out', {}, ({ chunk }) => chunk(6), INVALID_CHUNK, DAMAGED],
+  ['has grown meanwhile', { size: 11 }, ({ chunk }) => chunk(5), INVALID_CHUNK, DAMAGED],
+  ['ends too early', {}, ({ frame }) => frame('file-complete'), INCOMPLETE, INCOMPLETE],
+  ['has another digest', { size: 5 }, ({ frame }) => frame('file-complete'), DAMAGED, DAMAGED],
+  ['is offered twice', {}, ({ open }) => open(), REPEATED, CLOSED],
+])('a file that %s breaks the protocol', async (_, file, step, breach, failure) => {
+  const world = startReceiver();
   const { sink, steps } = startSink();
-  await open({ sha256: 'a'.repeat(64) });
-  const taken = expect(take(sink)).rejects.toThrow(
-    sourceText('error.remote.attachmentConnectionClosed'),
-  );
-  await chunk(0);
-  await expect(frame('file-complete')).rejects.toThrow(sourceText('error.remote.downloadDamaged'));
-  receiver.clear();
+  await world.open(file);
+  const taken = expect(world.take(sink)).rejects.toThrow(failure);
+  await world.chunk(0, 5);
+  await expect(step(world)).rejects.toThrow(breach);
+  world.receiver.clear();
   await taken;
   expect(steps.at(-1)).toBe('abort');
   expect(vi.getTimerCount()).toBe(0);
 });
 
 test('only so much is taken in at once, unless a request has allowed it', async () => {
-  const { receiver, replies, open } = startReceiver();
+  const { receiver, replies, open, take } = startReceiver();
   const isAdmitted = async (transferId: string, size: number) => {
     await open({ transferId, size });
     return replies.at(-1)?.type === 'file-ack';
@@ -147,6 +142,18 @@ test('only so much is taken in at once, unless a request has allowed it', async 
   expect(await isAdmitted('first', 10 * MB)).toBe(true);
   expect(await isAdmitted('second', 10 * MB)).toBe(true);
   expect(await isAdmitted('third', 1)).toBe(false);
+  await expect(take(undefined, 'large')).rejects.toThrow(
+    sourceText('error.remote.downloadTooLarge'),
+  );
+  await expect(take(undefined, 'third')).rejects.toThrow(
+    sourceText('error.remote.tooManyDownloads'),
+  );
+});
+
+test('ten small files come at once, and not one more', async () => {
+  const { replies, open } = startReceiver();
+  for (let index = 0; index < 11; index++) await open({ transferId: `t${index}` });
+  expect(replies.map(({ type }) => type)).toEqual([...Array(10).fill('file-ack'), 'file-cancel']);
 });
 
 test.each(['open', 'write', 'complete'] as const)(
@@ -205,7 +212,7 @@ test('a host that offers files without end leaves no more behind than requests c
   const { open, take } = startReceiver();
   for (let index = 0; index < 100; index++) await open({ transferId: `t${index}`, size: 11 * MB });
   expect(vi.getTimerCount()).toBe(10);
-  await expect(take(undefined, 't99')).rejects.toThrow('Attachments must be 10 MB or smaller.');
+  await expect(take(undefined, 't99')).rejects.toThrow(sourceText('error.remote.downloadTooLarge'));
 });
 
 test('a file takes the memory of its size, however small its pieces are', async () => {

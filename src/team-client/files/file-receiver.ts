@@ -1,6 +1,7 @@
 import * as Deferred from 'effect/Deferred';
 import * as Effect from 'effect/Effect';
 import { decodeTeamProtocolV2FileChunk } from '#/contracts/team-protocol/frames/file-chunks';
+import { withRoom } from '#/contracts/team-protocol/frames/growing-buffer';
 import {
   decodeTeamProtocolV2FileControlFrame,
   encodeTeamProtocolV2Frame,
@@ -23,6 +24,7 @@ const MAX_WAITING_REQUESTS = 10;
 /** The declared sizes of all ordinary downloads in progress together. */
 const ORDINARY_DOWNLOAD_BYTES = 2 * MOBILE_ATTACHMENT_BYTES;
 
+// What the host is told.
 const REFUSED = 'Attachments must be 10 MB or smaller. Download fewer files at once.';
 const NOT_ACTIVE = 'The attachment download is no longer active.';
 
@@ -45,8 +47,8 @@ type Transfer = {
   file: IncomingFile | null;
   request: Deferred.Deferred<IncomingFile, FileTransferError> | null;
   sink: DownloadSink | null;
-  /** The file was refused before its request came. */
-  isRefused: boolean;
+  /** Why the file was refused before its request came. */
+  refusal: FileTransferError | null;
   readonly idle: ClockTimer;
 };
 
@@ -87,7 +89,7 @@ export function createRemoteFileReceiver(
       file: null,
       request: null,
       sink: null,
-      isRefused: false,
+      refusal: null,
       idle: new ClockTimer(),
     };
     transfers.set(transferId, transfer);
@@ -105,6 +107,10 @@ export function createRemoteFileReceiver(
     if (transfers.get(transferId) === transfer) transfers.delete(transferId);
   }
 
+  /**
+   * Where a fault of the file also ends the connection, this comes first: a request that only learns
+   * of a lost connection is sent again, and meets the same file.
+   */
   function end(transferId: string, transfer: Transfer, failure: FileTransferError): void {
     forget(transferId, transfer);
     transfer.file?.writer?.abort();
@@ -120,7 +126,7 @@ export function createRemoteFileReceiver(
 
   /** No more than requests can still ask for: a host may offer files without end. */
   function dropOldRefusals(): void {
-    const refused = [...transfers].filter(([, { isRefused }]) => isRefused);
+    const refused = [...transfers].filter(([, { refusal }]) => refusal !== null);
     for (const entry of refused.slice(0, -MAX_WAITING_REQUESTS)) forget(...entry);
   }
 
@@ -136,12 +142,12 @@ export function createRemoteFileReceiver(
     file.writer = writer;
   }
 
-  function admit({ size, mimeType }: OpenFrame): 'ordinary' | 'allowed' | null {
+  function admit({ size, mimeType }: OpenFrame): 'ordinary' | 'allowed' | FileTransferError {
     if (size > MOBILE_ATTACHMENT_BYTES) {
       const allowance = [...allowances].find(
         (each) => !each.isTaken && each.mimeType === mimeType && each.maxBytes >= size,
       );
-      if (allowance === undefined) return null;
+      if (allowance === undefined) return fileFailure('error.remote.downloadTooLarge');
       allowance.isTaken = true;
       return 'allowed';
     }
@@ -151,7 +157,7 @@ export function createRemoteFileReceiver(
       size,
     );
     const hasRoom = files.length < MAX_DOWNLOADS && ordinaryBytes <= ORDINARY_DOWNLOAD_BYTES;
-    return hasRoom ? 'ordinary' : null;
+    return hasRoom ? 'ordinary' : fileFailure('error.remote.tooManyDownloads');
   }
 
   function open(frame: OpenFrame) {
@@ -159,14 +165,15 @@ export function createRemoteFileReceiver(
     const transfer = transferOf(transferId);
     if (transfer.file !== null) throw new Error('The host repeated an attachment transfer.');
     const admission = admit(frame);
-    transfer.isRefused = admission === null;
     awaitProgress(transferId, transfer);
-    if (admission === null) {
+    if (admission instanceof FileTransferError) {
       // Without a request yet, the refusal is kept for it.
+      transfer.refusal = admission;
       if (transfer.request === null) dropOldRefusals();
-      else end(transferId, transfer, refusal());
+      else end(transferId, transfer, admission);
       return cancel(transferId, REFUSED);
     }
+    transfer.refusal = null;
     transfer.file = {
       opened: frame,
       isAllowed: admission === 'allowed',
@@ -187,6 +194,7 @@ export function createRemoteFileReceiver(
     if (!transfer || !file) return cancel(transferId, NOT_ACTIVE);
     const receivedThrough = offset + bytes.length;
     if (file.isComplete || offset !== file.received || receivedThrough > file.opened.size) {
+      end(transferId, transfer, fileFailure('error.remote.downloadDamaged'));
       throw new Error('The host sent an invalid attachment chunk.');
     }
     file.digest.update(bytes);
@@ -199,13 +207,10 @@ export function createRemoteFileReceiver(
 
   function complete(transferId: string, transfer: Transfer, file: IncomingFile): void {
     if (file.isComplete) return;
-    if (file.received !== file.opened.size) {
-      dropFile(transferId, transfer);
-      throw fileFailure('error.remote.downloadIncomplete');
-    }
-    if (file.digest.digest('hex') !== file.opened.sha256) {
-      dropFile(transferId, transfer);
-      throw fileFailure('error.remote.downloadDamaged');
+    const fault = faultOf(file);
+    if (fault !== null) {
+      end(transferId, transfer, fault);
+      throw fault;
     }
     file.isComplete = true;
     awaitProgress(transferId, transfer);
@@ -256,9 +261,9 @@ export function createRemoteFileReceiver(
     take: (transferId, sink) =>
       Effect.gen(function* () {
         const known = transfers.get(transferId);
-        if (known?.isRefused) {
+        if (known?.refusal) {
           forget(transferId, known);
-          return yield* refusal();
+          return yield* known.refusal;
         }
         if (!known?.file?.isComplete && (known?.request || isWaitingFull())) {
           return yield* fileFailure('error.remote.tooManyDownloads');
@@ -279,18 +284,17 @@ export function createRemoteFileReceiver(
   };
 }
 
-function refusal(): FileTransferError {
-  return new FileTransferError({ message: REFUSED });
+function faultOf({ received, opened, digest }: IncomingFile): FileTransferError | null {
+  if (received !== opened.size) return fileFailure('error.remote.downloadIncomplete');
+  return digest.digest('hex') === opened.sha256
+    ? null
+    : fileFailure('error.remote.downloadDamaged');
 }
 
 /** In one piece: one by one, chunks of a few bytes would take many times the size of their file. */
 function hold(file: IncomingFile, bytes: Uint8Array): void {
   const end = file.received + bytes.length;
-  if (end > file.held.length) {
-    const larger = new Uint8Array(Math.min(file.opened.size, Math.max(end, 2 * file.held.length)));
-    larger.set(file.held);
-    file.held = larger;
-  }
+  file.held = withRoom(file.held, end, file.opened.size);
   file.held.set(bytes, file.received);
 }
 

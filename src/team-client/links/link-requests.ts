@@ -14,10 +14,20 @@ import { isHeavyRoute, routeOf } from './heavy-routes';
 import type { LinkLogEntry, LinkRequestOptions } from './link-types';
 import { remoteWorkspaceReadTimeout } from './remote-reads';
 import { createRequestScheduler, type RequestScheduler, type Turn } from './request-scheduler';
-import { decodeAnswer, peerFailure, statusFailure, TransportError } from './transport-error';
+import {
+  decodeAnswer,
+  hasConnectionDied,
+  peerFailure,
+  statusFailure,
+  TransportError,
+} from './transport-error';
 
 /** So often a read that times out is sent again; then it is the read that is at fault, not the link. */
 const TIMEOUT_RETRIES = 3;
+/** A connection that ends this soon after a read was sent may have ended because of it. */
+const FATAL_READ_MS = 10_000;
+/** So often in a row, and the host seems to fall over at the read: it must not be sent for ever. */
+const FATAL_READS = 5;
 
 const NO_SINK = 'The request has no sink for a file answer.';
 
@@ -85,7 +95,9 @@ export function createLinkRequests(needs: Needs): LinkRequests {
   function readRun(call: Call): (turn: Turn) => Promise<RemotePeerAnswer> {
     const { upload, download } = call.options;
     let timeouts = 0;
+    let fatalReads = 0;
     return async (turn) => {
+      const sentAt = clock.now();
       try {
         return await exchange(call, turn);
       } catch (error) {
@@ -94,7 +106,10 @@ export function createLinkRequests(needs: Needs): LinkRequests {
         if (error.code !== 'disconnected' && !timedOut) throw error;
         needs.connectionLost();
         if (timedOut) timeouts += 1;
-        throw upload || timeouts > TIMEOUT_RETRIES ? error : new RequeueRequest(error);
+        if (clock.now() - sentAt > FATAL_READ_MS) fatalReads = 0;
+        else if (hasConnectionDied(error)) fatalReads += 1;
+        const isAtFault = timeouts > TIMEOUT_RETRIES || fatalReads >= FATAL_READS;
+        throw upload || isAtFault ? error : new RequeueRequest(error);
       }
     };
   }

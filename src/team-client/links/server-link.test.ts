@@ -78,6 +78,55 @@ test('a read that times out has the link checked, and fails when it is the only 
   expect(phases).toEqual(['online']);
 });
 
+test('a read at which the host falls over is sent five times in a row', async () => {
+  const links = startLinks();
+  const { network, asked } = links;
+  await links.goOnline();
+  const failure = links.readAgents().catch((error) => error);
+  const lifetimes = [0, 0, 0, 0, 10_001, 0, 0, 0, 0, 10_000];
+  for (const lifetime of lifetimes) {
+    await settle();
+    expect(asked()).toEqual(['GET /v1/agents']);
+    await pass(lifetime);
+    network.connection.channel('rpc').onclose?.({});
+    await links.authenticate();
+    await links.acceptHost();
+  }
+  expect(asked()).toEqual([]);
+  expect(await failure).toMatchObject({ code: 'disconnected', retryable: true });
+});
+
+test('a file that arrives damaged fails its request, which is not sent again', async () => {
+  const links = startLinks();
+  const { manager, network, host, asked } = links;
+  await links.goOnline();
+  const download = {
+    open: async () => {},
+    write: async () => {},
+    complete: async () => 'file:///log.txt',
+    abort: async () => {},
+  };
+  const failure = manager
+    .request(host.hostId, 'GET', '/v1/agents/a1/avatar', (body) => body, { download })
+    .catch((error) => error);
+  await settle();
+  const { connection } = network;
+  const requestId = connection.channel('rpc').frames().at(-1)?.requestId;
+  const file = { transferId: 't1' };
+  const result = { status: 200, body: null, file };
+  connection.channel('rpc').receive({ type: 'response', requestId, result });
+  const about = { name: 'log.txt', mimeType: 'text/plain', size: 0, sha256: 'a'.repeat(64) };
+  connection.channel('files').receive({ type: 'file-open', ...file, ...about });
+  connection.channel('files').receive({ type: 'file-complete', ...file });
+  await settle();
+  expect(connection.isClosed).toBe(true);
+  await links.authenticate();
+  await links.acceptHost();
+  expect(asked()).toEqual([]);
+  const message = sourceText('error.remote.downloadDamaged');
+  expect(await failure).toMatchObject({ code: 'file', message });
+});
+
 test.each([
   ['desktop_offline', 'host/desktop_offline'],
   ['desktop.offline', 'host/error'],

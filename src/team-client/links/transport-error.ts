@@ -64,6 +64,12 @@ const CONNECTION_LOST = texts(
   'error.remote.connectionDropped',
 );
 
+/** The request was under way when the connection ended; the other losses come before, or in the phone. */
+const CONNECTION_DIED = texts(
+  'error.remote.serverDisconnected',
+  'error.remote.attachmentConnectionClosed',
+);
+
 const TIMED_OUT = texts(
   'error.remote.desktopRequestTimeout',
   'error.remote.uploadTimeout',
@@ -78,11 +84,16 @@ const FILE_FAILED = texts(
   'error.remote.downloadIncomplete',
   'error.remote.downloadIncompleteRetry',
   'error.remote.downloadDamaged',
+  'error.remote.downloadTooLarge',
   'error.remote.tooManyDownloads',
 );
 
 export function isConnectionLost(message: string): boolean {
   return CONNECTION_LOST.has(message);
+}
+
+export function hasConnectionDied({ message }: TransportError): boolean {
+  return CONNECTION_DIED.has(message);
 }
 
 /** The failure that a peer reports for a request. */

@@ -55,6 +55,7 @@ export const messages = defineMessages('error.remote', {
   'error.remote.downloadIncomplete': 'Part of the file is missing. Download it again.',
   'error.remote.downloadIncompleteRetry': 'The download stopped before the end. Try again.',
   'error.remote.downloadTimeout': 'The download took too long. Try again on a faster network.',
+  'error.remote.downloadTooLarge': 'This file is too large to download. Ask for a smaller one.',
   'error.remote.eventStreamGap':
     'Some updates from the server got lost. Connect again to see them all.',
   'error.remote.formUnavailable': 'This question is closed and no longer needs an answer.',

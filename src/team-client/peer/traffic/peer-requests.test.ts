@@ -254,8 +254,9 @@ test('a file that the phone refuses fails its request at once, whichever comes f
     if (isFileFirst) files.receive(open);
     answer({ status: 200, body: null, file: { transferId } });
     if (!isFileFirst) files.receive(open);
+    const error = sourceText('error.remote.downloadTooLarge');
+    expect(await asked).toEqual({ ok: false, error });
     const reason = 'Attachments must be 10 MB or smaller. Download fewer files at once.';
-    expect(await asked).toEqual({ ok: false, error: reason });
     expect(files.frames().at(-1)).toMatchObject({ type: 'file-cancel', transferId, reason });
   }
   expect(network.connection.isClosed).toBe(false);
