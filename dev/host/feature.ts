@@ -23,7 +23,12 @@ export class FileAnswer {
   constructor(readonly file: StoredFile) {}
 }
 
-/** Gives the answer's body, a `FileAnswer`, or nothing where the phone expects nothing. */
+/** The answer to a call that makes something, for the phones that ask whether it did. */
+export class Created {
+  constructor(readonly body: unknown) {}
+}
+
+/** Gives the answer's body, one of the above, or nothing where the phone expects nothing. */
 export type Handler<Name extends string = never> = {
   handle(call: Call<unknown, Name>): unknown;
 }['handle'];

@@ -1,5 +1,6 @@
 import { STATUS_CODES } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
 import {
   type TeamProtocolV2RpcFrame,
@@ -9,7 +10,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/lib/error-text';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';
 import type { Faults } from './faults';
-import { FileAnswer } from './feature';
+import { Created, FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
 import { Refusal } from './refusal';
 import type { HostState } from './state/host-state';
@@ -31,6 +32,8 @@ type HttpRequest = {
 };
 
 type Answer = { status: number; body: unknown; file?: { transferId: string } };
+
+const ADMIN_PATH = /^\/v1\/(?:admin|mcp-sign-in|agent-hidden\/set)\b/;
 
 /** Null for an answer that is to get lost. */
 export async function answerRequest(
@@ -64,6 +67,9 @@ async function answerHttp(
   const { method, path, bodyTransferId } = request;
   const url = new URL(path, 'http://host');
   const { handle, ids } = phone.router.find(method, url.pathname);
+  if (ADMIN_PATH.test(path) && !canAdministerServer(phone.member.role)) {
+    throw new Refusal(403, 'Only an administrator of this server may do that.');
+  }
   const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
   const body = upload || method === 'GET' ? {} : decodeRequest(request);
   const answer = await handle({
@@ -81,8 +87,9 @@ async function answerHttp(
   }
   // Where a phone ignores the answer, only the optional routes still have a body.
   if (answer === undefined && !teamSideRouteCodec(path)) return { status: 204, body: null };
-  const encoded = encodeHostAnswer(request, 200, answer ?? {}, phone.capabilities);
-  return { status: 200, body: encoded };
+  const [status, content = {}] = answer instanceof Created ? [201, answer.body] : [200, answer];
+  const encoded = encodeHostAnswer(request, status, content, phone.capabilities);
+  return { status, body: encoded };
 }
 
 function decodeRequest(request: HttpRequest): unknown {

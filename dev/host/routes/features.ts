@@ -6,6 +6,7 @@ import { browser } from './browser';
 import { browserViews } from './browser-views';
 import { compatibility } from './compatibility';
 import { conversations } from './conversations';
+import { memories, memorySelection } from './memories';
 import { messages } from './messages';
 import { queue } from './queue';
 import { queueEdits } from './queue-edits';
@@ -19,6 +20,8 @@ export const FEATURES: readonly Feature[] = [
   agents,
   avatars,
   skills,
+  memories,
+  memorySelection,
   sidebar,
   conversations,
   messages,

@@ -7,13 +7,17 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { AgentModelOption } from '#/contracts/providers/agent-models';
+import type { HOSTS } from '../../sample/hosts';
 import type { Step } from './script';
+
+export type HostName = keyof typeof HOSTS;
 
 /** A host of today, one that has not been updated for a while, and one that answers the core alone. */
 export type HostAge = 'new' | 'older' | 'oldest';
 
 /** What a host holds when it starts. */
 export type HostContent = {
+  name: HostName;
   age: HostAge;
   status: AgentStatus;
   models: AgentModelOption[];

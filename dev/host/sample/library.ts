@@ -5,6 +5,7 @@ import { day, minutesAgo, says, you } from './script';
 
 /** An older host that knows none of the optional features. */
 export const LIBRARY: HostContent = {
+  name: 'library',
   age: 'oldest',
   status: STATUS,
   models: MODELS.slice(0, 1),

@@ -5,6 +5,7 @@ import { day, minutesAgo, says, you } from './script';
 
 /** A research group with long names and dry humour. */
 export const WORKSHOP: HostContent = {
+  name: 'workshop',
   age: 'older',
   status: STATUS,
   models: MODELS,

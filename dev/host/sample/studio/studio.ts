@@ -6,6 +6,7 @@ import { OTHERS } from './others';
 import { WAITING } from './waiting';
 
 export const STUDIO: HostContent = {
+  name: 'studio',
   age: 'new',
   status: STATUS,
   models: MODELS,

@@ -1,0 +1,2 @@
+/** As hosts write a moment down. */
+export const now = (): string => new Date().toISOString();
