@@ -1,4 +1,5 @@
 import { requestPath } from '../../values/request-path';
+import { ACP_REGISTRY_CODECS } from '../features/acp-registry-v1';
 import { AGENT_ACCESS_CODECS } from '../features/agent-access-v1';
 import { AGENT_ADMIN_CODECS } from '../features/agent-admin-v1';
 import { AGENT_BACKUP_MODELS_CODECS } from '../features/agent-backup-models-v1';
@@ -30,6 +31,8 @@ import { isChannelAttentionRoute, withChannelAttention } from '../features/chann
 import { channelRequest, channelResponse, isChannelRoute } from '../features/channel-routes';
 import { CONTEXT_RESET_CODECS } from '../features/context-reset-v1';
 import { CONVERSATION_FILE_SEARCH_CODECS } from '../features/conversation-file-search-v1';
+import { CUSTOM_AGENTS_CODECS } from '../features/custom-agents-v1';
+import { CUSTOM_PROVIDER_HARNESS_CODECS } from '../features/custom-provider-harness-v1';
 import { EVENTS_CODECS } from '../features/events-v1';
 import {
   isChannelHistoryExtentRoute,
@@ -44,6 +47,16 @@ import { MACHINE_RESOURCES_CODECS } from '../features/machine-resources-v1';
 import { MARKETPLACE_PINNED_CODECS } from '../features/marketplace-pinned-v1';
 import { isMcpRoute, mcpRequest, mcpResponse } from '../features/mcp-routes';
 import { MCP_SIGN_IN_APP_CODECS } from '../features/mcp-sign-in-app-v1';
+import { MCP_SIGN_IN_CODECS } from '../features/mcp-sign-in-v1';
+import { PROVIDER_ACCOUNT_RELAY_CODECS } from '../features/provider-account-relay-v1';
+import { PROVIDER_ACCOUNT_RELAY_V2_CODECS } from '../features/provider-account-relay-v2';
+import { PROVIDER_ACCOUNTS_CODECS } from '../features/provider-accounts-v1';
+import { PROVIDER_DEFAULT_CODECS } from '../features/provider-default-v1';
+import { PROVIDER_USAGE_RESET_CODECS } from '../features/provider-usage-reset-v1';
+import { PROVIDERS_ADMIN_CODECS } from '../features/providers-admin-v1';
+import { PROVIDERS_RUNTIMES_V2_CODECS } from '../features/providers-runtimes-v2';
+import { PROVIDERS_SIGN_IN_V3_CODECS } from '../features/providers-sign-in-v3';
+import { PROVIDERS_V4_CODECS } from '../features/providers-v4';
 import { PROVIDERS_V5_CODECS } from '../features/providers-v5';
 import { PROVIDERS_V8_CODECS } from '../features/providers-v8';
 import { ANDROID_PUSH_NOTIFICATIONS_CODECS } from '../features/push-notifications-android-v1';
@@ -54,6 +67,7 @@ import type { RouteCodec, RouteCodecs } from '../features/route-codecs';
 import { ROUTINE_FLOWS_CODECS } from '../features/routine-flows-v1';
 import { ROUTINE_RECOVERY_CODECS } from '../features/routine-recovery-v1';
 import { SHARED_TABLES_CODECS } from '../features/shared-tables-v1';
+import { SIGN_IN_RELAY_CODECS } from '../features/sign-in-relay-v1';
 import { SKILLS_ADMIN_CODECS } from '../features/skills-admin-v1';
 import { SPEND_CAP_CODECS } from '../features/spend-cap-v1';
 import { isStorageRoute, storageRequest, storageResponse } from '../features/storage-routes';
@@ -77,10 +91,18 @@ const FEATURES: readonly RouteCodecs[] = [
   SHARED_TABLES_CODECS,
   AGENT_INSTALL_CODECS,
   AGENT_UPDATE_CODECS,
+  PROVIDERS_ADMIN_CODECS,
+  PROVIDERS_RUNTIMES_V2_CODECS,
+  PROVIDERS_SIGN_IN_V3_CODECS,
+  PROVIDERS_V4_CODECS,
   PROVIDERS_V5_CODECS,
   PROVIDERS_V8_CODECS,
+  CUSTOM_PROVIDER_HARNESS_CODECS,
+  CUSTOM_AGENTS_CODECS,
   AGENT_SESSION_SETTINGS_CODECS,
+  ACP_REGISTRY_CODECS,
   HOST_TIMEZONE_CODECS,
+  PROVIDER_DEFAULT_CODECS,
   CONTEXT_RESET_CODECS,
   EVENTS_CODECS,
   AGENT_IMPORT_CODECS,
@@ -96,12 +118,18 @@ const FEATURES: readonly RouteCodecs[] = [
   AGENT_TASK_LIMIT_CODECS,
   AGENT_NEW_CHAT_CODECS,
   AGENT_FOLDERS_CODECS,
+  MCP_SIGN_IN_CODECS,
   MCP_SIGN_IN_APP_CODECS,
+  SIGN_IN_RELAY_CODECS,
   CONVERSATION_FILE_SEARCH_CODECS,
   ROUTINE_FLOWS_CODECS,
   ROUTINE_RECOVERY_CODECS,
   WEBHOOK_TESTS_CODECS,
   MACHINE_RESOURCES_CODECS,
+  PROVIDER_ACCOUNTS_CODECS,
+  PROVIDER_ACCOUNT_RELAY_CODECS,
+  PROVIDER_ACCOUNT_RELAY_V2_CODECS,
+  PROVIDER_USAGE_RESET_CODECS,
   BITWARDEN_CONNECTOR_CODECS,
   AGENT_ACCESS_CODECS,
   AGENT_HIDDEN_CODECS,

@@ -13,6 +13,7 @@ import {
   TEAM_PROTOCOL_V9_CAPABILITIES,
   TEAM_SEMANTIC_TAGS_CAPABILITY,
 } from '../adapters/v9';
+import { ACP_REGISTRY_CAPABILITY } from './acp-registry-v1';
 import { AGENT_ACCESS_CAPABILITY } from './agent-access-v1';
 import { AGENT_ADMIN_CAPABILITY } from './agent-admin-v1';
 import { AGENT_BACKUP_MODELS_CAPABILITY } from './agent-backup-models-v1';
@@ -54,13 +55,10 @@ import {
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
 } from './browser-view';
 import {
-  ACP_REGISTRY_CAPABILITY,
   AGENT_MEMORY_LIMIT_CAPABILITY,
   AGENT_TASK_LIMIT_V2_CAPABILITY,
   BROWSER_SECRET_VAULT_CAPABILITY,
   CONNECTORS_CAPABILITY,
-  CUSTOM_AGENTS_CAPABILITY,
-  CUSTOM_PROVIDER_HARNESS_CAPABILITY,
   DISCORD_ACCESS_CAPABILITY,
   FOCUS_USE_CAPABILITY,
   GOOGLE_SIGN_IN_CAPABILITY,
@@ -69,25 +67,14 @@ import {
   HOST_MEMBER_UPDATE_CAPABILITY,
   HOST_RELEASE_CAPABILITY,
   HOST_UPDATE_CAPABILITY,
-  MCP_SIGN_IN_CAPABILITY,
   MEMORY_REVIEW_CAPABILITY,
   ONEPASSWORD_CONNECTOR_CAPABILITY,
   ONLINE_UPLOADS_CAPABILITY,
   PROMPT_CACHE_TTL_CAPABILITY,
-  PROVIDER_ACCOUNT_RELAY_CAPABILITY,
-  PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY,
-  PROVIDER_ACCOUNTS_CAPABILITY,
-  PROVIDER_DEFAULT_CAPABILITY,
   PROVIDER_HOST_SIGN_IN_CAPABILITY,
   PROVIDER_SIGN_OUT_CAPABILITY,
-  PROVIDER_USAGE_RESET_CAPABILITY,
-  PROVIDERS_ADMIN_CAPABILITY,
-  PROVIDERS_RUNTIMES_V2_CAPABILITY,
-  PROVIDERS_SIGN_IN_V3_CAPABILITY,
-  PROVIDERS_V4_CAPABILITY,
   ROUTINE_RESULTS_CAPABILITY,
   SIDE_QUESTION_CAPABILITY,
-  SIGN_IN_RELAY_CAPABILITY,
   STORAGE_DISK_CAPABILITY,
   WHATSAPP_CONNECTOR_CAPABILITY,
   WORKSPACE_DIRECTORY_CAPABILITY,
@@ -97,6 +84,8 @@ import { CLAUDE_API_KEY_CAPABILITY } from './claude-api-key-v1';
 import { CONTEXT_RESET_CAPABILITY } from './context-reset-v1';
 import { TEAM_CONTEXT_USAGE_CAPABILITY } from './context-usage-v1';
 import { CONVERSATION_FILE_SEARCH_CAPABILITY } from './conversation-file-search-v1';
+import { CUSTOM_AGENTS_CAPABILITY } from './custom-agents-v1';
+import { CUSTOM_PROVIDER_HARNESS_CAPABILITY } from './custom-provider-harness-v1';
 import { EVENTS_CAPABILITY } from './events-v1';
 import { TEAM_HISTORY_EXTENT_CAPABILITY } from './history-extent-v1';
 import { HOST_TIMEZONE_CAPABILITY } from './host-timezone-v1';
@@ -107,8 +96,18 @@ import { LIVE_ACTIVITY_PUSH_CAPABILITY } from './live-activity-push-v1';
 import { MACHINE_RESOURCES_CAPABILITY } from './machine-resources-v1';
 import { MARKETPLACE_PINNED_CAPABILITY } from './marketplace-pinned-v1';
 import { MCP_SIGN_IN_APP_CAPABILITY } from './mcp-sign-in-app-v1';
+import { MCP_SIGN_IN_CAPABILITY } from './mcp-sign-in-v1';
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from './message-client-id-v1';
 import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from './prompt-multi-select-v1';
+import { PROVIDER_ACCOUNT_RELAY_CAPABILITY } from './provider-account-relay-v1';
+import { PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY } from './provider-account-relay-v2';
+import { PROVIDER_ACCOUNTS_CAPABILITY } from './provider-accounts-v1';
+import { PROVIDER_DEFAULT_CAPABILITY } from './provider-default-v1';
+import { PROVIDER_USAGE_RESET_CAPABILITY } from './provider-usage-reset-v1';
+import { PROVIDERS_ADMIN_CAPABILITY } from './providers-admin-v1';
+import { PROVIDERS_RUNTIMES_V2_CAPABILITY } from './providers-runtimes-v2';
+import { PROVIDERS_SIGN_IN_V3_CAPABILITY } from './providers-sign-in-v3';
+import { PROVIDERS_V4_CAPABILITY } from './providers-v4';
 import { PROVIDERS_V5_CAPABILITY } from './providers-v5';
 import { PROVIDERS_V8_CAPABILITY } from './providers-v8';
 import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from './push-notifications-android-v1';
@@ -120,6 +119,7 @@ import { REQUIREMENTS_CAPABILITY } from './requirements-v1';
 import { ROUTINE_FLOWS_CAPABILITY } from './routine-flows-v1';
 import { ROUTINE_RECOVERY_CAPABILITY } from './routine-recovery-v1';
 import { SHARED_TABLES_CAPABILITY } from './shared-tables-v1';
+import { SIGN_IN_RELAY_CAPABILITY } from './sign-in-relay-v1';
 import { SKILLS_ADMIN_CAPABILITY } from './skills-admin-v1';
 import { SKILLS_EVENTS_CAPABILITY } from './skills-events-v1';
 import { SPEND_CAP_CAPABILITY } from './spend-cap-v1';

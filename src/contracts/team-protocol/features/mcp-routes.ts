@@ -18,7 +18,7 @@ const { record, identifier, flag, text, list } = familyCodecs('MCP');
 const name = text(INPUT_LIMITS.mcpEnvName);
 const keyValue = record({ key: name, value: text(INPUT_LIMITS.mcpEnvValue) });
 
-const config = record({
+export const mcpServerConfig = record({
   /** Empty for a new server. */
   id: guardedDecoder(textUpTo(INPUT_LIMITS.identifier), 'MCP identifier'),
   name: text(INPUT_LIMITS.mcpServerName),
@@ -34,7 +34,7 @@ const config = record({
 });
 
 /** Every change is answered with the whole list after it. */
-const servers = list(config, INPUT_LIMITS.mcpServers);
+const servers = list(mcpServerConfig, INPUT_LIMITS.mcpServers);
 
 const testResult = record({
   toolCount: guardedDecoder(integerFrom(0, INPUT_LIMITS.mcpToolCount), 'MCP tool count'),
@@ -49,9 +49,9 @@ export const {
   'MCP',
   new Map<string, FamilyRoute>([
     [MCP_ROUTES.list, [() => ({}), servers]],
-    [MCP_ROUTES.save, [record({ config }), servers]],
+    [MCP_ROUTES.save, [record({ config: mcpServerConfig }), servers]],
     [MCP_ROUTES.remove, [record({ mcpServerId: identifier }), servers]],
     [MCP_ROUTES.toggle, [record({ mcpServerId: identifier, enabled: flag }), servers]],
-    [MCP_ROUTES.test, [record({ config }), testResult]],
+    [MCP_ROUTES.test, [record({ config: mcpServerConfig }), testResult]],
   ]),
 );

@@ -1,8 +1,8 @@
 import { OPEN_PROVIDER_ID } from '../../providers/agent-providers';
 import { guardedDecoder } from '../../values/decoder-helpers';
 import { textMatching } from '../../values/record-guard';
-import { providerCodecs, runtimeStatus } from './providers-v5';
-import { count, fields, list } from './route-codecs';
+import { apiKeyCodecs, codeSignInCodecs, runtimeCodecs, runtimeStatus } from './provider-codecs';
+import { count, fields, list, type RouteCodecs } from './route-codecs';
 
 export const PROVIDERS_V8_CAPABILITY = 'providers-v8';
 
@@ -25,8 +25,12 @@ export const PROVIDERS_V8_RUNTIME_LIMIT = 64;
 const provider = guardedDecoder(textMatching(OPEN_PROVIDER_ID), 'admin provider');
 const runtimes = list(runtimeStatus({ id: provider }), PROVIDERS_V8_RUNTIME_LIMIT);
 
-export const PROVIDERS_V8_CODECS = providerCodecs(PROVIDERS_V8_ROUTES, {
-  signInProvider: provider,
-  provider,
-  runtimes: fields({ revision: count, providers: runtimes, toolRuntimes: runtimes }),
-});
+export const PROVIDERS_V8_CODECS: RouteCodecs = new Map([
+  ...codeSignInCodecs(PROVIDERS_V8_ROUTES, provider),
+  ...apiKeyCodecs(PROVIDERS_V8_ROUTES, provider),
+  ...runtimeCodecs(
+    PROVIDERS_V8_ROUTES,
+    provider,
+    fields({ revision: count, providers: runtimes, toolRuntimes: runtimes }),
+  ),
+]);
