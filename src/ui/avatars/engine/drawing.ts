@@ -2,10 +2,7 @@ import type { QuobaExpression } from './geometry';
 import { applyMatrix, featureOutline, IDENTITY, multiply, softPath } from './paths';
 import type { Pose } from './poses';
 import type { Matrix, QuobaEngineFrame, QuobaFrame } from './quoba-frame';
-import { outlineOf } from './silhouettes';
-
-/** What a body stands on; it stretches and sways from there. */
-const FOOT = 130;
+import { FOOT, outlineOf } from './silhouettes';
 
 function bodyMatrix({ x, y, size, stretch, lean }: Pose): Matrix {
   const height = size * stretch;

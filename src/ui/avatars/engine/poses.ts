@@ -102,11 +102,12 @@ function quirkPose({ quirk, quirkAt }: Habits, seconds: number): Partial<Pose> &
     const crouch =
       during(seconds, quirkAt, 0.36, 0.18) + during(seconds, quirkAt + 0.62, 0.4, 0.16);
     const jump = arc(seconds, quirkAt + 0.24, 0.46);
-    return { y: -16 * jump, rise: 0.04 * jump - 0.08 * crouch };
+    // A little smaller in the air, so that it has room to jump.
+    return { y: -16 * jump, size: 1 - 0.06 * jump, rise: 0.04 * jump - 0.07 * crouch };
   }
   if (quirk === 'sway') {
     const sway = during(seconds, quirkAt, 1.4, 0.5);
-    return { lean: 0.07 * sway * Math.sin(((seconds - quirkAt) / 0.7) * TURN), rise: 0 };
+    return { lean: 0.05 * sway * Math.sin(((seconds - quirkAt) / 0.7) * TURN), rise: 0 };
   }
   return { rise: 0.05 * during(seconds, quirkAt, 1, 0.22) };
 }
@@ -130,7 +131,7 @@ const STATES: Record<EngineState, State> = {
   },
   // Three bubbles of thought hop over its head, one after the other, and it follows them.
   work: {
-    base: { size: 0.84, lookY: -7 },
+    base: { size: 0.78, lookY: -7 },
     length: () => 3.6,
     move(seconds) {
       const beat = (seconds / 0.9) % 1;
@@ -148,7 +149,7 @@ const STATES: Record<EngineState, State> = {
   },
   // It waves with one hand.
   wait: {
-    base: { x: -14, size: 0.86 },
+    base: { x: -14, size: 0.8 },
     length: () => 3,
     move(seconds) {
       const waving = during(seconds, 0.1, 1.7, 0.3);
@@ -167,7 +168,7 @@ const STATES: Record<EngineState, State> = {
   },
   // Both hands up.
   cheer: {
-    base: { size: 0.86 },
+    base: { size: 0.8 },
     length: () => 4,
     move(seconds) {
       const jump = arc(seconds, 0.2, 0.46) + arc(seconds, 0.84, 0.46);

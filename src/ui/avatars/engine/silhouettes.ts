@@ -240,10 +240,13 @@ export function outlineOf(radii: readonly number[]): Point[] {
   });
 }
 
-/** The part of the view box that a creature at rest fills. */
-const WIDTH = 258;
-const HEIGHT = 256;
-const CENTER_Y = 2;
+/** What a body stands on; it stretches and sways from there. */
+export const FOOT = 147;
+
+/** The part of the view box that a creature at rest fills. What is left over, its motion takes. */
+const WIDTH = 288;
+const HEIGHT = 286;
+const CENTER_Y = FOOT - HEIGHT / 2;
 
 export type Build = {
   readonly radii: readonly number[];
