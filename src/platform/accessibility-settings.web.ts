@@ -6,15 +6,22 @@ import type * as phone from './accessibility-settings';
 const NORMAL_FONT_PIXELS = 16;
 
 const changes = createListenerSet<void>();
+let fontScale = readFontScale();
 const stillDevice =
   typeof window === 'undefined' ? null : window.matchMedia('(prefers-reduced-motion: reduce)');
 
 stillDevice?.addEventListener('change', () => changes.tell());
-if (typeof window !== 'undefined') window.addEventListener('resize', () => changes.tell());
+if (typeof window !== 'undefined') {
+  window.addEventListener('resize', () => {
+    fontScale = readFontScale();
+    changes.tell();
+  });
+}
 
 const motionReduced = () => stillDevice?.matches ?? false;
 
-function pageFontScale(): number {
+/** Read once for all rows of a list: the browser works out all styles for an answer. */
+function readFontScale(): number {
   if (typeof window === 'undefined') return 1;
   const { fontSize } = window.getComputedStyle(document.documentElement);
   return Number.parseFloat(fontSize) / NORMAL_FONT_PIXELS;
@@ -24,4 +31,8 @@ export const useReduceMotion: typeof phone.useReduceMotion = () =>
   useSyncExternalStore(changes.add, motionReduced, motionReduced);
 
 export const useFontScale: typeof phone.useFontScale = () =>
-  useSyncExternalStore(changes.add, pageFontScale, pageFontScale);
+  useSyncExternalStore(
+    changes.add,
+    () => fontScale,
+    () => fontScale,
+  );

@@ -82,6 +82,9 @@ export const SPACE = {
 } as const;
 export type SpaceToken = keyof typeof SPACE;
 
+/** The space above a message: those of one author stand together, the next author's stand off. */
+export const MESSAGE_GAPS = { sameAuthor: 3, newAuthor: 12 } as const;
+
 export const RADII = {
   none: 0,
   xs: 5,

@@ -13,6 +13,7 @@ import { Button } from '#/ui/blocks/controls';
 import { ButtonRow } from '#/ui/blocks/list';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { ENGLISH, GERMAN, JAPANESE, nothing } from '../samples';
@@ -49,6 +50,9 @@ export default function CardsPage() {
             title="Review the pull request"
             subtitle="Studio"
           />
+          <Text variant="small" tone="text2">
+            {ENGLISH.notice}
+          </Text>
           <ButtonRow>
             <Button label="Accept" variant="primary" onPress={nothing} />
             <Button label="Decline" onPress={nothing} />

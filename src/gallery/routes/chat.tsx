@@ -8,13 +8,14 @@ import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
-import { SIZES, TINTS } from '#/ui/tokens';
+import { MESSAGE_GAPS, SIZES, TINTS } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { GERMAN, JAPANESE, nothing } from '../samples';
 
 const QUESTION = 'Can you check last month’s invoices?';
 const ANSWER =
   'I went through all 48. Two were paid twice, and I have drafted a note to each supplier.';
+const OFFER = 'Shall I send them?';
 const THANKS = '👍';
 
 /** Whoever is spoken to stands out in the text. */
@@ -75,17 +76,24 @@ export default function ChatPage() {
   return (
     <GalleryPage title="Chat">
       <Specimen name="Bubble, BubbleText, ChatSeparator">
-        <Box px="gutter" gap="s">
+        <Box px="gutter">
           <ChatSeparator label="Ada starts with a fresh memory from here" />
           <Bubble mine>
             <BubbleText mine>{QUESTION}</BubbleText>
           </Bubble>
+          <Box height={MESSAGE_GAPS.newAuthor} />
           <Bubble>
             <BubbleText>{ANSWER}</BubbleText>
           </Bubble>
+          <Box height={MESSAGE_GAPS.sameAuthor} />
+          <Bubble>
+            <BubbleText>{OFFER}</BubbleText>
+          </Bubble>
+          <Box height={MESSAGE_GAPS.newAuthor} />
           <Bubble mine tint={TINTS[1]}>
             <BubbleText mine>{THANKS}</BubbleText>
           </Bubble>
+          <Box height={MESSAGE_GAPS.newAuthor} />
           <Bubble
             footer={
               <Text variant="meta" tone="text3">
@@ -95,6 +103,7 @@ export default function ChatPage() {
           >
             <BubbleText>{GERMAN.body}</BubbleText>
           </Bubble>
+          <Box height={MESSAGE_GAPS.newAuthor} />
           <Bubble
             mine
             failed

@@ -1,4 +1,6 @@
-import { Button, Chip, Toggle } from '#/ui/blocks/controls';
+import { Avatar } from '#/ui/avatars/avatar';
+import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
+import { Button, Chip, type ChipProps, Toggle } from '#/ui/blocks/controls';
 import {
   ButtonRow,
   CallToAction,
@@ -15,6 +17,22 @@ import { Box, HStack } from '#/ui/primitives/box';
 import { SIZES } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { ENGLISH, GERMAN, JAPANESE, nothing } from '../samples';
+
+const CHATS: { title: string; subtitle: string; meta: string; badge?: ChipProps }[] = [
+  {
+    title: 'Mira',
+    subtitle: 'The ferry poster is ready. Which of the two do you like?',
+    meta: '09:41',
+    badge: { label: 'Answer', tone: 'warn' },
+  },
+  {
+    title: GERMAN.short,
+    subtitle: GERMAN.body,
+    meta: '31.12.2026',
+    badge: { label: '3', tone: 'count' },
+  },
+  { title: 'Research', subtitle: 'Writes the weekly report', meta: 'Mon' },
+];
 
 export default function FramesAndListsPage() {
   return (
@@ -87,6 +105,23 @@ export default function FramesAndListsPage() {
           onPress={nothing}
         />
         <Row title="Sounds" trailing={<Toggle label="Sounds" value onChange={nothing} />} />
+      </List>
+      <SectionLabel title="Chats" />
+      <List>
+        {CHATS.map(({ badge, ...chat }) => (
+          <Row
+            key={chat.title}
+            {...chat}
+            leading={<QuobaAvatarThumbnail seed={chat.title} size={SIZES.avatar} />}
+            trailing={badge && <Chip {...badge} />}
+            onPress={nothing}
+          />
+        ))}
+        <Row
+          leading={<Avatar label="launch" symbol="#" />}
+          title="#launch"
+          subtitle="Ada: we ship"
+        />
       </List>
       <SectionLabel title="Choices" right="3" />
       <List>

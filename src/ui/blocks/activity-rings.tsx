@@ -7,8 +7,8 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
-import { useFontScale } from '#/platform/accessibility-settings';
 import { useReducedMotion } from '../motion-preferences';
+import { useLargeText } from '../primitives/large-text';
 import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
@@ -18,8 +18,6 @@ const TRACK_OPACITY = 0.18;
 const GROWTH = { duration: 900, dampingRatio: 1, reduceMotion: ReduceMotion.System };
 /** Below this an arc is only its round end, which would show as a dot. */
 const SMALLEST_ARC = 0.001;
-/** From this text size on, the legend stands below the rings. */
-const STACKED_FONT_SCALE = 1.35;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -222,7 +220,7 @@ export type RingsPanelProps = {
 /** The rings beside their legend, or above it when the user's text is large. */
 export function RingsPanel({ rings, children }: RingsPanelProps) {
   const styles = useStyles();
-  const stacked = useFontScale() >= STACKED_FONT_SCALE;
+  const stacked = useLargeText();
   return (
     <View style={[styles.panel, stacked && styles.panelStacked]}>
       {rings}

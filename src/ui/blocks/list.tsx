@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
+import { useLargeText } from '../primitives/large-text';
 import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { type ColorToken, SIZES } from '../tokens';
@@ -86,6 +87,19 @@ function RowContent(props: RowProps) {
   const { title, subtitle, meta, leading, trailing, chevron, selected, destructive, wrap } = props;
   const styles = usePrimitiveStyles();
   const lines = wrap ? undefined : 1;
+  const aside = (meta !== undefined || trailing) && (
+    // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
+    <HStack gap="s" style={{ flexShrink: 1 }}>
+      {meta !== undefined && (
+        <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
+          {meta}
+        </Text>
+      )}
+      {trailing}
+    </HStack>
+  );
+  // Large text leaves a subtitle no room beside a time and a badge.
+  const stacked = useLargeText() && subtitle && meta !== undefined;
   return (
     <>
       {leading}
@@ -100,20 +114,11 @@ function RowContent(props: RowProps) {
         ) : (
           subtitle || null
         )}
+        {stacked && <View style={styles.rowBelow}>{aside}</View>}
       </View>
-      {(meta !== undefined || trailing || chevron || selected) && (
+      {((aside && !stacked) || chevron || selected) && (
         <View style={styles.rowRight}>
-          {(meta !== undefined || trailing) && (
-            // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
-            <HStack gap="s" style={{ flexShrink: 1 }}>
-              {meta !== undefined && (
-                <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
-                  {meta}
-                </Text>
-              )}
-              {trailing}
-            </HStack>
-          )}
+          {!stacked && aside}
           {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
           {chevron && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
         </View>

@@ -39,6 +39,7 @@ export const usePrimitiveStyles = themedStyles((colors) =>
     rowPress: { outlineOffset: -4, borderRadius: RADII.l },
     rowText: { flex: 1, minWidth: 0 },
     rowSub: { marginTop: 1 },
+    rowBelow: { flexDirection: 'row', marginTop: SPACE.xs },
     rowRight: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, maxWidth: '45%' },
 
     button: {
@@ -142,6 +143,7 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       marginHorizontal: SPACE.gutter,
       marginBottom: SPACE.ml,
       padding: SPACE.l,
+      gap: SPACE.s,
       borderWidth: SIZES.hairline,
       borderColor: colors.border,
       borderRadius: RADII.list,
