@@ -7,6 +7,7 @@ import { Press, PressScale } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
 import { RADII, SIZES, SPACE } from '../tokens';
+import { FittingText } from './fitting-text';
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -20,7 +21,7 @@ const useStyles = themedStyles((colors) =>
       borderTopColor: colors.border,
       backgroundColor: colors.surface,
     },
-    tab: { flex: 1, alignItems: 'center', gap: SPACE.xxs, paddingTop: SPACE.xxs },
+    tab: { flex: 1, minWidth: 0, alignItems: 'center', gap: SPACE.xxs, paddingTop: SPACE.xxs },
     badge: {
       position: 'absolute',
       top: -2,
@@ -73,9 +74,9 @@ const NavButton = memo(function NavButton({ item, active, onSelect }: NavButtonP
       style={styles.tab}
     >
       <Icon glyph={item.glyph} size={SIZES.iconTab} tone={tone} filled={active} />
-      <Text variant="nav" tone={tone} numberOfLines={1}>
+      <FittingText variant="nav" tone={tone}>
         {item.label}
-      </Text>
+      </FittingText>
       {badge && (
         <View style={styles.badge}>
           {/* The bar's own colour reads on the badge in both schemes. */}

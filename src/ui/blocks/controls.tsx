@@ -7,6 +7,7 @@ import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { useColors } from '../theme';
 import { type ColorToken, SIZES } from '../tokens';
+import { FittingText } from './fitting-text';
 import { usePrimitiveStyles } from './primitive-styles';
 
 type FillAndTone = readonly [fill: ColorToken, tone: ColorToken];
@@ -68,14 +69,9 @@ export const Button = memo(function Button({
       ) : (
         glyph && <Icon glyph={glyph} tone={tone} size={SIZES.iconSmall} />
       )}
-      <Text
-        variant={wide ? 'largeStrong' : 'button'}
-        tone={tone}
-        numberOfLines={1}
-        style={{ flexShrink: 1 }}
-      >
+      <FittingText variant={wide ? 'largeStrong' : 'button'} tone={tone}>
         {label}
-      </Text>
+      </FittingText>
     </Press>
   );
 });
@@ -144,14 +140,13 @@ function SegmentButton({
       onPress={onPress}
       style={[styles.segItem, selected && styles.segItemOn]}
     >
-      <Text
+      <FittingText
         variant={selected ? 'smallStrong' : 'smallMedium'}
         tone={selected ? 'text' : 'text2'}
         align="center"
-        numberOfLines={1}
       >
         {label}
-      </Text>
+      </FittingText>
     </Press>
   );
 }

@@ -157,7 +157,7 @@ export const StatTile = memo(function StatTile({
         </Text>
         {leading}
       </HStack>
-      <FittingText variant="stat" minimumFontScale={0.7} style={styles.tileValue}>
+      <FittingText variant="stat" style={styles.tileValue}>
         {value}
       </FittingText>
       {detail ? (

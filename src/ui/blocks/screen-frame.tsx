@@ -12,6 +12,7 @@ import { Press, PressScale } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
 import { type ColorToken, SIZES, SPACE } from '../tokens';
+import { FittingText } from './fitting-text';
 import { usePrimitiveStyles } from './primitive-styles';
 import { PullToRefresh } from './pull-to-refresh';
 
@@ -202,9 +203,9 @@ export const Header = memo(function Header({
         mark && <AppMark />
       )}
       <View style={styles.rowText}>
-        <Text variant="title" numberOfLines={1} accessibilityRole="header">
+        <FittingText variant="title" accessibilityRole="header">
           {title}
-        </Text>
+        </FittingText>
         {subtitle ? (
           <Text variant="caption" tone="text2" numberOfLines={1}>
             {subtitle}

@@ -15,6 +15,9 @@ export const MONOSPACE_FAMILY = Platform.select({
   default: 'monospace',
 });
 
+/** A line that has to fit may shrink to this share of its size: large text then measures what normal text does. */
+export const SMALLEST_FIT = 0.7;
+
 const typeStyles = new Map<string, TextStyle>();
 
 /** The text style of a variant, the same object on every call; for a text field that is styled directly. */
