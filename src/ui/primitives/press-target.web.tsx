@@ -3,6 +3,9 @@ import { type Insets, Pressable, type PressableProps, View } from 'react-native'
 
 type PressTargetProps = PressableProps & { ref?: Ref<View> };
 
+/** A press shows at once, and long enough to be seen: the browser's own pressable hides quick taps. */
+const FEEDBACK = { delayPressIn: 0, delayPressOut: 100 };
+
 /** The roles that a space bar switches or chooses; buttons take it already. */
 const SPACE_BAR_ROLES = new Set(['switch', 'tab', 'checkbox', 'radio', 'menuitem', 'option']);
 
@@ -58,7 +61,7 @@ export function PressTarget({
     onKeyDown: pressWithSpaceBar,
   };
   return (
-    <Pressable {...ownStates} {...rest} ref={target} disabled={disabled}>
+    <Pressable {...FEEDBACK} {...ownStates} {...rest} ref={target} disabled={disabled}>
       {(interaction) => (
         <>
           {slop && (
