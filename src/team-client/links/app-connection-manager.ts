@@ -1,6 +1,7 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { appState } from '#/platform/app-state';
+import { ed25519 } from '#/platform/ed25519';
 import { nativePeerPlatform } from '#/platform/native-peer-platform';
 import { networkStatus } from '#/platform/network-status';
 import { createDigest } from '#/platform/running-digest';
@@ -57,7 +58,7 @@ export function createConnectionManager(dependencies: LinkDependencies): Connect
     createPeer: (callbacks, { hostProtocols }) =>
       createRemoteTeamPeer(
         { current: callbacks },
-        { hostProtocols, platform: nativePeerPlatform, createDigest, uiBlocksV2: true },
+        { hostProtocols, platform: nativePeerPlatform, createDigest, ed25519, uiBlocksV2: true },
       ),
     randomBytes: nativePeerPlatform.randomBytes,
     clock: systemClock,

@@ -16,7 +16,7 @@ import type { RemoteSessions } from './remote-sessions';
 
 type Host = Pick<RemoteConnectCommand, 'hostId' | 'hostPublicKey'>;
 
-type Needs = Pick<PeerServices, 'platform' | 'io' | 'hostProtocols'> &
+type Needs = Pick<PeerServices, 'platform' | 'ed25519' | 'io' | 'hostProtocols'> &
   Pick<PeerLifecycle, 'failPeer' | 'closePeer'> &
   Pick<SignalSocket, 'openSignal'> &
   Pick<IceRecovery, 'recoverIce'> & {
@@ -38,7 +38,7 @@ export function createPeerConnect(needs: Needs) {
       const isReplaced = () => state.generation !== generation || !state.active;
 
       yield* io.connectionUpdate({ hostId, state: 'connecting', message: null });
-      const identity = yield* createEd25519Identity(platform.randomBytes);
+      const identity = yield* createEd25519Identity(platform.randomBytes, needs.ed25519);
       yield* sessions.waitForEndings(hostId);
       if (isReplaced()) return yield* peerFailure('error.remote.connectionReplaced');
 

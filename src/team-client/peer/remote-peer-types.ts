@@ -14,6 +14,7 @@ import type { MachineAlertEvent } from '#/contracts/team-protocol/features/machi
 import type { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import type { ClockTimer } from '../clock';
 import type { CreateDigest } from '../files/running-digest';
+import type { Ed25519Curve } from './device/ed25519-curve';
 import type {
   PeerConnection,
   PeerDataChannel,
@@ -30,6 +31,8 @@ export type RemotePeerOptions = {
   platform?: PeerPlatform;
   /** For the files that are sent and received. */
   createDigest?: CreateDigest;
+  /** For the phone's own keys and the proofs of hosts. */
+  ed25519?: Ed25519Curve;
   /** Tells hosts that this client shows the second version of question blocks. */
   uiBlocksV2?: boolean;
   /** Stay in the queue for a host that is not there yet. */
@@ -330,6 +333,7 @@ export type RemotePeerIO = {
 export type PeerServices = {
   readonly platform: PeerPlatform;
   readonly createDigest: CreateDigest;
+  readonly ed25519: Ed25519Curve;
   readonly hostProtocols: Map<string, number>;
   readonly uiBlocksV2: boolean;
   readonly callbacks: RemotePeerCallbackHolder;

@@ -8,6 +8,7 @@ import { createPeerConnections } from './connection/peer-connection';
 import { createSignalHandler } from './connection/signal-handler';
 import { createSignalSocket } from './connection/signal-socket';
 import { createTurnRefresh } from './connection/turn-refresh';
+import { scriptEd25519 } from './device/ed25519-curve';
 import { browserPeerPlatform } from './device/peer-platform';
 import { createPeerActivity } from './peer-activity';
 import { createPeerConnect } from './peer-connect';
@@ -62,6 +63,7 @@ export function createRemoteTeamPeer(
   const services: PeerServices = {
     platform,
     createDigest: options.createDigest ?? createScriptDigest,
+    ed25519: options.ed25519 ?? scriptEd25519,
     hostProtocols,
     uiBlocksV2: options.uiBlocksV2 ?? false,
     callbacks,

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { ed25519 } from '#/platform/ed25519';
 import * as keychainStorage from '#/platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { useAppForeground } from '#/shared/lib/app-foreground';
@@ -28,7 +29,7 @@ function accountDirectory({ apiUrl, sessionToken, user, host }: MobileSession) {
     fetch,
     hostKeys: trustedHostKeys(apiUrl, user.id, keychainStorage, SCOPED_KEY_PREFIXES.hostKey),
     pairedHost: host,
-    verifyHostKeySignature: verifyEd25519Base64Url,
+    verifyHostKeySignature: (...signed) => verifyEd25519Base64Url(...signed, ed25519),
   });
 }
 

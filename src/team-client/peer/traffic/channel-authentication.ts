@@ -26,7 +26,7 @@ export type ChannelAuthentication = {
   ): Effect.Effect<void, RemotePeerError>;
 };
 
-type Needs = Pick<PeerServices, 'io' | 'diagnose' | 'isCurrent' | 'settleConnected'> &
+type Needs = Pick<PeerServices, 'ed25519' | 'io' | 'diagnose' | 'isCurrent' | 'settleConnected'> &
   Pick<PeerTraffic, 'sendPayload'> &
   Pick<PeerEvents, 'sendEventAckEffect'>;
 
@@ -82,7 +82,12 @@ export function createChannelAuthentication(needs: Needs): ChannelAuthentication
       }
       const signature = yield* attempt(() => base64UrlToBytes(frame.signature));
       const statement = statementBytes(peer, binding, frame.hostNonce);
-      const isVerified = yield* verifyEd25519Pem(signature, statement, peer.hostPublicKey);
+      const isVerified = yield* verifyEd25519Pem(
+        signature,
+        statement,
+        peer.hostPublicKey,
+        needs.ed25519,
+      );
       if (!needs.isCurrent(peer)) return;
       if (!isVerified) return yield* peerFailure('error.remote.desktopIdentityNotVerified');
       peer.hostNonce = frame.hostNonce;
@@ -116,7 +121,11 @@ export function createChannelAuthentication(needs: Needs): ChannelAuthentication
         if (clientFingerprint === null || hostFingerprint === null) return yield* noBinding();
         const binding = { ticket, clientFingerprint, hostFingerprint };
         peer.binding = binding;
-        const signature = yield* signEd25519(statementBytes(peer, binding), identity.secretKey);
+        const signature = yield* signEd25519(
+          statementBytes(peer, binding),
+          identity.secretKey,
+          needs.ed25519,
+        );
         yield* send(peer, {
           version: TEAM_PROTOCOL_V2,
           type: 'auth-init',
