@@ -1,7 +1,13 @@
 import { parseDateTime } from '../values/date-time-text';
-import { copyDecoder, decodeRecord, guardedDecoder, listDecoder } from '../values/decoder-helpers';
+import {
+  copyDecoder,
+  decodeRecord,
+  guardedDecoder,
+  listDecoder,
+  requiredBoolean,
+} from '../values/decoder-helpers';
 import { listOf, nullable, recordGuard } from '../values/record-guard';
-import { isBoolean, isFiniteNumber, isString } from '../values/value-guards';
+import { isBoolean, isFiniteNumber, isIdentifier, isString } from '../values/value-guards';
 
 /** The platforms on which a host's agents can answer messages. */
 export const MESSAGING_PLATFORMS = ['slack', 'discord', 'telegram', 'whatsapp'] as const;
@@ -27,10 +33,21 @@ export type MessagingConnection = {
 };
 export type MessagingOverview = { connections: MessagingConnection[] };
 
+/** Where a connection of a platform begins or is renewed. */
+export type MessagingPage = {
+  /** The page to open; null when the host needs none. */
+  url: string | null;
+  /** Serves once, together with the grant that the page gives. */
+  nonce: string;
+};
+
+/** The roles of a Discord server whose members the agents answer. */
+export type DiscordAccess = { allowedRoles: NamedPlace[] };
+
 /** Where the linking of a phone number stands. */
 export type WhatsAppLinkState = { state: string };
 
-type NamedPlace = { id: string; name: string };
+export type NamedPlace = { id: string; name: string };
 
 const INVALID_CONNECTION = 'Invalid messaging connection.';
 
@@ -76,6 +93,29 @@ export const decodeHostWhatsAppLinkState = copyDecoder(
   'Invalid WhatsApp link response.',
 );
 
+export const decodeMessagingPage = copyDecoder(
+  recordGuard<MessagingPage>({ url: nullable(isString), nonce: isString }),
+  'Invalid messaging page.',
+);
+
+/** Whether the host took what the page gave. */
+export function decodeMessagingInstall(value: unknown): { accepted: boolean } {
+  return { accepted: requiredBoolean(decodeRecord(value, 'messaging install'), 'accepted') };
+}
+
+/** The agent that the host made to answer on a platform. */
+export const decodeMessagingOrchestrator = copyDecoder(
+  recordGuard<{ agentId: string }>({ agentId: isIdentifier }),
+  'Invalid messaging agent.',
+);
+
 const isNamedPlaceList = listOf(recordGuard<NamedPlace>({ id: isString, name: isString }));
 export const isDiscordRoleList = isNamedPlaceList;
 export const isWhatsAppGroupList = isNamedPlaceList;
+
+export const decodeDiscordRoles = guardedDecoder(isDiscordRoleList, 'Discord roles response');
+export const decodeDiscordAccess = copyDecoder(
+  recordGuard<DiscordAccess>({ allowedRoles: isDiscordRoleList }),
+  'Invalid Discord access response.',
+);
+export const decodeWhatsAppGroups = guardedDecoder(isWhatsAppGroupList, 'WhatsApp groups response');

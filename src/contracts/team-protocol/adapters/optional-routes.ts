@@ -9,6 +9,7 @@ import { AGENT_HOST_SETTINGS_CODECS } from '../features/agent-host-settings-v1';
 import { AGENT_IMPORT_CODECS } from '../features/agent-import-v1';
 import { AGENT_INSTALL_CODECS } from '../features/agent-install-v1';
 import { AGENT_MEMORIES_CODECS } from '../features/agent-memories-v1';
+import { AGENT_MEMORY_LIMIT_CODECS } from '../features/agent-memory-limit-v1';
 import { AGENT_NEW_CHAT_CODECS } from '../features/agent-new-chat-v1';
 import { AGENT_NOTIFICATION_LEVELS_CODECS } from '../features/agent-notification-levels-v1';
 import { AGENT_PLAN_CARD_CODECS } from '../features/agent-plan-card-v1';
@@ -25,20 +26,29 @@ import { AGENT_UPDATE_CODECS } from '../features/agent-update-v1';
 import { BITWARDEN_CONNECTOR_CODECS } from '../features/bitwarden-connector-v1';
 import { BROWSER_PAGE_STATE_CODECS } from '../features/browser-page-state';
 import { BROWSER_PROFILES_CODECS } from '../features/browser-profiles-v1';
+import { BROWSER_SECRET_VAULT_CODECS } from '../features/browser-secret-vault-v1';
 import { BROWSER_SIGN_IN_CODECS } from '../features/browser-sign-in-v1';
 import { BROWSER_USER_CONTROL_CODECS } from '../features/browser-user-control';
 import { isChannelAttentionRoute, withChannelAttention } from '../features/channel-attention-v1';
 import { channelRequest, channelResponse, isChannelRoute } from '../features/channel-routes';
+import { CONNECTORS_CODECS } from '../features/connectors-v1';
 import { CONTEXT_RESET_CODECS } from '../features/context-reset-v1';
 import { CONVERSATION_FILE_SEARCH_CODECS } from '../features/conversation-file-search-v1';
 import { CUSTOM_AGENTS_CODECS } from '../features/custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_CODECS } from '../features/custom-provider-harness-v1';
+import { DISCORD_ACCESS_CODECS } from '../features/discord-access-v1';
 import { EVENTS_CODECS } from '../features/events-v1';
+import { FOCUS_USE_CODECS } from '../features/focus-use-v1';
 import {
   isChannelHistoryExtentRoute,
   withChannelHistoryExtent,
 } from '../features/history-extent-v1';
+import { HOST_ADMIN_CODECS } from '../features/host-admin-v1';
+import { HOST_KEY_ROTATION_CODECS } from '../features/host-key-rotation-v1';
+import { HOST_MEMBER_UPDATE_CODECS } from '../features/host-member-update-v1';
+import { HOST_RELEASE_CODECS } from '../features/host-release-v1';
 import { HOST_TIMEZONE_CODECS } from '../features/host-timezone-v1';
+import { HOST_UPDATE_CODECS } from '../features/host-update-v1';
 import { HOSTED_SITES_CODECS } from '../features/hosted-sites-v1';
 import { INSTANCE_TRANSFER_CHATS_CODECS } from '../features/instance-transfer-chats-v1';
 import { INSTANCE_TRANSFER_CODECS } from '../features/instance-transfer-v1';
@@ -48,6 +58,8 @@ import { MARKETPLACE_PINNED_CODECS } from '../features/marketplace-pinned-v1';
 import { isMcpRoute, mcpRequest, mcpResponse } from '../features/mcp-routes';
 import { MCP_SIGN_IN_APP_CODECS } from '../features/mcp-sign-in-app-v1';
 import { MCP_SIGN_IN_CODECS } from '../features/mcp-sign-in-v1';
+import { ONEPASSWORD_CONNECTOR_CODECS } from '../features/onepassword-connector-v1';
+import { ONLINE_UPLOADS_CODECS } from '../features/online-uploads-v1';
 import { PROVIDER_ACCOUNT_RELAY_CODECS } from '../features/provider-account-relay-v1';
 import { PROVIDER_ACCOUNT_RELAY_V2_CODECS } from '../features/provider-account-relay-v2';
 import { PROVIDER_ACCOUNTS_CODECS } from '../features/provider-accounts-v1';
@@ -66,6 +78,7 @@ import { REQUIREMENTS_CODECS } from '../features/requirements-v1';
 import type { RouteCodec, RouteCodecs } from '../features/route-codecs';
 import { ROUTINE_FLOWS_CODECS } from '../features/routine-flows-v1';
 import { ROUTINE_RECOVERY_CODECS } from '../features/routine-recovery-v1';
+import { ROUTINE_RESULTS_CODECS } from '../features/routine-results-v1';
 import { SHARED_TABLES_CODECS } from '../features/shared-tables-v1';
 import { SIGN_IN_RELAY_CODECS } from '../features/sign-in-relay-v1';
 import { SKILLS_ADMIN_CODECS } from '../features/skills-admin-v1';
@@ -76,6 +89,7 @@ import { VAULT_IMPORT_CODECS } from '../features/vault-import-v1';
 import { VAULT_CODECS } from '../features/vault-v1';
 import { VAULT_V2_CODECS } from '../features/vault-v2';
 import { WEBHOOK_TESTS_CODECS } from '../features/webhook-tests-v1';
+import { WHATSAPP_CONNECTOR_CODECS } from '../features/whatsapp-connector-v1';
 import { WORKFLOWS_GITHUB_CODECS } from '../features/workflows-github-v1';
 import { WORKFLOWS_CODECS } from '../features/workflows-v1';
 
@@ -101,8 +115,15 @@ const FEATURES: readonly RouteCodecs[] = [
   CUSTOM_AGENTS_CODECS,
   AGENT_SESSION_SETTINGS_CODECS,
   ACP_REGISTRY_CODECS,
+  HOST_ADMIN_CODECS,
+  HOST_UPDATE_CODECS,
   HOST_TIMEZONE_CODECS,
+  HOST_KEY_ROTATION_CODECS,
+  AGENT_MEMORY_LIMIT_CODECS,
   PROVIDER_DEFAULT_CODECS,
+  DISCORD_ACCESS_CODECS,
+  HOST_RELEASE_CODECS,
+  HOST_MEMBER_UPDATE_CODECS,
   CONTEXT_RESET_CODECS,
   EVENTS_CODECS,
   AGENT_IMPORT_CODECS,
@@ -121,15 +142,19 @@ const FEATURES: readonly RouteCodecs[] = [
   MCP_SIGN_IN_CODECS,
   MCP_SIGN_IN_APP_CODECS,
   SIGN_IN_RELAY_CODECS,
+  FOCUS_USE_CODECS,
+  CONNECTORS_CODECS,
   CONVERSATION_FILE_SEARCH_CODECS,
   ROUTINE_FLOWS_CODECS,
   ROUTINE_RECOVERY_CODECS,
+  ROUTINE_RESULTS_CODECS,
   WEBHOOK_TESTS_CODECS,
   MACHINE_RESOURCES_CODECS,
   PROVIDER_ACCOUNTS_CODECS,
   PROVIDER_ACCOUNT_RELAY_CODECS,
   PROVIDER_ACCOUNT_RELAY_V2_CODECS,
   PROVIDER_USAGE_RESET_CODECS,
+  ONEPASSWORD_CONNECTOR_CODECS,
   BITWARDEN_CONNECTOR_CODECS,
   AGENT_ACCESS_CODECS,
   AGENT_HIDDEN_CODECS,
@@ -146,10 +171,13 @@ const FEATURES: readonly RouteCodecs[] = [
   BROWSER_PROFILES_CODECS,
   WORKFLOWS_CODECS,
   WORKFLOWS_GITHUB_CODECS,
+  WHATSAPP_CONNECTOR_CODECS,
   VAULT_CODECS,
+  BROWSER_SECRET_VAULT_CODECS,
   VAULT_IMPORT_CODECS,
   VAULT_V2_CODECS,
   SPEND_CAP_CODECS,
+  ONLINE_UPLOADS_CODECS,
   QUIET_HOURS_CODECS,
   REQUIREMENTS_CODECS,
   AGENT_SETUP_CODECS,

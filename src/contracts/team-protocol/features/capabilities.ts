@@ -23,6 +23,7 @@ import { AGENT_HOST_SETTINGS_CAPABILITY } from './agent-host-settings-v1';
 import { AGENT_IMPORT_CAPABILITY } from './agent-import-v1';
 import { AGENT_INSTALL_CAPABILITY } from './agent-install-v1';
 import { AGENT_MEMORIES_CAPABILITY } from './agent-memories-v1';
+import { AGENT_MEMORY_LIMIT_CAPABILITY } from './agent-memory-limit-v1';
 import { AGENT_NEW_CHAT_CAPABILITY } from './agent-new-chat-v1';
 import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from './agent-notification-levels-v1';
 import { AGENT_PLAN_CARD_CAPABILITY } from './agent-plan-card-v1';
@@ -43,6 +44,7 @@ import {
   BROWSER_PROFILES_CAPABILITY,
   BROWSER_PROFILES_EVENTS_CAPABILITY,
 } from './browser-profiles-v1';
+import { BROWSER_SECRET_VAULT_CAPABILITY } from './browser-secret-vault-v1';
 import { BROWSER_SIGN_IN_CAPABILITY } from './browser-sign-in-v1';
 import { BROWSER_USER_CONTROL_CAPABILITY } from './browser-user-control';
 import {
@@ -55,40 +57,34 @@ import {
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
 } from './browser-view';
 import {
-  AGENT_MEMORY_LIMIT_CAPABILITY,
   AGENT_TASK_LIMIT_V2_CAPABILITY,
-  BROWSER_SECRET_VAULT_CAPABILITY,
-  CONNECTORS_CAPABILITY,
-  DISCORD_ACCESS_CAPABILITY,
-  FOCUS_USE_CAPABILITY,
   GOOGLE_SIGN_IN_CAPABILITY,
-  HOST_ADMIN_CAPABILITY,
-  HOST_KEY_ROTATION_CAPABILITY,
-  HOST_MEMBER_UPDATE_CAPABILITY,
-  HOST_RELEASE_CAPABILITY,
-  HOST_UPDATE_CAPABILITY,
   MEMORY_REVIEW_CAPABILITY,
-  ONEPASSWORD_CONNECTOR_CAPABILITY,
-  ONLINE_UPLOADS_CAPABILITY,
   PROMPT_CACHE_TTL_CAPABILITY,
   PROVIDER_HOST_SIGN_IN_CAPABILITY,
   PROVIDER_SIGN_OUT_CAPABILITY,
-  ROUTINE_RESULTS_CAPABILITY,
   SIDE_QUESTION_CAPABILITY,
   STORAGE_DISK_CAPABILITY,
-  WHATSAPP_CONNECTOR_CAPABILITY,
   WORKSPACE_DIRECTORY_CAPABILITY,
 } from './capability-names';
 import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from './channel-attention-v1';
 import { CLAUDE_API_KEY_CAPABILITY } from './claude-api-key-v1';
+import { CONNECTORS_CAPABILITY } from './connectors-v1';
 import { CONTEXT_RESET_CAPABILITY } from './context-reset-v1';
 import { TEAM_CONTEXT_USAGE_CAPABILITY } from './context-usage-v1';
 import { CONVERSATION_FILE_SEARCH_CAPABILITY } from './conversation-file-search-v1';
 import { CUSTOM_AGENTS_CAPABILITY } from './custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_CAPABILITY } from './custom-provider-harness-v1';
+import { DISCORD_ACCESS_CAPABILITY } from './discord-access-v1';
 import { EVENTS_CAPABILITY } from './events-v1';
+import { FOCUS_USE_CAPABILITY } from './focus-use-v1';
 import { TEAM_HISTORY_EXTENT_CAPABILITY } from './history-extent-v1';
+import { HOST_ADMIN_CAPABILITY } from './host-admin-v1';
+import { HOST_KEY_ROTATION_CAPABILITY } from './host-key-rotation-v1';
+import { HOST_MEMBER_UPDATE_CAPABILITY } from './host-member-update-v1';
+import { HOST_RELEASE_CAPABILITY } from './host-release-v1';
 import { HOST_TIMEZONE_CAPABILITY } from './host-timezone-v1';
+import { HOST_UPDATE_CAPABILITY } from './host-update-v1';
 import { HOSTED_SITES_CAPABILITY } from './hosted-sites-v1';
 import { INSTANCE_TRANSFER_CHATS_CAPABILITY } from './instance-transfer-chats-v1';
 import { INSTANCE_TRANSFER_CAPABILITY } from './instance-transfer-v1';
@@ -98,6 +94,8 @@ import { MARKETPLACE_PINNED_CAPABILITY } from './marketplace-pinned-v1';
 import { MCP_SIGN_IN_APP_CAPABILITY } from './mcp-sign-in-app-v1';
 import { MCP_SIGN_IN_CAPABILITY } from './mcp-sign-in-v1';
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from './message-client-id-v1';
+import { ONEPASSWORD_CONNECTOR_CAPABILITY } from './onepassword-connector-v1';
+import { ONLINE_UPLOADS_CAPABILITY } from './online-uploads-v1';
 import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from './prompt-multi-select-v1';
 import { PROVIDER_ACCOUNT_RELAY_CAPABILITY } from './provider-account-relay-v1';
 import { PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY } from './provider-account-relay-v2';
@@ -118,6 +116,7 @@ import { QUIET_TURN_CAPABILITY } from './quiet-turn-v1';
 import { REQUIREMENTS_CAPABILITY } from './requirements-v1';
 import { ROUTINE_FLOWS_CAPABILITY } from './routine-flows-v1';
 import { ROUTINE_RECOVERY_CAPABILITY } from './routine-recovery-v1';
+import { ROUTINE_RESULTS_CAPABILITY } from './routine-results-v1';
 import { SHARED_TABLES_CAPABILITY } from './shared-tables-v1';
 import { SIGN_IN_RELAY_CAPABILITY } from './sign-in-relay-v1';
 import { SKILLS_ADMIN_CAPABILITY } from './skills-admin-v1';
@@ -134,6 +133,7 @@ import { VAULT_IMPORT_CAPABILITY } from './vault-import-v1';
 import { VAULT_CAPABILITY } from './vault-v1';
 import { VAULT_V2_CAPABILITY } from './vault-v2';
 import { WEBHOOK_TESTS_CAPABILITY } from './webhook-tests-v1';
+import { WHATSAPP_CONNECTOR_CAPABILITY } from './whatsapp-connector-v1';
 import { WORKFLOWS_GITHUB_CAPABILITY } from './workflows-github-v1';
 import { WORKFLOWS_CAPABILITY } from './workflows-v1';
 
