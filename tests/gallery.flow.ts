@@ -163,10 +163,12 @@ test('a tab says how much waits behind it', async ({ page }) => {
 test.describe('on a German phone', () => {
   test.use({ locale: 'de-DE' });
 
-  test('the texts are German, and say so to a screen reader', async ({ page }) => {
+  test('all texts are English while German ones are missing, and say so to a screen reader', async ({
+    page,
+  }) => {
     await open(page, 'states');
-    await expect(page.getByRole('button', { name: 'Zurück' })).toBeVisible();
-    await expect(page.locator('html')).toHaveAttribute('lang', 'de');
+    await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'en');
   });
 });
 

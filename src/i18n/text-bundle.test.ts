@@ -9,12 +9,16 @@ import { loadAppLanguage, saveAppLanguage, useAppLanguage } from './app-language
 import { loadLanguage } from './load-language';
 import { currentLocale, currentText } from './text-bundle';
 
+let complete = true;
+vi.mock('./complete-languages', () => ({ isComplete: () => complete }));
+
 const inLanguage = (word: string) =>
   vi.waitFor(() => expect(currentText().t('common.cancel')).toBe(word));
 
 let phoneLanguage = 'en-GB';
 
 beforeEach(() => {
+  complete = true;
   vi.spyOn(phoneLocale, 'languages').mockImplementation(() => [phoneLanguage]);
   useAppLanguage.setState({ value: 'system', ready: true, saving: false });
 });
@@ -41,6 +45,15 @@ test("the phone's language is followed when the user comes back to the app", asy
   setAppState('background');
   setAppState('active');
   await inLanguage('Annulla');
+});
+
+test('a language that lacks texts gives way to English as a whole', async () => {
+  complete = false;
+  await loadLanguage('de');
+  useAppLanguage.setState({ value: 'de' });
+  expect(currentLocale()).toBe('en');
+  expect(currentText().locale).toBe('en');
+  expect(currentText().t('common.cancel')).toBe('Cancel');
 });
 
 test('the stored choice is read once, and only if it is one', async () => {

@@ -7,6 +7,7 @@ import {
   userErrorMessage,
 } from '#/shared/lib/user-error-message';
 import { useAppLanguage } from './app-language';
+import { isComplete } from './complete-languages';
 import { createFormat, type Format } from './formats';
 import { formatLocale, phoneLanguages, resolveLocale, type TranslatedLocale } from './languages';
 import { loadLanguage } from './load-language';
@@ -55,9 +56,8 @@ export function useText(): TextBundle {
 /** For all other code: the texts of this moment. The same object until the language changes. */
 export function currentText(): TextBundle {
   const tag = currentPhoneTag();
-  const { value } = useAppLanguage.getState();
-  const locale = resolveLocale(value, tag);
-  const formats = formatLocale(value, tag);
+  const locale = currentLocale();
+  const formats = formatLocale(useAppLanguage.getState().value, tag);
   if (mobileCatalog(locale) === undefined) {
     request(locale);
     // Until its texts are there, the app stays in the language that it has.
@@ -69,8 +69,10 @@ export function currentText(): TextBundle {
   return shown;
 }
 
+/** The language that the user reads: the one wanted, or English as long as that lacks texts. */
 export function currentLocale(): TranslatedLocale {
-  return resolveLocale(useAppLanguage.getState().value, currentPhoneTag());
+  const wanted = resolveLocale(useAppLanguage.getState().value, currentPhoneTag());
+  return isComplete(wanted) ? wanted : 'en';
 }
 
 function bundleFor(locale: TranslatedLocale, formats: string): TextBundle {

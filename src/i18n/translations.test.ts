@@ -3,6 +3,7 @@ import { redactText } from '#/shared/lib/redact-text';
 import { userErrorMessage } from '#/shared/lib/user-error-message';
 import { type Catalog, findMessage, type Message, messageForms } from './catalog';
 import { enMobile } from './catalogs/en';
+import { isComplete } from './complete-languages';
 import { TRANSLATED_LOCALES } from './languages';
 import { loadLanguage } from './load-language';
 import { mobileCatalog } from './mobile-translate';
@@ -30,6 +31,12 @@ describe.each(TRANSLATED_LOCALES)('the texts in %s', (locale) => {
       return english === undefined || `${placeholdersOf(english)}` !== `${placeholdersOf(message)}`;
     });
     expect(wrong).toEqual([]);
+  });
+
+  test('are shown once there is one for every English text', () => {
+    const translated = new Set(texts.map(([key]) => key));
+    const isWhole = Object.keys(enMobile).every((key) => translated.has(key));
+    expect(isComplete(locale)).toBe(isWhole);
   });
 
   test('have every plural form that the language uses', () => {
