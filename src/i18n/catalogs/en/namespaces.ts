@@ -40,6 +40,7 @@ export { messages as agentTrigger } from './agent/trigger';
 export { messages as agentUsage } from './agent/usage';
 export { messages as agentWebhook } from './agent/webhook';
 export { messages as agentWorkspace } from './agent/workspace';
+export { messages as appLater } from './app-later';
 export { messages as appRoute } from './app-route';
 export { messages as auth } from './auth';
 export { messages as authEmail } from './auth-email';

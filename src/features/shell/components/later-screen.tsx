@@ -1,0 +1,17 @@
+import { useText } from '#/i18n/text-bundle';
+import { EmptyState, Header, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+/** Stands behind every route whose own screen comes with a later version. */
+export function LaterScreen() {
+  const { t } = useText();
+  return (
+    <Screen header={<Header title="" back />}>
+      <EmptyState
+        glyph={GLYPHS.hourglass}
+        title={t('mobile.app.later.title')}
+        body={t('mobile.app.later.body')}
+      />
+    </Screen>
+  );
+}

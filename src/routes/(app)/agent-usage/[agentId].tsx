@@ -1,0 +1,1 @@
+export { AgentUsageRedirect as default } from '#/features/shell/components/agent-usage-redirect';

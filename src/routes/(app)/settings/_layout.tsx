@@ -1,0 +1,1 @@
+export { NestedLayout as default } from '#/features/shell/components/nested-layout';
