@@ -81,10 +81,14 @@ export type RoutineRun = RoutineRunFields & {
   deliveryId: string | null;
 };
 
+/** Whose routine it is. */
+export type RoutineCalendarOwner =
+  { kind: 'agent'; agentId: string } | { kind: 'channel'; channelId: string };
+
 export type RoutineCalendarRoutine = {
   id: string;
   name: string;
-  owner: { kind: 'agent'; agentId: string } | { kind: 'channel'; channelId: string };
+  owner: RoutineCalendarOwner;
   active: boolean;
   timezone: string;
   schedule: RoutineSchedule;
@@ -160,7 +164,7 @@ export const isRoutineRun = recordGuard<RoutineRun>(
   OPTIONAL_RUN_GUARDS,
 );
 
-function isCalendarOwner(value: unknown): value is RoutineCalendarRoutine['owner'] {
+function isCalendarOwner(value: unknown): value is RoutineCalendarOwner {
   if (!isDynamicRecord(value)) return false;
   if (value.kind === 'agent') return isString(value.agentId);
   return value.kind === 'channel' && isString(value.channelId);

@@ -1,0 +1,15 @@
+import { sourceText } from '#/i18n/source';
+import type { SourceKey } from '#/i18n/source/en';
+import type { TextParams } from '#/i18n/translate';
+
+/** A schedule can't be used. The message is English; screens put it into the user's language. */
+export class RoutineInputError extends Error {
+  override readonly name = 'RoutineInputError';
+}
+
+export function routineInputError(
+  key: Extract<SourceKey, `error.backend.routine${string}`>,
+  params?: TextParams,
+): RoutineInputError {
+  return new RoutineInputError(sourceText(key, params));
+}
