@@ -113,6 +113,9 @@ export function emptyDecoder(message: string): Decoder<void> {
   };
 }
 
+/** For answers that nobody reads. */
+export function ignoreResponse(_value: unknown): void {}
+
 /** Null passes; anything else is decoded. */
 export function nullableDecoder<Value>(decode: Decoder<Value>): Decoder<Value | null> {
   return (value) => (value === null ? null : decode(value));
