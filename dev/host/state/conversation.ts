@@ -1,9 +1,15 @@
+import { randomUUID } from 'node:crypto';
 import {
   type ConversationMessage,
   type ConversationPage,
   type ConversationReadState,
   isAgentAnswer,
 } from '#/contracts/conversation/conversation-messages';
+import { now } from './now';
+
+/** A message without what the conversation itself can add. */
+export type NewLine = Omit<ConversationMessage, 'id' | 'createdAt'> &
+  Partial<Pick<ConversationMessage, 'id' | 'createdAt'>>;
 
 export type PageRequest = { limit: number; before?: string | null; around?: string | null };
 
@@ -29,6 +35,12 @@ export class Conversation {
 
   get last(): ConversationMessage | undefined {
     return this.messages.at(-1);
+  }
+
+  add(line: NewLine): ConversationMessage {
+    const message = { id: randomUUID(), createdAt: now(), ...line };
+    this.messages.push(message);
+    return message;
   }
 
   find(messageId: string): ConversationMessage | undefined {

@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import { Refusal } from '../refusal';
+import { now } from './now';
+import type { TurnEnd } from './turn';
 
-export type NewDelivery = Pick<QueueDelivery, 'id' | 'text' | 'attachments' | 'replyToMessageId'>;
+type NewDelivery = Pick<QueueDelivery, 'text'> &
+  Partial<Pick<QueueDelivery, 'attachments' | 'replyToMessageId' | 'sender'>>;
 
 /** What waits for an agent, what it works on, and what could not be delivered. */
 export class MessageQueue {
@@ -14,7 +16,7 @@ export class MessageQueue {
   constructor(
     private readonly agentId: string,
     deliveries: readonly QueueDelivery[],
-    private readonly tell: (event: AgentEvent) => void,
+    private readonly onChange: () => void,
   ) {
     this.#deliveries = [...deliveries];
   }
@@ -30,18 +32,20 @@ export class MessageQueue {
   }
 
   /** Tells nothing yet: an idle agent takes the message up at once. */
-  add(message: Omit<NewDelivery, 'id'>): QueueDelivery {
+  add(message: NewDelivery): QueueDelivery {
     const delivery: QueueDelivery = {
       id: randomUUID(),
       messageId: randomUUID(),
       recipientAgentId: this.agentId,
       sender: { kind: 'user' },
+      attachments: [],
+      replyToMessageId: null,
       ...message,
       status: 'queued',
       position: null,
       turnId: null,
       error: null,
-      createdAt: new Date().toISOString(),
+      createdAt: now(),
     };
     this.#deliveries.push(delivery);
     this.#count();
@@ -55,12 +59,20 @@ export class MessageQueue {
     return delivery;
   }
 
-  finish(turnId: string, status: 'completed' | 'interrupted'): void {
+  /** Only what failed stays, with the reason. */
+  finish(turnId: string, status: TurnEnd, error: string | null): void {
     for (const delivery of this.#deliveries.filter((one) => one.turnId === turnId)) {
-      delivery.status = status;
-      this.#deliveries.splice(this.#deliveries.indexOf(delivery), 1);
+      Object.assign(delivery, { status, error });
+      if (status !== 'failed') this.#deliveries.splice(this.#deliveries.indexOf(delivery), 1);
     }
     this.publish();
+  }
+
+  fail(deliveryId: string, error: string): QueueDelivery {
+    const delivery = this.#find(deliveryId);
+    Object.assign(delivery, { status: 'failed', error });
+    this.publish();
+    return delivery;
   }
 
   cancel(deliveryId: string): void {
@@ -122,7 +134,7 @@ export class MessageQueue {
 
   publish(): void {
     this.#count();
-    this.tell({ type: 'queue-changed', snapshot: this.snapshot });
+    this.onChange();
   }
 }
 
