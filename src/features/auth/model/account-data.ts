@@ -1,4 +1,5 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
@@ -9,7 +10,11 @@ import type { MobileSession } from '../api/mobile-auth/session-records';
  * Clears what the phone has of the signed-in account besides the session, in this order. Whatever
  * keeps more of it adds its own step here.
  */
-const CLEARING_STEPS: readonly (() => void)[] = [disposeConnectionManager, forgetOwner];
+const CLEARING_STEPS: readonly (() => void)[] = [
+  disposeConnectionManager,
+  closeCaches,
+  forgetOwner,
+];
 
 export function clearAccountData(): void {
   for (const clear of CLEARING_STEPS) {

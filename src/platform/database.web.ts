@@ -1,0 +1,108 @@
+import type { Database as MemoryDatabase, SqlJsStatic } from 'sql.js';
+import { appState } from './app-state';
+import type { Database, Databases, DatabaseValue } from './database';
+import { fileAddress, folderAddress } from './file-addresses';
+import { files } from './files';
+
+/** Each save copies the whole database, so that changes in quick succession share one. */
+const SAVE_DELAY_MS = 2000;
+
+const folder = folderAddress(files.documents, 'databases');
+let sql: SqlJsStatic | null = null;
+
+async function load(): Promise<void> {
+  const [{ default: initSqlJs }] = await Promise.all([
+    // Apart from the rest of the page: it is large. This variant needs no file beside it.
+    import('sql.js/dist/sql-wasm-inline.js'),
+    files.ready,
+  ]);
+  sql = await initSqlJs();
+}
+
+/** Saves the database some time after a change, and at once when the user leaves the page. */
+function createSaving(save: () => void) {
+  let isDue = false;
+  const saveNow = () => {
+    if (isDue) save();
+    isDue = false;
+  };
+  const stopListening = appState.subscribe((state) => {
+    if (state === 'background') saveNow();
+  });
+  return {
+    changed(): void {
+      // After the current transaction. A page that is being left gets no other turn.
+      if (appState.current() === 'background') queueMicrotask(saveNow);
+      else if (!isDue) setTimeout(saveNow, SAVE_DELAY_MS);
+      isDue = true;
+    },
+    end(): void {
+      saveNow();
+      stopListening();
+    },
+  };
+}
+
+function rowsOf<Row>(
+  database: MemoryDatabase,
+  query: string,
+  values: readonly DatabaseValue[],
+): Row[] {
+  const statement = database.prepare(query, [...values]);
+  const rows: Row[] = [];
+  try {
+    while (statement.step()) rows.push(statement.getAsObject() as Row);
+  } finally {
+    statement.free();
+  }
+  return rows;
+}
+
+function openFile(file: string): Database {
+  if (!sql) throw new Error('The database is not loaded yet.');
+  const database = new sql.Database(files.exists(file) ? files.readBytes(file) : null);
+  const saving = createSaving(() => files.writeBytes(file, database.export()));
+  return {
+    execute(statements) {
+      database.exec(statements);
+      saving.changed();
+    },
+    run(statement, values) {
+      database.run(statement, [...values]);
+      saving.changed();
+    },
+    first: <Row>(query: string, values: readonly DatabaseValue[] = []) =>
+      rowsOf<Row>(database, query, values)[0] ?? null,
+    all: (query, values = []) => rowsOf(database, query, values),
+    transaction(work) {
+      database.exec('BEGIN;');
+      try {
+        work();
+        database.exec('COMMIT;');
+      } catch (error) {
+        database.exec('ROLLBACK;');
+        throw error;
+      }
+    },
+    close() {
+      saving.end();
+      database.close();
+    },
+  };
+}
+
+/** Lives in memory and is saved as one file. In a browser nothing is encrypted. */
+export const databases: Databases = {
+  // Where it can't be loaded, opening fails.
+  ready: load().catch(() => {}),
+  open(name) {
+    files.createFolder(folder);
+    return openFile(fileAddress(folder, name));
+  },
+  delete(name) {
+    const remove = () => files.delete(fileAddress(folder, name));
+    remove();
+    // The files of earlier visits may only be on their way.
+    if (!sql) files.ready.then(remove);
+  },
+};

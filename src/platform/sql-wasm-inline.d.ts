@@ -1,0 +1,6 @@
+/** The package's types know its other variants only. */
+declare module 'sql.js/dist/sql-wasm-inline.js' {
+  import initSqlJs from 'sql.js';
+
+  export default initSqlJs;
+}
