@@ -155,6 +155,11 @@ test.each([
     (app: App) => app.account.updateProfile({ name: 'Ada' }),
     ({ user }: MobileSession) => Response.json({ ...user, name: 'Ada' }),
   ],
+  [
+    'that it may not change its user',
+    (app: App) => app.account.updateProfile({ name: 'Ada' }).catch(() => {}),
+    () => new Response(null, { status: 401 }),
+  ],
 ])('too late for an earlier session: %s', async (_, ask, answerAbout) => {
   const app = await phone.startApp();
   const earlier = await signIn(app, ADA);
@@ -173,6 +178,16 @@ test.each([
   await asked;
   expect(app.account.session).toBe(next);
   expect((await phone.startApp()).account.session).toEqual(next);
+});
+
+test('a session keeps its user, whomever the account service names', async () => {
+  const app = await phone.startApp();
+  const session = await signIn(app, ADA);
+  phone.answer = () => Response.json({ ...session.user, id: 'another', name: 'Ben' });
+  await app.account.refreshProfile();
+  await expect(app.account.updateProfile({ name: 'Ben' })).rejects.toThrow('invalid user');
+  expect(app.account.session).toEqual(session);
+  expect((await phone.startApp()).account.session).toEqual(session);
 });
 
 test('a sign-out that finishes after somebody else has signed in leaves them alone', async () => {

@@ -179,6 +179,19 @@ test('a connect waits for an absent host, and follows it to another server', asy
   expect(await connected).toMatchObject({ ok: true });
 });
 
+test('a ticket that is being renewed is not asked for a second time', async () => {
+  const { network, getBootstrap, connect } = startPeer();
+  connect();
+  await settle();
+  network.socket.accept();
+  network.socket.receive({ type: 'host-waiting', resumeToken: 'waiting' });
+  await settle();
+  getBootstrap.mockReturnValueOnce(new Promise(() => {}));
+  // The ticket is due after ten seconds, and once more with a new socket after a minute.
+  await pass(60_000);
+  expect(getBootstrap).toHaveBeenCalledTimes(2);
+});
+
 test('a server that falls silent while a connect waits for its host is asked again', async () => {
   const { network, connect } = startPeer();
   connect();
