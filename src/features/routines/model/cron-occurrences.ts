@@ -12,8 +12,7 @@ const HORIZON_MS = 1830 * DAY_MS;
 const GAP_SCAN_START = Date.UTC(2026, 0, 1);
 const GAP_SCAN_LENGTH = 200;
 
-function isMatchingDay({ day, month, weekday }: CronSpec, date: ZonedParts): boolean {
-  if (!month.values.includes(date.month)) return false;
+function isMatchingDay({ day, weekday }: CronSpec, date: ZonedParts): boolean {
   const hasDay = day.values.includes(date.day);
   const hasWeekday = weekday.values.includes(date.weekday);
   // As everywhere in cron: when both are given, one of them is enough.
@@ -42,13 +41,20 @@ export function* cronOccurrences(
   const { year, month, day } = zonedParts(after, timeZone);
   let midnight = Date.UTC(year, month - 1, day);
   let horizon = midnight + HORIZON_MS;
-  for (; midnight <= horizon; midnight += DAY_MS) {
-    if (!isMatchingDay(spec, utcParts(midnight))) continue;
-    for (const instant of occurrencesOfDay(spec, timeZone, midnight)) {
+  while (midnight <= horizon) {
+    const date = utcParts(midnight);
+    if (!spec.month.values.includes(date.month)) {
+      // To the next month at once: the gaps of a yearly routine are looked up for two centuries.
+      midnight = Date.UTC(date.year, date.month, 1);
+      continue;
+    }
+    const instants = isMatchingDay(spec, date) ? occurrencesOfDay(spec, timeZone, midnight) : [];
+    for (const instant of instants) {
       if (instant <= after) continue;
       yield instant;
       horizon = midnight + HORIZON_MS;
     }
+    midnight += DAY_MS;
   }
 }
 

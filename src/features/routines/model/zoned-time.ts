@@ -1,4 +1,3 @@
-import { isTimeZone } from '#/contracts/hosts/analytics-range';
 import { wallClock } from '#/shared/lib/wall-clock';
 import { routineInputError } from './routine-input-error';
 
@@ -46,7 +45,9 @@ export function zonedDateTimeCandidates(local: number, timeZone: string): number
 }
 
 export function validateTimezone(timeZone: string): void {
-  if (!isTimeZone(timeZone)) {
+  try {
+    wallClock(Date.now(), timeZone);
+  } catch {
     throw routineInputError('error.backend.routineTimezoneInvalid');
   }
 }

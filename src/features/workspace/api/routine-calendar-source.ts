@@ -13,6 +13,7 @@ import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-route
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { copyDecoder, type Decoder, listDecoder } from '#/contracts/values/decoder-helpers';
 import type { RoutineCalendarSource } from '#/features/routines/model/routine-calendar';
+import { ownersAmong } from '#/features/routines/model/routine-owners';
 import type { TeamApiOperation, TeamRequestError } from '#/team-client/requests/request-types';
 
 const INVALID_ROUTINES = 'The host returned invalid routines.';
@@ -59,12 +60,7 @@ const readOwners = (
       ],
       { concurrency: 'unbounded' },
     ),
-    ([agents, channelList]): RoutineCalendarOwner[] => [
-      ...agents.map(({ id }) => ({ kind: 'agent' as const, agentId: id })),
-      ...channelList
-        .filter(({ archived }) => !archived)
-        .map(({ id }) => ({ kind: 'channel' as const, channelId: id })),
-    ],
+    ([agents, channelList]) => ownersAmong(agents, channelList),
   );
 
 /** The routines of one host's agents and channels. */
