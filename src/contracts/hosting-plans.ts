@@ -1,0 +1,3 @@
+export const BILLING_PLAN_IDS = ['starter', 'standard', 'pro'] as const;
+
+export type BillingPlanId = (typeof BILLING_PLAN_IDS)[number];
