@@ -87,6 +87,23 @@ export type VaultApiKey = VaultItemHead & {
 
 export type HostVaultItem = VaultLogin | VaultCard | VaultContact | VaultApiKey;
 
+/** A new item has no id yet, and a secret of null stays as the host has it. */
+type SavedItem = { id: string | null };
+
+/** An item as a form saves it. */
+export type VaultSaveInput = SavedItem &
+  (
+    | (Pick<VaultLogin, 'kind' | 'website' | 'username' | 'notes'> & { password: string | null })
+    | (Omit<VaultCard, 'id' | 'addedBy' | 'brand' | 'last4' | 'fillSites'> & {
+        number: string | null;
+        securityCode: string | null;
+        /** Absent leaves the sites as they are. */
+        fillSites?: string[];
+      })
+    | Omit<VaultContact, 'id' | 'addedBy'>
+    | (Pick<VaultApiKey, 'kind' | 'name' | 'notes'> & { key: string | null })
+  );
+
 export type HostVaultState = {
   status: (typeof VAULT_STATUSES)[number];
   items: HostVaultItem[];

@@ -107,6 +107,12 @@ export function parseHostedSiteList(value: unknown): HostedSiteList | null {
   return { sites, limit: value.limit, used: isNumber(value.used) ? value.used : sites.length };
 }
 
+export function decodeHostedSiteList(value: unknown): HostedSiteList {
+  const list = parseHostedSiteList(value);
+  if (list === null) throw new Error('Invalid hosted sites response.');
+  return list;
+}
+
 export function parseHostedSiteUpdateGrant(value: unknown): HostedSiteUpdateGrant | null {
   return isUpdateGrant(value) ? copyMembers(value, isUpdateGrant.keys) : null;
 }
