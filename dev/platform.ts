@@ -60,8 +60,11 @@ export async function startPlatform(settings: PlatformSettings) {
   const nextAnswer = new NextAnswer();
   const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
 
-  const nameOf = (userId: string) => accounts.get(userId)?.name ?? '';
-  const hosts = startHosts(registry, sessions, nameOf);
+  const accountOf = (userId: string) => {
+    const { email = '', name = null } = accounts.get(userId) ?? {};
+    return { email, name };
+  };
+  const hosts = startHosts(registry, sessions, accountOf);
 
   const switches = {
     ...accountSwitches(service, nextAnswer),

@@ -50,12 +50,22 @@ type About = {
 
 export type Feature = About & { routes: Readonly<Record<string, Handler>> };
 
+type Description<Path extends string> = About & {
+  /** By method and path, such as "POST /v1/agents/:agentId/interrupt". */
+  routes?: { readonly [Route in Path]: Handler<NamesIn<Route>> };
+  /** By the path alone, as the tables of the optional features have them. */
+  posts?: Readonly<Record<string, Handler>>;
+};
+
 /**
- * Routes by method and path, such as "POST /v1/agents/:agentId/interrupt". A handler that names the
- * type of its body also names its ids, unless the only one is the agent's: `Call<Change, 'routineId'>`.
+ * A handler that names the type of its body also names its ids, unless the only one is the agent's:
+ * `Call<Change, 'routineId'>`.
  */
-export function feature<Path extends string>(
-  described: About & { routes: { readonly [Route in Path]: Handler<NamesIn<Route>> } },
-): Feature {
-  return described;
+export function feature<Path extends string = never>({
+  routes,
+  posts = {},
+  ...about
+}: Description<Path>): Feature {
+  const postRoutes = Object.entries(posts).map(([path, handle]) => [`POST ${path}`, handle]);
+  return { ...about, routes: { ...routes, ...Object.fromEntries(postRoutes) } };
 }

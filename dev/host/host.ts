@@ -13,10 +13,14 @@ import { type Announcement, PhonePeer, type RequestFrame } from './connection/ph
 import { Faults } from './faults';
 import { answerRequest } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
+import { Channels } from './state/channels';
 import { HostState } from './state/host-state';
+import type { Person } from './state/people';
 
 /** The events of each start begin here, far from those that the host has forgotten. */
 const EVENTS_PER_START = 1_000_000;
+
+export type HostAccount = { email: string; name: string | null };
 
 /** A host that lives in this process, with real connections to its phones. */
 export class DevelopmentHost {
@@ -34,11 +38,13 @@ export class DevelopmentHost {
     readonly registered: RegisteredHost,
     readonly sessions: RemoteSessions,
     content: HostContent,
-    readonly nameOf: (userId: string) => string,
+    readonly accountOf: (userId: string) => HostAccount,
   ) {
     const tell = (event: CurrentEvent) => this.tell(event);
     this.age = content.age;
-    this.state = new HostState(content, tell);
+    this.state = new HostState(content, this, tell);
+    // What agents wait for in channels counts among the open requests.
+    this.state.of(Channels);
     this.#link = this.#connect();
   }
 
@@ -52,6 +58,18 @@ export class DevelopmentHost {
 
   get phones(): Iterable<PhonePeer> {
     return this.#phones.values();
+  }
+
+  people(): Person[] {
+    const online = new Set([...this.phones].map(({ member }) => member.userId));
+    return this.registered.members.map(({ membershipId, userId, role, status, createdAt }) => ({
+      id: membershipId,
+      ...this.accountOf(userId),
+      role,
+      createdAt: new Date(createdAt).toISOString(),
+      disabled: status === 'revoked',
+      online: online.has(userId),
+    }));
   }
 
   answer(phone: PhonePeer, request: RequestFrame) {

@@ -20,7 +20,7 @@ type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
 type AnsweringHost = {
   state: HostState;
   faults: Faults;
-  nameOf(userId: string): string;
+  accountOf(userId: string): { name: string | null };
 };
 
 type HttpRequest = {
@@ -74,7 +74,7 @@ async function answerHttp(
   const body = upload || method === 'GET' ? {} : decodeRequest(request);
   const answer = await handle({
     state: host.state,
-    member: { ...phone.member, name: host.nameOf(phone.member.userId) },
+    member: { ...phone.member, name: host.accountOf(phone.member.userId).name ?? '' },
     capabilities: phone.router.capabilities,
     ids,
     query: url.searchParams,

@@ -4,6 +4,7 @@ import { attachments } from './attachments';
 import { avatars } from './avatars';
 import { browser } from './browser';
 import { browserViews } from './browser-views';
+import { channels } from './channels';
 import { compatibility } from './compatibility';
 import { conversations } from './conversations';
 import { memories, memorySelection } from './memories';
@@ -29,6 +30,7 @@ export const FEATURES: readonly Feature[] = [
   queue,
   queueEdits,
   requests,
+  channels,
   browser,
   browserViews,
 ];

@@ -38,20 +38,20 @@ function pageAfter<Entry>(
 
 export const memorySelection = feature({
   capabilities: [AGENT_MEMORIES_CAPABILITY],
-  routes: {
-    [`POST ${AGENT_MEMORIES_PAGE_ROUTE}`]: ({ state, body }: PageRequest) => {
+  posts: {
+    [AGENT_MEMORIES_PAGE_ROUTE]: ({ state, body }: PageRequest) => {
       const all = state.of(AgentMemories).of(body.agentId);
       const { page, nextCursor } = pageAfter(all, body.after, ({ id }) => id);
       return { memories: page, nextCursor };
     },
 
-    [`POST ${AGENT_MEMORY_SELECTION_PAGE_ROUTE}`]: ({ state, body }: PageRequest) => {
+    [AGENT_MEMORY_SELECTION_PAGE_ROUTE]: ({ state, body }: PageRequest) => {
       const { selections, ...budget } = state.of(AgentMemories).selection(body.agentId);
       const { page, nextCursor } = pageAfter(selections, body.after, ({ memoryId }) => memoryId);
       return { agentId: body.agentId, selections: page, ...budget, nextCursor };
     },
 
-    [`POST ${AGENT_MEMORY_INCLUSION_ROUTE}`]: ({
+    [AGENT_MEMORY_INCLUSION_ROUTE]: ({
       state,
       body,
     }: Call<{ agentId: string; changes: InclusionChange[] }>) =>

@@ -2,7 +2,7 @@ import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import type { AgentStatus } from '#/contracts/agents/agent-status';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { Channel } from '#/contracts/channels/channels';
+import type { Channel, ChannelTask } from '#/contracts/channels/channels';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { InstalledSkill } from '#/contracts/marketplace/skills';
@@ -52,7 +52,19 @@ export type ChannelContent = Pick<Channel, 'id' | 'name' | 'title' | 'instructio
   lead: string | null;
   isArchived?: true;
   chat: readonly Step[];
+  /** How many of the latest lines are new. */
+  unread?: number;
+  tasks?: ChannelTaskContent[];
 };
+
+type ChannelTaskContent = Pick<ChannelTask, 'ownerAgentId' | 'state'> &
+  Partial<ChannelTask> & {
+    /** Which line asked for it, and which lines came of it, counted from 1. */
+    request: number;
+    answers?: number[];
+    /** What a running task waits for, since its latest line. */
+    approval?: Omit<AgentApproval, keyof OfTurn>;
+  };
 
 export type BrowserTabContent = {
   id: string;

@@ -10,7 +10,7 @@ import {
   uiBlockOutcomeText,
 } from '#/contracts/question-blocks/ui-block-response';
 import { UI_BLOCK_VERSION, type UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
-import { type Step, says } from './script';
+import { type Members, type Step, says } from './script';
 
 const ITEM_TYPE = 'question_prompt';
 
@@ -33,6 +33,7 @@ export function asks(
   requestId: string,
   { header, question, options }: Question,
   outcome?: string | 'cancelled' | 'expired',
+  members?: Members,
 ): Step {
   return says(question, {
     itemType: ITEM_TYPE,
@@ -41,6 +42,7 @@ export function asks(
       questions: [{ id: 'answer', header, question, isSecret: false, options: options ?? null }],
       resolution: resolutionOf(outcome),
     },
+    ...members,
   });
 }
 

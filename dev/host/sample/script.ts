@@ -4,7 +4,7 @@ import { sampleFile } from './files';
 
 // Conversations are written down like a script: moments, and who says what. Ids, turns and times follow.
 
-type Members = Partial<ConversationMessage>;
+export type Members = Partial<ConversationMessage>;
 
 type Line = { message: Members & { text: string }; beginsTurn?: true };
 type Moment = { at: Date } | { minutesLater: number };

@@ -1,12 +1,18 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
-import { Refusal } from '../refusal';
+import type { RegisteredHost } from '../../host-registry';
+import { existing } from '../refusal';
 import type { AgentContent, HostContent } from '../sample/host-content';
 import { AgentChat } from './agent-chat';
 import { Attachments } from './attachments';
 import { OpenRequests } from './open-requests';
+import type { Person } from './people';
 import { runtimeSnapshot } from './runtime-snapshot';
 import { SidebarLayout } from './sidebar-layout';
+import type { Workplace } from './workplace';
+
+/** What the account service and the signal server know of the host, too. */
+type Surroundings = { registered: RegisteredHost; people(): Person[] };
 
 /** What a host knows. Whoever changes it also tells the phones. */
 export class HostState {
@@ -16,9 +22,11 @@ export class HostState {
   readonly attachments = new Attachments();
   readonly requests: OpenRequests;
   readonly #parts = new Map<unknown, unknown>();
+  readonly #otherWorkplaces: (() => readonly Workplace[])[] = [];
 
   constructor(
     sample: HostContent,
+    private readonly surroundings: Surroundings,
     /** Tells every phone. */
     readonly tell: (event: CurrentEvent) => void,
   ) {
@@ -27,7 +35,8 @@ export class HostState {
     this.content = content;
     this.chats = content.agents.map((agent) => this.#chatOf(agent));
     this.layout = new SidebarLayout(content, tell);
-    this.requests = new OpenRequests(content, this.chats, tell);
+    this.requests = new OpenRequests(() => this.#workplaces, tell);
+    for (const agent of content.agents) this.#waitForPeople(agent);
   }
 
   /** What one feature keeps; made when it is first asked for. */
@@ -37,14 +46,21 @@ export class HostState {
     return part;
   }
 
+  get registered(): RegisteredHost {
+    return this.surroundings.registered;
+  }
+
+  get people(): Person[] {
+    return this.surroundings.people();
+  }
+
   get agents(): AgentSummary[] {
     return this.chats.map(({ agent }) => agent);
   }
 
   chat(agentId: string): AgentChat {
     const chat = this.chats.find(({ agent }) => agent.id === agentId);
-    if (!chat) throw new Refusal(404, 'The host has no such agent.');
-    return chat;
+    return existing(chat, 'The host has no such agent.');
   }
 
   addAgent(agent: AgentSummary, replies: readonly string[]): AgentChat {
@@ -67,8 +83,15 @@ export class HostState {
     this.tell({ type: 'agents-changed', agents: this.agents });
   }
 
-  #chatOf({ agent, ...content }: AgentContent): AgentChat {
-    return new AgentChat(agent, content, this.tell, () => this.agentsChanged());
+  /** The host has another name or logo. */
+  identityChanged(): void {
+    const { hostId: serverId, name: serverName, logoKey: logoVersion } = this.registered;
+    this.tell({ type: 'team-identity', serverId, serverName, logoVersion });
+  }
+
+  /** Agents also work outside their main conversations. */
+  alsoWorkIn(workplaces: () => readonly Workplace[]): void {
+    this.#otherWorkplaces.push(workplaces);
   }
 
   runtimeSnapshot() {
@@ -77,10 +100,31 @@ export class HostState {
 
   close(): void {
     for (const chat of this.chats) chat.close();
+    this.interruptTurns();
   }
 
   /** No reply goes on after the process that wrote it. */
   interruptTurns(): void {
-    for (const chat of this.chats) chat.interrupt();
+    for (const workplace of this.#workplaces) workplace.interrupt();
+  }
+
+  get #workplaces(): readonly Workplace[] {
+    return [...this.chats, ...this.#otherWorkplaces.flatMap((workplaces) => workplaces())];
+  }
+
+  #chatOf({ agent, ...content }: AgentContent): AgentChat {
+    return new AgentChat(agent, content, this.tell, () => this.agentsChanged());
+  }
+
+  /** Some agents of the sample wait for somebody since their latest message. */
+  #waitForPeople({ agent, approval, takeover }: AgentContent): void {
+    const { conversation } = this.chat(agent.id);
+    const { last } = conversation;
+    const isWaiting = approval ?? takeover ?? last?.questionPrompt?.resolution === null;
+    if (!last?.turnId || !isWaiting) return;
+    conversation.activeTurnId = last.turnId;
+    const turn = { agentId: agent.id, threadId: conversation.threadId, turnId: last.turnId };
+    if (approval) this.requests.askForApproval({ ...approval, ...turn });
+    if (takeover) this.requests.askForTakeover({ ...takeover, ...turn });
   }
 }

@@ -3,145 +3,108 @@ import type { RuntimePrompt } from '#/contracts/agents/agent-runtime-snapshot';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
-import type {
-  AgentQuestionPrompt,
-  PromptAnswers,
-  PromptResolution,
-  PromptResponse,
-} from '#/contracts/conversation/question-prompts';
-import { uiBlockResponseFromAnswers } from '#/contracts/question-blocks/ui-block-answers';
-import { uiBlockOutcomeText } from '#/contracts/question-blocks/ui-block-response';
+import type { AgentQuestionPrompt, PromptAnswers } from '#/contracts/conversation/question-prompts';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { Refusal } from '../refusal';
-import type { HostContent } from '../sample/host-content';
-import type { AgentChat } from './agent-chat';
+import { answerQuestions } from './question-answers';
+import type { OpenTurn, Workplace } from './workplace';
 
-type OpenQuestion = { chat: AgentChat; message: ConversationMessage; prompt: AgentQuestionPrompt };
+type OpenQuestion = {
+  place: Workplace;
+  turn: OpenTurn;
+  message: ConversationMessage;
+  prompt: AgentQuestionPrompt;
+};
 
-/** What agents wait for a person to do. Each request can be settled once. */
+type OfTurn = { requestId: RequestId; turnId: string };
+
+/** What agents wait for a person to do. Each request can be settled once, and ends with its turn. */
 export class OpenRequests {
   readonly #approvals: AgentApproval[] = [];
   readonly #takeovers: BrowserTakeoverRequest[] = [];
 
   constructor(
-    content: HostContent,
-    private readonly chats: readonly AgentChat[],
+    private readonly workplaces: () => readonly Workplace[],
     private readonly tell: (event: AgentEvent) => void,
-  ) {
-    for (const { agent, approval, takeover } of content.agents) {
-      const chat = chats.find((one) => one.agent.id === agent.id);
-      const last = chat?.conversation.last;
-      const isWaiting = approval ?? takeover ?? last?.questionPrompt?.resolution === null;
-      if (!chat || !last?.turnId || !isWaiting) continue;
-      const { turnId } = last;
-      chat.conversation.activeTurnId = turnId;
-      const turn = { agentId: agent.id, threadId: chat.conversation.threadId, turnId };
-      if (approval) this.#approvals.push({ ...approval, ...turn });
-      if (takeover) this.#takeovers.push({ ...takeover, ...turn });
-    }
-  }
+  ) {}
 
   get approvals(): AgentApproval[] {
-    return this.#approvals.filter(this.#isOpen);
+    return this.#approvals.filter(({ turnId }) => this.#placeOf(turnId));
   }
 
   get takeovers(): BrowserTakeoverRequest[] {
-    return this.#takeovers.filter(this.#isOpen);
+    return this.#takeovers.filter(({ turnId }) => this.#placeOf(turnId));
   }
 
   get prompts(): RuntimePrompt[] {
-    return this.#openQuestions().flatMap(({ chat, prompt: { requestId, questions } }) =>
-      chat.turnMembers ? { requestId, ...chat.turnMembers, questions } : [],
-    );
+    return this.#openQuestions().map(({ turn, prompt: { requestId, questions } }) => ({
+      requestId,
+      ...turn,
+      questions,
+    }));
+  }
+
+  askForApproval(approval: AgentApproval): void {
+    this.#approvals.push(approval);
+    this.tell({ type: 'approval', approval });
+  }
+
+  askForTakeover(request: BrowserTakeoverRequest): void {
+    this.#takeovers.push(request);
+    this.tell({ type: 'browser-takeover-requested', request });
   }
 
   settleApproval(requestId: RequestId, decision: 'accept' | 'decline'): void {
-    const { agentId } = this.#settle(this.#approvals, requestId);
+    const { agentId, turnId } = this.#settle(this.#approvals, requestId);
     this.tell({ type: 'agent-input-resolved', kind: 'approval', requestId, agentId });
-    this.#resume(agentId, decision === 'accept' ? 'Thank you. That is done.' : 'I leave it, then.');
+    const outcome = decision === 'accept' ? 'Thank you. That is done.' : 'I leave it, then.';
+    this.#placeOf(turnId)?.resume(outcome, turnId);
   }
 
   settleTakeover(requestId: RequestId, decision: 'complete' | 'cancel'): void {
-    const { agentId } = this.#settle(this.#takeovers, requestId);
+    const { agentId, turnId } = this.#settle(this.#takeovers, requestId);
     this.tell({ type: 'browser-takeover-resolved', requestId, agentId });
-    this.#resume(agentId, decision === 'complete' ? 'Thanks, I take over again.' : 'No problem.');
+    const outcome = decision === 'complete' ? 'Thanks, I take over again.' : 'No problem.';
+    this.#placeOf(turnId)?.resume(outcome, turnId);
   }
 
-  /** No answer at all cancels the questions. */
   answer(requestId: RequestId, answers: PromptAnswers): void {
     const open = this.#openQuestions().find(({ prompt }) => prompt.requestId === requestId);
     if (!open) throw settled();
-    const { chat, message, prompt } = open;
-    prompt.resolution = resolutionOf(prompt, answers);
-    answerBlock(message, withoutSecrets(prompt, answers));
-    const agentId = chat.agent.id;
+    const { place, turn, message, prompt } = open;
+    answerQuestions(message, prompt, answers);
+    const { agentId, turnId } = turn;
     this.tell({ type: 'agent-input-resolved', kind: 'prompt', requestId, agentId });
-    chat.publish();
-    this.#resume(agentId, 'Good, I go on with that.');
+    place.publish();
+    place.resume('Good, I go on with that.', turnId);
   }
 
-  /** A request ends with its turn, whether or not it was settled. */
-  readonly #isOpen = ({ turnId }: { turnId: string }) =>
-    this.chats.some(({ conversation }) => conversation.activeTurnId === turnId);
-
-  #settle<Request extends { requestId: RequestId; turnId: string }>(
-    requests: Request[],
-    requestId: RequestId,
-  ): Request {
+  #settle<Request extends OfTurn>(requests: Request[], requestId: RequestId): Request {
     const request = requests.find((one) => one.requestId === requestId);
-    if (!request || !this.#isOpen(request)) throw settled();
+    if (!request || !this.#placeOf(request.turnId)) throw settled();
     requests.splice(requests.indexOf(request), 1);
     return request;
   }
 
-  #resume(agentId: string, outcome: string): void {
-    this.chats.find(({ agent }) => agent.id === agentId)?.resume(outcome);
+  #placeOf(turnId: string): Workplace | undefined {
+    return this.workplaces().find(({ openTurns }) =>
+      openTurns.some((turn) => turn.turnId === turnId),
+    );
   }
 
   #openQuestions(): OpenQuestion[] {
-    return this.chats.flatMap((chat) =>
-      chat.conversation.messages.flatMap((message) =>
-        message.questionPrompt?.resolution === null &&
-        message.turnId === chat.conversation.activeTurnId
-          ? { chat, message, prompt: message.questionPrompt }
-          : [],
-      ),
-    );
+    return this.workplaces().flatMap((place) => {
+      const turns = new Map(place.openTurns.map((turn) => [turn.turnId, turn]));
+      if (turns.size === 0) return [];
+      return place.messages.flatMap((message) => {
+        const { questionPrompt: prompt, turnId = '' } = message;
+        const turn = turns.get(turnId);
+        return turn && prompt?.resolution === null ? { place, turn, message, prompt } : [];
+      });
+    });
   }
 }
 
 function settled(): Refusal {
   return new Refusal(409, 'The agent no longer waits for this.');
-}
-
-function resolutionOf(
-  { questions }: AgentQuestionPrompt,
-  answers: PromptAnswers,
-): PromptResolution {
-  if (Object.keys(answers).length === 0) return { status: 'cancelled' };
-  const responses = questions.map(({ id, isSecret }): [string, PromptResponse] => {
-    const given = answers[id] ?? [];
-    if (given.length === 0) return [id, { status: 'skipped' }];
-    return [id, { status: 'answered', ...(!isSecret && { answers: given }) }];
-  });
-  return { status: 'answered', responses: Object.fromEntries(responses) };
-}
-
-/** What is kept of the answers. */
-function withoutSecrets({ questions }: AgentQuestionPrompt, answers: PromptAnswers): PromptAnswers {
-  const secrets = new Set(questions.filter(({ isSecret }) => isSecret).map(({ id }) => id));
-  return Object.fromEntries(Object.entries(answers).filter(([id]) => !secrets.has(id)));
-}
-
-function answerBlock({ uiBlock }: ConversationMessage, answers: PromptAnswers): void {
-  if (!uiBlock) return;
-  const response = uiBlockResponseFromAnswers(uiBlock.spec, answers);
-  uiBlock.state = response
-    ? {
-        status: 'answered',
-        response,
-        respondedAt: new Date().toISOString(),
-        outcome: uiBlockOutcomeText(uiBlock.spec, response),
-      }
-    : { status: 'closed' };
 }

@@ -16,6 +16,7 @@ import type { Conversation, NewLine } from './conversation';
 import { MessageQueue } from './message-queue';
 import { now } from './now';
 import { type Scene, Turn, type TurnEnd } from './turn';
+import type { OpenTurn, Workplace } from './workplace';
 
 export type NewMessage = {
   text: string;
@@ -37,7 +38,7 @@ type WithoutTurn<Event> = Event extends unknown
   : never;
 
 /** A conversation in which an agent works off what it is told, one message after the other. */
-export abstract class Thread {
+export abstract class Thread implements Workplace {
   readonly queue: MessageQueue;
   /** The next message finds nobody who takes it up. */
   failsNextMessage = false;
@@ -63,9 +64,17 @@ export abstract class Thread {
   protected abstract tellDelta(delta: ConversationDelta): void;
   protected abstract tellQueue(): void;
 
-  get turnMembers() {
+  get turnMembers(): OpenTurn | null {
     const { agentId, threadId, activeTurnId } = this.conversation;
     return activeTurnId ? { agentId, threadId, turnId: activeTurnId } : null;
+  }
+
+  get openTurns(): OpenTurn[] {
+    return this.turnMembers ? [this.turnMembers] : [];
+  }
+
+  get messages(): readonly ConversationMessage[] {
+    return this.conversation.messages;
   }
 
   nextReply(): string {

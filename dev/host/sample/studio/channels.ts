@@ -1,5 +1,10 @@
 import type { ChannelContent } from '../host-content';
-import { day, files, later, minutesAgo, says, you } from '../script';
+import { day, files, later, minutesAgo, notes, says, thinks, you } from '../script';
+import { asks } from '../script-questions';
+import { STANDUP } from './standup';
+
+const by = (senderAgentId: string) => ({ senderAgentId });
+const BEN = { senderMember: { id: 'ben', name: 'Ben Okri' } };
 
 export const CHANNELS: ChannelContent[] = [
   {
@@ -12,10 +17,32 @@ export const CHANNELS: ChannelContent[] = [
     chat: [
       day(1, '17:30'),
       you('Last round: is anything missing for tomorrow?'),
-      says('Screens are final.', { senderAgentId: 'priya' }),
-      says('Tests are green, and I have coffee.', { senderAgentId: 'bruno' }),
-      says('Then we are ready. Good night, everyone.', { senderAgentId: 'mira' }),
+      says('Screens are final.', by('priya')),
+      says('Tests are green, and I have coffee.', by('bruno')),
+      says('Then we are ready. Good night, everyone.', by('mira')),
+      minutesAgo(52),
+      you('Priya, can the poster go to the printer today?', BEN),
+      notes('channel-routing-event:assigned:priya', 'Priya'),
+      says('The file is ready in A2. I only need the word to upload it.', by('priya')),
     ],
+    tasks: [
+      {
+        request: 5,
+        answers: [6, 7],
+        ownerAgentId: 'priya',
+        state: 'running',
+        approval: {
+          requestId: 'approval-poster',
+          kind: 'command',
+          command: 'upload --to printer.example ferry-poster-a2.pdf',
+          cwd: '/home/studio/agents/priya',
+          reason: 'Sends the poster to the printer. Forty copies, € 86.',
+          grantRoot: null,
+          permissions: null,
+        },
+      },
+    ],
+    unread: 2,
   },
   {
     id: 'support',
@@ -25,9 +52,28 @@ export const CHANNELS: ChannelContent[] = [
     members: ['sana', 'bruno'],
     lead: 'sana',
     chat: [
+      day(1, '09:12'),
+      you('Please collect what riders ask most, for the website.'),
+      says('I was at number four when the mail server went away.', by('sana')),
       minutesAgo(100),
-      says('A rider paid twice. Can you look?', { senderAgentId: 'sana' }),
-      says('Refunded. Her bank was slow, not we.', { senderAgentId: 'bruno' }),
+      says('A rider paid twice. Can you look?', by('sana')),
+      says('Refunded. Her bank was slow, not we.', by('bruno')),
+      you('And why does the ticket show yesterday’s date after midnight?'),
+      thinks('The date comes from the phone, the ticket from the server.'),
+      says(
+        'I stopped: the fix changes how tickets are signed, and it is launch week.',
+        by('bruno'),
+      ),
+    ],
+    tasks: [
+      {
+        request: 1,
+        answers: [2],
+        ownerAgentId: 'sana',
+        state: 'failed',
+        error: 'The mail server did not answer for ten minutes.',
+      },
+      { request: 5, answers: [6, 7], ownerAgentId: 'bruno', state: 'paused' },
     ],
   },
   {
@@ -41,9 +87,28 @@ export const CHANNELS: ChannelContent[] = [
       day(4, '13:00'),
       you('We need “Ahoy” in all languages.', files('release-notes.md')),
       later(3),
-      says('「アホイ」…でも、笑われます。', { senderAgentId: 'chinatsu' }),
+      says('「アホイ」…でも、笑われます。', by('chinatsu')),
+      says('«Эй, на палубе!» It is longer, but people smile.', by('yulia')),
+      minutesAgo(28),
+      you('Then what does the Japanese button say?'),
+      asks(
+        'question-button',
+        {
+          header: 'ボタン',
+          question: 'ボタンの文字はどちらにしますか？',
+          options: [
+            { label: '乗る', description: 'みじかい。だれでも分かる' },
+            { label: '乗船する', description: 'ていねい。すこし長い' },
+          ],
+        },
+        undefined,
+        by('chinatsu'),
+      ),
     ],
+    tasks: [{ request: 4, answers: [5], ownerAgentId: 'chinatsu', state: 'running' }],
+    unread: 1,
   },
+  STANDUP,
   {
     id: 'summer-party',
     name: 'Summer party 2026',
@@ -52,9 +117,6 @@ export const CHANNELS: ChannelContent[] = [
     members: ['finn', 'otto'],
     lead: 'finn',
     isArchived: true,
-    chat: [
-      day(200, '18:00'),
-      says('The boat is back, and so is everyone.', { senderAgentId: 'finn' }),
-    ],
+    chat: [day(200, '18:00'), says('The boat is back, and so is everyone.', by('finn'))],
   },
 ];
