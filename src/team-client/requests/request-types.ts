@@ -36,3 +36,12 @@ export const teamOperation = requestOperations(
   'TeamClient',
   (cause) => new TeamRequestError({ cause }),
 );
+
+/** Turns a request function into one whose requests are operations. It carries no uploads. */
+export const effectRequest =
+  (request: TeamApiFunction): TeamApiOperation =>
+  (method, route, decode, body) =>
+    Effect.tryPromise({
+      try: () => request(method, route, decode, body),
+      catch: (cause) => new TeamRequestError({ cause }),
+    });
