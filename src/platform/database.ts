@@ -22,8 +22,8 @@ export type Database = {
 };
 
 export type Databases = {
-  /** In a browser a database can be opened only after this; on phones at once. */
-  ready: Promise<void>;
+  /** In a browser, until the first database can be opened; null on phones. */
+  readonly loading: Promise<void> | null;
   /**
    * Opens a database, or makes it. On phones its file is encrypted with the key, 32 bytes in
    * hexadecimal digits, and opening fails when the key doesn't fit.
@@ -52,7 +52,7 @@ function unlock(database: SQLiteDatabase, key: string): void {
 }
 
 export const databases: Databases = {
-  ready: Promise.resolve(),
+  loading: null,
   open(name, key) {
     const database = openDatabaseSync(name, OPTIONS);
     try {

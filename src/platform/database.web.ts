@@ -5,10 +5,16 @@ import { fileAddress, folderAddress } from './file-addresses';
 import { files } from './files';
 
 /** Each save copies the whole database, so that changes in quick succession share one. */
-const SAVE_DELAY_MS = 2000;
+const SAVE_DELAY_MS = 5000;
 
 const folder = folderAddress(files.documents, 'databases');
 let sql: SqlJsStatic | null = null;
+// Where it can't be loaded, opening fails.
+let loading: Promise<void> | null = load()
+  .catch(() => {})
+  .finally(() => {
+    loading = null;
+  });
 
 async function load(): Promise<void> {
   const [{ default: initSqlJs }] = await Promise.all([
@@ -59,7 +65,7 @@ function rowsOf<Row>(
 }
 
 function openFile(file: string): Database {
-  if (!sql) throw new Error('The database is not loaded yet.');
+  if (!sql) throw new Error('The database could not be loaded.');
   const database = new sql.Database(files.exists(file) ? files.readBytes(file) : null);
   const saving = createSaving(() => files.writeBytes(file, database.export()));
   return {
@@ -93,8 +99,9 @@ function openFile(file: string): Database {
 
 /** Lives in memory and is saved as one file. In a browser nothing is encrypted. */
 export const databases: Databases = {
-  // Where it can't be loaded, opening fails.
-  ready: load().catch(() => {}),
+  get loading() {
+    return loading;
+  },
   open(name) {
     files.createFolder(folder);
     return openFile(fileAddress(folder, name));
@@ -103,6 +110,6 @@ export const databases: Databases = {
     const remove = () => files.delete(fileAddress(folder, name));
     remove();
     // The files of earlier visits may only be on their way.
-    if (!sql) files.ready.then(remove);
+    if (loading) files.ready.then(remove);
   },
 };

@@ -45,7 +45,7 @@ function openFile(_name: string, key: string): Database {
 
 vi.mock('#/platform/database', () => ({
   databases: {
-    ready: Promise.resolve(),
+    loading: null,
     open: openFile,
     delete: () => rmSync(file(), { force: true }),
   } satisfies Databases,

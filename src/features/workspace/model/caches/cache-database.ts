@@ -107,7 +107,7 @@ function open(): typeof state {
 
 /** Null when it can't be had: the caches then hold nothing. */
 export function cacheDatabase(): Database | null {
-  if (state === 'closed') state = open();
+  if (state === 'closed' && databases.loading === null) state = open();
   return typeof state === 'string' ? null : state;
 }
 

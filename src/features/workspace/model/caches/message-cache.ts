@@ -16,11 +16,16 @@ export const WRITE_DELAY_MS = 500;
 /** What is to become of an agent's stored conversation: null deletes it. */
 type Change = { serverId: string; agentId: string; window: ConversationWindow | null };
 
+/** The messages that an agent has in the database. They are never changed in place. */
+type Stored = { threadId: string | null; messages: readonly ConversationMessage[] };
+
 const AGENT_ROWS = 'WHERE server_id = ? AND agent_id = ?';
 
 /** Keeps the latest part of each agent's conversation, for its chat to show before the host answers. */
 export class MessageCache {
   readonly #changes = new Map<string, Change>();
+  /** By the database, since another one knows nothing of them, and agent. */
+  #stored = new WeakMap<Database, Map<string, Stored>>();
   readonly #writing = new WriteBehind(WRITE_DELAY_MS, () => this.flush());
 
   /** Cheap enough for every change of a window: only the last one within the delay is written. */
@@ -43,6 +48,7 @@ export class MessageCache {
     for (const [key, change] of this.#changes) {
       if (change.serverId === serverId) this.#changes.delete(key);
     }
+    this.#stored = new WeakMap();
     tryCacheDatabase((database) =>
       database.transaction(() => {
         for (const table of ['messages', 'conversation_meta']) {
@@ -53,14 +59,23 @@ export class MessageCache {
   }
 
   flush(): void {
-    const changes = [...this.#changes.values()];
+    const changes = [...this.#changes];
     this.discardPending();
     if (changes.length === 0) return;
-    tryCacheDatabase((database) =>
+    tryCacheDatabase((database) => {
+      const before = this.#stored.get(database);
+      // Should the transaction fail, all is written again.
+      this.#stored.delete(database);
+      const stored = new Map(before);
       database.transaction(() => {
-        for (const change of changes) applyChange(database, change);
-      }),
-    );
+        for (const [key, change] of changes) {
+          const now = applyChange(database, change, stored.get(key));
+          if (now) stored.set(key, now);
+          else stored.delete(key);
+        }
+      });
+      this.#stored.set(database, stored);
+    });
   }
 
   discardPending(): void {
@@ -78,32 +93,48 @@ export const messageCache = new MessageCache();
 
 const changeKey = (serverId: string, agentId: string) => JSON.stringify([serverId, agentId]);
 
-function applyChange(database: Database, { serverId, agentId, window }: Change): void {
-  for (const table of ['messages', 'conversation_meta']) {
-    database.run(`DELETE FROM ${table} ${AGENT_ROWS}`, [serverId, agentId]);
-  }
-  if (window === null) return;
-  const { messages, revision } = window;
-  const kept = messages.slice(-CACHED_MESSAGES);
-  const row = [serverId, agentId, window.threadId ?? ''];
+/** Gives what the agent then has. A reply that is being written changes a single row. */
+function applyChange(
+  database: Database,
+  { serverId, agentId, window }: Change,
+  before: Stored | undefined,
+): Stored | null {
+  const agent = [serverId, agentId];
+  database.run(`DELETE FROM conversation_meta ${AGENT_ROWS}`, agent);
+  const isContinued = before !== undefined && before.threadId === window?.threadId;
+  if (!isContinued) database.run(`DELETE FROM messages ${AGENT_ROWS}`, agent);
+  if (window === null) return null;
+
+  const { threadId, revision } = window;
+  const messages = window.messages.slice(-CACHED_MESSAGES);
+  const row = [...agent, threadId ?? ''];
   database.run('INSERT INTO conversation_meta VALUES (?, ?, ?, ?, ?, ?)', [
     ...row,
     revision,
     Date.now(),
-    JSON.stringify(pageWithoutMessages(window, kept)),
+    JSON.stringify(pageWithoutMessages(window, messages)),
   ]);
-  if (kept.length === 0) return;
-  // One statement: on a phone, each call costs more than a row.
-  database.run(
-    `INSERT OR REPLACE INTO messages VALUES ${kept.map(() => '(?, ?, ?, ?, ?, ?, ?)').join()}`,
-    kept.flatMap((message): DatabaseValue[] => [
-      ...row,
-      message.id,
-      message.createdAt,
-      revision,
-      JSON.stringify(message),
-    ]),
-  );
+  const known = new Set(isContinued ? before.messages : []);
+  const ids = new Set(messages.map(({ id }) => id));
+  for (const { id } of known) {
+    if (ids.has(id)) continue;
+    database.run(`DELETE FROM messages ${AGENT_ROWS} AND message_id = ?`, [...agent, id]);
+  }
+  const changed = messages.filter((message) => !known.has(message));
+  if (changed.length > 0) {
+    // One statement: on a phone, each call costs more than a row.
+    database.run(
+      `INSERT OR REPLACE INTO messages VALUES ${changed.map(() => '(?, ?, ?, ?, ?, ?, ?)').join()}`,
+      changed.flatMap((message): DatabaseValue[] => [
+        ...row,
+        message.id,
+        message.createdAt,
+        revision,
+        JSON.stringify(message),
+      ]),
+    );
+  }
+  return { threadId, messages };
 }
 
 /** The page around the messages. Their ids stand in for them: times don't tell their order. */

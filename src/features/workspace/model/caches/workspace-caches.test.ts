@@ -8,7 +8,9 @@ import { tabFrames } from './tab-frame-cache';
 import { closeCaches, flushCaches, openCaches } from './workspace-caches';
 import { cacheWorkspaceSnapshot, readWorkspaceSnapshot } from './workspace-snapshot';
 
-beforeAll(() => databases.ready);
+beforeAll(async () => {
+  await databases.loading;
+});
 beforeEach(() => {
   vi.useFakeTimers();
   openCaches();
@@ -75,8 +77,6 @@ test('a long chat comes back with its last 50 messages, in their order, and what
 });
 
 test('the changes of half a second are one write, of the last one', () => {
-  messageCache.write('studio', conversation(messages(3)));
-  flushCaches();
   const before = writes();
   for (let count = 1; count <= 10; count += 1) {
     messageCache.write('studio', conversation(messages(count)));
@@ -84,8 +84,27 @@ test('the changes of half a second are one write, of the last one', () => {
   }
   expect(writes()).toBe(before);
   vi.advanceTimersByTime(10);
-  expect(writes() - before).toBe(3 + 1 + 10 + 1);
+  expect(writes() - before).toBe(10 + 1);
   expect(messageCache.read('studio', 'mira')?.messages).toHaveLength(10);
+});
+
+test('what is stored follows the chat, and a reply that grows costs a single message', () => {
+  const stored = (window: ConversationWindow) => {
+    const before = writes();
+    messageCache.write('studio', window);
+    flushCaches();
+    expect(messageCache.read('studio', 'mira')?.messages).toEqual(window.messages.slice(-50));
+    return writes() - before;
+  };
+  const sent = messages(60);
+  stored(conversation(sent));
+  const reply = message('reply', { status: 'streaming' });
+  stored(conversation([...sent, reply]));
+  // The page around the messages goes and comes each time.
+  expect(stored(conversation([...sent, { ...reply, text: 'Text of the reply' }]))).toBe(2 + 1);
+  stored(conversation([...sent.slice(0, 55).reverse(), reply]));
+  stored(conversation([reply], { threadId: 'new-chat' }));
+  stored(conversation([]));
 });
 
 test('what is purged is gone at once, for that host or agent alone', () => {
