@@ -183,7 +183,7 @@ const FEATURES: readonly RouteCodecs[] = [
   AGENT_SETUP_CODECS,
 ];
 
-const OPTIONAL_ROUTES: RouteCodecs = new Map(FEATURES.flatMap((codecs) => [...codecs]));
+export const OPTIONAL_ROUTES: RouteCodecs = new Map(FEATURES.flatMap((codecs) => [...codecs]));
 
 /** What the phone reads beside the plain answer. */
 export type AnswerFlags = {

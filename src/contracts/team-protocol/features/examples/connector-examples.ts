@@ -1,3 +1,4 @@
+import { BITWARDEN_CONNECTOR_ROUTES } from '../bitwarden-connector-v1';
 import { CONNECTORS_ROUTES } from '../connectors-v1';
 import { DISCORD_ACCESS_ROUTES } from '../discord-access-v1';
 import { ONEPASSWORD_CONNECTOR_ROUTES } from '../onepassword-connector-v1';
@@ -43,6 +44,9 @@ const onePassword = {
   error: null,
 };
 
+const serverUrl = { serverUrl: 'https://vault.example' };
+const bitwarden = { state: 'connected', ...serverUrl, error: null };
+
 const roles = [{ id: 'role-1', name: 'Team' }];
 const access = { allowedRoles: roles };
 
@@ -76,6 +80,13 @@ export const CONNECTOR_EXAMPLES: readonly RouteExample[] = [
   [ONEPASSWORD_CONNECTOR_ROUTES.status, {}, onePassword],
   [ONEPASSWORD_CONNECTOR_ROUTES.connect, { token: 'ops_example' }, onePassword],
   [ONEPASSWORD_CONNECTOR_ROUTES.disconnect, {}, onePassword],
+  [BITWARDEN_CONNECTOR_ROUTES.status, {}, bitwarden],
+  [
+    BITWARDEN_CONNECTOR_ROUTES.connect,
+    { ...serverUrl, clientId: 'c-1', clientSecret: 's-1', masterPassword: 'hunter2' },
+    bitwarden,
+  ],
+  [BITWARDEN_CONNECTOR_ROUTES.disconnect, {}, bitwarden],
 
   [
     ROUTINE_RESULTS_ROUTES.options,

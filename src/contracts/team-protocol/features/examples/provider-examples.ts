@@ -1,6 +1,8 @@
 import { ACP_REGISTRY_ROUTES } from '../acp-registry-v1';
 import { CUSTOM_AGENTS_ROUTES } from '../custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '../custom-provider-harness-v1';
+import { MCP_ROUTES } from '../mcp-routes';
+import { MCP_SIGN_IN_APP_ROUTES } from '../mcp-sign-in-app-v1';
 import { MCP_SIGN_IN_ROUTES } from '../mcp-sign-in-v1';
 import { PROVIDER_ACCOUNT_RELAY_ROUTES } from '../provider-account-relay-v1';
 import { PROVIDER_ACCOUNT_RELAY_V2_ROUTES } from '../provider-account-relay-v2';
@@ -150,7 +152,12 @@ const server = {
   url: 'https://issues.example/mcp',
   headers: [{ key: 'X-Team', value: 'design' }],
 };
-const signIns = [{ mcpServerId: 'mcp-1', signedIn: false, needsSignIn: true }];
+const serverId = { mcpServerId: 'mcp-1' };
+const signInApp = {
+  redirectUrl: 'https://host.example/return',
+  app: { clientId: 'c-1', secretSaved: true, scope: 'read' },
+};
+const signIns = [{ ...serverId, signedIn: false, needsSignIn: true }];
 const flow = { flowId: 'flow-1' };
 const waiting = {
   authorizeUrl: 'https://login.example/authorize?state=s1',
@@ -219,5 +226,18 @@ export const PROVIDER_EXAMPLES: readonly RouteExample[] = [
   [PROVIDER_ACCOUNT_RELAY_V2_ROUTES.start, { provider: 'grok', accountId: null }, flow],
   [MCP_SIGN_IN_ROUTES.list, {}, signIns],
   [MCP_SIGN_IN_ROUTES.start, { config: server }, {}],
-  [MCP_SIGN_IN_ROUTES.signOut, { mcpServerId: 'mcp-1' }, signIns],
+  [MCP_SIGN_IN_ROUTES.signOut, serverId, signIns],
+  [MCP_SIGN_IN_APP_ROUTES.get, serverId, signInApp],
+  [
+    MCP_SIGN_IN_APP_ROUTES.save,
+    { ...serverId, clientId: 'c-1', clientSecret: null, scope: 'read' },
+    signInApp,
+  ],
+  [MCP_SIGN_IN_APP_ROUTES.remove, serverId, { redirectUrl: null, app: null }],
+
+  [MCP_ROUTES.list, {}, [server]],
+  [MCP_ROUTES.save, { config: server }, [server]],
+  [MCP_ROUTES.remove, serverId, []],
+  [MCP_ROUTES.toggle, { ...serverId, enabled: false }, [server]],
+  [MCP_ROUTES.test, { config: server }, { toolCount: 12, error: null }],
 ];

@@ -1,10 +1,25 @@
 import { expect, test } from 'vitest';
 import { type Path, withMember } from '../../../grown-sample';
-import { optionalRouteCodec } from '../../adapters/optional-routes';
+import { OPTIONAL_ROUTES, teamSideRouteCodec } from '../../adapters/optional-routes';
+import { CHANNEL_ROUTES } from '../channel-routes';
+import { HOST_MEMBER_UPDATE_ROUTES } from '../host-member-update-v1';
+import { MCP_ROUTES } from '../mcp-routes';
+import { PROVIDER_ACCOUNT_RELAY_ROUTES } from '../provider-account-relay-v1';
+import { PROVIDERS_ADMIN_ROUTES } from '../providers-admin-v1';
+import { PROVIDERS_V4_ROUTES } from '../providers-v4';
+import { SKILLS_ADMIN_ROUTES } from '../skills-admin-v1';
+import { STORAGE_ROUTES } from '../storage-routes';
 import { ROUTE_EXAMPLES } from './route-examples';
 
 /** No JSON value, so no codec that checks a member lets it through. */
 const BROKEN = Symbol('broken');
+
+const FLAGS = {
+  historyExtent: true,
+  channelAttention: true,
+  agentTaskUiBlocks: true,
+  uiBlocksV2: true,
+};
 
 function pathsIn(value: unknown, path: Path = []): Path[] {
   if (typeof value !== 'object' || value === null) return [path];
@@ -41,13 +56,31 @@ test.each(ROUTE_EXAMPLES)(
   '%s carries its request and its answer, and no broken one',
   (...example) => {
     const [route, request, answer] = example;
-    const codec = optionalRouteCodec(route);
-    if (codec === undefined) throw new Error('The route has no codec.');
-    const answerCodec = (body: unknown) => codec.response(200, body);
+    const codec = teamSideRouteCodec(route);
+    if (codec === null) throw new Error('The route has no codec.');
+    const requestCodec = (body: unknown) => codec.request(route, body);
+    const answerCodec = (body: unknown) => codec.response(route, 200, body, FLAGS);
     // The phone sends what the codec gives, and the host reads that with the same codec.
-    expect(codec.request(codec.request(request))).toStrictEqual(request);
+    expect(requestCodec(requestCodec(request))).toStrictEqual(request);
     expect(answerCodec(answerCodec(answer))).toStrictEqual(answer);
-    expect(uncheckedMembers(codec.request, request)).toEqual([]);
+    expect(uncheckedMembers(requestCodec, request)).toEqual([]);
     expect(uncheckedMembers(answerCodec, answer)).toEqual([]);
   },
 );
+
+test('each route has one example', () => {
+  const families = [CHANNEL_ROUTES, MCP_ROUTES, STORAGE_ROUTES].flatMap(Object.values<string>);
+  const routes = [...OPTIONAL_ROUTES.keys(), ...families];
+  expect(ROUTE_EXAMPLES.map(([route]) => route).sort()).toEqual(routes.sort());
+});
+
+test.each([
+  [PROVIDERS_ADMIN_ROUTES.codeLoginStart, { provider: 'claude' }],
+  [PROVIDERS_ADMIN_ROUTES.apiKeyClear, { provider: 'codex' }],
+  [PROVIDERS_V4_ROUTES.runtimesDownload, { provider: 'muse' }],
+  [PROVIDER_ACCOUNT_RELAY_ROUTES.start, { provider: 'grok', accountId: null }],
+  [HOST_MEMBER_UPDATE_ROUTES.start, { mode: 'now' }],
+  [SKILLS_ADMIN_ROUTES.uninstall, { agentId: 'mira', skillId: 'skill-1', removeModified: false }],
+])('%s refuses what it does not offer: %j', (route, body) => {
+  expect(() => teamSideRouteCodec(route)?.request(route, body)).toThrow(/^Invalid .+\.$/);
+});
