@@ -4,14 +4,17 @@ import { attachments } from './attachments';
 import { avatars } from './avatars';
 import { browser } from './browser';
 import { browserViews } from './browser-views';
+import { channelSettings } from './channel-settings';
 import { channels } from './channels';
 import { compatibility } from './compatibility';
 import { conversations } from './conversations';
+import { eventRoutines, routineRecovery } from './event-routines';
 import { memories, memorySelection } from './memories';
 import { messages } from './messages';
 import { queue } from './queue';
 import { queueEdits } from './queue-edits';
 import { requests } from './requests';
+import { routines } from './routines';
 import { sidebar } from './sidebar';
 import { skills } from './skills';
 
@@ -23,6 +26,9 @@ export const FEATURES: readonly Feature[] = [
   skills,
   memories,
   memorySelection,
+  routines,
+  eventRoutines,
+  routineRecovery,
   sidebar,
   conversations,
   messages,
@@ -31,6 +37,7 @@ export const FEATURES: readonly Feature[] = [
   queueEdits,
   requests,
   channels,
+  channelSettings,
   browser,
   browserViews,
 ];

@@ -110,3 +110,18 @@ export const AGENT_MEMORIES: Partial<Record<HostName, MemorySample>> = {
     shiori: [noted('memory-return', 7, '返却日の前日に、やさしく知らせる。', byHand)],
   },
 };
+
+export const CHANNEL_MEMORIES: Partial<Record<HostName, MemorySample>> = {
+  studio: {
+    launch: [
+      noted(
+        'memory-order',
+        5,
+        'Mira decides what comes first. Bruno decides what comes last.',
+        byHand,
+      ),
+      noted('memory-printer', 1, 'The printer closes at 18:00, and means it.'),
+    ],
+    words: [noted('memory-five', 8, 'Five languages: de, en, ja, ar, ru. Hebrew comes in May.')],
+  },
+};

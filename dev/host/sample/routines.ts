@@ -1,0 +1,155 @@
+import type { EventRoutine, EventRoutineRun } from '#/contracts/automation/event-routines';
+import type { HostName } from './host-content';
+import { day, timeText } from './script';
+
+export type RoutineContent = Pick<
+  EventRoutine,
+  'id' | 'owner' | 'name' | 'instruction' | 'trigger'
+> &
+  Partial<EventRoutine> & {
+    /** The latest first. */
+    runs?: (Pick<EventRoutineRun, 'id' | 'scheduledFor' | 'status'> & Partial<EventRoutineRun>)[];
+  };
+
+const agent = (id: string) => ({ kind: 'agent', id }) as const;
+const channel = (id: string) => ({ kind: 'channel', id }) as const;
+
+const run = (
+  id: string,
+  daysAgo: number,
+  time: string,
+  status: EventRoutineRun['status'] = 'succeeded',
+  members: Partial<EventRoutineRun> = {},
+) => ({ id, scheduledFor: timeText(day(daysAgo, time)), status, ...members });
+
+const STUDIO: RoutineContent[] = [
+  {
+    id: 'morning-report',
+    owner: agent('mira'),
+    name: 'Morning report',
+    instruction: 'Report what changed since yesterday. Three lines at most.',
+    trigger: { kind: 'schedule', schedule: { kind: 'daily', time: '08:30' } },
+    runs: [
+      run('morning-report-3', 1, '08:30'),
+      run('morning-report-2', 3, '08:30', 'failed', { error: 'The mail server did not answer.' }),
+      run('morning-report-1', 4, '08:30'),
+    ],
+  },
+  {
+    id: 'weekly-numbers',
+    owner: agent('mira'),
+    name: 'Numbers of the week',
+    instruction: 'Compare tickets, refunds and mails with last week. One chart, two sentences.',
+    trigger: { kind: 'schedule', schedule: { kind: 'weekly', weekday: 5, time: '16:00' } },
+    missedPolicy: 'run-once',
+    runs: [
+      run('weekly-numbers-2', 7, '16:00', 'interrupted'),
+      run('weekly-numbers-1', 14, '16:00'),
+    ],
+  },
+  {
+    id: 'receipts',
+    owner: agent('otto'),
+    name: 'File the receipts',
+    instruction: 'File last month’s receipts and list those without a date.',
+    trigger: { kind: 'schedule', schedule: { kind: 'monthly', day: 1, time: '07:00' } },
+    missedPolicy: 'run-once',
+    runs: [
+      run('receipts-2', 2, '07:00', 'needs-attention', {
+        missed: { count: 1, until: timeText(day(2, '07:00')) },
+      }),
+      run('receipts-1', 31, '07:00'),
+    ],
+  },
+  {
+    id: 'inbox',
+    owner: agent('sana'),
+    name: 'بريد الركّاب',
+    instruction: 'أجب عن الرسائل الجديدة، واترك الشكاوى لي.',
+    trigger: { kind: 'schedule', schedule: { kind: 'hourly', minute: 15 } },
+    limitPolicy: 'skip',
+    runs: [
+      run('inbox-3', 0, '09:15'),
+      run('inbox-2', 0, '08:15', 'cancelled'),
+      run('inbox-1', 0, '07:15'),
+    ],
+  },
+  {
+    id: 'harbour-news',
+    owner: agent('yulia'),
+    name: 'Новости портов',
+    instruction: 'Read the port newspapers of the North Sea. Tell me only what concerns ferries.',
+    trigger: {
+      kind: 'schedule',
+      schedule: {
+        kind: 'advanced',
+        months: [3, 4, 5, 6, 7, 8, 9],
+        days: { kind: 'days-of-week', days: [1, 3] },
+        time: { kind: 'at-time', time: '06:45' },
+      },
+    },
+  },
+  {
+    id: 'train-prices',
+    owner: agent('finn'),
+    name: 'Watch the price of the early train',
+    instruction: 'Look whether the 7:26 to Hamburg costs less than € 60.',
+    active: false,
+    trigger: {
+      kind: 'schedule',
+      schedule: {
+        kind: 'interval',
+        amount: 6,
+        unit: 'hours',
+        anchorAt: timeText(day(20, '06:00')),
+      },
+    },
+  },
+  {
+    id: 'failed-build',
+    owner: agent('bruno'),
+    name: 'Look at failed builds',
+    instruction: 'Read the log, name the commit, and fix it if the fix has fewer than ten lines.',
+    trigger: {
+      kind: 'webhook',
+      url: 'https://hooks.example/studio/failed-build',
+      eventType: 'build.finished',
+      filters: [{ pointer: '/status', value: 'failed' }],
+    },
+    runs: [
+      run('failed-build-1', 5, '22:41', 'succeeded', { kind: 'scheduled', source: 'webhook' }),
+    ],
+  },
+  {
+    id: 'morning-round',
+    owner: channel('standup'),
+    name: 'Morning round',
+    instruction: 'Ask everybody for one line.',
+    trigger: { kind: 'schedule', schedule: { kind: 'weekdays', time: '09:00' } },
+    runs: [run('morning-round-2', 1, '09:00'), run('morning-round-1', 2, '09:00')],
+  },
+];
+
+export const ROUTINES: Partial<Record<HostName, RoutineContent[]>> = {
+  studio: STUDIO,
+  workshop: [
+    {
+      id: 'gauges',
+      owner: agent('hydrologist'),
+      name: 'Read 41 gauges',
+      instruction: 'Read all gauges and compare them with the tide table. Ignore the duck.',
+      trigger: { kind: 'schedule', schedule: { kind: 'custom', expression: '*/10 * * * *' } },
+      runs: [run('gauges-1', 0, '06:10')],
+    },
+  ],
+  library: [
+    {
+      id: 'returns',
+      owner: agent('shiori'),
+      name: '返却のお知らせ',
+      instruction: '明日が返却日の本を知らせてください。',
+      timezone: 'Asia/Tokyo',
+      trigger: { kind: 'schedule', schedule: { kind: 'daily', time: '18:00' } },
+    },
+  ],
+};
