@@ -1,0 +1,117 @@
+// Runs in the app's engine before the app does, and makes it like the one of a phone.
+(() => {
+  const own = (target, names) => {
+    for (const name of names) delete target[name];
+  };
+  own(globalThis, [
+    'Iterator',
+    'FinalizationRegistry',
+    'SharedArrayBuffer',
+    'Atomics',
+    'WebAssembly',
+    'Temporal',
+    'DisposableStack',
+    'AsyncDisposableStack',
+    'SuppressedError',
+    'Float16Array',
+  ]);
+  own(Array, ['fromAsync']);
+  own(Array.prototype, ['toSorted']);
+  own(Object.getPrototypeOf(Uint8Array.prototype), ['toSorted']);
+  own(Object, ['groupBy']);
+  own(Map, ['groupBy']);
+  own(Uint8Array, ['fromBase64', 'fromHex']);
+  own(Uint8Array.prototype, ['toBase64', 'toHex', 'setFromBase64', 'setFromHex']);
+  own(ArrayBuffer.prototype, [
+    'resize',
+    'resizable',
+    'maxByteLength',
+    'transfer',
+    'transferToFixedLength',
+    'detached',
+  ]);
+  const iterator = Object.getPrototypeOf(Object.getPrototypeOf([][Symbol.iterator]()));
+  own(
+    iterator,
+    Object.getOwnPropertyNames(iterator).filter((name) => name !== 'constructor'),
+  );
+  const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
+  globalThis.Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
+
+  globalThis.global = globalThis;
+  globalThis.HermesInternal = {
+    hasPromise: () => true,
+    getRuntimeProperties: () => ({ 'OSS Release Version': 'for React Native', Build: 'Release' }),
+  };
+
+  const listeners = new WeakMap();
+  function listenersOf(emitter, name) {
+    const all = listeners.get(emitter) ?? new Map();
+    listeners.set(emitter, all);
+    if (!all.has(name)) all.set(name, new Set());
+    return all.get(name);
+  }
+
+  /** Expo's own emitter, which native code brings along. */
+  class EventEmitter {
+    addListener(name, listener) {
+      const ours = listenersOf(this, name);
+      ours.add(listener);
+      if (ours.size === 1) this.startObserving?.(name);
+      return { remove: () => this.removeListener(name, listener) };
+    }
+    removeListener(name, listener) {
+      const ours = listenersOf(this, name);
+      if (ours.delete(listener) && ours.size === 0) this.stopObserving?.(name);
+    }
+    removeAllListeners(name) {
+      listenersOf(this, name).clear();
+    }
+    emit(name, ...args) {
+      for (const listener of [...listenersOf(this, name)]) listener.apply(this, args);
+    }
+    listenerCount(name) {
+      return listenersOf(this, name).size;
+    }
+  }
+  class NativeModule extends EventEmitter {}
+  class SharedObject extends EventEmitter {
+    release() {}
+  }
+  class SharedRef extends SharedObject {}
+
+  return {
+    SharedObject,
+    SharedRef,
+    NativeModule,
+    EventEmitter,
+    /** A function of this engine that hands its call out of it. */
+    makeFunction: (name, call) =>
+      ({
+        [name](...args) {
+          return call(this, args);
+        },
+      })[name],
+    makeClass: (name, Base, construct) =>
+      ({
+        [name]: class extends Base {
+          constructor(...args) {
+            super();
+            construct(this, args);
+          }
+        },
+      })[name],
+    makePromise: (start) => new Promise(start),
+    queueMicrotask: (step, onError) => {
+      Promise.resolve().then(step).then(undefined, onError);
+    },
+    makeError: (message, members) => Object.assign(new Error(message), members),
+    defineGetter: (target, name, get, set) =>
+      Object.defineProperty(target, name, {
+        get,
+        set,
+        enumerable: true,
+        configurable: true,
+      }),
+  };
+})();

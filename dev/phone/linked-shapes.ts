@@ -1,0 +1,73 @@
+import { execFileSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { readExpoShapes } from './expo-shapes';
+import type { ModuleShape } from './native-shapes';
+import { readReactShapes } from './react-shapes';
+import { readWebRtcShape } from './web-rtc-shapes';
+
+export type PhoneSystem = 'android' | 'ios';
+
+type Shapes = Readonly<Record<string, ModuleShape>>;
+
+/** Those that a build links by their own build scripts. */
+const REACT_PACKAGES = [
+  'react-native/src/private',
+  '@react-native-community/netinfo/src',
+  'react-native-gesture-handler/src/specs',
+  'react-native-keyboard-controller/src/specs',
+  'react-native-nitro-modules/src',
+  'react-native-quick-base64/src',
+  'react-native-reanimated/src/specs',
+  'react-native-safe-area-context/src/specs',
+  'react-native-screens/src/fabric',
+  'react-native-svg/src/fabric',
+  'react-native-webview/src',
+  'react-native-worklets/src/specs',
+];
+
+type LinkedPackage = {
+  projects?: readonly { sourceDir: string }[];
+  pods?: readonly { podspecDir: string }[];
+};
+
+/** The sources of the Expo packages that a build links. */
+function linkedFolders(system: PhoneSystem): string[] {
+  const answer = execFileSync(
+    process.execPath,
+    [
+      'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js',
+      'resolve',
+      '--platform',
+      system,
+      '--json',
+    ],
+    { encoding: 'utf8' },
+  );
+  const { modules } = JSON.parse(answer) as { modules: readonly LinkedPackage[] };
+  const folders = modules.flatMap(({ projects = [], pods = [] }) => [
+    ...projects.map(({ sourceDir }) => sourceDir),
+    ...pods.map(({ podspecDir }) => podspecDir),
+  ]);
+  return [...new Set(folders.map((folder) => (existsSync(folder) ? folder : dirname(folder))))];
+}
+
+const read = new Map<PhoneSystem, { react: Shapes; expo: Shapes }>();
+
+/** What native code a build of the app for one phone system holds. */
+export function linkedShapes(system: PhoneSystem): { react: Shapes; expo: Shapes } {
+  const known = read.get(system);
+  if (known) return known;
+  const shapes = {
+    react: {
+      ...Object.assign(
+        {},
+        ...REACT_PACKAGES.map((folder) => readReactShapes(`node_modules/${folder}`, system)),
+      ),
+      WebRTCModule: readWebRtcShape(system),
+    },
+    expo: Object.assign({}, ...linkedFolders(system).map(readExpoShapes)),
+  };
+  read.set(system, shapes);
+  return shapes;
+}

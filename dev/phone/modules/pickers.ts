@@ -1,0 +1,85 @@
+import { statSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { copyIntoCache } from '../files';
+import type { PlayModule } from '../native-side';
+
+// What the user picks next stands in the phone's memory as paths; an empty list is a change of mind.
+
+const PERMISSIONS = (names: Readonly<Record<string, string>>, side: Parameters<PlayModule>[0]) =>
+  Object.fromEntries(
+    Object.entries(names).flatMap(([name, permission]) => [
+      [`get${name}PermissionsAsync`, () => side.memory.describe(permission)],
+      [
+        `request${name}PermissionsAsync`,
+        () => {
+          side.memory.ask(permission);
+          return side.memory.describe(permission);
+        },
+      ],
+    ]),
+  );
+
+export const imagePicker: PlayModule = (side) => {
+  const pick = () => {
+    const paths = side.memory.picks.splice(0);
+    if (paths.length === 0) return { canceled: true, assets: null };
+    const assets = paths.map((path) => ({
+      uri: copyIntoCache(side.memory.folder, path),
+      assetId: null,
+      width: 640,
+      height: 480,
+      type: /\.(mp4|mov)$/i.test(path) ? 'video' : 'image',
+      fileName: basename(path),
+      fileSize: statSync(path).size,
+      mimeType: /\.png$/i.test(path) ? 'image/png' : 'image/jpeg',
+      exif: null,
+      base64: null,
+      duration: null,
+    }));
+    return { canceled: false, assets };
+  };
+  return {
+    ...PERMISSIONS({ Camera: 'camera', MediaLibrary: 'photos' }, side),
+    launchImageLibraryAsync: pick,
+    launchCameraAsync: pick,
+    getPendingResultAsync: () => null,
+  };
+};
+
+export const documentPicker: PlayModule = ({ memory }) => ({
+  getDocumentAsync() {
+    const paths = memory.picks.splice(0);
+    if (paths.length === 0) return { canceled: true, assets: null };
+    const assets = paths.map((path) => ({
+      uri: copyIntoCache(memory.folder, path),
+      name: basename(path),
+      size: statSync(path).size,
+      lastModified: statSync(path).mtimeMs,
+    }));
+    return { canceled: false, assets };
+  },
+});
+
+export const mediaLibrary: PlayModule = (side) => {
+  const save = (uri: string) => {
+    side.memory.handedOut.push(uri);
+    return { id: uri, filename: basename(uri), uri, mediaType: 'photo', width: 640, height: 480 };
+  };
+  return {
+    ...PERMISSIONS({ '': 'photos' }, side),
+    MediaType: { audio: 'audio', photo: 'photo', video: 'video', unknown: 'unknown' },
+    SortBy: { creationTime: 'creationTime', default: 'default' },
+    CHANGE_LISTENER_NAME: 'mediaLibraryDidChange',
+    saveToLibraryAsync: (uri: string) => void save(uri),
+    createAssetAsync: save,
+  };
+};
+
+/** A picture of one point, for flows that need a file to pick. */
+export function makePicture(folder: string, name = 'picture.png'): string {
+  const path = join(folder, name);
+  const point =
+    'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+  writeFileSync(path, Buffer.from(point, 'base64'));
+  return path;
+}

@@ -1,0 +1,58 @@
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
+
+/** What a phone keeps while apps come and go: files, secrets, permissions and the user's settings. */
+export class PhoneMemory {
+  readonly folder = mkdtempSync(join(tmpdir(), 'phone-'));
+  /** The secure store's entries, by service and key. */
+  readonly secrets = new Map<string, string>();
+  /** By what they allow: "camera", "photos", "notifications". */
+  readonly permissions = new Map<string, PermissionAnswer>();
+  /** What the user answers to the phone's next questions for a permission. */
+  readonly answers = new Map<string, Exclude<PermissionAnswer, 'undetermined'>>();
+  /** By the path of each encrypted database. */
+  readonly databaseKeys = new Map<string, string>();
+  /** The files that the user picks when next asked for some. */
+  readonly picks: string[] = [];
+  isSplashShown = true;
+  clipboard = '';
+  locale = 'en-US';
+  timeZone = 'Europe/Berlin';
+  colorScheme: 'light' | 'dark' = 'light';
+  /** Texts that the app has handed to other apps: pages opened, things shared. */
+  readonly handedOut: string[] = [];
+
+  constructor() {
+    for (const name of ['documents', 'cache']) mkdirSync(join(this.folder, name));
+  }
+
+  address(name: 'documents' | 'cache'): string {
+    return `file://${join(this.folder, name)}/`;
+  }
+
+  /** As the phone's own question does: the user is asked once. */
+  ask(permission: string): PermissionAnswer {
+    if ((this.permissions.get(permission) ?? 'undetermined') === 'undetermined') {
+      this.permissions.set(permission, this.answers.get(permission) ?? 'granted');
+    }
+    return this.permissions.get(permission) ?? 'undetermined';
+  }
+
+  /** A permission as Expo's modules tell it. */
+  describe(permission: string): object {
+    const status = this.permissions.get(permission) ?? 'undetermined';
+    return {
+      status,
+      granted: status === 'granted',
+      canAskAgain: status !== 'denied',
+      expires: 'never',
+    };
+  }
+
+  erase(): void {
+    rmSync(this.folder, { recursive: true, force: true });
+  }
+}

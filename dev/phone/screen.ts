@@ -1,0 +1,299 @@
+import type { Engine } from './engine';
+
+export type Frame = { x: number; y: number; width: number; height: number };
+
+/** What the app has drawn at one place. A change makes a new one, which shares its `native` part. */
+export type ViewNode = {
+  readonly tag: number;
+  readonly kind: string;
+  readonly props: Readonly<Record<string, unknown>>;
+  children: ViewNode[];
+  /** React's own view of it, to which events go. */
+  readonly handle: unknown;
+  readonly native: NativeView;
+};
+
+/** What a view knows beyond what the app tells it. */
+type NativeView = {
+  /** Set past React, by animations. */
+  direct: Record<string, unknown>;
+  text?: string;
+  eventCount: number;
+};
+
+type Handler = (handle: unknown, type: string, event: unknown) => void;
+type Props = Record<string, unknown>;
+
+export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
+export const INSETS = { top: 47, right: 0, bottom: 34, left: 0 };
+
+const PRIORITIES = { Discrete: 1, Continuous: 2, Default: 3, Idle: 4 };
+const DISCRETE = /Touch|Change$|Press|Focus|Blur|Submit|Editing|Click/;
+
+export const isScreen = ({ kind }: ViewNode) => /^RNS(Modal)?Screen$/.test(kind);
+export const isLayer = ({ kind }: ViewNode) => /ModalHostView$/.test(kind);
+export const isTextInput = ({ kind }: ViewNode) => /TextInput/.test(kind);
+
+/** What the view shows, animations included. */
+export const prop = (node: ViewNode, name: string): unknown =>
+  node.native.direct[name] ?? node.props[name];
+
+const number = (value: unknown, otherwise: number) =>
+  typeof value === 'number' ? value : otherwise;
+
+/** Nothing is laid out here: a view has the size that it names, fills the window, or is as high as a row. */
+export function frameOf(node: ViewNode): Frame {
+  const fills = ['flex', 'flexGrow', 'bottom'].some((name) => typeof prop(node, name) === 'number');
+  return {
+    x: 0,
+    y: 0,
+    width: number(prop(node, 'width'), WINDOW.width),
+    height: number(prop(node, 'height'), fills ? WINDOW.height : 48),
+  };
+}
+
+/** The views of the app and their events, as the renderer of React Native sees them. */
+export class Screen {
+  #roots: ViewNode[] = [];
+  #mounted = new Map<number, ViewNode>();
+  #handler: Handler | undefined;
+  #priority = PRIORITIES.Default;
+  #focused: number | null = null;
+  readonly #engine: Engine;
+  readonly #system: 'android' | 'ios';
+  /** What the app has told views to do, such as to scroll. */
+  readonly commands: string[] = [];
+  /** Told after every change. */
+  onChange: () => void = () => {};
+
+  constructor(engine: Engine, system: 'android' | 'ios') {
+    this.#engine = engine;
+    this.#system = system;
+    engine.global.nativeFabricUIManager = this.#manager();
+  }
+
+  get roots(): readonly ViewNode[] {
+    return this.#roots;
+  }
+
+  get focused(): ViewNode | undefined {
+    return this.#focused === null ? undefined : this.#mounted.get(this.#focused);
+  }
+
+  node(tag: number): ViewNode | undefined {
+    return this.#mounted.get(tag);
+  }
+
+  /** What a node has become since. */
+  current(node: ViewNode): ViewNode {
+    return this.#mounted.get(node.tag) ?? node;
+  }
+
+  frame(node: ViewNode): Frame {
+    return frameOf(this.current(node));
+  }
+
+  parent(node: ViewNode): ViewNode | undefined {
+    return [...this.#mounted.values()].find(({ children }) =>
+      children.some(({ tag }) => tag === node.tag),
+    );
+  }
+
+  send(node: ViewNode, type: string, event: object = {}): void {
+    this.#engine.enqueue(() => {
+      const isMounted = this.#mounted.has(node.tag);
+      this.#priority = DISCRETE.test(type) ? PRIORITIES.Discrete : PRIORITIES.Default;
+      try {
+        const detail = this.#engine.give({ target: node.tag, ...event });
+        if (isMounted) this.#handler?.(node.handle, type, detail);
+      } finally {
+        this.#priority = PRIORITIES.Default;
+      }
+    });
+  }
+
+  focus(node: ViewNode): void {
+    if (this.#focused === node.tag) return;
+    this.blur();
+    this.#focused = node.tag;
+    this.send(node, 'topFocus');
+  }
+
+  blur(): void {
+    const node = this.focused;
+    this.#focused = null;
+    if (!node) return;
+    this.send(node, 'topEndEditing', { text: node.native.text ?? '' });
+    this.send(node, 'topBlur');
+  }
+
+  #commit(roots: ViewNode[]): void {
+    const before = this.#mounted;
+    const mounted = new Map<number, ViewNode>();
+    const add = (node: ViewNode) => {
+      mounted.set(node.tag, node);
+      node.children.forEach(add);
+    };
+    roots.forEach(add);
+    this.#roots = roots;
+    this.#mounted = mounted;
+    for (const [tag, node] of mounted) this.#tellOfMounting(node, before.get(tag));
+    for (const [tag, node] of before) {
+      if (mounted.has(tag)) continue;
+      if (this.#focused === tag) this.#focused = null;
+      if (isScreen(node)) this.onChange();
+    }
+    this.onChange();
+  }
+
+  /** Without these notices the app's libraries wait for ever. */
+  #tellOfMounting(node: ViewNode, before: ViewNode | undefined): void {
+    if (node === before) return;
+    if (isTextInput(node)) this.#takeText(node, before);
+    if (isLayer(node) && before && before.props.visible !== false && node.props.visible === false) {
+      if (this.#system === 'ios') this.send(node, 'topDismiss');
+    }
+    const frame = frameOf(node);
+    const old = before && frameOf(before);
+    if (node.props.onLayout && (frame.width !== old?.width || frame.height !== old.height)) {
+      this.send(node, 'topLayout', { layout: frame });
+    }
+    if (before) return;
+    if (node.kind === 'RNCSafeAreaProvider') {
+      this.send(node, 'topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...size } });
+    }
+    if (isScreen(node)) {
+      this.send(node, 'topWillAppear');
+      this.send(node, 'topAppear');
+    }
+    if (isLayer(node) && node.props.visible !== false) this.send(node, 'topShow');
+    if (isTextInput(node) && node.props.autoFocus) this.focus(node);
+    if (/Image(View)?$/.test(node.kind)) {
+      this.send(node, 'topLoadStart');
+      this.send(node, 'topLoad', {
+        source: { uri: '', ...size },
+        cacheType: 'none',
+      });
+      this.send(node, 'topLoadEnd');
+    }
+  }
+
+  #takeText(node: ViewNode, before: ViewNode | undefined): void {
+    const { text, mostRecentEventCount } = node.props;
+    if (text === before?.props.text && node.props.mostRecentEventCount === undefined) return;
+    if (typeof text !== 'string' || number(mostRecentEventCount, 0) < node.native.eventCount)
+      return;
+    node.native.text = text;
+  }
+
+  #command(node: ViewNode, name: string, args: readonly unknown[]): void {
+    this.commands.push(`${node.kind}.${name}`);
+    if (name === 'focus') this.focus(node);
+    if (name === 'blur' && this.#focused === node.tag) this.blur();
+    if (name === 'setTextAndSelection') {
+      const [eventCount, text] = args;
+      if (typeof text === 'string' && Number(eventCount) >= node.native.eventCount) {
+        node.native.text = text;
+        this.onChange();
+      }
+    }
+  }
+
+  #manager(): object {
+    const create = (tag: number, kind: string, _: number, props: Props, handle: unknown) => ({
+      tag,
+      kind,
+      props,
+      children: [],
+      handle,
+      native: { direct: {}, eventCount: 0 },
+    });
+    /** A property that is null has gone back to what it is by itself. */
+    const merge = (old: Readonly<Props>, changed: Props | null) => {
+      const left = Object.entries({ ...old, ...changed }).filter(([, value]) => value !== null);
+      return Object.fromEntries(left);
+    };
+    const measure = (node: ViewNode) => {
+      const { x, y, width, height } = frameOf(this.current(node));
+      return { x, y, width, height };
+    };
+    const functions = {
+      createNode: create,
+      cloneNode: (node: ViewNode) => ({ ...node, children: [...node.children] }),
+      cloneNodeWithNewChildren: (node: ViewNode, children: ViewNode[] = []) => ({
+        ...node,
+        children: [...children],
+      }),
+      cloneNodeWithNewProps: (node: ViewNode, props: Props) => ({
+        ...node,
+        children: [...node.children],
+        props: merge(node.props, props),
+      }),
+      cloneNodeWithNewChildrenAndProps: (node: ViewNode, ...rest: (Props | ViewNode[])[]) => ({
+        ...node,
+        children: rest.length > 1 ? [...(rest[0] as ViewNode[])] : [],
+        props: merge(node.props, rest.at(-1) as Props),
+      }),
+      appendChild(parent: ViewNode, child: ViewNode) {
+        parent.children.push(child);
+        return parent;
+      },
+      createChildSet: () => ({ nodes: [] }),
+      appendChildToSet: (set: { nodes: ViewNode[] }, child: ViewNode) => {
+        set.nodes.push(child);
+      },
+      completeRoot: (_: number, set: { nodes: ViewNode[] } | ViewNode[]) =>
+        this.#commit('nodes' in set ? set.nodes : [...set]),
+      registerEventHandler: (handler: Handler) => {
+        this.#handler = handler;
+      },
+      dispatchCommand: (node: ViewNode, name: string, args: unknown[]) =>
+        this.#command(this.current(node), name, args),
+      setNativeProps: (node: ViewNode, props: Props) => {
+        Object.assign(node.native.direct, props);
+        this.onChange();
+      },
+      measure: (node: ViewNode, tell: (...frame: number[]) => void) => {
+        const { x, y, width, height } = measure(node);
+        this.#engine.enqueue(() => tell(x, y, width, height, x, y));
+      },
+      measureInWindow: (node: ViewNode, tell: (...frame: number[]) => void) => {
+        const { x, y, width, height } = measure(node);
+        this.#engine.enqueue(() => tell(x, y, width, height));
+      },
+      measureLayout: (
+        node: ViewNode,
+        _: ViewNode,
+        __: () => void,
+        tell: (...frame: number[]) => void,
+      ) => {
+        const { x, y, width, height } = measure(node);
+        this.#engine.enqueue(() => tell(x, y, width, height));
+      },
+      getBoundingClientRect: (node: ViewNode) => {
+        const { x, y, width, height } = measure(node);
+        return this.#engine.give([x, y, width, height]);
+      },
+      findShadowNodeByTag_DEPRECATED: (tag: number) => this.#mounted.get(tag) ?? null,
+      findNodeAtPoint: (_: ViewNode, __: number, ___: number, tell: (handle: null) => void) =>
+        tell(null),
+      compareDocumentPosition: () => 0,
+      configureNextLayoutAnimation: () => {},
+      sendAccessibilityEvent: () => {},
+      setIsJSResponder: () => {},
+      unstable_getCurrentEventPriority: () => this.#priority,
+    };
+    const manager = this.#engine.give({}) as Record<string, unknown>;
+    for (const [name, body] of Object.entries(functions)) {
+      manager[name] = this.#engine.make.makeFunction(name, (_, args) =>
+        (body as (...args: unknown[]) => unknown)(...args),
+      );
+    }
+    for (const [name, value] of Object.entries(PRIORITIES)) {
+      manager[`unstable_${name}EventPriority`] = value;
+    }
+    return manager;
+  }
+}
+
+const size = { width: WINDOW.width, height: WINDOW.height };
