@@ -38,6 +38,15 @@
   const { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales } = Intl;
   globalThis.Intl = { Collator, DateTimeFormat, NumberFormat, getCanonicalLocales };
 
+  let clockOffset = 0;
+  const SystemDate = Date;
+  const now = () => SystemDate.now() + clockOffset;
+  globalThis.Date = new Proxy(SystemDate, {
+    construct: (target, args, newTarget) =>
+      Reflect.construct(target, args.length === 0 ? [now()] : args, newTarget),
+    get: (target, key) => (key === 'now' ? now : target[key]),
+  });
+
   globalThis.global = globalThis;
   globalThis.HermesInternal = {
     hasPromise: () => true,
@@ -102,6 +111,9 @@
         },
       })[name],
     makePromise: (start) => new Promise(start),
+    setClockOffset: (ms) => {
+      clockOffset = ms;
+    },
     queueMicrotask: (step, onError) => {
       Promise.resolve().then(step).then(undefined, onError);
     },

@@ -21,6 +21,7 @@ type Makers = {
     start: (resolve: (value: unknown) => void, reject: (error: unknown) => void) => void,
   ): unknown;
   makeError(message: string, members: object): Error;
+  setClockOffset(ms: number): void;
   queueMicrotask(step: () => void, onError: (error: unknown) => void): void;
   defineGetter(
     target: object,
@@ -48,6 +49,7 @@ export class Engine {
   readonly #onFault: (fault: string) => void;
   readonly #timers = new Map<number, Timer>();
   #nextTimer = 1;
+  #skipped = 0;
   #isPaused = false;
   #isStopped = false;
 
@@ -157,6 +159,17 @@ export class Engine {
     else this.fault(`The app did not start: ${(error as Error).stack ?? error}`);
   };
 
+  /** The app's clock, in milliseconds since some moment. */
+  now(): number {
+    return performance.now() + this.#skipped;
+  }
+
+  /** Lets time pass that nobody waits for. */
+  skip(ms: number): void {
+    this.#skipped += ms;
+    this.make.setClockOffset(this.#skipped);
+  }
+
   /** In the background, no timer of the app fires; those that are due do so at the return. */
   pause(isPaused: boolean): void {
     this.#isPaused = isPaused;
@@ -178,14 +191,14 @@ export class Engine {
       () => {
         if (this.#timers.has(id)) this.#guard(timer.run);
       },
-      Math.max(0, timer.due - performance.now()),
+      Math.max(0, timer.due - this.now()),
     );
   }
 
   #start(delay: unknown, run: (id: number) => void): number {
     const id = this.#nextTimer;
     this.#nextTimer += 1;
-    const timer = { run: () => run(id), due: performance.now() + (Number(delay) || 0) };
+    const timer = { run: () => run(id), due: this.now() + (Number(delay) || 0) };
     this.#timers.set(id, timer);
     this.#wait(id, timer);
     return id;
@@ -210,7 +223,7 @@ export class Engine {
     this.#addGlobal('setInterval', (callback: AnyFunction, delay: unknown, ...args: never[]) =>
       this.#start(delay, (id) => {
         const timer = this.#timers.get(id) as Timer;
-        timer.due = performance.now() + Math.max(1, Number(delay) || 0);
+        timer.due = this.now() + Math.max(1, Number(delay) || 0);
         this.#wait(id, timer);
         callback(...args);
       }),
@@ -218,13 +231,13 @@ export class Engine {
     this.#addGlobal('requestAnimationFrame', (callback: (time: number) => void) =>
       this.#start(FRAME_MS, (id) => {
         this.#timers.delete(id);
-        callback(performance.now());
+        callback(this.now());
       }),
     );
     for (const name of ['clearTimeout', 'clearInterval', 'cancelAnimationFrame']) {
       this.#addGlobal(name, (id: unknown) => this.#clear(id));
     }
-    this.#addGlobal('nativePerformanceNow', () => performance.now());
+    this.#addGlobal('nativePerformanceNow', () => this.now());
   }
 
   #addTexts(): void {

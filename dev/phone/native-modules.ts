@@ -175,7 +175,9 @@ export class NativeModules {
   #watched(name: string, module: object): object {
     return new Proxy(module, {
       get: (target, key, receiver) => {
-        if (typeof key === 'string' && !(key in target) && !ASKED_OF_ALL.has(key)) {
+        // Libraries still look for the constants of earlier versions, whose names begin with a capital.
+        const isMissing = typeof key === 'string' && !(key in target) && /^[a-z]/.test(key);
+        if (isMissing && !ASKED_OF_ALL.has(key)) {
           if (!this.#isForeign(name, key)) {
             this.#engine.fault(`${name}.${key} does not exist in native code.`);
           }

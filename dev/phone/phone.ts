@@ -1,236 +1,297 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
-import vm from 'node:vm';
-import { FLOW_ACCOUNT_ORIGIN } from '../../scripts/bundle.mjs';
-import { ABSENT, CORE_MODULES } from './core-modules';
-import { Engine } from './engine';
-import { EXPO_MODULES } from './expo-modules';
-import { linkedShapes, type PhoneSystem } from './linked-shapes';
-import { type ModuleBody, NativeModules } from './native-modules';
-import type { NativeSide, PlayModule, SystemDialog } from './native-side';
-import type { Network } from './network';
-import type { PhoneMemory } from './phone-memory';
-import { Screen } from './screen';
+import type { DevelopmentPlatform } from '../platform';
+import { describeFront, type Front, type Item, readFront } from './front';
+import type { PhoneSystem } from './linked-shapes';
+import { Network } from './network';
+import { type PermissionAnswer, PhoneMemory } from './phone-memory';
+import { RunningApp } from './running-app';
+import { isScreen, isTextInput, type ViewNode } from './screen';
 
-const ROOT_TAG = 1;
-const scripts = new Map<string, vm.Script>();
+/*
+ * A phone without a screen that runs the app's own Android or iOS bundle, with real files, a real
+ * database and real connections. What it plays is what native code declares in the libraries' sources.
+ *
+ *   const phone = new Phone('android', { platform });
+ *   await phone.press('Sign in another way');
+ *   await phone.see('Servers');
+ *   await phone.stop();
+ *
+ * Flows stand in `flows/`; `flow.ts` there runs each on both systems. A native function that the phone
+ * does not play yet fails a flow by its name: add it to the file of its module in `modules/`, and the
+ * module to `expo-modules.ts` or `core-modules.ts`. Native code that the libraries' sources don't
+ * declare, or arguments that it would refuse, fail the flow too.
+ */
 
-/** The bundle in a folder, compiled once. Where the account service is, the app reads when it starts. */
-function readScript(folder: string, system: PhoneSystem): vm.Script {
-  const known = scripts.get(folder);
-  if (known) return known;
-  const inner = join(folder, '_expo/static/js', system);
-  const path = join(inner, readdirSync(inner).find((name) => name.endsWith('.js')) ?? '');
-  const source = readFileSync(path, 'utf8').replaceAll(
-    `"${FLOW_ACCOUNT_ORIGIN}"`,
-    'globalThis.__accountOrigin',
-  );
-  const script = new vm.Script(source, { filename: path });
-  scripts.set(folder, script);
-  return script;
-}
+const WAIT_MS = 10_000;
+const LOOK_MS = 5;
 
-export type AppStart = {
-  system: PhoneSystem;
-  bundle: string;
-  accountOrigin?: string;
-  memory: PhoneMemory;
-  network: Network;
-  launchLink?: string | null;
-  isInBackground?: boolean;
-  onFault(fault: string): void;
-  onLog(level: string, text: string): void;
+export type PhoneOptions = {
+  /** The account service and the hosts that the app finds. */
+  platform?: Pick<DevelopmentPlatform, 'accountOrigin'>;
+  /** The folder of another bundle than the app's. */
+  bundle?: string;
+  /** The link that starts the app. */
+  link?: string;
+  onLog?(level: string, text: string): void;
 };
 
-/** One start of the app: its engine, its screen and the native modules that it has loaded. */
-export class RunningApp {
-  readonly engine: Engine;
-  readonly screen: Screen;
-  readonly dialogs: SystemDialog[] = [];
-  hasLeft = false;
-  readonly #start: AppStart;
-  readonly #modules: NativeModules;
-  readonly #callable = new Map<string, () => Record<string, (...args: unknown[]) => unknown>>();
-  readonly #loaded = new Map<string, object | null>();
-  readonly #bodies: ModuleBody[] = [];
-  readonly #side: NativeSide;
+/** A name is the whole name; an expression may match a part. */
+export type Name = string | RegExp;
 
-  constructor(start: AppStart) {
-    this.#start = start;
-    const { system } = start;
-    this.engine = new Engine(start.onFault);
-    this.screen = new Screen(this.engine, system);
-    const other = system === 'android' ? 'ios' : 'android';
-    this.#modules = new NativeModules(this.engine, (module, member) => {
-      const shapes = linkedShapes(other);
-      const shape = shapes.expo[module] ?? shapes.react[module];
-      return (
-        shape !== undefined && (member in shape.functions || shape.properties.includes(member))
-      );
-    });
-    this.#side = {
-      system,
-      engine: this.engine,
-      screen: this.screen,
-      network: start.network,
-      memory: start.memory,
-      tell: (event, detail) => this.tell(event, detail),
-      emit: (from, event, ...details) => this.#emit(from, event, details),
-      dialogs: this.dialogs,
-      launchLink: start.launchLink ?? null,
-      isStartedInBackground: start.isInBackground ?? false,
-      hybridObjects: (name) => {
-        throw new Error(`The hybrid object ${name} is not played.`);
+const matches = (name: Name, text: string) =>
+  typeof name === 'string' ? text === name : name.test(text);
+
+const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
+export class Phone {
+  readonly system: PhoneSystem;
+  readonly memory = new PhoneMemory();
+  readonly network = new Network();
+  /** What is wrong with the app, and would go unnoticed on a phone or end it. */
+  readonly faults: string[] = [];
+  readonly log: string[] = [];
+  readonly #options: PhoneOptions;
+  #app: RunningApp;
+
+  constructor(system: PhoneSystem, options: PhoneOptions = {}) {
+    this.system = system;
+    this.#options = options;
+    this.#app = this.#open(options.link ?? null);
+  }
+
+  #open(launchLink: string | null): RunningApp {
+    this.memory.isSplashShown = true;
+    return new RunningApp({
+      system: this.system,
+      bundle: this.#options.bundle ?? `dist/phone/${this.system}`,
+      accountOrigin: this.#options.platform?.accountOrigin ?? 'http://127.0.0.1:9',
+      memory: this.memory,
+      network: this.network,
+      launchLink,
+      onFault: (fault) => this.faults.push(fault),
+      onLog: (level, text) => {
+        this.log.push(`${level}: ${text}`);
+        this.#options.onLog?.(level, text);
       },
-      leave: () => {
-        this.hasLeft = true;
-      },
-    };
-    this.#addGlobals();
-    this.engine.run(readScript(start.bundle, system));
-    this.engine.enqueue(() =>
-      this.#call('AppRegistry', 'runApplication', [
-        'main',
-        { rootTag: ROOT_TAG, initialProps: {}, fabric: true },
-      ]),
-    );
-  }
-
-  tell(event: string, detail?: unknown): void {
-    this.engine.enqueue(() => this.#call('RCTDeviceEventEmitter', 'emit', [event, detail]));
-  }
-
-  stop(): void {
-    for (const body of this.#bodies) if (typeof body.end === 'function') body.end();
-    this.engine.stop();
-  }
-
-  #call(module: string, name: string, args: unknown[]): void {
-    const find = this.#callable.get(module);
-    if (!find) throw new Error(`The app has no ${module}.`);
-    find()[name]?.(...args.map((value) => this.engine.give(value)));
-  }
-
-  #emit(from: string | object, event: string, details: unknown[]): void {
-    this.engine.enqueue(() => {
-      const target =
-        typeof from === 'string' ? this.#loaded.get(from) : this.#modules.appObjectOf(from);
-      const { emit } = (target ?? {}) as { emit?: (...args: unknown[]) => void };
-      emit?.call(target, event, ...details.map((value) => this.engine.give(value)));
     });
   }
 
-  /** Builds each module when the app first asks for it, as a phone does. */
-  #load(kind: 'react' | 'expo', name: string, played: Readonly<Record<string, PlayModule>>) {
-    const known = this.#loaded.get(name);
-    if (known !== undefined) return known;
-    const shape = linkedShapes(this.#start.system)[kind][name];
-    const isAbsent = !shape || (kind === 'react' && ABSENT[this.#start.system].includes(name));
-    let module: object | null = null;
-    if (!isAbsent) {
-      const body = played[name]?.(this.#side) ?? {};
-      this.#bodies.push(body);
-      const base =
-        kind === 'expo'
-          ? Reflect.construct(this.engine.make.NativeModule, [])
-          : (this.engine.give({}) as object);
-      module = this.#modules.build(name, shape, body, base);
+  /** Ends the app and the phone. Whatever was wrong with the app is thrown now. */
+  async stop(): Promise<void> {
+    await this.#app.stop();
+    this.memory.erase();
+    this.#throwFaults();
+  }
+
+  #throwFaults(): void {
+    if (this.faults.length > 0) throw new Error(this.faults.splice(0).join('\n'));
+  }
+
+  /** Ends the app as the system does, without notice, and starts it anew. */
+  async restart({ link = null }: { link?: string | null } = {}): Promise<void> {
+    await this.#app.stop();
+    this.#app = this.#open(link);
+  }
+
+  // What the user sees.
+
+  get front(): Front {
+    return readFront(this.#app.screen, this.#app.dialogs);
+  }
+
+  describe(): string {
+    return describeFront(this.front);
+  }
+
+  find(name: Name): Item[] {
+    return this.front.items.filter((item) => matches(name, item.name));
+  }
+
+  /** Waits until the look gives something, and says what is in front when it never does. */
+  async until<Result>(
+    what: string,
+    look: () => Result | null | undefined | false,
+  ): Promise<Result> {
+    const end = performance.now() + WAIT_MS;
+    for (;;) {
+      this.#throwFaults();
+      const result = look();
+      if (result) return result;
+      if (performance.now() > end) break;
+      await pause(LOOK_MS);
     }
-    this.#loaded.set(name, module);
-    return module;
+    const last = this.log.slice(-5).join('\n');
+    throw new Error(`${what}.\n\nIn front:\n${this.describe()}\n\nLast in the log:\n${last}`);
   }
 
-  #addGlobals(): void {
-    const { global, make } = this.engine;
-    const { system, accountOrigin, onLog } = this.#start;
-    global.__accountOrigin = accountOrigin;
-    global.window = global;
-    global.process = this.engine.give({ env: { JEST_WORKER_ID: '1' } });
-    global.jest = this.engine.give({});
-    global.RN$Bridgeless = true;
-    global.RN$registerCallableModule = make.makeFunction('registerCallableModule', (_, args) => {
-      const [name, find] = args as [string, never];
-      this.#callable.set(name, find);
-    });
-    const modules = (kind: 'react' | 'expo', played: Readonly<Record<string, PlayModule>>) =>
-      new Proxy(this.engine.give({}) as object, {
-        get: (_, name) => (typeof name === 'string' ? this.#load(kind, name, played) : undefined),
-        has: (_, name) => typeof name === 'string' && this.#load(kind, name, played) !== null,
-      });
-    global.nativeModuleProxy = modules('react', CORE_MODULES);
-    global.nativeLoggingHook = make.makeFunction('log', (_, [text, level]) => {
-      const name = ['trace', 'info', 'warn', 'error'][Number(level)] ?? 'info';
-      onLog(name, String(text));
-      if (name === 'error') this.engine.fault(`Console error: ${text}`);
-    });
-    // Views of the old kind, of which the app draws none.
-    global.RN$LegacyInterop_UIManager_getConstants = make.makeFunction('getConstants', () =>
-      this.engine.give({}),
-    );
-    global.RN$LegacyInterop_UIManager_getConstantsForViewManager = make.makeFunction(
-      'getConstantsForViewManager',
-      () => null,
-    );
-    global.nativeRuntimeScheduler = this.#scheduler();
-    const { SharedObject, SharedRef, NativeModule, EventEmitter } = make;
-    global.expo = Object.assign(this.engine.give({}) as object, {
-      modules: modules('expo', EXPO_MODULES),
-      SharedObject,
-      SharedRef,
-      NativeModule,
-      EventEmitter,
-      cacheDir: this.#start.memory.address('cache'),
-      documentsDir: this.#start.memory.address('documents'),
-      uuidv4: make.makeFunction('uuidv4', () => crypto.randomUUID()),
-      getViewConfig: make.makeFunction('getViewConfig', (_, [module, view]) =>
-        this.engine.give(this.#viewConfig(String(module), String(view ?? ''), system)),
-      ),
+  async see(name: Name, count?: number): Promise<void> {
+    const { dialog } = this.front;
+    await this.until(`The phone never showed ${count ?? ''} ${name}`, () => {
+      if (dialog && count === undefined) {
+        return [dialog.title, dialog.message].some((text) => matches(name, text));
+      }
+      const found = this.find(name).length;
+      return count === undefined ? found > 0 : found === count;
     });
   }
 
-  #viewConfig(module: string, view: string, system: PhoneSystem): object | null {
-    const shape = linkedShapes(system).expo[module]?.views[view];
-    if (!shape) return null;
-    return {
-      validAttributes: Object.fromEntries(shape.props.map((name) => [name, true])),
-      directEventTypes: Object.fromEntries(
-        shape.events.map((name) => [name.replace(/^on/, 'top'), { registrationName: name }]),
-      ),
-    };
+  async seeNo(name: Name): Promise<void> {
+    await this.until(`The phone went on showing ${name}`, () => this.find(name).length === 0);
   }
 
-  /** React plans its work here. It never has to stop for anybody in between. */
-  #scheduler(): object {
-    const { make } = this.engine;
-    const cancelled = new WeakSet<object>();
-    const functions: Record<string, (...args: never[]) => unknown> = {
-      unstable_scheduleCallback: (_: number, step: (isLate: boolean) => unknown) => {
-        const task = this.engine.give({}) as object;
-        const run = (next: (isLate: boolean) => unknown) =>
-          this.engine.enqueue(() => {
-            if (cancelled.has(task)) return;
-            const rest = next(false);
-            if (typeof rest === 'function') run(rest as typeof next);
-          });
-        run(step);
-        return task;
-      },
-      unstable_cancelCallback: (task: object) => void cancelled.add(task),
-      unstable_shouldYield: () => false,
-      unstable_requestPaint: () => {},
-      unstable_now: () => performance.now(),
-      unstable_getCurrentPriorityLevel: () => 3,
-    };
-    const scheduler = this.engine.give({
-      unstable_ImmediatePriority: 1,
-      unstable_UserBlockingPriority: 2,
-      unstable_NormalPriority: 3,
-      unstable_LowPriority: 4,
-      unstable_IdlePriority: 5,
-    }) as Record<string, unknown>;
-    for (const [name, body] of Object.entries(functions)) {
-      scheduler[name] = make.makeFunction(name, (_, args) => body(...(args as never[])));
+  // What the user does.
+
+  async press(name: Name): Promise<void> {
+    const press = await this.until(`There was no ${name} to press`, () => {
+      const { dialog } = this.front;
+      if (dialog) {
+        const button = dialog.buttons.find(({ label }) => matches(name, label));
+        return button && (() => this.#leaveDialog(button.press));
+      }
+      const found = this.find(name).filter(({ isDisabled }) => !isDisabled);
+      const item = found.find(({ role }) => role !== '' && role !== 'header') ?? found[0];
+      return item && (() => this.touch(item.node));
+    });
+    await press();
+  }
+
+  #leaveDialog(answer: () => void): Promise<void> {
+    this.#app.dialogs.pop();
+    answer();
+    return turn();
+  }
+
+  async touch(node: ViewNode): Promise<void> {
+    const { screen } = this.#app;
+    const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5, identifier: 0 };
+    const touch = { ...place, target: node.tag, timestamp: performance.now() };
+    const event = (touches: object[]) => ({
+      ...touch,
+      touches,
+      changedTouches: [touch],
+      targetTouches: touches,
+    });
+    screen.send(node, 'topTouchStart', event([touch]));
+    if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
+    await pause(LOOK_MS);
+    screen.send(node, 'topTouchEnd', event([]));
+    await turn();
+  }
+
+  #field(): Promise<ViewNode> {
+    return this.until('No field was ready for the keyboard', () => {
+      const { focused } = this.#app.screen;
+      return focused && focused.props.editable !== false ? focused : null;
+    });
+  }
+
+  /** Types into the field that has the keyboard, letter by letter; "\n" is the return key. */
+  async type(text: string): Promise<void> {
+    for (const letter of text) {
+      const field = await this.#field();
+      if (letter === '\n' && !field.props.multiline) await this.#submit(field);
+      else this.#change(field, (field.native.text ?? '') + letter, letter);
+      await turn();
+      await turn();
     }
-    return scheduler;
+  }
+
+  /** Replaces what stands in the field of that name, as a paste does. */
+  async fill(name: Name, text: string): Promise<void> {
+    await this.press(name);
+    this.#change(await this.#field(), text, text);
+    await turn();
+  }
+
+  #change(field: ViewNode, text: string, key: string): void {
+    const { native, props } = field;
+    const { screen } = this.#app;
+    native.text = text.slice(0, Number(props.maxLength ?? text.length));
+    native.eventCount += 1;
+    const place = native.text.length;
+    screen.send(field, 'topKeyPress', { key: key === '\n' ? 'Enter' : key });
+    screen.send(field, 'topChange', { text: native.text, eventCount: native.eventCount });
+    screen.send(field, 'topSelectionChange', { selection: { start: place, end: place } });
+  }
+
+  async #submit(field: ViewNode): Promise<void> {
+    const { screen } = this.#app;
+    screen.send(field, 'topKeyPress', { key: 'Enter' });
+    screen.send(field, 'topSubmitEditing', { text: field.native.text ?? '' });
+    if (field.props.submitBehavior !== 'submit') screen.blur();
+    await turn();
+  }
+
+  /** Holds a code before the camera, which reads it again and again. */
+  async scan(text: string): Promise<void> {
+    const isCamera = ({ kind }: ViewNode) => kind.endsWith('ExpoCamera');
+    const camera = await this.until('No camera was looking', () => this.#app.screen.find(isCamera));
+    for (let times = 0; times < 3; times += 1) {
+      const event = { type: 'qr', data: text, cornerPoints: [], bounds: {} };
+      this.#app.screen.send(camera, 'topBarcodeScanned', event);
+      await pause(LOOK_MS);
+    }
+  }
+
+  /** Android's back button, or the swipe from the edge on iOS. */
+  async back(): Promise<void> {
+    const { screen, dialogs } = this.#app;
+    const dismiss = dialogs.at(-1)?.dismiss;
+    if (dialogs.length > 0) {
+      if (dismiss) await this.#leaveDialog(dismiss);
+      return;
+    }
+    const layer = screen.topLayer();
+    if (layer) screen.send(layer, 'topRequestClose');
+    else if (this.system === 'android') this.#app.tell('hardwareBackPress');
+    else {
+      const top = screen.findLast(isScreen);
+      if (top?.props.gestureEnabled !== false && top) {
+        screen.send(top, 'topWillDisappear');
+        screen.send(top, 'topDismissed', { dismissCount: 1 });
+      }
+    }
+    await turn();
+  }
+
+  // What happens around the app.
+
+  /** What the user will answer when the phone asks for "camera", "photos" or "notifications". */
+  answer(permission: string, answer: Exclude<PermissionAnswer, 'undetermined'>): void {
+    this.memory.answers.set(permission, answer);
+  }
+
+  /** What the user switches in the phone's own settings. */
+  allow(permission: string): void {
+    this.memory.permissions.set(permission, 'granted');
+  }
+
+  async background(): Promise<void> {
+    if (this.system === 'ios') this.#app.tell('appStateDidChange', { app_state: 'inactive' });
+    this.#app.tell('appStateDidChange', { app_state: 'background' });
+    await pause(LOOK_MS);
+    this.#app.engine.pause(true);
+  }
+
+  /** Comes back to the app after that much time. */
+  async foreground({ awayMs = 0 }: { awayMs?: number } = {}): Promise<void> {
+    this.#app.engine.skip(awayMs);
+    this.#app.tell('appStateDidChange', { app_state: 'active' });
+    this.#app.engine.pause(false);
+    await turn();
+  }
+
+  offline(): void {
+    this.network.change('none');
+  }
+
+  online(type: 'wifi' | 'cellular' = 'wifi'): void {
+    this.network.change(type);
+  }
+
+  /** Another app opens a link in this one. */
+  async link(url: string): Promise<void> {
+    this.#app.openLink(url);
+    await turn();
   }
 }

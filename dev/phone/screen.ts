@@ -89,6 +89,19 @@ export class Screen {
     return this.#mounted.get(node.tag) ?? node;
   }
 
+  find(isWanted: (node: ViewNode) => boolean): ViewNode | undefined {
+    return [...this.#mounted.values()].find(isWanted);
+  }
+
+  findLast(isWanted: (node: ViewNode) => boolean): ViewNode | undefined {
+    return [...this.#mounted.values()].findLast(isWanted);
+  }
+
+  /** What covers the whole app, such as a sheet. */
+  topLayer(): ViewNode | undefined {
+    return this.findLast((node) => isLayer(node) && node.props.visible !== false);
+  }
+
   frame(node: ViewNode): Frame {
     return frameOf(this.current(node));
   }

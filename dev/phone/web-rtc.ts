@@ -126,18 +126,18 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
     return true;
   }
 
-  function close(id: number): void {
+  async function close(id: number): Promise<void> {
     const known = connections.get(id);
     if (!known) return;
     const { connection, channels } = known;
     connection.onconnectionstatechange = null;
     connection.onsignalingstatechange = null;
-    void closeConnection(
+    tell('peerConnectionStateChanged', { pcId: id, connectionState: 'closed' });
+    tell('peerConnectionSignalingStateChanged', { pcId: id, signalingState: 'closed' });
+    await closeConnection(
       connection,
       [...channels.values()].map(({ channel }) => channel),
     );
-    tell('peerConnectionStateChanged', { pcId: id, connectionState: 'closed' });
-    tell('peerConnectionSignalingStateChanged', { pcId: id, signalingState: 'closed' });
   }
 
   const channelOf = (id: number, reactTag: string) => connections.get(id)?.channels.get(reactTag);
@@ -197,7 +197,7 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
       const statistics = await connections.get(id)?.connection.getStats();
       return JSON.stringify([...(statistics ?? new Map())]);
     },
-    peerConnectionClose: close,
+    peerConnectionClose: (id: number) => void close(id),
     peerConnectionDispose(id: number) {
       getBlindly(id);
       connections.delete(id);
@@ -220,9 +220,9 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
     dataChannelClose: (id: number, reactTag: string) => channelOf(id, reactTag)?.channel.close(),
     dataChannelDispose: (id: number, reactTag: string) =>
       void connections.get(id)?.channels.delete(reactTag),
-    end() {
+    async end() {
       clearTimeout(lost);
-      for (const id of connections.keys()) close(id);
+      await Promise.all([...connections.keys()].map(close));
     },
   };
 };

@@ -1,0 +1,107 @@
+import type { SystemDialog } from './native-side';
+import { isLayer, isScreen, isTextInput, prop, type Screen, type ViewNode } from './screen';
+
+/** Something in front that has a name: what a screen reader would stop at, or a text. */
+export type Item = {
+  node: ViewNode;
+  role: string;
+  name: string;
+  isDisabled: boolean;
+  /** Whether it is selected, checked or open, in the words of the app. */
+  state: string;
+  /** What stands in a field. */
+  value?: string;
+};
+
+/** What a user could say of the screen: the system's dialog if there is one, else the app's views. */
+export type Front = { dialog: SystemDialog | undefined; items: readonly Item[] };
+
+export function textOf(node: ViewNode): string {
+  if (node.kind === 'RCTRawText') return String(node.props.text ?? '');
+  return node.children.map(textOf).join('');
+}
+
+/** The texts within, as a screen reader reads them in a row. */
+function textsIn(node: ViewNode): string[] {
+  if (/^RCT(Virtual)?Text$/.test(node.kind)) return [textOf(node)];
+  return node.children.filter(isShown).flatMap(textsIn);
+}
+
+const isShown = (node: ViewNode): boolean =>
+  prop(node, 'display') !== 'none' &&
+  prop(node, 'opacity') !== 0 &&
+  node.props.accessibilityElementsHidden !== true &&
+  node.props.importantForAccessibility !== 'no-hide-descendants' &&
+  !(isLayer(node) && node.props.visible === false);
+
+/** Of a stack only the last screen is in front, of a set of tabs the active one. */
+function shownChildren(node: ViewNode): ViewNode[] {
+  const screens = node.children.filter(isScreen);
+  if (screens.length === 0) return node.children.filter(isShown);
+  const active = screens.filter(({ props }) => props.activityState !== 0);
+  return active.slice(-1);
+}
+
+function lastLayer(node: ViewNode): ViewNode | undefined {
+  const within = shownChildren(node)
+    .map(lastLayer)
+    .findLast((layer) => layer !== undefined);
+  return within ?? (isLayer(node) ? node : undefined);
+}
+
+const STATES = ['selected', 'checked', 'expanded', 'busy'];
+
+function toItem(node: ViewNode): Item {
+  const { accessibilityLabel, accessibilityRole, role, placeholder } = node.props;
+  const states = (node.props.accessibilityState ?? {}) as Record<string, unknown>;
+  const isField = isTextInput(node);
+  const name = accessibilityLabel ?? (isField ? placeholder : textsIn(node).join(' '));
+  return {
+    node,
+    name: String(name ?? ''),
+    role: String(accessibilityRole ?? role ?? (isField ? 'field' : '')),
+    isDisabled: states.disabled === true || (isField && node.props.editable === false),
+    state: STATES.filter((state) => states[state] === true).join(' '),
+    ...(isField && { value: node.native.text ?? '' }),
+  };
+}
+
+function collect(node: ViewNode): Item[] {
+  const isGroup = node.props.accessible === true || isTextInput(node);
+  const within = shownChildren(node).flatMap(collect);
+  if (isGroup || node.props.accessibilityLabel) return [toItem(node), ...within];
+  return node.kind === 'RCTText' ? [toItem(node)] : within;
+}
+
+export function readFront(screen: Screen, dialogs: readonly SystemDialog[]): Front {
+  const layer = screen.roots.map(lastLayer).findLast((each) => each !== undefined);
+  const roots = layer ? [layer] : screen.roots.filter(isShown);
+  return {
+    dialog: dialogs.at(-1),
+    items: roots.flatMap(collect).filter(({ name }) => name !== ''),
+  };
+}
+
+/** One line for each thing, as `npm run phone` prints it. */
+export function describeFront({ dialog, items }: Front): string {
+  if (dialog) {
+    const buttons = dialog.buttons.map(({ label }) => `[${label}]`).join(' ');
+    return [`The phone asks: ${dialog.title}`, dialog.message, buttons].filter(Boolean).join('\n');
+  }
+  const groups = items.filter(
+    (item) =>
+      !items.some(
+        (other) => other !== item && other.node.children.length > 0 && holds(other.node, item.node),
+      ),
+  );
+  return groups
+    .map(({ role, name, state, isDisabled, value }) => {
+      const notes = [state, isDisabled && 'disabled'].filter(Boolean).join(', ');
+      const shown = value === undefined ? name : `${name}: "${value}"`;
+      return `${role ? `${role}: ` : ''}${shown}${notes ? ` (${notes})` : ''}`;
+    })
+    .join('\n');
+}
+
+const holds = (node: ViewNode, other: ViewNode): boolean =>
+  node.children.some((child) => child.tag === other.tag || holds(child, other));

@@ -1,0 +1,244 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import vm from 'node:vm';
+import { FLOW_ACCOUNT_ORIGIN } from '../../scripts/bundle.mjs';
+import { ABSENT, CORE_MODULES } from './core-modules';
+import { Engine } from './engine';
+import { EXPO_MODULES } from './expo-modules';
+import { linkedShapes, type PhoneSystem } from './linked-shapes';
+import { type ModuleBody, NativeModules } from './native-modules';
+import type { NativeSide, PlayModule, SystemDialog } from './native-side';
+import type { Network } from './network';
+import type { PhoneMemory } from './phone-memory';
+import { Screen } from './screen';
+
+const ROOT_TAG = 1;
+const scripts = new Map<string, vm.Script>();
+
+/** The bundle in a folder, compiled once. Where the account service is, the app reads when it starts. */
+function readScript(folder: string, system: PhoneSystem): vm.Script {
+  const known = scripts.get(folder);
+  if (known) return known;
+  const inner = join(folder, '_expo/static/js', system);
+  const path = join(inner, readdirSync(inner).find((name) => name.endsWith('.js')) ?? '');
+  const source = readFileSync(path, 'utf8').replaceAll(
+    `"${FLOW_ACCOUNT_ORIGIN}"`,
+    'globalThis.__accountOrigin',
+  );
+  const script = new vm.Script(source, { filename: path });
+  scripts.set(folder, script);
+  return script;
+}
+
+export type AppStart = {
+  system: PhoneSystem;
+  bundle: string;
+  accountOrigin?: string;
+  memory: PhoneMemory;
+  network: Network;
+  launchLink?: string | null;
+  isInBackground?: boolean;
+  onFault(fault: string): void;
+  onLog(level: string, text: string): void;
+};
+
+/** One start of the app: its engine, its screen and the native modules that it has loaded. */
+export class RunningApp {
+  readonly engine: Engine;
+  readonly screen: Screen;
+  readonly dialogs: SystemDialog[] = [];
+  hasLeft = false;
+  readonly #start: AppStart;
+  readonly #modules: NativeModules;
+  readonly #callable = new Map<string, () => Record<string, (...args: unknown[]) => unknown>>();
+  readonly #loaded = new Map<string, object | null>();
+  readonly #bodies: ModuleBody[] = [];
+  readonly #side: NativeSide;
+
+  constructor(start: AppStart) {
+    this.#start = start;
+    const { system } = start;
+    this.engine = new Engine(start.onFault);
+    this.screen = new Screen(this.engine, system);
+    const other = system === 'android' ? 'ios' : 'android';
+    this.#modules = new NativeModules(this.engine, (module, member) => {
+      const shapes = linkedShapes(other);
+      const shape = shapes.expo[module] ?? shapes.react[module];
+      return (
+        shape !== undefined && (member in shape.functions || shape.properties.includes(member))
+      );
+    });
+    this.#side = {
+      system,
+      engine: this.engine,
+      screen: this.screen,
+      network: start.network,
+      memory: start.memory,
+      tell: (event, detail) => this.tell(event, detail),
+      emit: (from, event, ...details) => this.#emit(from, event, details),
+      dialogs: this.dialogs,
+      launchLink: start.launchLink ?? null,
+      isStartedInBackground: start.isInBackground ?? false,
+      hybridObjects: (name) => {
+        throw new Error(`The hybrid object ${name} is not played.`);
+      },
+      leave: () => {
+        this.hasLeft = true;
+      },
+    };
+    this.#addGlobals();
+    this.engine.run(readScript(start.bundle, system));
+    this.engine.enqueue(() =>
+      this.#call('AppRegistry', 'runApplication', [
+        'main',
+        { rootTag: ROOT_TAG, initialProps: {}, fabric: true },
+      ]),
+    );
+  }
+
+  tell(event: string, detail?: unknown): void {
+    this.engine.enqueue(() => this.#call('RCTDeviceEventEmitter', 'emit', [event, detail]));
+  }
+
+  /** Both React Native and Expo tell of it. */
+  openLink(url: string): void {
+    this.tell('url', { url });
+    this.#emit('ExpoLinking', 'onURLReceived', [{ url }]);
+  }
+
+  async stop(): Promise<void> {
+    this.engine.stop();
+    await Promise.all(
+      this.#bodies.map(({ end }) => (typeof end === 'function' ? end() : undefined)),
+    );
+  }
+
+  #call(module: string, name: string, args: unknown[]): void {
+    const find = this.#callable.get(module);
+    if (!find) throw new Error(`The app has no ${module}.`);
+    find()[name]?.(...args.map((value) => this.engine.give(value)));
+  }
+
+  #emit(from: string | object, event: string, details: unknown[]): void {
+    this.engine.enqueue(() => {
+      const target =
+        typeof from === 'string' ? this.#loaded.get(from) : this.#modules.appObjectOf(from);
+      const { emit } = (target ?? {}) as { emit?: (...args: unknown[]) => void };
+      emit?.call(target, event, ...details.map((value) => this.engine.give(value)));
+    });
+  }
+
+  /** Builds each module when the app first asks for it, as a phone does. */
+  #load(kind: 'react' | 'expo', name: string, played: Readonly<Record<string, PlayModule>>) {
+    const known = this.#loaded.get(name);
+    if (known !== undefined) return known;
+    const shape = linkedShapes(this.#start.system)[kind][name];
+    const isAbsent = !shape || (kind === 'react' && ABSENT[this.#start.system].includes(name));
+    let module: object | null = null;
+    if (!isAbsent) {
+      const body = played[name]?.(this.#side) ?? {};
+      this.#bodies.push(body);
+      const base =
+        kind === 'expo'
+          ? Reflect.construct(this.engine.make.NativeModule, [])
+          : (this.engine.give({}) as object);
+      module = this.#modules.build(name, shape, body, base);
+    }
+    this.#loaded.set(name, module);
+    return module;
+  }
+
+  #addGlobals(): void {
+    const { global, make } = this.engine;
+    const { system, accountOrigin, onLog } = this.#start;
+    global.__accountOrigin = accountOrigin;
+    global.window = global;
+    global.process = this.engine.give({ env: { JEST_WORKER_ID: '1' } });
+    global.jest = this.engine.give({});
+    global.RN$Bridgeless = true;
+    global.RN$registerCallableModule = make.makeFunction('registerCallableModule', (_, args) => {
+      const [name, find] = args as [string, never];
+      this.#callable.set(name, find);
+    });
+    const modules = (kind: 'react' | 'expo', played: Readonly<Record<string, PlayModule>>) =>
+      new Proxy(this.engine.give({}) as object, {
+        get: (_, name) => (typeof name === 'string' ? this.#load(kind, name, played) : undefined),
+        has: (_, name) => typeof name === 'string' && this.#load(kind, name, played) !== null,
+      });
+    global.nativeModuleProxy = modules('react', CORE_MODULES);
+    global.nativeLoggingHook = make.makeFunction('log', (_, [text, level]) => {
+      const name = ['trace', 'info', 'warn', 'error'][Number(level)] ?? 'info';
+      onLog(name, String(text));
+      if (name === 'error') this.engine.fault(`Console error: ${text}`);
+    });
+    // Views of the old kind, of which the app draws none.
+    global.RN$LegacyInterop_UIManager_getConstants = make.makeFunction('getConstants', () =>
+      this.engine.give({}),
+    );
+    global.RN$LegacyInterop_UIManager_getConstantsForViewManager = make.makeFunction(
+      'getConstantsForViewManager',
+      () => null,
+    );
+    global.nativeRuntimeScheduler = this.#scheduler();
+    const { SharedObject, SharedRef, NativeModule, EventEmitter } = make;
+    global.expo = Object.assign(this.engine.give({}) as object, {
+      modules: modules('expo', EXPO_MODULES),
+      SharedObject,
+      SharedRef,
+      NativeModule,
+      EventEmitter,
+      cacheDir: this.#start.memory.address('cache'),
+      documentsDir: this.#start.memory.address('documents'),
+      uuidv4: make.makeFunction('uuidv4', () => crypto.randomUUID()),
+      getViewConfig: make.makeFunction('getViewConfig', (_, [module, view]) =>
+        this.engine.give(this.#viewConfig(String(module), String(view ?? ''), system)),
+      ),
+    });
+  }
+
+  #viewConfig(module: string, view: string, system: PhoneSystem): object | null {
+    const shape = linkedShapes(system).expo[module]?.views[view];
+    if (!shape) return null;
+    return {
+      validAttributes: Object.fromEntries(shape.props.map((name) => [name, true])),
+      directEventTypes: Object.fromEntries(
+        shape.events.map((name) => [name.replace(/^on/, 'top'), { registrationName: name }]),
+      ),
+    };
+  }
+
+  /** React plans its work here. It never has to stop for anybody in between. */
+  #scheduler(): object {
+    const { make } = this.engine;
+    const cancelled = new WeakSet<object>();
+    const functions: Record<string, (...args: never[]) => unknown> = {
+      unstable_scheduleCallback: (_: number, step: (isLate: boolean) => unknown) => {
+        const task = this.engine.give({}) as object;
+        const run = (next: (isLate: boolean) => unknown) =>
+          this.engine.enqueue(() => {
+            if (cancelled.has(task)) return;
+            const rest = next(false);
+            if (typeof rest === 'function') run(rest as typeof next);
+          });
+        run(step);
+        return task;
+      },
+      unstable_cancelCallback: (task: object) => void cancelled.add(task),
+      unstable_shouldYield: () => false,
+      unstable_requestPaint: () => {},
+      unstable_now: () => performance.now(),
+      unstable_getCurrentPriorityLevel: () => 3,
+    };
+    const scheduler = this.engine.give({
+      unstable_ImmediatePriority: 1,
+      unstable_UserBlockingPriority: 2,
+      unstable_NormalPriority: 3,
+      unstable_LowPriority: 4,
+      unstable_IdlePriority: 5,
+    }) as Record<string, unknown>;
+    for (const [name, body] of Object.entries(functions)) {
+      scheduler[name] = make.makeFunction(name, (_, args) => body(...(args as never[])));
+    }
+    return scheduler;
+  }
+}
