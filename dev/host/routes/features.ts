@@ -8,6 +8,7 @@ import { channelSettings } from './channel-settings';
 import { channels } from './channels';
 import { compatibility } from './compatibility';
 import { conversations } from './conversations';
+import { duplicates } from './duplicate';
 import { eventRoutines, routineRecovery } from './event-routines';
 import { memories, memorySelection } from './memories';
 import { messages } from './messages';
@@ -15,14 +16,17 @@ import { queue } from './queue';
 import { queueEdits } from './queue-edits';
 import { requests } from './requests';
 import { routines } from './routines';
+import { fileSearch, messageSearch } from './search';
 import { sidebar } from './sidebar';
 import { skills } from './skills';
+import { usage } from './usage';
 
 /** What hosts answer. A new feature brings a file beside this one, and a line here. */
 export const FEATURES: readonly Feature[] = [
   compatibility,
   agents,
   avatars,
+  duplicates,
   skills,
   memories,
   memorySelection,
@@ -35,6 +39,9 @@ export const FEATURES: readonly Feature[] = [
   attachments,
   queue,
   queueEdits,
+  messageSearch,
+  fileSearch,
+  usage,
   requests,
   channels,
   channelSettings,

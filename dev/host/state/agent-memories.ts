@@ -58,6 +58,10 @@ export class AgentMemories {
     this.#book.remove(agentId, memoryId);
   }
 
+  copy(fromAgentId: string, toAgentId: string): void {
+    this.#book.copy(fromAgentId, toAgentId);
+  }
+
   selection(agentId: string): AgentMemorySelectionState {
     const memories = this.of(agentId);
     const selections = memories.map((memory) => this.#selectionOf(memory));

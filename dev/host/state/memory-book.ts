@@ -63,6 +63,13 @@ export class MemoryBook {
     this.#keep(ownerId, []);
   }
 
+  copy(fromId: string, toId: string): void {
+    this.#keep(
+      toId,
+      this.of(fromId).map((memory) => ({ ...memory, id: randomUUID() })),
+    );
+  }
+
   #keep(ownerId: string, memories: MemoryEntry[]): void {
     this.#memories.set(ownerId, memories);
     this.tellChange(ownerId);

@@ -1,0 +1,22 @@
+import type { AccountUsage, AccountUsageWindow } from '#/contracts/agents/agent-status';
+
+const window = (
+  usedPercent: number,
+  windowHours: number,
+  resetsInHours: number,
+): AccountUsageWindow => ({
+  usedPercent,
+  windowDurationMins: windowHours * 60,
+  resetsAt: Math.round(Date.now() / 1000) + resetsInHours * 3600,
+});
+
+const WEEK = 7 * 24;
+
+/** How much of their plans the providers have given so far. */
+export const usageNow = (): AccountUsage => ({
+  limits: [
+    { id: 'claude', primary: window(38, 5, 2), secondary: window(74, WEEK, 50) },
+    { id: 'codex', primary: window(12.5, 5, 4), secondary: window(93, WEEK, 9) },
+    { id: 'antigravity', primary: window(0, 24, 17), secondary: null },
+  ],
+});
