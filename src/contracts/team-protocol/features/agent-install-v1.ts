@@ -9,7 +9,7 @@ export const AGENT_INSTALL_ROUTES = {
 } as const;
 
 /** The time zone of the phone, for the routines that come with the agent. */
-export const TIMEZONE = { timezone: string(128) };
+const TIMEZONE = { timezone: string(128) };
 export const LISTING = { listingId: identifier, ...TIMEZONE };
 /** New for each press of the user: a host that gets one again answers with the agent it made then. */
 export const RECEIPT = { receiptId: identifier };

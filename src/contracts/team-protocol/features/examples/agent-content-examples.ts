@@ -66,8 +66,8 @@ const selection = {
 };
 
 const publication = {
-  templateId: '1f9d6c1e-6a0e-4b6e-8f39-0c2b7a1d5e44',
-  shareUrl: 'https://vosel.example/agent/1f9d6c1e-6a0e-4b6e-8f39-0c2b7a1d5e44',
+  templateId: 'aZ09_-aZ09_-aZ09_-aZ09',
+  shareUrl: 'http://localhost:3000/agents/aZ09_-aZ09_-aZ09_-aZ09',
   publishedAt: at,
 };
 const template = {

@@ -32,7 +32,7 @@ const runtimesOf = (providers: readonly string[]) => ({
 });
 const listedRuntimes = {
   revision: 7,
-  providers: [{ id: 'codex', ...runtime }],
+  providers: PROVIDERS_V5_RUNTIME_PROVIDERS.map((id) => ({ id, ...runtime })),
   toolRuntimes: [{ id: 'bun', ...runtime }],
 };
 
