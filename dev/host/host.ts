@@ -13,6 +13,7 @@ import { type Announcement, PhonePeer, type RequestFrame } from './connection/ph
 import { Faults } from './faults';
 import { answerRequest } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
+import { AgentTasks } from './state/agent-tasks';
 import { Channels } from './state/channels';
 import { HostState } from './state/host-state';
 import type { Person } from './state/people';
@@ -43,8 +44,9 @@ export class DevelopmentHost {
     const tell = (event: CurrentEvent) => this.tell(event);
     this.age = content.age;
     this.state = new HostState(content, this, tell);
-    // What agents wait for in channels counts among the open requests.
+    // What agents wait for here counts among the open requests from the beginning.
     this.state.of(Channels);
+    this.state.of(AgentTasks);
     this.#link = this.#connect();
   }
 

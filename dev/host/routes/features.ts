@@ -19,6 +19,7 @@ import { routines } from './routines';
 import { fileSearch, messageSearch } from './search';
 import { sidebar } from './sidebar';
 import { skills } from './skills';
+import { tasks, threads } from './tasks';
 import { usage } from './usage';
 
 /** What hosts answer. A new feature brings a file beside this one, and a line here. */
@@ -39,6 +40,8 @@ export const FEATURES: readonly Feature[] = [
   attachments,
   queue,
   queueEdits,
+  tasks,
+  threads,
   messageSearch,
   fileSearch,
   usage,

@@ -95,7 +95,8 @@ export class HostState {
   }
 
   runtimeSnapshot() {
-    return runtimeSnapshot(this.chats, this.requests);
+    const turns = this.#workplaces.flatMap(({ openTurns }) => openTurns);
+    return runtimeSnapshot(this.chats, turns, this.requests);
   }
 
   close(): void {

@@ -14,6 +14,7 @@ import type { AgentPromptQuestion } from '#/contracts/conversation/question-prom
 import type { AgentChat } from './agent-chat';
 import type { Conversation } from './conversation';
 import type { OpenRequests } from './open-requests';
+import type { OpenTurn } from './workplace';
 
 const preview = (text: string) => text.slice(0, AGENT_RUNTIME_TEXT_LIMIT);
 
@@ -55,10 +56,16 @@ function contextUsageOf({ messages }: Conversation): AgentContextUsage {
 /** All that is going on, in short: what a phone learns first. */
 export function runtimeSnapshot(
   chats: readonly AgentChat[],
+  activeTurns: OpenTurn[],
   requests: OpenRequests,
 ): AgentRuntimeSnapshot {
   const { prompts, approvals, takeovers } = requests;
-  const pending = [...prompts, ...approvals, ...takeovers].slice(0, AGENT_RUNTIME_ATTENTION_LIMIT);
+  // Those of main conversations first, as the turns stand.
+  const placeOf = ({ turnId }: { turnId: string }) =>
+    activeTurns.findIndex((turn) => turn.turnId === turnId);
+  const pending = [...prompts, ...approvals, ...takeovers]
+    .sort((one, other) => placeOf(one) - placeOf(other))
+    .slice(0, AGENT_RUNTIME_ATTENTION_LIMIT);
   const isListed = (request: (typeof pending)[number]) => pending.includes(request);
   const deliveries = chats.flatMap(({ queue }) => queue.snapshot.deliveries);
   return {
@@ -78,7 +85,7 @@ export function runtimeSnapshot(
       avatarHue: agent.avatarHue,
       avatarUrl: agent.avatarUrl,
     })),
-    activeTurns: chats.flatMap(({ turnMembers }) => turnMembers ?? []),
+    activeTurns,
     work: deliveries
       .filter(({ status }) => status === 'running')
       .slice(0, AGENT_RUNTIME_WORKING_ITEMS_LIMIT)
@@ -106,6 +113,8 @@ export function runtimeSnapshot(
       .map((prompt) => ({ ...prompt, questions: prompt.questions.map(shortQuestion) })),
     pendingApprovals: approvals.filter(isListed).map(shortApproval),
     pendingBrowserTakeovers: takeovers.filter(isListed),
-    failedTurns: [],
+    failedTurns: chats.flatMap(({ agent, failedTurnId: turnId }) =>
+      turnId ? { agentId: agent.id, turnId } : [],
+    ),
   };
 }

@@ -9,6 +9,7 @@ export const OTHERS = [
     title: 'خدمة العملاء',
     description: 'Answers riders in Arabic, English and German.',
     avatarHue: 280,
+    taskLimit: 1,
     chat: [
       day(1, '16:20'),
       you('How many mails today?'),
