@@ -12,10 +12,12 @@ export function matchGraphemes(text: string): string[] {
   return text.match(CLUSTER) ?? [];
 }
 
-const segmenter = typeof Intl.Segmenter === 'function' ? new Intl.Segmenter() : undefined;
+let segmenter: Intl.Segmenter | undefined;
 
 /** The characters that a reader sees; one of them may be several code points. */
 export function graphemes(text: string): string[] {
-  if (!segmenter) return matchGraphemes(text);
+  if (typeof Intl.Segmenter !== 'function') return matchGraphemes(text);
+  // Some engines take longer to make one than an app may take to start.
+  segmenter ??= new Intl.Segmenter();
   return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }
