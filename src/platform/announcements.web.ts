@@ -26,4 +26,5 @@ export const announcements: Announcements = {
     liveRegion().replaceChildren(line);
     setTimeout(() => line.remove(), SHOWN_MS);
   },
+  sayLive() {},
 };

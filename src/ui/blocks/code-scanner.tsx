@@ -5,6 +5,7 @@ import { appState } from '#/platform/app-state';
 import { type CameraAccess, QrCamera, useCameraAccess } from '#/platform/qr-camera';
 import { systemSettings } from '#/platform/system-settings';
 import { haptics } from '#/shared/lib/haptics';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { GLYPHS } from '../icons/glyphs';
 import { Box } from '../primitives/box';
 import { Text } from '../primitives/text';
@@ -173,6 +174,10 @@ type ScanStatusProps = {
 function ScanStatus({ state, texts, onScanAgain }: ScanStatusProps) {
   const { t } = useText();
   const reading = state.status === 'reading';
+  const progress = reading ? texts.reading : texts.looking;
+  useSpokenRegion(
+    state.status === 'error' ? `${texts.failed ?? ''}\n${state.message}`.trim() : progress,
+  );
   return (
     <Box accessibilityLiveRegion="polite" align="center" gap="m" px="xxl">
       {state.status === 'error' ? (
@@ -197,7 +202,7 @@ function ScanStatus({ state, texts, onScanAgain }: ScanStatusProps) {
         <>
           {reading && <Spinning />}
           <Text variant="small" tone="text2" align="center">
-            {reading ? texts.reading : texts.looking}
+            {progress}
           </Text>
         </>
       )}

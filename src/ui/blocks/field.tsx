@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Box } from '../primitives/box';
 import { Text, type TextProps } from '../primitives/text';
 import { useColors } from '../theme';
@@ -37,6 +38,7 @@ export function Field({
 }: FieldProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
+  useSpokenRegion(error);
   return (
     <Box gap="xs" mx="gutter" my="s">
       {label ? <FieldLabel>{label}</FieldLabel> : null}

@@ -5,6 +5,7 @@ import {
   ONE_TIME_CODE_LENGTH,
 } from '#/contracts/values/account-text-rules';
 import { useText } from '#/i18n/text-bundle';
+import { useSpokenChanges, useSpokenRegion } from '#/shared/lib/spoken-changes';
 import {
   Box,
   Button,
@@ -36,6 +37,9 @@ export function CodePane({ signIn }: { signIn: EmailSignIn }) {
   const locked = verifying || verified;
   const editable = !needsNewCode && !locked;
   const { fontSize, lineHeight } = typeStyle('title');
+  const progress = verified ? t('mobile.auth.email.verified') : t('mobile.auth.email.verifying');
+  useSpokenRegion(locked ? progress : '');
+  useSpokenChanges(signIn.notice ?? '');
 
   // A field that can't be edited loses the keyboard. Whoever has to type again gets it back.
   const field = useRef<TextInput>(null);
@@ -81,7 +85,7 @@ export function CodePane({ signIn }: { signIn: EmailSignIn }) {
           <HStack justify="center" gap="s">
             {verified ? <DoneMark /> : <Spinning />}
             <Text variant="small" tone={verified ? 'ok' : 'text2'}>
-              {verified ? t('mobile.auth.email.verified') : t('mobile.auth.email.verifying')}
+              {progress}
             </Text>
           </HStack>
         )}

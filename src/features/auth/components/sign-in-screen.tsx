@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, type ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { announcements } from '#/platform/announcements';
 import { useBackSteps } from '#/shared/lib/back-steps';
+import { useSpokenChanges } from '#/shared/lib/spoken-changes';
 import { Header, Screen } from '#/ui';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { useMobileSession } from '../model/mobile-session';
@@ -52,7 +52,8 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
     else signIn.back();
   };
   useBackSteps(DEPTHS[pane], stepBack);
-  useSpokenTitle(t(TITLES[pane]));
+  // Panes change in place, so that a screen reader would not notice.
+  useSpokenChanges(t(TITLES[pane]));
 
   return (
     <Screen
@@ -88,13 +89,4 @@ export function SignInScreen({ notice }: { notice?: SignInNotice }) {
       </Animated.View>
     </Screen>
   );
-}
-
-/** Panes change in place, so that a screen reader would not notice. */
-function useSpokenTitle(title: string): void {
-  const last = useRef(title);
-  useEffect(() => {
-    if (title !== last.current) announcements.say(title);
-    last.current = title;
-  }, [title]);
 }

@@ -1,0 +1,14 @@
+import { useEffect, useRef } from 'react';
+import { announcements } from '#/platform/announcements';
+
+/** Has a screen reader say what a live region shows, each time that it changes to another text. */
+export const useSpokenRegion = (text = ''): void => useSpokenChanges(text, announcements.sayLive);
+
+/** The same for a text that is in no live region. */
+export function useSpokenChanges(text: string, say = announcements.say): void {
+  const last = useRef(text);
+  useEffect(() => {
+    if (text !== '' && text !== last.current) say(text);
+    last.current = text;
+  }, [text, say]);
+}
