@@ -82,6 +82,9 @@ export const SPACE = {
 } as const;
 export type SpaceToken = keyof typeof SPACE;
 
+/** On a wide screen the app stays a column in the middle, where lines are short enough to read. */
+export const COLUMN = { width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
+
 /** The space above a message: those of one author stand together, the next author's stand off. */
 export const MESSAGE_GAPS = { sameAuthor: 3, newAuthor: 12 } as const;
 

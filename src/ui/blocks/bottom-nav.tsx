@@ -6,20 +6,23 @@ import { Icon } from '../primitives/icon';
 import { Press, PressScale } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
-import { RADII, SIZES, SPACE } from '../tokens';
+import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 import { FittingText } from './fitting-text';
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     bar: {
-      flexDirection: 'row',
-      alignItems: 'flex-end',
-      justifyContent: 'space-around',
       paddingTop: SPACE.m,
       paddingHorizontal: SPACE.s,
       borderTopWidth: SIZES.hairline,
       borderTopColor: colors.border,
       backgroundColor: colors.surface,
+    },
+    tabs: {
+      ...COLUMN,
+      flexDirection: 'row',
+      alignItems: 'flex-end',
+      justifyContent: 'space-around',
     },
     tab: { flex: 1, minWidth: 0, alignItems: 'center', gap: SPACE.xxs, paddingTop: SPACE.xxs },
     badge: {
@@ -126,14 +129,14 @@ export const BottomNav = memo(function BottomNav({
   const tabs = items.map((item) => (
     <NavButton key={item.key} item={item} active={item.key === activeKey} onSelect={onSelect} />
   ));
+  const styles = useStyles();
   return (
-    <View
-      accessibilityRole="tablist"
-      style={[useStyles().bar, { paddingBottom: Math.max(bottomInset, SPACE.m) + SPACE.xs }]}
-    >
-      {tabs.slice(0, middle)}
-      <CentreButton label={fabLabel} onPress={onFab} />
-      {tabs.slice(middle)}
+    <View style={[styles.bar, { paddingBottom: Math.max(bottomInset, SPACE.m) + SPACE.xs }]}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
+        {tabs.slice(0, middle)}
+        <CentreButton label={fabLabel} onPress={onFab} />
+        {tabs.slice(middle)}
+      </View>
     </View>
   );
 });

@@ -6,7 +6,7 @@ import { Icon } from '../primitives/icon';
 import { OptionalPress } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
-import { RADII, SIZES, SPACE } from '../tokens';
+import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 import { Spinning } from './states';
 
 /** The share of the free width that a bubble may take. */
@@ -63,7 +63,7 @@ export type BubbleProps = {
 export const Bubble = memo(function Bubble({ mine, children, tint, failed, footer }: BubbleProps) {
   const styles = useStyles();
   const { width } = useWindowDimensions();
-  const freeWidth = width - 2 * SPACE.gutter;
+  const freeWidth = Math.min(width, COLUMN.maxWidth) - 2 * SPACE.gutter;
   const maxWidth = Math.round(freeWidth * (mine ? OWN_SHARE : OTHERS_SHARE));
   return (
     <View

@@ -11,7 +11,7 @@ import { Icon } from '../primitives/icon';
 import { Press, PressScale } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
-import { type ColorToken, SIZES, SPACE } from '../tokens';
+import { COLUMN, type ColorToken, SIZES, SPACE } from '../tokens';
 import { FittingText } from './fitting-text';
 import { usePrimitiveStyles } from './primitive-styles';
 import { PullToRefresh } from './pull-to-refresh';
@@ -32,8 +32,9 @@ export type ScreenProps = {
 const useScreenStyles = themedStyles(() =>
   StyleSheet.create({
     screen: { flex: 1 },
+    column: COLUMN,
     body: { flex: 1 },
-    content: { paddingBottom: SPACE.xxxl },
+    content: { ...COLUMN, paddingBottom: SPACE.xxxl },
   }),
 );
 
@@ -60,7 +61,7 @@ export function Screen({
       edges={edges ?? ownEdges}
       style={[styles.screen, { backgroundColor: colors[background] }]}
     >
-      {header}
+      {header && <View style={styles.column}>{header}</View>}
       {scroll ? (
         <ScrollView
           style={styles.body}
@@ -75,9 +76,9 @@ export function Screen({
           {children}
         </ScrollView>
       ) : (
-        <View style={styles.body}>{children}</View>
+        <View style={[styles.body, styles.column]}>{children}</View>
       )}
-      {footer}
+      {footer && <View style={styles.column}>{footer}</View>}
     </SafeAreaView>
   );
 }

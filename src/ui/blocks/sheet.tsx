@@ -9,7 +9,7 @@ import { Press } from '../primitives/press';
 import { PressTarget } from '../primitives/press-target';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
-import { RADII, SIZES, SPACE } from '../tokens';
+import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 import { List } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
 
@@ -25,6 +25,7 @@ const useStyles = themedStyles((colors) =>
       backgroundColor: colors.scrim,
     },
     panel: {
+      ...COLUMN,
       maxHeight: '85%',
       paddingTop: SPACE.m,
       // In the dark the panel would run into the page behind it.
