@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import type * as phone from './browser-page';
+import { watchFocus } from './returning-focus';
 
 if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
@@ -13,6 +14,7 @@ if (typeof document !== 'undefined') {
     :where([role='button'], [role='tab'], [role='switch']) { user-select: none; }
   `;
   document.head.append(sheet);
+  watchFocus();
 
   // The browser leaves a control alone that is in view by a hair.
   document.addEventListener('focusin', ({ target }) => {
