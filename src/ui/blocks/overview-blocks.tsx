@@ -63,11 +63,20 @@ export const StatusDot = memo(function StatusDot({
 
 export type Status = { tone: ColorToken; label: string };
 
-export function StatusLine({ tone, label }: Status) {
+export type StatusLineProps = Status & {
+  /** The label takes several lines. */
+  wrap?: boolean;
+};
+
+export function StatusLine({ tone, label, wrap }: StatusLineProps) {
   return (
-    <HStack gap="s">
-      <StatusDot tone={tone} />
-      <Text variant="smallMedium" tone="text2" numberOfLines={1} flex={1}>
+    <HStack gap="s" align="flex-start">
+      <HStack aria-hidden>
+        {/* As high as a line of the label, at whose first one the dot stands. */}
+        <Text variant="smallMedium">{'\u200b'}</Text>
+        <StatusDot tone={tone} />
+      </HStack>
+      <Text variant="smallMedium" tone="text2" numberOfLines={wrap ? undefined : 1} flex={1}>
         {label}
       </Text>
     </HStack>

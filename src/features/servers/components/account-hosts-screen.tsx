@@ -11,15 +11,14 @@ import {
   EmptyState,
   ErrorState,
   Header,
-  HStack,
   IconTile,
   List,
+  Note,
   Row,
   Screen,
   SectionLabel,
   Skeleton,
-  StatusDot,
-  Text,
+  StatusLine,
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ColorToken } from '#/ui/tokens';
@@ -56,12 +55,15 @@ function AccountHosts({ session }: { session: MobileSession }) {
           body={t('mobile.agent.home.noServersBody')}
         />
       )}
-      {data && data.length > 0 && (
-        <List>
-          {data.map((host) => (
-            <HostRow key={host.hostId} host={host} manager={manager} />
-          ))}
-        </List>
+      {data?.[0] && (
+        <>
+          <OfflineNote manager={manager} hostId={data[0].hostId} />
+          <List>
+            {data.map((host) => (
+              <HostRow key={host.hostId} host={host} manager={manager} />
+            ))}
+          </List>
+        </>
       )}
       <AccountSection email={session.user.email} />
     </Screen>
@@ -78,6 +80,12 @@ const PHASE_TONES: Record<LinkPhase, ColorToken> = {
   failed: 'bad',
 };
 
+/** Without a network, all links say the same. */
+function OfflineNote({ manager, hostId }: { manager: ConnectionManager; hostId: string }) {
+  const { phase, message } = useLinkStatus(manager, hostId);
+  return phase === 'offline' && <Note tone="warn">{message}</Note>;
+}
+
 function HostRow({ host, manager }: { host: RemoteHost; manager: ConnectionManager }) {
   const { t, sourceText } = useText();
   const { phase, message } = useLinkStatus(manager, host.hostId);
@@ -90,12 +98,11 @@ function HostRow({ host, manager }: { host: RemoteHost; manager: ConnectionManag
       title={host.name}
       wrap
       subtitle={
-        <HStack gap="s">
-          <StatusDot tone={PHASE_TONES[phase]} />
-          <Text variant="smallMedium" tone="text2" flex={1}>
-            {message ? sourceText(message) : state}
-          </Text>
-        </HStack>
+        <StatusLine
+          wrap
+          tone={PHASE_TONES[phase]}
+          label={message && phase !== 'offline' ? sourceText(message) : state}
+        />
       }
     />
   );
