@@ -106,7 +106,7 @@ export const usePrimitiveStyles = themedStyles((colors) =>
     },
     fieldMultiline: { minHeight: 110, textAlignVertical: 'top' },
     fieldMono: { fontFamily: MONOSPACE_FAMILY },
-    fieldError: { borderColor: colors.bad },
+    fieldError: { borderColor: colors.bad, outlineColor: colors.bad },
 
     chip: {
       paddingVertical: 3,

@@ -17,7 +17,7 @@ const useStyles = themedStyles((colors) => {
     [horizontal]: SPACE.l,
     width: ARM,
     height: ARM,
-    borderColor: colors.accent,
+    borderColor: colors.accentText,
     ...edges,
   });
   return StyleSheet.create({

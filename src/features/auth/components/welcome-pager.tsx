@@ -20,14 +20,15 @@ const REACH = 140;
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     block: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: SPACE.l },
-    // Large text on a small phone takes its room from here.
+    // Large text on a small phone takes its room from the mark and the space.
+    mark: { flexBasis: SIZES.logo, flexShrink: 1, minHeight: SIZES.mark },
     space: { flexBasis: SPACE.huge, flexShrink: 1, minHeight: SPACE.s },
     // The keyboard's ring stays on the screen.
     pages: { flexGrow: 0, flexShrink: 0, marginVertical: -REACH, outlineOffset: -4 },
     strip: { paddingVertical: REACH },
     page: { gap: SPACE.l, paddingHorizontal: SPACE.huge },
     dot: { width: DOT, height: DOT, borderRadius: RADII.pill, backgroundColor: colors.border },
-    currentDot: { width: CURRENT_DOT, backgroundColor: colors.accent },
+    currentDot: { width: CURRENT_DOT, backgroundColor: colors.accentText },
   }),
 );
 
@@ -35,16 +36,27 @@ const useStyles = themedStyles((colors) =>
 export function WelcomePager({ pages, pageLabel }: WelcomePagerProps) {
   const styles = useStyles();
   const [width, setWidth] = useState(0);
+  const [markSize, setMarkSize] = useState<number>(SIZES.logo);
   const [current, setCurrent] = useState(0);
   const settle = (offset: number) =>
     setCurrent(Math.min(pages.length - 1, Math.max(0, Math.round(offset / width))));
   return (
     <View style={styles.block} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-      <AppMark size={SIZES.logo} />
+      <View
+        style={styles.mark}
+        onLayout={({ nativeEvent }) => setMarkSize(Math.floor(nativeEvent.layout.height))}
+      >
+        <AppMark size={markSize} />
+      </View>
       <View style={styles.space} />
       {width > 0 && <Pages pages={pages} width={width} onScroll={settle} />}
       <View style={styles.space} />
-      <HStack accessible accessibilityLabel={pageLabel(current + 1, pages.length)} gap="s">
+      <HStack
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={pageLabel(current + 1, pages.length)}
+        gap="s"
+      >
         {pages.map(({ key }, index) => (
           <View key={key} style={[styles.dot, index === current && styles.currentDot]} />
         ))}
