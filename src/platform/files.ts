@@ -45,6 +45,8 @@ export type Files = {
   createFolder(folder: string): void;
   /** Moves a file, replacing one at its new address. */
   move(from: string, to: string): void;
+  /** Copies one of the app's own files, replacing one at the new address. */
+  copy(from: string, to: string): void;
   /** Copies a file, also one that another app has shared, replacing one at the new address. */
   copyAsync(from: string, to: string): Promise<void>;
   /** Deletes a file, or a folder with all that it holds. Nothing happens when it doesn't exist. */
@@ -115,6 +117,10 @@ export const files: Files = {
   move(from, to) {
     if (from === to) return;
     existingFile(from).moveSync(file(to), { overwrite: true });
+  },
+  copy(from, to) {
+    if (from === to) return;
+    existingFile(from).copySync(file(to), { overwrite: true });
   },
   async copyAsync(from, to) {
     if (from === to) return;

@@ -24,6 +24,7 @@ type MemoryFileSystem = Pick<
   | 'open'
   | 'createFolder'
   | 'move'
+  | 'copy'
   | 'copyAsync'
   | 'delete'
 > & {
@@ -156,6 +157,7 @@ export function createMemoryFiles(changed: (path: string) => void): MemoryFileSy
       writeBytes(to, readBytes(from));
       remove(from);
     },
+    copy: (from, to) => writeBytes(to, readBytes(from)),
     copyAsync: async (from, to) => writeBytes(to, readBytes(from)),
     delete: remove,
 

@@ -1,0 +1,54 @@
+import {
+  ONLINE_UPLOADS_CAPABILITY,
+  ONLINE_UPLOADS_MAX_FILE_BYTES,
+} from '#/contracts/team-protocol/features/online-uploads-v1';
+import { isDynamicRecord } from '#/contracts/values/value-guards';
+import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { dovikUpload } from '#/native/dovik-upload';
+import { ChatUploadCancelledError } from '../model/chat-upload-cancelled-error';
+import {
+  onlineUploadDeps,
+  type PostToHost,
+  UPLOAD_CANCELLED_CODE,
+  type UploadOptions,
+  uploadFileOnline,
+} from './online-upload';
+
+/** Files up to this size always go over the connection to the host. */
+const PLAIN_LIMIT_BYTES = 10 * 1024 * 1024;
+
+export const nativeOnlineUpload = dovikUpload !== null;
+
+const canUploadOnline = (capabilities: readonly string[], hasModule: boolean) =>
+  hasModule && capabilities.includes(ONLINE_UPLOADS_CAPABILITY);
+
+/** The largest file that a message to the host can have. */
+export function attachmentByteLimit(capabilities: readonly string[], hasModule: boolean): number {
+  return canUploadOnline(capabilities, hasModule)
+    ? ONLINE_UPLOADS_MAX_FILE_BYTES
+    : PLAIN_LIMIT_BYTES;
+}
+
+export function usesOnlineUpload(
+  size: number,
+  capabilities: readonly string[],
+  hasModule: boolean,
+): boolean {
+  return size > PLAIN_LIMIT_BYTES && canUploadOnline(capabilities, hasModule);
+}
+
+/** Takes the way that the file's size and its host ask for, and gives the attachment draft. */
+export async function uploadChatFile(
+  file: LocalAttachment,
+  host: { capabilities: readonly string[]; sendRequest: PostToHost },
+  uploadPlainly: () => Promise<{ id: string }>,
+  options: UploadOptions = {},
+): Promise<{ id: string }> {
+  if (!usesOnlineUpload(file.size, host.capabilities, nativeOnlineUpload)) return uploadPlainly();
+  try {
+    return await uploadFileOnline(onlineUploadDeps(host.sendRequest), file, options);
+  } catch (error) {
+    const isCancelled = isDynamicRecord(error) && error.code === UPLOAD_CANCELLED_CODE;
+    throw isCancelled ? new ChatUploadCancelledError() : error;
+  }
+}

@@ -1,0 +1,89 @@
+import type { ImageDimensions, LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
+import { sha256OfFile } from '#/platform/file-digest';
+import { files } from '#/platform/files';
+import { random } from '#/platform/random';
+import { fileSourceFromUri } from '#/team-client/files/file-source';
+import type { FileSource } from '#/team-client/peer/remote-peer-types';
+import { fileSegment } from './file-names';
+import { IMAGE_HEADER_BYTES, imageDimensionsFromBytes } from './image-dimensions';
+
+// A message has its own copies of its files, whatever becomes of those that the user chose. Each copy
+// lies in a folder of its own, so that it can keep its name.
+
+const composerFolder = folderAddress(files.cache, 'chat-attachments');
+
+/** Gives the address of the new file; nothing stays behind when it can't be written. */
+async function newComposerFile(
+  name: string,
+  write: (uri: string) => Promise<void> | void,
+): Promise<string> {
+  const folder = folderAddress(composerFolder, random.uuid());
+  files.createFolder(folder);
+  const uri = fileAddress(folder, fileSegment(name));
+  try {
+    await write(uri);
+    return uri;
+  } catch (error) {
+    deleteComposerFile(uri);
+    throw error;
+  }
+}
+
+export function copyIntoComposer(sourceUri: string, name: string): Promise<string> {
+  return newComposerFile(name, (uri) => files.copyAsync(sourceUri, uri));
+}
+
+export function writeComposerText(name: string, text: string): Promise<string> {
+  return newComposerFile(name, (uri) => files.writeText(uri, text));
+}
+
+export function isComposerFile(uri: string): boolean {
+  return uri.startsWith(composerFolder) && !uri.includes('/../');
+}
+
+/** Leaves any other file alone, and never fails. */
+export function deleteComposerFile(uri: string): void {
+  if (!isComposerFile(uri)) return;
+  const folder = parentFolder(uri);
+  try {
+    files.delete(folder === composerFolder ? uri : folder);
+  } catch {
+    // The phone empties its cache by itself.
+  }
+}
+
+/** What the outbox needs to know of a composer file. */
+export async function describeFile(
+  uri: string,
+  described: Pick<LocalAttachment, 'id' | 'name' | 'mimeType'>,
+): Promise<LocalAttachment> {
+  const { id, name, mimeType } = described;
+  const { size } = fileSourceFromUri(files, uri, name, mimeType);
+  const dimensions = mimeType.startsWith('image/') ? await imageDimensionsOfFile(uri, size) : null;
+  const sha256 = await sha256OfFile(uri);
+  return { id, name, mimeType, size, uri, sha256, ...(dimensions && { dimensions }) };
+}
+
+export async function imageDimensionsOfFile(
+  uri: string,
+  size: number,
+): Promise<ImageDimensions | null> {
+  try {
+    const file = files.open(uri, 'read');
+    try {
+      return imageDimensionsFromBytes(file.read(0, Math.min(IMAGE_HEADER_BYTES, size)));
+    } finally {
+      file.close();
+    }
+  } catch {
+    // The image is then shown without a size known beforehand.
+    return null;
+  }
+}
+
+export async function attachmentUploadSource(attachment: LocalAttachment): Promise<FileSource> {
+  const { uri, name, mimeType, size } = attachment;
+  const sha256 = attachment.sha256 || (await sha256OfFile(uri));
+  return fileSourceFromUri(files, uri, name, mimeType, { size, sha256 });
+}

@@ -1,0 +1,29 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { files } from '#/platform/files';
+import { mediaFile, moveToMedia } from './media-files';
+
+const KEPT_MS = 5 * 60 * 1000;
+
+/** Gives the address of the phone's copy of an attachment, which is downloaded when there is none. */
+export function mediaFileQuery(
+  serverId: string,
+  attachment: Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>,
+  download: (serverId: string, attachmentId: string) => Promise<{ uri: string }>,
+) {
+  return queryOptions({
+    queryKey: queryKeys.chatMediaFile(serverId, attachment.id),
+    async queryFn() {
+      const uri = mediaFile(serverId, attachment);
+      if (files.size(uri) !== attachment.size) {
+        const downloaded = await download(serverId, attachment.id);
+        moveToMedia(downloaded.uri, uri);
+      }
+      return uri;
+    },
+    retry: false,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: KEPT_MS,
+  });
+}

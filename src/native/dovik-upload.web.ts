@@ -1,0 +1,3 @@
+import type { DovikUpload } from './dovik-upload';
+
+export const dovikUpload: DovikUpload | null = null;
