@@ -37,6 +37,33 @@ export const teamOperation = requestOperations(
   (cause) => new TeamRequestError({ cause }),
 );
 
+/** What a `TeamApiFunction` is called with. */
+export type TeamCall<Value> = readonly [
+  method: TeamApiMethod,
+  route: string,
+  decode: Decoder<Value>,
+  body?: unknown,
+  upload?: FileSource | RemoteFileUpload,
+];
+
+type TeamCalls = Record<string, (...input: never[]) => TeamCall<unknown>>;
+
+type TeamRequests<Calls> = {
+  [Name in keyof Calls]: Calls[Name] extends (...input: infer Input) => TeamCall<infer Value>
+    ? (request: TeamApiFunction, ...input: Input) => Effect.Effect<Value, TeamRequestError>
+    : never;
+};
+
+/** Requests from a table of what each sends. A row is read when its request runs, not before. */
+export function teamRequests<Calls extends TeamCalls>(calls: Calls): TeamRequests<Calls> {
+  const requests = Object.entries(calls).map(([name, callFor]) => [
+    name,
+    (request: TeamApiFunction, ...input: never[]) =>
+      teamOperation(name, () => request(...callFor(...input))),
+  ]);
+  return Object.fromEntries(requests);
+}
+
 /** Turns a request function into one whose requests are operations. It carries no uploads. */
 export const effectRequest =
   (request: TeamApiFunction): TeamApiOperation =>
