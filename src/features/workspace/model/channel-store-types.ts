@@ -1,0 +1,90 @@
+import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
+import type { ChannelCommand } from '#/contracts/channels/channel-commands';
+import type {
+  Channel,
+  ChannelMemory,
+  ChannelPage,
+  ChannelRoutine,
+  ChannelSummary,
+} from '#/contracts/channels/channels';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
+import type { RequestId } from '#/contracts/values/value-guards';
+import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
+
+/** The channels of one host as screens see them: a new object with each change. */
+export type ChannelStoreState = {
+  /** In the host's order. */
+  channels: readonly ChannelSummary[];
+  /** By channel id: the channels that are shown, or were a while ago. */
+  pages: ReadonlyMap<string, ChannelPage>;
+  supported: boolean;
+  canDelete: boolean;
+  canCancelTasks: boolean;
+  /** Nothing is known yet, and the host is being asked. */
+  loading: boolean;
+  /** The list has been read once, or the host has no channels. */
+  listed: boolean;
+  /** Why the last refresh failed. */
+  error: { cause: unknown } | null;
+};
+
+type ChannelRoutineInput = {
+  channelId: string;
+  name: string;
+  instruction: string;
+  active: boolean;
+  schedule: RoutineSchedule;
+  timezone: string;
+};
+
+/** The channels of all hosts. */
+export type ChannelStore = {
+  /** Nothing is read in the background. */
+  setActive(active: boolean): void;
+  /** Forgets the channels of all other hosts. */
+  retainServers(serverIds: readonly string[]): void;
+  get(serverId: string): ChannelStoreState;
+  /** Settles once the list or an error has come, or after the time given; never fails. */
+  whenListed(serverId: string, timeoutMs: number): Promise<ChannelStoreState>;
+  subscribe(serverId: string, listener: () => void): () => void;
+  configure(serverId: string, capabilities: readonly string[]): void;
+  dispose(): void;
+  /** For as long as a screen shows the channel; gives the function that ends it. */
+  observe(serverId: string, channelId: string): () => void;
+  refresh(serverId: string, channelId?: string): Promise<void>;
+  /** Settles only with the channel's latest page. */
+  refreshHistory(serverId: string, channelId: string, message?: string): Promise<void>;
+  older(serverId: string, channelId: string): Promise<void>;
+  respondToPrompt(
+    serverId: string,
+    channelId: string,
+    agentId: string,
+    response: { requestId: RequestId; answers: PromptAnswers },
+  ): Promise<void>;
+  command(
+    serverId: string,
+    command: ChannelCommand,
+    options?: { waitForRefresh?: boolean },
+  ): Promise<Channel>;
+  /** The function gives a new id with each call. */
+  markAllRead(serverId: string, operationId: () => string): Promise<void>;
+  memories(serverId: string, channelId: string): Promise<ChannelMemory[]>;
+  routines(serverId: string, channelId: string): Promise<ChannelRoutine[]>;
+  saveMemory(serverId: string, channelId: string, text: string, memoryId?: string): Promise<void>;
+  deleteMemory(serverId: string, channelId: string, memoryId: string): Promise<void>;
+  createRoutine(serverId: string, input: ChannelRoutineInput): Promise<void>;
+  updateRoutine(
+    serverId: string,
+    input: Partial<ChannelRoutineInput> & { channelId: string; routineId: string },
+  ): Promise<void>;
+  deleteRoutine(serverId: string, channelId: string, routineId: string): Promise<void>;
+  testRoutine(serverId: string, channelId: string, routineId: string): Promise<void>;
+  upload(
+    serverId: string,
+    file: FileSource | RemoteFileUpload,
+    onProgress?: (fraction: number) => void,
+  ): Promise<AttachmentSummary>;
+  discard(serverId: string, attachmentId: string): Promise<void>;
+  delete(serverId: string, channelId: string): Promise<void>;
+};

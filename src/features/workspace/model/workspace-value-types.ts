@@ -1,0 +1,315 @@
+import type { BrowserSecretResponse } from '#/contracts/agents/browser-takeover';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
+import type { AgentAnalyticsRange } from '#/contracts/hosts/analytics-range';
+import type { AgentAnalytics } from '#/contracts/hosts/usage-analytics';
+import type { ReasoningEffort } from '#/contracts/providers/agent-models';
+import type { AgentProvider } from '#/contracts/providers/agent-providers';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import type { RequestId } from '#/contracts/values/value-guards';
+import type {
+  BrowserViewHandle,
+  BrowserViewListener,
+} from '#/team-client/browser-view/browser-view-host';
+import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
+import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
+import type { TeamApiMethod } from '#/team-client/requests/request-types';
+import type { AgentUpdate } from './agent-records';
+import type { ChannelStore } from './channel-store-types';
+import type { LiveStore, MobileBrowserTab } from './live-types';
+import type {
+  ConversationStore,
+  ServerSidebar,
+  WorkspaceAgent,
+  WorkspaceServer,
+} from './workspace-types';
+
+// What screens read of the workspace, and what they change it with.
+
+/** Redraws whoever reads it with each change: select what is needed. */
+export type WorkspaceValue = HostRequestChecks &
+  Pick<BrowserActions, 'browserViewSupport'> &
+  WorkspaceState &
+  WorkspaceChecks &
+  WorkspaceActions;
+
+export type WorkspaceState = {
+  /** In the user's order. */
+  servers: readonly WorkspaceServer[];
+  serverDirectoryState: 'loading' | 'ready' | 'error';
+  /** In the user's language. */
+  serverDirectoryError: string | null;
+  /** One with the id "unavailable" while there is none. */
+  activeServer: WorkspaceServer;
+  /** Those of all hosts, hidden ones too. */
+  agents: readonly WorkspaceAgent[];
+  sidebarByServer: ReadonlyMap<string, ServerSidebar>;
+  /** How many people a host has, without those whose access is off. */
+  memberCountByServer: ReadonlyMap<string, number>;
+  /** By host, what the user has pinned there. */
+  pinnedWorkflowIds: ReadonlyMap<string, readonly string[]>;
+
+  // Of the active host alone.
+  activeAgents: readonly WorkspaceAgent[];
+  hiddenAgents: readonly WorkspaceAgent[];
+  pinnedAgentIds: readonly string[];
+  pinnedChannelIds: readonly string[];
+  hiddenChannelIds: readonly string[];
+};
+
+type ServerCheck = (serverId: string) => boolean;
+
+/** Whether to offer something: the host has the feature, is online, and lets this user. */
+export type WorkspaceChecks = {
+  /** The host itself keeps which agents are hidden, for everyone. */
+  hidesAgentsOnServer: ServerCheck;
+  canUnhideAgent(agentId: string, serverId: string): boolean;
+  /** As whom the user may update the host's software. */
+  serverUpdateAccess(serverId: string): 'admin' | 'member' | null;
+  hasAgentAccessLimits: ServerCheck;
+  canReadServerRelease: ServerCheck;
+  canImportAgents: ServerCheck;
+  canViewHostedSites: ServerCheck;
+  canSendNotifications: ServerCheck;
+  canEditServerIdentity: ServerCheck;
+  canRotateServerKey: ServerCheck;
+  canManageServerTimezone: ServerCheck;
+  canManageAgentMemoryLimit: ServerCheck;
+  canManageServerRoles: ServerCheck;
+  canManageConnectors: ServerCheck;
+  canManageOnePasswordConnector: ServerCheck;
+  canManageBitwardenConnector: ServerCheck;
+  canManageVault: ServerCheck;
+  canImportVault: ServerCheck;
+  canTransferServer: ServerCheck;
+  canManageVaultApiKeys: ServerCheck;
+  canManageBrowserProfiles: ServerCheck;
+  canDeleteHostedSites: ServerCheck;
+  canManageProviders: ServerCheck;
+  canManageMcpServers: ServerCheck;
+  canRelayMcpSignIn: ServerCheck;
+  canAddMarketplaceAgents: ServerCheck;
+  canInstallPinnedMarketplace: ServerCheck;
+  canUpdateMarketplaceAgents: ServerCheck;
+  canManageEvents: ServerCheck;
+  canManageMissedRuns: ServerCheck;
+  canManageRoutineResults: ServerCheck;
+  canManageAgentSkills: ServerCheck;
+  canManageSharedTables: ServerCheck;
+  canManageAgentFolders: ServerCheck;
+  canManageAgentAccess: ServerCheck;
+  canManageAgentHostSettings: ServerCheck;
+  canManageAgentBackupModels: ServerCheck;
+  canManageAgentTaskLimit: ServerCheck;
+  canManageAgentNewChat: ServerCheck;
+  canManageAgentPlanCard: ServerCheck;
+  canPublishAgent: ServerCheck;
+  canManageProviderAccounts: ServerCheck;
+};
+
+/**
+ * The only way to change a host or the workspace. The object stays the same while the workspace
+ * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
+ */
+export type WorkspaceActions = HostRequestActions &
+  Omit<BrowserActions, 'browserViewSupport'> &
+  WorkspaceStores &
+  AgentActions &
+  ConversationActions &
+  ChatListActions &
+  MembershipActions;
+
+export type WorkspaceStores = {
+  liveState: LiveStore;
+  /** The conversations of one host; the same store each time. */
+  conversationStore(serverId: string): ConversationStore;
+  channelStore: ChannelStore;
+  teamDirectory: RemoteTeamDirectoryClient;
+};
+
+export type NewAgent = {
+  name: string;
+  description: string;
+  avatarSeed: string;
+  avatarHue: WorkspaceAgent['avatarHue'];
+  initialMessage: string;
+  /** The model counts only together with its provider, and where the host lets one choose. */
+  provider?: AgentProvider;
+  model?: string;
+  reasoningEffort?: ReasoningEffort;
+};
+
+export type AgentImage = { mimeType: string; base64: string };
+
+export type AgentActions = {
+  /** One request to a host, for what has no action of its own. */
+  sendRequest<Value>(
+    serverId: string,
+    method: TeamApiMethod,
+    route: string,
+    decode: Decoder<Value>,
+    body?: unknown,
+  ): Promise<Value>;
+  /** On the active host; gives the new agent's id. */
+  createAgent(input: NewAgent): Promise<string>;
+  updateAgent(update: AgentUpdate, serverId?: string): Promise<void>;
+  /** Null removes it. */
+  setAgentAvatar(agentId: string, image: AgentImage | null, serverId: string): Promise<void>;
+  deleteAgent(agentId: string, serverId: string): Promise<void>;
+  interruptTurn(agentId: string, turnId: string, serverId: string): Promise<void>;
+  loadAgentAnalytics(query: AgentAnalyticsRange, serverId: string): Promise<AgentAnalytics | null>;
+  respondToApproval(
+    serverId: string,
+    response: { requestId: RequestId; decision: 'accept' | 'decline' },
+  ): Promise<void>;
+  respondToBrowserTakeover(
+    serverId: string,
+    response: { requestId: RequestId; decision: 'complete' | 'cancel' },
+  ): Promise<void>;
+  respondToBrowserSecret(
+    serverId: string,
+    response: BrowserSecretResponse & { saveToVault?: boolean },
+  ): Promise<void>;
+  respondToPrompt(
+    agentId: string,
+    response: { requestId: RequestId; answers: PromptAnswers },
+    serverId: string,
+  ): Promise<void>;
+};
+
+/** The host is the active one when none is named. */
+export type ConversationActions = {
+  /** With `dirty`, a load that runs already is followed by another. */
+  loadConversation(
+    agentId: string,
+    serverId?: string,
+    dirty?: boolean,
+    attach?: boolean,
+  ): Promise<ConversationPage>;
+  /** Leaves an older part of the conversation for its end. */
+  loadLatestMessages(agentId: string, serverId?: string): Promise<void>;
+  /** False when the message could not be shown. */
+  loadConversationAround(agentId: string, messageId: string, serverId?: string): Promise<boolean>;
+  loadOlderMessages(agentId: string, serverId?: string): Promise<void>;
+  uploadAttachment(
+    agentId: string,
+    file: FileSource | RemoteFileUpload,
+    serverId?: string,
+    onProgress?: (fraction: number) => void,
+  ): Promise<AttachmentSummary>;
+  discardAttachment(agentId: string, draftId: string, serverId?: string): Promise<void>;
+  /** Screens send through the outbox. Gives the id that the message has on its host. */
+  sendMessage(
+    agentId: string,
+    text: string,
+    attachmentDraftIds?: readonly string[],
+    replyToMessageId?: string | null,
+    serverId?: string,
+    clientMessageId?: string,
+  ): Promise<string>;
+};
+
+export type PinResult = 'pinned' | 'unpinned' | 'error';
+
+/** None of them fails: what can't be saved is told in an alert. */
+export type ChatListActions = {
+  hideAgent(agentId: string, serverId: string): void;
+  unhideAgent(agentId: string, serverId: string): void;
+  toggleAgentPin(agentId: string, serverId: string): PinResult;
+  /** Through the latest message when none is named; null marks it unread. */
+  markAgentRead(
+    agentId: string,
+    throughMessageId: string | null | undefined,
+    serverId: string,
+  ): void;
+  markAgentUnread(agentId: string, serverId: string): void;
+  /** The agents and channels of the active host. This one can fail. */
+  markAllRead(): Promise<void>;
+  /** Whether it was saved. */
+  hideChannel(channelId: string, serverId: string): boolean;
+  unhideChannel(channelId: string, serverId: string): boolean;
+  toggleChannelPin(channelId: string, serverId: string): PinResult;
+  toggleWorkflowPin(workflowId: string, serverId: string): PinResult;
+  /** Drops the pins of workflows that are not among the ids. */
+  reconcileWorkflowPins(serverId: string, workflowIds: readonly string[]): void;
+};
+
+export type ServerIdentity = {
+  serverName?: string;
+  /** Null removes it. */
+  logo?: { mimeType: string; bytes: Uint8Array } | null;
+};
+
+export type SidebarMutation =
+  | { type: 'create'; name: string; agentId?: string }
+  | { type: 'rename'; sectionId: string; name: string }
+  | { type: 'delete'; sectionId: string }
+  | { type: 'move'; sectionId: string; direction: 'up' | 'down'; steps?: number }
+  /** Null for the agents without a section. */
+  | { type: 'assign'; agentId: string; sectionId: string | null }
+  | {
+      type: 'move-agent';
+      agentId: string;
+      sectionId: string | null;
+      beforeAgentId: string | null;
+    };
+
+export type MembershipActions = {
+  selectServer(serverId: string): void;
+  /** Whether it was saved. */
+  reorderServers(serverIds: readonly string[]): boolean;
+  /** Connects anew, and reads the account's list of hosts. */
+  refreshServer(serverId: string): Promise<void>;
+  refreshServers(): Promise<void>;
+  reloadServerList(): Promise<void>;
+  /** Connects anew in a while, when the host will be up. */
+  hostedServerStarting(serverId: string): void;
+  /** Accepts an invitation; gives the id of the new host, which is then the active one. */
+  addRemoteServer(input: { inviteUrl: string }): Promise<string>;
+  leaveServer(serverId: string): Promise<void>;
+  /** For its owner: the host leaves the account of everybody. */
+  removeServer(serverId: string): Promise<void>;
+  updateServerIdentity(serverId: string, identity: ServerIdentity): Promise<void>;
+  rotateServerKey(serverId: string): Promise<{ publicKey: string }>;
+  mutateSidebarLayout(serverId: string, mutation: SidebarMutation): Promise<void>;
+};
+
+// The groups of requests to one host.
+
+/** The checks of the groups. */
+export type HostRequestChecks = {
+  serverCapabilities(serverId: string): readonly string[];
+};
+
+/** The actions of the groups. */
+export type HostRequestActions = {
+  duplicateAgent(agentId: string, serverId: string): Promise<void>;
+  loadAgentAvatar(agentId: string, avatarUrl: string, serverId: string): Promise<string>;
+};
+
+export type BrowserViewSupport = {
+  view: boolean;
+  clipboard: boolean;
+  contextMenu: boolean;
+  viewport: boolean;
+  navigation: boolean;
+};
+
+export type BrowserTabCommand =
+  | { type: 'open'; url: string; ownerAgentId: string | null; ownerThreadId: string | null }
+  | { type: 'navigate'; tabId: string; direction: 'back' | 'forward' }
+  | { type: 'load'; tabId: string; url: string }
+  | { type: 'reload' | 'close'; tabId: string };
+
+export type BrowserActions = {
+  browserViewSupport(serverId: string): BrowserViewSupport;
+  /** Null when the host can't show its browser now. */
+  openBrowserView(
+    serverId: string,
+    tabId: string,
+    listener: BrowserViewListener,
+  ): BrowserViewHandle | null;
+  /** Gives the tab that it opened. */
+  controlBrowserTab(serverId: string, command: BrowserTabCommand): Promise<MobileBrowserTab | null>;
+};
