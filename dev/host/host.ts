@@ -41,21 +41,22 @@ export class DevelopmentHost {
     content: HostContent,
     readonly accountOf: (userId: string) => HostAccount,
   ) {
-    const tell = (event: CurrentEvent) => this.tell(event);
     this.age = content.age;
-    this.state = new HostState(content, this, tell);
+    this.state = new HostState(content, this, (event, memberId) => this.tell(event, memberId));
     // What agents wait for here counts among the open requests from the beginning.
     this.state.of(Channels);
     this.state.of(AgentTasks);
     this.#link = this.#connect();
   }
 
-  /** Tells every phone. */
-  tell(event: CurrentEvent): void {
+  /** Tells every phone, or those of one member. */
+  tell(event: CurrentEvent, memberId?: string): void {
     if (!isAgentEvent(event) && !isTeamRealtimeEvent(event)) {
       throw new Error(`No phone could read this event: ${JSON.stringify(event)}`);
     }
-    for (const phone of this.#phones.values()) phone.tell(event);
+    for (const phone of this.#phones.values()) {
+      if (phone.member.membershipId === (memberId ?? phone.member.membershipId)) phone.tell(event);
+    }
   }
 
   get phones(): Iterable<PhonePeer> {

@@ -1,4 +1,7 @@
 import type { Feature } from '../feature';
+import { agentAccess } from './agent-access';
+import { hiddenAgents, notificationLevels } from './agent-lists';
+import { agentSettings } from './agent-settings';
 import { agents } from './agents';
 import { attachments } from './attachments';
 import { avatars } from './avatars';
@@ -7,6 +10,7 @@ import { browserViews } from './browser-views';
 import { channelSettings } from './channel-settings';
 import { channels } from './channels';
 import { compatibility } from './compatibility';
+import { contextReset } from './context-reset';
 import { conversations } from './conversations';
 import { duplicates } from './duplicate';
 import { eventRoutines, routineRecovery } from './event-routines';
@@ -17,8 +21,10 @@ import { queueEdits } from './queue-edits';
 import { requests } from './requests';
 import { routines } from './routines';
 import { fileSearch, messageSearch } from './search';
+import { sessionSettings } from './session-settings';
+import { sharedTables } from './shared-tables';
 import { sidebar } from './sidebar';
-import { skills } from './skills';
+import { skills, skillsAdmin } from './skills';
 import { tasks, threads } from './tasks';
 import { usage } from './usage';
 
@@ -28,7 +34,14 @@ export const FEATURES: readonly Feature[] = [
   agents,
   avatars,
   duplicates,
+  agentSettings,
+  sessionSettings,
+  agentAccess,
+  hiddenAgents,
+  notificationLevels,
   skills,
+  skillsAdmin,
+  sharedTables,
   memories,
   memorySelection,
   routines,
@@ -36,6 +49,7 @@ export const FEATURES: readonly Feature[] = [
   routineRecovery,
   sidebar,
   conversations,
+  contextReset,
   messages,
   attachments,
   queue,

@@ -31,5 +31,13 @@ export const LIBRARY: HostContent = {
       avatarHue: 150,
       chat: [day(3, '10:20'), says('春の展示のポスターができました。')],
     }),
+    /** Only to be read, once the host knows of such things. */
+    agent({
+      id: 'archive',
+      name: '書庫',
+      title: '古い本の番人',
+      avatarHue: 55,
+      chat: [day(12, '15:00'), says('明治の地図を三枚、修理に出しました。')],
+    }),
   ],
 };

@@ -14,6 +14,8 @@ const PAGE_IN_EVENTS = 50;
 export class AgentChat extends Thread {
   readonly skills: InstalledSkill[];
   photo: StoredFile | null = null;
+  /** Whether the agent may do what needs an approval without asking. */
+  autoApprove = true;
 
   constructor(
     public agent: AgentSummary,

@@ -27,8 +27,8 @@ export class HostState {
   constructor(
     sample: HostContent,
     private readonly surroundings: Surroundings,
-    /** Tells every phone. */
-    readonly tell: (event: CurrentEvent) => void,
+    /** Tells every phone, or those of one member. */
+    readonly tell: (event: CurrentEvent, memberId?: string) => void,
   ) {
     // Others may start with the same sample.
     const content = structuredClone(sample);

@@ -1,0 +1,62 @@
+import {
+  type AgentAccessChange,
+  type AgentAccessLevel,
+  type AgentAccessMap,
+  type AgentAccessRole,
+  type AgentAccessSnapshot,
+  agentAccessRank,
+} from '#/contracts/agents/agent-access';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import type { Caller } from '../feature';
+import { Refusal } from '../refusal';
+import { ACCESS } from '../sample/access';
+import type { HostState } from './host-state';
+
+const DEFAULT_LEVEL: AgentAccessLevel = 'chat';
+
+/** What members may do with the agents. */
+export class AccessLevels {
+  #revision = 1;
+  #everyone: AgentAccessMap;
+  #roles: AgentAccessRole[];
+
+  constructor(private readonly host: HostState) {
+    const { everyone = {}, roles = [] } = ACCESS[host.content.name] ?? {};
+    this.#everyone = everyone;
+    this.#roles = roles.map((role) => ({ ...role, memberIds: [] }));
+  }
+
+  /** Only administrators see what others may do. */
+  snapshot(member: Caller): AgentAccessSnapshot {
+    const ids = this.host.agents.map(({ id }) => id);
+    const mine = Object.fromEntries(ids.map((id) => [id, this.levelOf(member, id)]));
+    const shared = { everyone: this.#everyone, roles: this.#roles };
+    return { revision: this.#revision, mine, ...(canAdministerServer(member.role) && shared) };
+  }
+
+  levelOf({ role, membershipId }: Caller, agentId: string): AgentAccessLevel {
+    if (canAdministerServer(role)) return 'manage';
+    const roles = this.#roles.filter(({ memberIds }) => memberIds.includes(membershipId));
+    const levels = roles.flatMap(({ agents }) => agents[agentId] ?? []);
+    return [this.#everyone[agentId] ?? DEFAULT_LEVEL, ...levels].reduce((one, other) =>
+      agentAccessRank(other) > agentAccessRank(one) ? other : one,
+    );
+  }
+
+  demandChat(member: Caller, agentId: string): void {
+    if (agentAccessRank(this.levelOf(member, agentId)) < agentAccessRank('chat')) {
+      throw new Refusal(403, 'You can read this agent’s conversation, but not write in it.');
+    }
+  }
+
+  change({ revision, everyone, roles }: AgentAccessChange, member: Caller): AgentAccessSnapshot {
+    if (revision !== this.#revision) {
+      throw new Refusal(409, 'Somebody else has changed the access in the meantime.');
+    }
+    this.#revision += 1;
+    this.#everyone = everyone;
+    this.#roles = roles;
+    this.host.tell({ type: 'agent-access-changed', revision: this.#revision });
+    return this.snapshot(member);
+  }
+}
