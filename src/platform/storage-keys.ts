@@ -32,6 +32,7 @@ export const STORAGE_KEYS = {
 /** What belongs to one account: the prefix, a dot and the account's fingerprint make the key. */
 export const SCOPED_KEY_PREFIXES = {
   recentAgents: 'vosel-bot.recent-agents.v1',
+  workspace: 'vosel-bot.workspace.v1',
   shareTarget: 'vosel-bot.share-target.v1',
   serverOrder: 'vosel-bot.server-order.v1',
   defaultServer: 'vosel-bot.default-server.v1',
