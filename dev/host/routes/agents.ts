@@ -1,13 +1,10 @@
-import { randomUUID } from 'node:crypto';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { ReasoningEffort } from '#/contracts/providers/agent-models';
-import {
-  AGENT_PROVIDER_DESCRIPTORS,
-  type AgentProvider,
-} from '#/contracts/providers/agent-providers';
+import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { type Call, feature } from '../feature';
+import { newAgent } from '../state/new-agent';
 
 type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {
   initialMessage: string;
@@ -18,8 +15,6 @@ type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avat
 
 const FIRST_REPLIES = ['Hello! I am ready. What shall we begin with?', 'Done. What comes next?'];
 
-const DEFAULT = AGENT_PROVIDER_DESCRIPTORS.find(({ id }) => id === 'claude');
-
 export const agents = feature({
   isCore: true,
   capabilities: [TEAM_OPEN_PROVIDERS_CAPABILITY, TEAM_AGENT_CREATE_MODEL_CAPABILITY],
@@ -28,29 +23,9 @@ export const agents = feature({
     'GET /v1/agents/status': ({ state }) => state.content.status,
     'GET /v1/agents/models': ({ state }) => state.content.models,
 
-    'POST /v1/agents': ({ state, body }: Call<NewAgent>) => {
-      const { initialMessage, ...chosen } = body;
-      const id = randomUUID();
-      const chat = state.addAgent(
-        {
-          id,
-          provider: DEFAULT?.id ?? 'claude',
-          model: DEFAULT?.defaultModel ?? '',
-          reasoningEffort: 'medium',
-          title: '',
-          notifications: true,
-          threadId: randomUUID(),
-          workspacePath: `/srv/agents/${id}`,
-          preview: '',
-          updatedAt: null,
-          avatarUrl: null,
-          ...chosen,
-        },
-        FIRST_REPLIES,
-      );
-      if (initialMessage) {
-        chat.send({ text: initialMessage, attachments: [], replyToMessageId: null });
-      }
+    'POST /v1/agents': ({ state, body: { initialMessage, ...chosen } }: Call<NewAgent>) => {
+      const chat = state.addAgent(newAgent(chosen), FIRST_REPLIES);
+      if (initialMessage) chat.send({ text: initialMessage });
       return chat.agent;
     },
 

@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { agentAccess } from './agent-access';
+import { agentImports } from './agent-imports';
 import { hiddenAgents, notificationLevels } from './agent-lists';
 import { agentSettings } from './agent-settings';
 import { agents } from './agents';
@@ -14,6 +15,7 @@ import { contextReset } from './context-reset';
 import { conversations } from './conversations';
 import { duplicates } from './duplicate';
 import { eventRoutines, routineRecovery } from './event-routines';
+import { marketplace, templates } from './marketplace';
 import { memories, memorySelection } from './memories';
 import { messages } from './messages';
 import { queue } from './queue';
@@ -39,6 +41,9 @@ export const FEATURES: readonly Feature[] = [
   agentAccess,
   hiddenAgents,
   notificationLevels,
+  marketplace,
+  templates,
+  agentImports,
   skills,
   skillsAdmin,
   sharedTables,

@@ -60,6 +60,13 @@ export class Channels {
     return channel;
   }
 
+  create(draft: ChannelDraft, channelId: string = randomUUID()): Channel {
+    const room = new ChannelRoom(newChannel(channelId, draft), this.#tellChange);
+    this.#rooms.push(room);
+    this.#tellChange(room.channel);
+    return room.channel;
+  }
+
   delete(channelId: string): void {
     const room = this.room(channelId);
     this.#stopWork(room);
@@ -94,10 +101,7 @@ export class Channels {
     if (this.#rooms.some(({ channel }) => channel.id === channelId)) {
       throw new Refusal(409, 'There is such a channel already.');
     }
-    const room = new ChannelRoom(newChannel(channelId, draft), this.#tellChange);
-    this.#rooms.push(room);
-    this.#tellChange(room.channel);
-    return room.channel;
+    return this.create(draft, channelId);
   }
 
   #send(room: ChannelRoom, command: Command<'send'>, member: Caller): Channel {

@@ -1,6 +1,7 @@
 import { type InstalledSkill, isRemovableSkill } from '#/contracts/marketplace/skills';
 import { existing, Refusal } from '../refusal';
 import type { HostState } from './host-state';
+import { nameFromId } from './name-from-id';
 
 export type SkillVersion = { agentId: string; skillId: string; versionId: string };
 
@@ -15,7 +16,7 @@ export class Skills {
     const skill: InstalledSkill = known ?? {
       skillId,
       slug: skillId,
-      name: nameFrom(skillId),
+      name: nameFromId(skillId),
       installedVersion: 1,
       availableVersion: 1,
       state: 'installed',
@@ -51,6 +52,3 @@ export class Skills {
     return existing(skill, 'The agent has no such skill.');
   }
 }
-
-/** "calendar-sync" is "Calendar sync". */
-const nameFrom = (id: string) => id.charAt(0).toUpperCase() + id.slice(1).replaceAll('-', ' ');

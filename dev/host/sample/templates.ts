@@ -1,0 +1,8 @@
+/** A template that somebody has shared. */
+export const FERRY_GUIDE = {
+  templateId: 'FerryGuide_Hamburg2027',
+  updatedAt: '2026-12-18T09:30:00.000Z',
+  name: 'Fährmann',
+  title: 'Kennt jede Linie',
+  description: 'Erklärt Gästen den Hafen, in der Reihenfolge, in der das Schiff fährt.',
+};
