@@ -106,10 +106,5 @@ export const databases: Databases = {
     files.createFolder(folder);
     return openFile(fileAddress(folder, name));
   },
-  delete(name) {
-    const remove = () => files.delete(fileAddress(folder, name));
-    remove();
-    // The files of earlier visits may only be on their way.
-    if (loading) files.ready.then(remove);
-  },
+  delete: (name) => files.delete(fileAddress(folder, name)),
 };

@@ -11,6 +11,8 @@ const SHARED = 'file:///shared/';
 /** Paths whose entries are not saved yet. */
 const unsaved = new Set<string>();
 let database: IDBDatabase | null = null;
+/** Paths deleted before the files of earlier visits were there. */
+const deletedEarly: string[] = [];
 
 /** A page can't show a file by its own address. Each gets one that it can, until the file changes. */
 const views = new Map<string, string>();
@@ -64,7 +66,9 @@ function savedEntries(from: IDBDatabase): Promise<[string, StoredEntry][]> {
 async function restoreSaved(): Promise<void> {
   const opened = await openDatabase();
   for (const [path, entry] of await savedEntries(opened)) {
-    if (!unsaved.has(path)) memory.restore(path, entry);
+    const isDeleted = deletedEarly.some((each) => `${path}/`.startsWith(`${each}/`));
+    if (isDeleted) unsaved.add(path);
+    else if (!unsaved.has(path)) memory.restore(path, entry);
   }
   database = opened;
   save();
@@ -99,6 +103,10 @@ export const files: Files = {
     // What a browser lets the user pick has an address of the page's own.
     const picked = await fetch(from);
     memory.writeBytes(to, new Uint8Array(await picked.arrayBuffer()));
+  },
+  delete(address) {
+    if (!database) deletedEarly.push(pathOf(address));
+    memory.delete(address);
   },
   viewAddress,
 };

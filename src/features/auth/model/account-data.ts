@@ -1,4 +1,5 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
+import { deleteReceivedFiles } from '#/features/chat/model/media-files';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
@@ -13,6 +14,7 @@ import type { MobileSession } from '../api/mobile-auth/session-records';
 const CLEARING_STEPS: readonly (() => void)[] = [
   disposeConnectionManager,
   closeCaches,
+  deleteReceivedFiles,
   forgetOwner,
 ];
 

@@ -11,7 +11,12 @@ import {
   writeComposerText,
 } from './composer-files';
 import { fileSegment, mediaFileName, storedExtension } from './file-names';
-import { keepSentFile, mediaFile, retainConfirmedAttachments } from './media-files';
+import {
+  deleteReceivedFiles,
+  keepSentFile,
+  mediaFile,
+  retainConfirmedAttachments,
+} from './media-files';
 
 const composerFolder = folderAddress(files.cache, 'chat-attachments');
 
@@ -83,4 +88,6 @@ test('the host has what was sent: the phone keeps its copies under the ids of th
   expect(files.readText(uri ?? '')).toBe('sent');
   expect(files.list(composerFolder)).toEqual([]);
   expect(second && keepSentFile('studio', second, { uri: sent, size: 4 })).toBeNull();
+  deleteReceivedFiles();
+  expect(files.exists(uri ?? '')).toBe(false);
 });

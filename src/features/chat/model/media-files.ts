@@ -14,23 +14,28 @@ export type KeptFile = { uri: string; name: string; mimeType: string; size: numb
 type NamedAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType'>;
 
 const mediaFolder = folderAddress(files.cache, 'chat-media');
+const MEDIA_FOLDERS = ['chat-media', 'chat-videos'];
 let isEmptied = false;
 
-function emptyOnce(): void {
-  if (isEmptied) return;
-  isEmptied = true;
-  for (const folder of [mediaFolder, folderAddress(files.cache, 'chat-videos')]) {
+function deleteFolders(names: readonly string[]): void {
+  for (const name of names) {
     try {
-      files.delete(folder);
+      files.delete(folderAddress(files.cache, name));
     } catch {
       // The phone empties its cache by itself.
     }
   }
 }
 
+/** Deletes all that hosts have sent as files. */
+export function deleteReceivedFiles(): void {
+  deleteFolders([...MEDIA_FOLDERS, 'downloads']);
+}
+
 /** Where the copy of an attachment belongs; there may be none yet. */
 export function mediaFile(serverId: string, attachment: NamedAttachment): string {
-  emptyOnce();
+  if (!isEmptied) deleteFolders(MEDIA_FOLDERS);
+  isEmptied = true;
   return fileAddress(mediaFolder, serverId, attachment.id, mediaFileName(attachment));
 }
 
