@@ -1,5 +1,6 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { deleteReceivedFiles } from '#/features/chat/model/media-files';
+import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
@@ -15,6 +16,7 @@ const CLEARING_STEPS: readonly (() => void)[] = [
   disposeConnectionManager,
   closeCaches,
   deleteReceivedFiles,
+  deleteAgentAvatars,
   forgetOwner,
 ];
 
