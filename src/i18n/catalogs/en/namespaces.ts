@@ -94,4 +94,6 @@ export { messages as startSignIn } from './start-sign-in';
 export { messages as startSplash } from './start-splash';
 export { messages as thread } from './thread';
 export { messages as uiBlock } from './ui-block';
+export { messages as workspaceAlert } from './workspace-alert';
+export { messages as workspaceError } from './workspace-error';
 export { messages as workspaceStatus } from './workspace-status';
