@@ -1,0 +1,88 @@
+import type { Token } from 'marked';
+import { chatTagReferences, expandChatTagReferences } from '#/contracts/conversation/chat-tags';
+import { inlineChatMath, isDisplayMath, LONGEST_MATH } from './chat-math';
+import { EDGE, maskSigns, restoreSigns } from './markdown-signs';
+
+const TAG = /@\[[^[\]\r\n]*\]\([^)[\r\n]*\)/y;
+
+function mathToken(source: string): Token | null {
+  const math = inlineChatMath(source);
+  if (!math) return null;
+  const { raw, tex } = math;
+  return { type: 'inlineMath', raw, text: tex, display: isDisplayMath(raw) };
+}
+
+function tagToken(raw: string): Token | null {
+  const [reference] = chatTagReferences(raw);
+  if (reference?.start !== 0) return null;
+  const { kind, name } = reference;
+  return {
+    type: 'chatTag',
+    raw,
+    text: kind === 'quote' ? `“${name}”` : expandChatTagReferences(raw),
+  };
+}
+
+function tokenAt(source: string, index: number): Token | null {
+  if (source.charAt(index) !== '@') return mathToken(source.slice(index, index + LONGEST_MATH));
+  TAG.lastIndex = index;
+  const tag = TAG.exec(source)?.[0];
+  return tag === undefined ? null : tagToken(tag);
+}
+
+/** The end of the code that the backticks open, or of the backticks alone when nothing closes it. */
+function endOfCode(source: string, start: number, ticks: string, unclosed: Set<string>): number {
+  const behind = start + ticks.length;
+  if (unclosed.has(ticks)) return behind;
+  const closing = new RegExp(`(?<!\`)${ticks}(?!\`)`, 'g');
+  closing.lastIndex = behind;
+  if (closing.test(source)) return closing.lastIndex;
+  unclosed.add(ticks);
+  return behind;
+}
+
+/** For each of these the lexer may look through the whole paragraph. People write no more in one. */
+const MOST_EMPHASIS = 100;
+const MOST_STRIKES = 20;
+
+/** The source without the emphasis that only hostile texts have. */
+export function maskWildEmphasis(source: string): string {
+  let emphasis = 0;
+  let strikes = 0;
+  return source.replace(/[*_]+|~+/g, (run) => {
+    const isWild = run.startsWith('~') ? ++strikes > MOST_STRIKES : ++emphasis > MOST_EMPHASIS;
+    return isWild || run.length > 3 ? maskSigns(run) : run;
+  });
+}
+
+/** The source of a paragraph with its formulas and references masked, other than in code. */
+export function maskOwnTokens(source: string): string {
+  if (!/\$|\\[([]|@\[/.test(source)) return source;
+  const signs = /`+|\$|@\[|\\[\s\S]/g;
+  const unclosed = new Set<string>();
+  let masked = '';
+  let position = 0;
+  for (let found = signs.exec(source); found; found = signs.exec(source)) {
+    const { 0: sign, index } = found;
+    if (sign.startsWith('`')) {
+      signs.lastIndex = endOfCode(source, index, sign, unclosed);
+      continue;
+    }
+    const token = tokenAt(source, index);
+    if (!token) continue;
+    masked += source.slice(position, index) + EDGE + maskSigns(token.raw) + EDGE;
+    position = index + token.raw.length;
+    signs.lastIndex = position;
+  }
+  return masked + source.slice(position);
+}
+
+/** A text of the lexer's, cut at the formulas and references that were masked in it. */
+export function ownTokens(text: string): Token[] {
+  return text.split(EDGE).flatMap((piece, position): Token[] => {
+    const source = restoreSigns(piece);
+    if (source === '') return [];
+    const token = position % 2 === 1 ? tokenAt(source, 0) : null;
+    return [token ?? { type: 'text', raw: source, text: source }];
+  });
+}

@@ -1,0 +1,48 @@
+import { describe, expect, test } from 'vitest';
+import { lexChatMarkdown } from './chat-markdown-lexer';
+
+function depth(tokens: readonly unknown[]): number {
+  const inner = tokens.flatMap((token) => Object.values(token as object).filter(Array.isArray));
+  return inner.length === 0 ? 0 : 1 + Math.max(...inner.map(depth));
+}
+
+describe('texts that mean harm', () => {
+  // Each of them takes seconds, or ends in an error, where nothing is done about it.
+  test.each([
+    ['quotes inside each other', '>'.repeat(5000)],
+    ['lists inside each other', '- '.repeat(5000)],
+    ['beginnings of references', '@['.repeat(50_000)],
+    ['beginnings of formulas', '\\('.repeat(50_000)],
+    ['lines that begin formulas', '$$\n'.repeat(30_000)],
+    ['emphasis that never ends', '$ **a* '.repeat(15_000)],
+    ['emphasis inside emphasis', `${'**'.repeat(5000)}a${'**'.repeat(5000)}`],
+    ['a long line', 'a'.repeat(100_000)],
+  ])('%s', (_, piece) => {
+    const text = `${piece}x`;
+    const start = performance.now();
+    const tokens = lexChatMarkdown(text);
+    expect(performance.now() - start).toBeLessThan(1000);
+    expect(depth(tokens)).toBeLessThan(100);
+    expect(tokens.map(({ raw }) => raw).join('')).toBe(text);
+  });
+});
+
+test('emphasis runs over formulas and references, not into them', () => {
+  const [paragraph] = lexChatMarkdown('*a $b*c$ @[d*e](agent:1)* `$f$`');
+  expect(paragraph).toMatchObject({
+    tokens: [
+      {
+        type: 'em',
+        raw: '*a $b*c$ @[d*e](agent:1)*',
+        tokens: [
+          { type: 'text', text: 'a ' },
+          { type: 'inlineMath', text: 'b*c', display: false },
+          { type: 'text', text: ' ' },
+          { type: 'chatTag', raw: '@[d*e](agent:1)' },
+        ],
+      },
+      { type: 'text', text: ' ' },
+      { type: 'codespan', text: '$f$' },
+    ],
+  });
+});

@@ -1,0 +1,92 @@
+import { Lexer, Marked, type Token, type TokenizerExtension, type Tokens } from 'marked';
+import { maskOwnTokens, maskWildEmphasis, ownTokens } from './chat-inline-tokens';
+import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
+import { EDGE, hasMasks, restoreSigns } from './markdown-signs';
+
+// A phone can't draw hundreds of quotes and lists inside each other, and lexers go wrong on thousands.
+const DEEP_MARKERS = /^(?:[ \t]*(?:>|(?:[-*+]|\d{1,9}[.)])(?=[ \t]))){20}[ \t]*(?=\S)/gm;
+const DEEP_INDENT = /^(?: {4}|\t){10,}(?=\S)/gm;
+
+const stopNesting = (text: string) =>
+  text.replace(DEEP_MARKERS, `$&${EDGE}`).replace(DEEP_INDENT, `$&${EDGE}`);
+
+/** The lexer asks anew at each line of a long paragraph, so each answer looks only so far ahead. */
+const LOOK_AHEAD = 1000;
+/** Behind so many blocks formulas stay text: each costs the lexer a look at all that follows. */
+const MOST_BLOCKS = 1000;
+
+const BLOCK_MATH: TokenizerExtension = {
+  name: 'blockMath',
+  level: 'block',
+  start(source) {
+    if (this.lexer.tokens.length > MOST_BLOCKS) return;
+    const ahead = source.slice(0, LOOK_AHEAD);
+    // The source begins within a line.
+    let line = ahead.indexOf('\n') + 1;
+    while (line > 0) {
+      const start = chatMathBlockStart(ahead.slice(line));
+      if (start === undefined) break;
+      if (blockChatMath(source.slice(line + start, line + start + LONGEST_MATH)))
+        return line + start;
+      line = ahead.indexOf('\n', line + start) + 1;
+    }
+    // Where this cuts a paragraph in two, the lexer joins them again.
+    return ahead.length < source.length ? ahead.lastIndexOf('\n') + 1 || undefined : undefined;
+  },
+  tokenizer(source) {
+    const math = this.lexer.tokens.length > MOST_BLOCKS ? null : blockChatMath(source);
+    return math ? { type: 'blockMath', raw: math.raw, text: math.tex } : undefined;
+  },
+};
+
+const { defaults: OPTIONS } = new Marked({ gfm: true, breaks: true, extensions: [BLOCK_MATH] });
+
+/**
+ * Formulas and references within lines are masked: as extensions of the lexer they would switch off its
+ * defences against texts full of unclosed emphasis, which then take minutes.
+ */
+class ChatLexer extends Lexer {
+  masksAny = false;
+  #isInside = false;
+
+  override inlineTokens(source: string, tokens: Token[] = []): Token[] {
+    if (this.#isInside) return super.inlineTokens(source, tokens);
+    this.#isInside = true;
+    try {
+      const masked = maskWildEmphasis(maskOwnTokens(source));
+      this.masksAny ||= hasMasks(masked);
+      return super.inlineTokens(masked, tokens);
+    } finally {
+      this.#isInside = false;
+    }
+  }
+}
+
+function unmaskMembers(token: Tokens.Generic): void {
+  for (const member of ['raw', 'text', 'href', 'lang']) {
+    if (typeof token[member] === 'string') token[member] = restoreSigns(token[member]);
+  }
+  if (token.tokens) token.tokens = unmask(token.tokens);
+  const cells: Tokens.TableCell[] = [...(token.header ?? []), ...(token.rows ?? []).flat()];
+  for (const part of [...(token.items ?? []), ...cells]) unmaskMembers(part);
+}
+
+function unmask(tokens: readonly Token[]): Token[] {
+  return tokens.flatMap((token) => {
+    if (token.type === 'text' && !token.tokens) return ownTokens(token.text);
+    unmaskMembers(token);
+    return token;
+  });
+}
+
+/** The blocks of a markdown text with the chat's own additions. What the lexer can't take is one text. */
+export function lexChatMarkdown(text: string): Token[] {
+  try {
+    const source = stopNesting(text);
+    const lexer = new ChatLexer(OPTIONS);
+    const tokens = lexer.lex(source);
+    return lexer.masksAny || hasMasks(source) ? unmask(tokens) : tokens;
+  } catch {
+    return [{ type: 'text', raw: text, text: restoreSigns(text) }];
+  }
+}

@@ -1,0 +1,33 @@
+import { describe, expect, test } from 'vitest';
+import { blockChatMath, chatMathStart, inlineChatMath } from './chat-math';
+
+describe('a formula at the beginning of a text', () => {
+  test.each([
+    ['dollars', '$a_1$ is', 'a_1'],
+    ['dollars around an escaped one', '$a\\$b$', 'a\\$b'],
+    ['money', '$5 and $6', undefined],
+    ['money without blanks', '$5-$6', undefined],
+    ['a dollar before a blank', '$ a$', undefined],
+    ['two lines', '$a\nb$', undefined],
+    ['parentheses', '\\(a + b\\) is', 'a + b'],
+    ['parentheses that open twice', '\\(a \\(b\\)', undefined],
+    ['the display style', '$$ x $$ is', 'x'],
+    ['nothing inside', '$$ $$', undefined],
+  ])('%s', (_, source, tex) => {
+    expect(inlineChatMath(source)?.tex).toBe(tex);
+  });
+
+  test.each([
+    ['on its own lines', '$$\nx\n$$  \nis', '$$\nx\n$$'],
+    ['indented', '  \\[ x \\]', '  \\[ x \\]'],
+    ['before other words', '$$x$$ is', undefined],
+    ['over a blank line', '$$\nx\n\ny$$', undefined],
+  ])('%s', (_, source, raw) => {
+    expect(blockChatMath(source)?.raw).toBe(raw);
+  });
+});
+
+test('an escaped dollar begins no formula', () => {
+  expect(chatMathStart('a \\$ b $c$')).toBe(7);
+  expect(chatMathStart('a \\$ b')).toBeUndefined();
+});

@@ -1,0 +1,79 @@
+/**
+ * Math in messages: `$…$` and `\(…\)` within a line, `$$…$$` and `\[…\]` on lines of their own, or within
+ * a line in the larger display style.
+ */
+export type ChatMath = {
+  /** The source with its delimiters. */
+  raw: string;
+  tex: string;
+};
+
+type Delimiters = { open: string; close: string };
+
+const DISPLAY: readonly Delimiters[] = [
+  { open: '$$', close: '$$' },
+  { open: '\\[', close: '\\]' },
+];
+const PARENTHESES: Delimiters = { open: '\\(', close: '\\)' };
+
+/** No formula that people read is longer; a text full of beginnings is searched no further for each. */
+export const LONGEST_MATH = 5000;
+
+/** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
+const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
+
+function enclosed(source: string, { open, close }: Delimiters): ChatMath | null {
+  if (!source.startsWith(open)) return null;
+  const text = source.slice(0, LONGEST_MATH);
+  const next = text.indexOf(open, open.length);
+  const end = (next < 0 || open === close ? text : text.slice(0, next)).indexOf(close, open.length);
+  if (end < 0) return null;
+  const tex = text.slice(open.length, end);
+  // A blank line ends every formula.
+  if (tex.trim() === '' || /\n[ \t]*\n/.test(tex)) return null;
+  return { raw: text.slice(0, end + close.length), tex: tex.trim() };
+}
+
+function displayMath(source: string): ChatMath | null {
+  for (const delimiters of DISPLAY) {
+    const math = enclosed(source, delimiters);
+    if (math) return math;
+  }
+  return null;
+}
+
+/** The formula that the source begins with. */
+export function inlineChatMath(source: string): ChatMath | null {
+  const math = displayMath(source) ?? enclosed(source, PARENTHESES);
+  if (math) return math;
+  const dollars = DOLLARS.exec(source.slice(0, LONGEST_MATH));
+  return dollars ? { raw: dollars[0], tex: dollars[1] ?? '' } : null;
+}
+
+/** The formula that the source begins with, when nothing else stands on its lines. */
+export function blockChatMath(source: string): ChatMath | null {
+  const indent = /^ {0,3}/.exec(source)?.[0] ?? '';
+  const math = displayMath(source.slice(indent.length));
+  if (!math) return null;
+  const raw = indent + math.raw;
+  return /^[ \t]*(?:\n|$)/.test(source.slice(raw.length)) ? { ...math, raw } : null;
+}
+
+export function isDisplayMath(raw: string): boolean {
+  return DISPLAY.some(({ open }) => raw.startsWith(open));
+}
+
+function firstMatch(source: string, pattern: RegExp): number | undefined {
+  const index = source.search(pattern);
+  return index < 0 ? undefined : index;
+}
+
+/** The first place where a formula may begin. */
+export function chatMathStart(source: string): number | undefined {
+  return firstMatch(source, /(?<!\\)(?:\$|\\[([])/);
+}
+
+/** The first place where a formula on lines of its own may begin. */
+export function chatMathBlockStart(source: string): number | undefined {
+  return firstMatch(source, /^ {0,3}(?:\$\$|\\\[)/m);
+}
