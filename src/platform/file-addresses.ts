@@ -1,25 +1,13 @@
-/** The longest name that phones store, in bytes. */
-const NAME_BYTES = 255;
+import { shortFileName } from '#/shared/lib/file-names';
 
 const LONE_SURROGATE = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
 
-function cutToBytes(text: string, limit: number): string {
-  const encoder = new TextEncoder();
-  const characters = [...text];
-  let bytes = encoder.encode(text).length;
-  while (bytes > limit) bytes -= encoder.encode(characters.pop()).length;
-  return characters.join('');
-}
-
-/** The name as one segment of an address. A name too long for the phone loses its end, not its extension. */
+/** The name as one segment of an address. */
 function segment(name: string): string {
   if (name === '' || name === '.' || name === '..') {
     throw new Error('A file needs a name of its own.');
   }
-  const whole = name.replace(LONE_SURROGATE, '_');
-  const [extension = ''] = /\.[A-Za-z0-9]{1,16}$/.exec(whole) ?? [];
-  const base = whole.slice(0, whole.length - extension.length);
-  return encodeURIComponent(cutToBytes(base, NAME_BYTES - extension.length) + extension);
+  return encodeURIComponent(shortFileName(name.replace(LONE_SURROGATE, '_')));
 }
 
 /** The address of a file in a folder, or in folders below it. A name may hold any character. */

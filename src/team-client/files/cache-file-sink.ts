@@ -1,3 +1,4 @@
+import { shortFileName } from '#/shared/lib/file-names';
 import type { DownloadSink } from '../peer/remote-peer-types';
 import type { LocalAddresses, LocalFile, LocalFiles } from './local-files';
 
@@ -19,8 +20,8 @@ const downloadFolder = ({ files, addresses }: Storage) =>
 
 /** The name comes from a host: it must neither lead out of its folder nor be one the device refuses. */
 function safeFileName(name: string): string {
-  const safe = name.replace(/[/\\?%*:|"<>\u0000-\u001f\u007f-\u009f]/g, '_').slice(0, NAME_LENGTH);
-  return safe === '' || safe === '.' || safe === '..' ? 'file' : safe;
+  const safe = name.replace(/[/\\?%*:|"<>\u0000-\u001f\u007f-\u009f]/g, '_');
+  return safe === '' || safe === '.' || safe === '..' ? 'file' : shortFileName(safe, NAME_LENGTH);
 }
 
 /** Writes a download piece by piece into a fresh folder of the app's cache. */

@@ -99,6 +99,9 @@ test.each([
   ['..', 'file'],
   ['', 'file'],
   ['a'.repeat(200), 'a'.repeat(120)],
+  [`${'a'.repeat(200)}.pdf`, `${'a'.repeat(116)}.pdf`],
+  // 255 bytes, more than which no phone takes.
+  [`${'名'.repeat(110)}.pdf`, `${'名'.repeat(83)}.pdf`],
 ])('a download named %j is kept as %j', async (name, stored) => {
   const sink = createCacheFileSink(storage);
   await sink.open({ ...record, name });
