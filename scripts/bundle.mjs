@@ -15,3 +15,27 @@ export function bundle(platform, folder, environment = {}, { quiet = false } = {
     quiet ? 'ignore' : 'inherit',
   );
 }
+
+/** Where the headless phone finds what it runs. */
+export const phoneBundle = (system, isGallery = false) =>
+  `dist/phone/${system}${isGallery ? '-gallery' : ''}`;
+
+/** Bundles the app, or the gallery, as plain code for the headless phone. */
+export function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
+  return run(
+    'expo',
+    [
+      'export',
+      ...['--platform', system, '--output-dir', phoneBundle(system, isGallery)],
+      ...['--no-bytecode', '--no-minify'],
+    ],
+    {
+      ...EXPO_ENVIRONMENT,
+      CI: '1',
+      EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN,
+      EXPO_OVERRIDE_METRO_CONFIG: 'dev/phone/metro.config.cjs',
+      ...(isGallery && { GALLERY: '1' }),
+    },
+    quiet ? 'ignore' : 'inherit',
+  );
+}

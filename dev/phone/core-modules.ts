@@ -366,6 +366,7 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
   LinkingManager: links,
   ModalManager: plain(listens),
   NativeAnimatedModule: animations,
+  NativeAnimatedTurboModule: animations,
   NativeDOMCxx: dom,
   NativeIdleCallbacksCxx: idleCallbacks,
   NativeMicrotasksCxx: microtasks,

@@ -3,6 +3,7 @@ import { existsSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { readExpoShapes } from './expo-shapes';
 import type { ModuleShape } from './native-shapes';
+import { readNitroShapes } from './nitro-shapes';
 import { readReactShapes } from './react-shapes';
 import { readWebRtcShape } from './web-rtc-shapes';
 
@@ -52,10 +53,12 @@ function linkedFolders(system: PhoneSystem): string[] {
   return [...new Set(folders.map((folder) => (existsSync(folder) ? folder : dirname(folder))))];
 }
 
-const read = new Map<PhoneSystem, { react: Shapes; expo: Shapes }>();
+type LinkedShapes = { react: Shapes; expo: Shapes; nitro: Shapes };
+
+const read = new Map<PhoneSystem, LinkedShapes>();
 
 /** What native code a build of the app for one phone system holds. */
-export function linkedShapes(system: PhoneSystem): { react: Shapes; expo: Shapes } {
+export function linkedShapes(system: PhoneSystem): LinkedShapes {
   const known = read.get(system);
   if (known) return known;
   const shapes = {
@@ -67,6 +70,7 @@ export function linkedShapes(system: PhoneSystem): { react: Shapes; expo: Shapes
       WebRTCModule: readWebRtcShape(system),
     },
     expo: Object.assign({}, ...linkedFolders(system).map(readExpoShapes)),
+    nitro: readNitroShapes('node_modules/react-native-quick-crypto/src/specs'),
   };
   read.set(system, shapes);
   return shapes;

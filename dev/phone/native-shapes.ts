@@ -3,7 +3,7 @@
  * `web-rtc-shapes` read the sources; nothing that they don't name answers the app.
  */
 export type Shape =
-  | { is: 'any' | 'string' | 'number' | 'boolean' | 'function' | 'bytes' | 'map' }
+  | { is: 'any' | 'string' | 'number' | 'boolean' | 'function' | 'bytes' | 'buffer' | 'map' }
   | { is: 'list'; of: Shape }
   | { is: 'record'; fields: Readonly<Record<string, Parameter>> }
   | { is: 'choice'; of: readonly (string | number)[] }
@@ -68,6 +68,8 @@ function refusalOf(value: unknown, shape: Shape): string | null {
       return unless(typeof value === shape.is);
     case 'bytes':
       return unless(ArrayBuffer.isView(value) || tagOf(value) === 'ArrayBuffer');
+    case 'buffer':
+      return unless(tagOf(value) === 'ArrayBuffer');
     case 'map':
       return unless(isObject(value) && !Array.isArray(value));
     case 'list':

@@ -6,6 +6,7 @@ import { ABSENT, CORE_MODULES } from './core-modules';
 import { Engine } from './engine';
 import { EXPO_MODULES } from './expo-modules';
 import { linkedShapes, type PhoneSystem } from './linked-shapes';
+import { HYBRID_OBJECTS } from './modules/quick-crypto';
 import { type ModuleBody, NativeModules } from './native-modules';
 import type { NativeSide, PlayModule, SystemDialog } from './native-side';
 import type { Network } from './network';
@@ -79,9 +80,7 @@ export class RunningApp {
       dialogs: this.dialogs,
       launchLink: start.launchLink ?? null,
       isStartedInBackground: start.isInBackground ?? false,
-      hybridObjects: (name) => {
-        throw new Error(`The hybrid object ${name} is not played.`);
-      },
+      hybridObjects: (name) => this.#makeHybridObject(name),
       leave: () => {
         this.hasLeft = true;
       },
@@ -146,6 +145,16 @@ export class RunningApp {
     }
     this.#loaded.set(name, module);
     return module;
+  }
+
+  #makeHybridObject(name: string): object {
+    const shape = linkedShapes(this.#start.system).nitro[name];
+    if (!shape) {
+      this.engine.fault(`The hybrid object ${name} does not exist in native code.`);
+      throw this.engine.give(new Error(`There is no hybrid object ${name}.`));
+    }
+    const base = this.engine.give({}) as object;
+    return this.#modules.build(name, shape, HYBRID_OBJECTS[name]?.() ?? {}, base);
   }
 
   #addGlobals(): void {

@@ -45,7 +45,7 @@ function readObjectiveC(): [string, FunctionShape][] {
     .map((name) => readFileSync(join(folder, name), 'utf8'))
     .join('\n');
   const methods = source.matchAll(
-    /RCT_EXPORT_(?:BLOCKING_SYNCHRONOUS_)?METHOD\(\s*(\w+)([^{]*)\)\s*\{/g,
+    /RCT_EXPORT_(?:BLOCKING_SYNCHRONOUS_)?METHOD\(\s*(\w+)([^{]*)\{/g,
   );
   return Array.from(methods, ([, name = '', list = '']) => [
     name,

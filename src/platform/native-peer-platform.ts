@@ -1,4 +1,5 @@
 import { RTCPeerConnection } from 'react-native-webrtc';
+import Logger from 'react-native-webrtc/lib/module/Logger';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
 import type { NativeChannelPort } from '#/team-client/peer/device/buffered-data-channel';
 import {
@@ -7,6 +8,9 @@ import {
 } from '#/team-client/peer/device/native-peer-connection';
 import type { PeerPlatform, SessionDescription } from '#/team-client/peer/device/peer-platform';
 import { random } from './random';
+
+// The library switches its own debug log on whenever it loads, in releases too.
+Logger.enable('');
 
 type NativeChannel = ReturnType<RTCPeerConnection['createDataChannel']>;
 

@@ -1,0 +1,3 @@
+declare module 'react-native-webrtc/lib/module/Logger' {
+  export { default } from 'react-native-webrtc/lib/typescript/Logger';
+}
