@@ -108,6 +108,33 @@ test('a touch beside a small control still reaches it', async ({ page }) => {
   await expect(toggle).not.toBeChecked();
 });
 
+test('a quick tap shows on its button', async ({ page }) => {
+  await open(page, 'controls');
+  const button = page.getByRole('button', { name: 'secondary' }).first();
+  const faintest = button.evaluate(async (element) => {
+    let opacity = 1;
+    for (const end = performance.now() + 1500; performance.now() < end; ) {
+      await new Promise(requestAnimationFrame);
+      opacity = Math.min(opacity, Number(getComputedStyle(element).opacity));
+    }
+    return opacity;
+  });
+  await button.tap();
+  expect(await faintest).toBe(0.6);
+});
+
+test('large labels shrink on a small phone before they are cut', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await open(page, 'tab-bar?text=1.35');
+  const label = page.getByText('Needs you');
+  const spareRoom = await label.evaluate((line) => {
+    const text = document.createRange();
+    text.selectNodeContents(line);
+    return line.getBoundingClientRect().width - text.getBoundingClientRect().width;
+  });
+  expect(spareRoom).toBeGreaterThanOrEqual(0);
+});
+
 test('a sheet holds the keyboard, and gives it back when it closes', async ({ page }) => {
   await open(page, 'sheets');
   const opener = page.getByRole('button', { name: 'actions', exact: true });

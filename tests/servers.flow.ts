@@ -58,6 +58,9 @@ test('the list follows a host that restarts, leaves and comes back', async ({ pa
   await expect(onlineHosts(page)).toHaveCount(length - 1);
   switches.bringHostBack(HOSTS.studio);
   await expect(onlineHosts(page)).toHaveCount(length, { timeout: 15_000 });
+
+  await page.context().setOffline(true);
+  await expect(page.getByText('This phone has no internet connection.')).toHaveCount(1);
 });
 
 test('a list that cannot be fetched at the start comes by itself later', async ({ page, app }) => {

@@ -50,7 +50,7 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   await app.look('welcome');
   await title(page, 'Meet your agents').hover();
   await page.mouse.wheel(390, 0);
-  await expect(page.getByLabel('Page 2 of 3')).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Page 2 of 3' })).toBeVisible();
   await expect(title(page, 'Hand over the work')).toBeInViewport();
 
   await signInByEmail(page, app, MAIN_EMAIL);
@@ -169,4 +169,15 @@ test("the browser's back button takes one step back at a time", async ({ page, a
   await expect(title(page, 'Sign in'), 'a new start has no steps behind it').toBeVisible();
   await page.goBack();
   await expect(title(page, 'Meet your agents')).toBeVisible();
+});
+
+test('the keyboard is back at its control after a look at another screen', async ({
+  page,
+  app,
+}) => {
+  await page.goto(app.url);
+  const opener = button(page, 'Connect your computer');
+  await opener.press('Enter');
+  await button(page, 'Back').press('Enter');
+  await expect(opener).toBeFocused();
 });
