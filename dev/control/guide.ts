@@ -24,6 +24,15 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'Connections, turns and events end, as after a crash.',
     example: { hostId },
   },
+  changeHostAge: {
+    says: 'What the host can do, from the next connection on: "new", "older" or "oldest".',
+    example: { hostId, age: 'older' },
+  },
+  demandNewerApp: {
+    says: 'From the next connection on, the host speaks with newer apps only.',
+    example: { hostId, on: true },
+  },
+  renameHost: { says: 'As an administrator would.', example: { hostId, name: 'Atelier' } },
   moveHost: { says: 'The host moves to the other signal server.', example: { hostId } },
   changeHostKey: { says: 'A new key, which the old one vouches for.', example: { hostId } },
   showWrongKey: {

@@ -2,6 +2,7 @@ import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-ba
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
+import { HOST_AGES, type HostAge } from '../host/sample/host-content';
 
 type OneHost = { hostId: string };
 
@@ -14,6 +15,20 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
   };
   return {
     restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
+
+    /** Counts from a phone's next connection on, as after an update. */
+    changeHostAge({ hostId, age }: OneHost & { age: HostAge }) {
+      if (!HOST_AGES.includes(age)) throw new Error(`A host is ${HOST_AGES.join(', ')}.`);
+      running(hostId).age = age;
+    },
+    demandNewerApp({ hostId, on }: OneHost & { on: boolean }) {
+      running(hostId).state.needsNewerApp = on;
+    },
+    renameHost({ hostId, name }: OneHost & { name: string }) {
+      const { registered, state } = running(hostId);
+      registered.name = name;
+      state.identityChanged();
+    },
 
     /** An error, or no answer at all, for the next request to the host. */
     spoilNextRequest: ({ hostId, ...fault }: OneHost & RequestFault) =>

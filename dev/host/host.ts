@@ -16,7 +16,7 @@ import type { HostAge, HostContent } from './sample/host-content';
 import { AgentTasks } from './state/agent-tasks';
 import { Channels } from './state/channels';
 import { HostState } from './state/host-state';
-import type { Person } from './state/people';
+import { type Person, presenceOf } from './state/people';
 
 /** The events of each start begin here, far from those that the host has forgotten. */
 const EVENTS_PER_START = 1_000_000;
@@ -75,14 +75,19 @@ export class DevelopmentHost {
     }));
   }
 
+  /** Somebody has come or gone. */
+  tellWhoIsHere(): void {
+    const snapshot = presenceOf(this.registered.hostId, this.people());
+    this.tell({ type: 'team-presence', snapshot });
+  }
+
   answer(phone: PhonePeer, request: RequestFrame) {
     return answerRequest(this, phone, request);
   }
 
   /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */
   restart(): void {
-    this.#link.close();
-    for (const connectionId of [...this.#phones.keys()]) this.forget(connectionId);
+    this.#leave();
     this.state.interruptTurns();
     this.firstEventSequence += EVENTS_PER_START;
     this.#link = this.#connect();
@@ -96,15 +101,22 @@ export class DevelopmentHost {
 
   forget(connectionId: string): void {
     const phone = this.#phones.get(connectionId);
+    if (!phone) return;
     this.#phones.delete(connectionId);
-    phone?.close();
+    phone.close();
+    this.tellWhoIsHere();
   }
 
   close(): void {
-    this.#link.close();
-    for (const connectionId of [...this.#phones.keys()]) this.forget(connectionId);
+    this.#leave();
     this.state.close();
     rmSync(this.folder, { recursive: true, force: true });
+  }
+
+  #leave(): void {
+    this.#link.close();
+    for (const phone of this.#phones.values()) phone.close();
+    this.#phones.clear();
   }
 
   #connect(): HostLink {

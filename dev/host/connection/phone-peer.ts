@@ -48,6 +48,7 @@ type ConnectedHost = {
   firstEventSequence: number;
   /** Null for an answer that is to get lost. */
   answer(phone: PhonePeer, request: RequestFrame): Promise<TeamProtocolV2RpcFrame | null>;
+  tellWhoIsHere(): void;
   hangUp(connectionId: string): void;
   forget(connectionId: string): void;
 };
@@ -205,7 +206,9 @@ export class PhonePeer {
   #receiveEventFrame(text: string): void {
     const frame = decodeTeamProtocolV2EventFrame(text);
     if (frame.type === 'event-ack') {
-      if (this.events.acknowledge(frame.throughSequence)) this.#tellRuntime();
+      if (!this.events.acknowledge(frame.throughSequence)) return;
+      this.#tellRuntime();
+      this.host.tellWhoIsHere();
     } else if (
       frame.type === 'event-control' &&
       frame.control.type === 'runtime-snapshot-request'

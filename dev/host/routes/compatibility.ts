@@ -8,9 +8,11 @@ export const compatibility = feature({
   isCore: true,
   capabilities: [TEAM_LONG_CAPABILITY_LISTS_CAPABILITY],
   routes: {
-    'GET /v1/compatibility': ({ capabilities }) => ({
+    'GET /v1/compatibility': ({ state, capabilities }) => ({
       appVersion: '1.0.0',
-      protocol: { minimum: 1, maximum: TEAM_PROTOCOL_V9 },
+      protocol: state.needsNewerApp
+        ? { minimum: TEAM_PROTOCOL_V9 + 1, maximum: TEAM_PROTOCOL_V9 + 1 }
+        : { minimum: 1, maximum: TEAM_PROTOCOL_V9 },
       capabilities,
     }),
   },

@@ -20,7 +20,7 @@ import { memories, memorySelection } from './memories';
 import { messages } from './messages';
 import { queue } from './queue';
 import { queueEdits } from './queue-edits';
-import { requests } from './requests';
+import { browserSecrets, requests } from './requests';
 import { routines } from './routines';
 import { fileSearch, messageSearch } from './search';
 import { sessionSettings } from './session-settings';
@@ -65,6 +65,7 @@ export const FEATURES: readonly Feature[] = [
   fileSearch,
   usage,
   requests,
+  browserSecrets,
   channels,
   channelSettings,
   browser,

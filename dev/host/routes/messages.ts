@@ -26,7 +26,7 @@ export const messages = feature({
         state.of(AccessLevels).demandChat(member, ids.agentId);
       }
       const { text, attachmentDraftIds = [], replyToMessageId = null, clientMessageId } = body;
-      const attachments = state.attachments.summaries(attachmentDraftIds);
+      const attachments = state.attachments.attach(attachmentDraftIds);
       if (!text.trim() && attachments.length === 0) throw new Refusal(400, 'Write a message.');
       const senderMember = { id: member.membershipId, name: member.name };
       return state
@@ -36,6 +36,16 @@ export const messages = feature({
 
     'POST /v1/agents/:agentId/interrupt': ({ state, ids, body }: Call<{ turnId: string }>) =>
       state.chat(ids.agentId).interrupt(body.turnId),
+
+    'POST /v1/agents/:agentId/failures/acknowledge': ({
+      state,
+      ids,
+      body,
+    }: Call<{ turnId: string }>) => {
+      const chat = state.chat(ids.agentId);
+      if (chat.failedTurnId === body.turnId) chat.failedTurnId = null;
+      return {};
+    },
 
     'POST /v1/agents/:agentId/reactions': ({
       state,

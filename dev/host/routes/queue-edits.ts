@@ -17,7 +17,7 @@ export const queueEdits = feature({
       if (body.action === 'save') {
         const { text, keepAttachmentIds, attachmentDraftIds } = body;
         const fileIds = [...keepAttachmentIds, ...attachmentDraftIds];
-        const attachments = state.attachments.summaries(fileIds);
+        const attachments = state.attachments.attach(fileIds);
         chat.queue.rewrite(deliveryId, { text, attachments });
       }
       if (body.action === 'save' || body.action === 'cancel') {

@@ -27,7 +27,7 @@ export const queue = feature({
     'POST /v1/agents/:agentId/queue/update': ({ state, ids, body }: Call<Rewrite>) =>
       state.chat(ids.agentId).queue.rewrite(body.deliveryId, {
         text: body.text,
-        attachments: state.attachments.summaries([
+        attachments: state.attachments.attach([
           ...body.keepAttachmentIds,
           ...body.attachmentDraftIds,
         ]),

@@ -1,3 +1,8 @@
+import {
+  BROWSER_SECRET_CAPABILITY,
+  BROWSER_SECRET_RESPONSE_PATH,
+  type BrowserSecretResponse,
+} from '#/contracts/agents/browser-takeover';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/prompt-multi-select-v1';
 import {
@@ -27,5 +32,19 @@ export const requests = feature({
       state.requests.settleApproval(body.requestId, body.decision),
     'POST /v1/browser-takeovers/respond': ({ state, body }: Decided<'complete' | 'cancel'>) =>
       state.requests.settleTakeover(body.requestId, body.decision),
+  },
+});
+
+export const browserSecrets = feature({
+  capabilities: [BROWSER_SECRET_CAPABILITY],
+  posts: {
+    // The secret goes into the page, and is kept nowhere.
+    [BROWSER_SECRET_RESPONSE_PATH]: ({
+      state,
+      body: { requestId, decision },
+    }: Call<BrowserSecretResponse>) => {
+      if (decision === 'takeover') state.requests.replaceSecret(requestId);
+      else state.requests.settleTakeover(requestId, decision === 'submit' ? 'complete' : 'cancel');
+    },
   },
 });

@@ -34,7 +34,7 @@ const messageOf = ({
   body: { text, attachmentDraftIds = [], clientMessageId },
 }: Call<Message>) => ({
   text,
-  attachments: state.attachments.summaries(attachmentDraftIds),
+  attachments: state.attachments.attach(attachmentDraftIds),
   clientMessageId,
   senderMember: { id: member.membershipId, name: member.name },
 });

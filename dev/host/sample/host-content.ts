@@ -13,7 +13,8 @@ import type { Step } from './script';
 export type HostName = keyof typeof HOSTS;
 
 /** A host of today, one that has not been updated for a while, and one that answers the core alone. */
-export type HostAge = 'new' | 'older' | 'oldest';
+export const HOST_AGES = ['new', 'older', 'oldest'] as const;
+export type HostAge = (typeof HOST_AGES)[number];
 
 /** What a host holds when it starts. */
 export type HostContent = {

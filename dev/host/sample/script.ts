@@ -1,4 +1,9 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import {
+  CONVERSATION_PLAN_ITEM_TYPE,
+  type ConversationPlan,
+  conversationPlanText,
+} from '#/contracts/conversation/conversation-plans';
 import { attachmentOf } from '../state/attachments';
 import { sampleFile } from './files';
 
@@ -42,6 +47,16 @@ export const says = (text: string, members?: Members): Step => ({
 
 /** What an agent thinks before it answers. */
 export const thinks = (text: string): Step => says(text, { itemType: 'commentary' });
+
+/** Phones that know no plans show the text. */
+export const planned = (plan: ConversationPlan): Members & { text: string } => ({
+  itemType: CONVERSATION_PLAN_ITEM_TYPE,
+  text: conversationPlanText(plan),
+  plan,
+});
+
+export const plans = (plan: ConversationPlan, members?: Members): Step =>
+  says('', { ...planned(plan), ...members });
 
 /** Something that the host wrote down. */
 export const notes = (itemType: string, text: string): Step => ({

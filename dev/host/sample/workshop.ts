@@ -44,7 +44,19 @@ export const WORKSHOP: HostContent = {
       provider: 'nordlicht' as 'claude',
       model: 'nordlicht-2',
       avatarHue: null,
-      chat: [day(5, '14:00'), says('The deadline moved to the 14th. Nobody complained.')],
+      chat: [
+        day(5, '14:00'),
+        says('The deadline moved to the 14th. Nobody complained.'),
+        minutesAgo(17),
+        you('Bitte reich den Antrag heute ein.'),
+        says('Alles ist ausgefüllt. Das Portal möchte noch den Code von deinem Telefon.'),
+      ],
+      takeover: {
+        requestId: 'secret-grants',
+        tabId: 'tab-grants',
+        secret: { method: 'otp', digits: 6, origin: 'https://antrag.example' },
+      },
     }),
   ],
+  tabs: [{ id: 'tab-grants', url: 'https://antrag.example/anmeldung', ownerAgentId: 'grants' }],
 };

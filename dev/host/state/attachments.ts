@@ -29,6 +29,8 @@ export function attachmentOf(id: string, { name, size, mimeType }: StoredFile): 
 /** The files of all messages: those of the sample, and what phones have uploaded. */
 export class Attachments {
   readonly #uploaded = new Map<string, StoredFile>();
+  /** Those that belong to a message. */
+  readonly #attached = new Set<string>();
 
   add(file: StoredFile): AttachmentSummary {
     const id = randomUUID();
@@ -42,13 +44,17 @@ export class Attachments {
     return file;
   }
 
-  summaries(ids: readonly string[]): AttachmentSummary[] {
-    return ids.map((id) => attachmentOf(id, this.file(id)));
+  /** For a message that is being written: no phone can discard its files any more. */
+  attach(ids: readonly string[]): AttachmentSummary[] {
+    const summaries = ids.map((id) => attachmentOf(id, this.file(id)));
+    for (const id of ids) this.#attached.add(id);
+    return summaries;
   }
 
+  /** Forgets a file that a phone has uploaded, and then didn't send. */
   discard(id: string): void {
     const file = this.#uploaded.get(id);
-    if (!file) return;
+    if (!file || this.#attached.has(id)) return;
     this.#uploaded.delete(id);
     rmSync(file.path, { force: true });
   }

@@ -107,7 +107,7 @@ export class Channels {
   #send(room: ChannelRoom, command: Command<'send'>, member: Caller): Channel {
     writable(room);
     const { text, recipientAgentId, replyToMessageId, attachmentDraftIds } = command;
-    const attachments = this.host.attachments.summaries(attachmentDraftIds);
+    const attachments = this.host.attachments.attach(attachmentDraftIds);
     const { members, leadAgentId } = room.channel;
     const ownerAgentId = recipientAgentId ?? leadAgentId ?? members[0]?.agentId ?? null;
     if (ownerAgentId) this.#memberOf(room, ownerAgentId);

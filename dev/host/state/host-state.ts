@@ -21,6 +21,8 @@ export class HostState {
   readonly layout: SidebarLayout;
   readonly attachments = new Attachments();
   readonly requests: OpenRequests;
+  /** Speaks a protocol that no app of today knows. */
+  needsNewerApp = false;
   readonly #parts = new Map<unknown, unknown>();
   readonly #otherWorkplaces: (() => readonly Workplace[])[] = [];
 

@@ -68,6 +68,12 @@ export class OpenRequests {
     this.#placeOf(turnId)?.resume(outcome, turnId);
   }
 
+  /** Whoever was asked for a secret rather types it into the page. */
+  replaceSecret(requestId: RequestId): void {
+    const { secret: _, ...request } = this.#settle(this.#takeovers, requestId);
+    this.askForTakeover(request);
+  }
+
   answer(requestId: RequestId, answers: PromptAnswers): void {
     const open = this.#openQuestions().find(({ prompt }) => prompt.requestId === requestId);
     if (!open) throw settled();

@@ -1,4 +1,4 @@
-import { day, files, later, notes, says, thinks, timeText, you } from '../script';
+import { day, files, later, notes, plans, says, thinks, timeText, you } from '../script';
 import { hears, tells } from '../script-exchanges';
 
 /** The plan for the launch comes together. */
@@ -10,17 +10,14 @@ export const FIRST_DAYS = [
   ),
   you('Next Tuesday, 10:00. Website, newsletter, both app stores. Last word: me, Ben for prices.'),
   says('Noted. I will keep a plan here and only ask when something is really open.'),
-  says('', {
-    itemType: 'plan',
-    plan: {
-      explanation: 'Launch of Harbour 1.0',
-      steps: [
-        { id: '1', text: 'Freeze the feature list', status: 'completed' },
-        { id: '2', text: 'Write release notes', status: 'completed' },
-        { id: '3', text: 'Screenshots in five languages', status: 'completed' },
-        { id: '4', text: 'Store review', status: 'completed' },
-      ],
-    },
+  plans({
+    explanation: 'Launch of Harbour 1.0',
+    steps: [
+      { id: '1', text: 'Freeze the feature list', status: 'completed' },
+      { id: '2', text: 'Write release notes', status: 'completed' },
+      { id: '3', text: 'Screenshots in five languages', status: 'completed' },
+      { id: '4', text: 'Store review', status: 'completed' },
+    ],
   }),
   later(35),
   you(

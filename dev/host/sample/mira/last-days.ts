@@ -1,4 +1,4 @@
-import { day, files, later, minutesAgo, notes, says, thinks, you } from '../script';
+import { day, files, later, minutesAgo, notes, plans, says, thinks, you } from '../script';
 import { asks } from '../script-questions';
 
 const LONG_ANSWER = `Here is the whole story, so that nobody has to search for it later.
@@ -92,9 +92,8 @@ export const LAST_DAYS = [
   minutesAgo(190),
   you('Good morning! Is everything ready for tomorrow?'),
   thinks('Check the stores, the payment test and the weather.'),
-  says('', {
-    itemType: 'plan',
-    plan: {
+  plans(
+    {
       explanation: null,
       steps: [
         { id: '1', text: 'Both stores release at 10:00', status: 'completed' },
@@ -107,8 +106,8 @@ export const LAST_DAYS = [
         },
       ],
     },
-    status: 'interrupted',
-  }),
+    { status: 'interrupted' },
+  ),
   says('Nearly. The newsletter waits for your last look.', { status: 'interrupted' }),
   later(3),
   you('I looked. Send it tomorrow at 10:05.'),
