@@ -1,0 +1,93 @@
+import { memo, type ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import type { ColorToken } from '#/ui/tokens';
+import { SPACE } from '#/ui/tokens';
+import { CODE_TOKEN_COLORS, type CodeToken, useCodeTokens } from '../model/code-highlight';
+
+/** How wide a digit of the code style is. */
+const DIGIT_WIDTH = 8;
+
+type CodeRun = { text: string; offset: number; tone: ColorToken };
+
+/** Neighbours of one colour as one run: a long file has thousands of pieces. */
+function codeRuns(tokens: readonly CodeToken[]): CodeRun[] {
+  const runs: CodeRun[] = [];
+  for (const { text, type, offset } of tokens) {
+    const tone = CODE_TOKEN_COLORS.get(type) ?? 'text';
+    const last = runs.at(-1);
+    if (last && (last.tone === tone || text.trim() === '')) last.text += text;
+    else runs.push({ text, offset, tone });
+  }
+  return runs;
+}
+
+export type CodeTextProps = {
+  code: string;
+  /** What stands behind the fence, or a file's extension. */
+  language?: string;
+  selectable?: boolean;
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
+};
+
+export const CodeText = memo(function CodeText({
+  code,
+  language,
+  selectable = true,
+  ...spoken
+}: CodeTextProps) {
+  const runs = codeRuns(useCodeTokens(code, language, true));
+  return (
+    <Text variant="code" mono selectable={selectable} {...spoken}>
+      {runs.map(({ text, offset, tone }) =>
+        tone === 'text' ? (
+          text
+        ) : (
+          <Text key={offset} variant="code" mono tone={tone}>
+            {text}
+          </Text>
+        ),
+      )}
+    </Text>
+  );
+});
+
+export const CodeLineNumbers = memo(function CodeLineNumbers({ count }: { count: number }) {
+  const numbers = Array.from({ length: count }, (_, index) => index + 1).join('\n');
+  return (
+    <View aria-hidden>
+      <Text
+        variant="code"
+        mono
+        tone="text3"
+        align="right"
+        selectable={false}
+        style={{ width: DIGIT_WIDTH * String(count).length, opacity: 0.8 }}
+      >
+        {numbers}
+      </Text>
+    </View>
+  );
+});
+
+export type CodeBlockProps = { code: string; language?: string; header?: ReactNode };
+
+/** Code as a message shows it. Its lines don't wrap, they scroll. */
+export const CodeBlock = memo(function CodeBlock({ code, language, header }: CodeBlockProps) {
+  return (
+    <Box bg="surface2" radius="l" border overflowHidden>
+      {header ? <HStack>{header}</HStack> : null}
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ padding: SPACE.l, paddingTop: header ? SPACE.xs : SPACE.l }}
+      >
+        <CodeText code={code} language={language} />
+      </ScrollView>
+    </Box>
+  );
+});
