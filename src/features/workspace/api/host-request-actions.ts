@@ -1,0 +1,19 @@
+import type { HostRequestContext } from '../model/workspace-types';
+import { agentChecks, createAgentActions } from './agent-actions';
+import { advertisedCapabilities } from './capability-gates';
+
+export type HostRequestActions = ReturnType<typeof createHostRequestActions>;
+
+/** All that screens ask of a host and can do there, but for workflows and its browser. */
+export function createHostRequestActions(context: HostRequestContext) {
+  return {
+    checks: {
+      serverCapabilities: (serverId: string) =>
+        advertisedCapabilities(context.capabilities, serverId),
+      ...agentChecks(context),
+    },
+    actions: {
+      ...createAgentActions(context),
+    },
+  };
+}
