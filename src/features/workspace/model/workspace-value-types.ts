@@ -1,3 +1,4 @@
+import type { AvatarMimeType } from '#/contracts/agents/avatar-images';
 import type { BrowserSecretResponse } from '#/contracts/agents/browser-takeover';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
@@ -15,6 +16,8 @@ import type {
 import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
+import type { HostIdentityChange } from '#/team-client/team-admin/host-requests';
+import type { HostRequestActions } from '../api/host-request-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
 import type { LiveStore, MobileBrowserTab } from './live-types';
@@ -28,7 +31,7 @@ import type {
 // What screens read of the workspace, and what they change it with.
 
 /** Redraws whoever reads it with each change: select what is needed. */
-export type WorkspaceValue = HostRequestChecks &
+export type WorkspaceValue = HostRequestActions['checks'] &
   Pick<BrowserActions, 'browserViewSupport'> &
   WorkspaceState &
   WorkspaceChecks &
@@ -112,7 +115,7 @@ export type WorkspaceChecks = {
  * The only way to change a host or the workspace. The object stays the same while the workspace
  * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
  */
-export type WorkspaceActions = HostRequestActions &
+export type WorkspaceActions = HostRequestActions['actions'] &
   Omit<BrowserActions, 'browserViewSupport'> &
   WorkspaceStores &
   AgentActions &
@@ -140,7 +143,7 @@ export type NewAgent = {
   reasoningEffort?: ReasoningEffort;
 };
 
-export type AgentImage = { mimeType: string; base64: string };
+export type AgentImage = { mimeType: AvatarMimeType; base64: string };
 
 export type AgentActions = {
   /** One request to a host, for what has no action of its own. */
@@ -235,12 +238,6 @@ export type ChatListActions = {
   reconcileWorkflowPins(serverId: string, workflowIds: readonly string[]): void;
 };
 
-export type ServerIdentity = {
-  serverName?: string;
-  /** Null removes it. */
-  logo?: { mimeType: string; bytes: Uint8Array } | null;
-};
-
 export type SidebarMutation =
   | { type: 'create'; name: string; agentId?: string }
   | { type: 'rename'; sectionId: string; name: string }
@@ -270,23 +267,12 @@ export type MembershipActions = {
   leaveServer(serverId: string): Promise<void>;
   /** For its owner: the host leaves the account of everybody. */
   removeServer(serverId: string): Promise<void>;
-  updateServerIdentity(serverId: string, identity: ServerIdentity): Promise<void>;
+  updateServerIdentity(serverId: string, identity: HostIdentityChange): Promise<void>;
   rotateServerKey(serverId: string): Promise<{ publicKey: string }>;
   mutateSidebarLayout(serverId: string, mutation: SidebarMutation): Promise<void>;
 };
 
-// The groups of requests to one host.
-
-/** The checks of the groups. */
-export type HostRequestChecks = {
-  serverCapabilities(serverId: string): readonly string[];
-};
-
-/** The actions of the groups. */
-export type HostRequestActions = {
-  duplicateAgent(agentId: string, serverId: string): Promise<void>;
-  loadAgentAvatar(agentId: string, avatarUrl: string, serverId: string): Promise<string>;
-};
+// The browser of a host.
 
 export type BrowserViewSupport = {
   view: boolean;

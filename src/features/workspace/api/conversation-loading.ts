@@ -1,0 +1,101 @@
+import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { currentText } from '#/i18n/text-bundle';
+import { decodeConversationPage } from '#/team-client/requests/conversation-pages';
+import type { ConversationStore, HostRequest, HostRequestOptions } from '../model/workspace-types';
+import type { ConversationActions } from '../model/workspace-value-types';
+
+export const PAGE_LIMIT = 50;
+
+/** Reads the latest page, or the one that `part` names. */
+export function readConversationPage(
+  request: HostRequest,
+  serverId: string | undefined,
+  agentId: string,
+  part: { before?: string; around?: string } = {},
+  options?: HostRequestOptions,
+): Promise<ConversationPage> {
+  const query = Object.entries(part).map(
+    ([name, value]) => `&${name}=${encodeURIComponent(value)}`,
+  );
+  const route = `${TEAM_API_ROUTES.agent.conversationPage(agentId)}?limit=${PAGE_LIMIT}${query.join('')}`;
+  return request(
+    'GET',
+    route,
+    decodeConversationPage,
+    undefined,
+    serverId,
+    undefined,
+    undefined,
+    options,
+  );
+}
+
+type Needs = {
+  request: HostRequest;
+  activeServerId(): string | null;
+  conversationStore(serverId: string): ConversationStore;
+  cachedPage(serverId: string, agentId: string): ConversationPage | null;
+  /** Gives a check that holds until the user has gone elsewhere, or the host has. */
+  whileShown(serverId: string): () => boolean;
+};
+
+export type ConversationLoading = Pick<
+  ConversationActions,
+  'loadConversation' | 'loadLatestMessages' | 'loadConversationAround' | 'loadOlderMessages'
+>;
+
+/** Reads conversations from their hosts into the stores. */
+export function createConversationLoading(needs: Needs): ConversationLoading {
+  const { request, conversationStore, cachedPage, whileShown } = needs;
+
+  function hostOf(serverId: string | undefined): string {
+    const host = serverId ?? needs.activeServerId();
+    if (!host) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+    return host;
+  }
+
+  async function loadConversation(
+    agentId: string,
+    serverId?: string,
+    dirty = false,
+    attach = false,
+  ): Promise<ConversationPage> {
+    const host = hostOf(serverId);
+    const isCurrent = whileShown(host);
+    const store = conversationStore(host);
+    if (!store.get(agentId)) {
+      const cached = cachedPage(host, agentId);
+      if (cached) store.hydrate(cached);
+    }
+    const fetchPage = () => readConversationPage(request, host, agentId);
+    return store.loadLatest(agentId, fetchPage, isCurrent, dirty, attach);
+  }
+
+  return {
+    loadConversation,
+
+    async loadLatestMessages(agentId, serverId) {
+      await loadConversation(agentId, serverId, true, true);
+    },
+
+    async loadConversationAround(agentId, messageId, serverId) {
+      const host = hostOf(serverId);
+      const isCurrent = whileShown(host);
+      const page = await readConversationPage(request, host, agentId, { around: messageId });
+      if (page.agentId !== agentId) {
+        throw new Error('The server returned a page for another conversation.');
+      }
+      if (!isCurrent() || !page.messages.some(({ id }) => id === messageId)) return false;
+      conversationStore(host).applyAround(page);
+      return true;
+    },
+
+    async loadOlderMessages(agentId, serverId) {
+      const host = hostOf(serverId);
+      const fetchOlder = (cursor: string | null) =>
+        readConversationPage(request, host, agentId, { before: cursor ?? '' });
+      await conversationStore(host).loadOlder(agentId, fetchOlder, whileShown(host));
+    },
+  };
+}
