@@ -1,3 +1,4 @@
+import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
 import type { accountSwitches } from './account-switches';
@@ -15,6 +16,7 @@ type Entry<Options> = {
 };
 
 const { hostId } = HOSTS.studio;
+const mira = { hostId, agentId: 'mira' };
 
 /** What each switch does, for people who try it by hand. */
 export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>[0]> } = {
@@ -78,6 +80,24 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'As somebody at the host’s own screen would; or "decline".',
     example: { hostId, requestId: 'approval-receipts', decision: 'accept' },
   },
+
+  playScene: {
+    says: `The agent works on its own: ${SCENE_NAMES.map((name) => `"${name}"`).join(', ')}. A message that begins with such a word does the same.`,
+    example: { ...mira, scene: 'plan' },
+  },
+  writeAsMember: {
+    says: 'Another member of the host writes to the agent.',
+    example: { ...mira, email: 'ben@example.com', text: 'Is the cake still a surprise?' },
+  },
+  writeAsRoutine: {
+    says: 'A routine tells the agent what is due.',
+    example: { ...mira, routineName: 'Evening report', text: 'Report in three lines.' },
+  },
+  writeAsAgent: {
+    says: 'Another agent of the host writes to the agent.',
+    example: { ...mira, senderAgentId: 'bruno', text: 'The release is tagged.' },
+  },
+  failNextMessage: { says: 'The next message to the agent finds nobody.', example: mira },
 
   spoilNextAnswer: {
     says: 'The same for the account service. May name a path, a status and a code.',

@@ -3,6 +3,7 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
 import { HOST_AGES, type HostAge } from '../host/sample/host-content';
+import { chatSwitches } from './chat-switches';
 
 type OneHost = { hostId: string };
 
@@ -14,6 +15,8 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     return host;
   };
   return {
+    ...chatSwitches(running),
+
     restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
 
     /** Counts from a phone's next connection on, as after an update. */

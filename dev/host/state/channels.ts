@@ -12,7 +12,7 @@ import type {
 import { channelRoutingConversationEventItemType } from '#/contracts/conversation/conversation-event-markers';
 import type { Caller } from '../feature';
 import { existing, Refusal } from '../refusal';
-import { sceneFor } from '../sample/scenes';
+import { sceneFor } from '../sample/scenes/scenes';
 import { ChannelRoom } from './channel-room';
 import { furnishedRoom } from './channel-sample';
 import { ChannelWork } from './channel-work';

@@ -11,7 +11,7 @@ import type {
   QueueSender,
 } from '#/contracts/conversation/queue-deliveries';
 import { Refusal } from '../refusal';
-import { sceneFor } from '../sample/scenes';
+import { sceneFor } from '../sample/scenes/scenes';
 import type { Conversation, NewLine } from './conversation';
 import { MessageQueue } from './message-queue';
 import { now } from './now';
@@ -48,6 +48,7 @@ export abstract class Thread implements Workplace {
   /** Who wrote what waits, by the delivery's id. */
   readonly #senders = new Map<string, ConversationMessageSender>();
   #replyCount = 0;
+  #origin: QueueSender['kind'] = 'user';
   #turn: Turn | null = null;
 
   constructor(
@@ -156,7 +157,7 @@ export abstract class Thread implements Workplace {
     }
     this.queue.finish(turn.turnId, status, error);
     this.publish();
-    this.tell({ type: 'turn-completed', ...turn, status, origin: 'user' });
+    this.tell({ type: 'turn-completed', ...turn, status, origin: this.#origin });
     this.takeNext();
   }
 
@@ -177,6 +178,7 @@ export abstract class Thread implements Workplace {
   #begin({ kind: origin }: QueueSender, scene: Scene): string {
     const turnId = randomUUID();
     this.conversation.activeTurnId = turnId;
+    this.#origin = origin;
     this.failedTurnId = null;
     this.tellOfTurn({ type: 'turn-started', origin });
     this.#turn = new Turn(this, turnId, scene);

@@ -1,0 +1,48 @@
+import type { Scene } from '../../state/turn';
+import { makesPicture } from './picture';
+import { followsPlan } from './plan';
+import { WEEK_REPORT } from './week-report';
+
+/** What an agent says it is doing before it answers. */
+const answer =
+  (reply: string): Scene =>
+  async (turn) => {
+    await turn.report('Reading the conversation');
+    await turn.report('Looking through the workspace');
+    await turn.say(reply);
+  };
+
+const thinks: Scene = async (turn) => {
+  await turn.report('Reading the conversation');
+  await turn.think('The question has two halves, and only the second one is hard.');
+  await turn.report('Comparing the timetables of the last two years');
+  await turn.think('In February the ferries were late on nine days. Eight of them had fog.');
+  await turn.report('Asking the weather service');
+  await turn.think('No fog until Thursday. Then the answer is short.');
+  await turn.say('Yes, it will work. Just not on Thursday, when we expect fog until ten.');
+};
+
+const writesMuch: Scene = async (turn) => {
+  await turn.report('Writing the report');
+  await turn.say(WEEK_REPORT, { words: 8 });
+};
+
+const fails: Scene = async (turn) => {
+  await turn.report('Opening the workspace');
+  await turn.think('The folder is there, but the disk does not answer.');
+  turn.fail('The workspace could not be read.');
+};
+
+/** By the first word of a message. */
+const SCENES = new Map<string, Scene>([
+  ['think', thinks],
+  ['plan', followsPlan],
+  ['long', writesMuch],
+  ['picture', makesPicture],
+  ['fail', fails],
+]);
+
+export const SCENE_NAMES: readonly string[] = [...SCENES.keys()];
+
+export const sceneFor = (message: string, reply: string): Scene =>
+  SCENES.get(/^\w*/.exec(message)?.[0].toLowerCase() ?? '') ?? answer(reply);
