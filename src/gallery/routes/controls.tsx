@@ -77,6 +77,15 @@ export default function ControlsPage() {
             { key: 'month', label: 'Month' },
           ]}
         />
+        <Segmented
+          value="needs"
+          onChange={nothing}
+          items={[
+            { key: 'needs', label: 'Needs you (3)' },
+            { key: 'problems', label: 'Problems (1)' },
+            { key: 'updates', label: 'Updates' },
+          ]}
+        />
       </Specimen>
       <Specimen name="Chip">
         <Chips>

@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
+import { useLargeText } from '../primitives/large-text';
 import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { useColors } from '../theme';
@@ -122,6 +123,9 @@ export function Segmented<Key extends string>({ items, value, onChange }: Segmen
   );
 }
 
+/** What the space around a label takes, in letters. */
+const SEGMENT_PADDING = 2;
+
 function SegmentButton({
   label,
   selected,
@@ -132,13 +136,15 @@ function SegmentButton({
   onPress: () => void;
 }) {
   const styles = usePrimitiveStyles();
+  // Equal shares would cut long labels beside short ones with room to spare.
+  const share = useLargeText() && { flexGrow: label.length + SEGMENT_PADDING };
   return (
     <Press
       accessibilityRole="tab"
       accessibilityState={{ selected }}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
-      style={[styles.segItem, selected && styles.segItemOn]}
+      style={[styles.segItem, share, selected && styles.segItemOn]}
     >
       <FittingText
         variant={selected ? 'smallStrong' : 'smallMedium'}
