@@ -99,6 +99,11 @@ export class Phone {
     return readFront(this.#app.screen, this.#app.dialogs);
   }
 
+  /** Whether a sheet or a question of the system lies over the app. */
+  get isCovered(): boolean {
+    return this.#app.dialogs.length > 0 || this.#app.screen.topLayer() !== undefined;
+  }
+
   describe(): string {
     return describeFront(this.front);
   }
@@ -124,14 +129,15 @@ export class Phone {
     throw new Error(`${what}.\n\nIn front:\n${this.describe()}\n\nLast in the log:\n${last}`);
   }
 
-  async see(name: Name, count?: number): Promise<void> {
-    const { dialog } = this.front;
-    await this.until(`The phone never showed ${count ?? ''} ${name}`, () => {
-      if (dialog && count === undefined) {
-        return [dialog.title, dialog.message].some((text) => matches(name, text));
-      }
-      const found = this.find(name).length;
-      return count === undefined ? found > 0 : found === count;
+  /** Waits for what is called so, or for exactly that many. */
+  see(name: Name, count?: number): Promise<readonly Item[]> {
+    const what = `The phone never showed ${count === undefined ? '' : `${count} times `}${name}`;
+    return this.until(what, () => {
+      const { dialog } = this.front;
+      const texts = dialog ? [dialog.title, dialog.message] : [];
+      const found = this.find(name);
+      const isThere = count === undefined ? found.length > 0 : found.length === count;
+      return (isThere || texts.some((text) => matches(name, text))) && found;
     });
   }
 

@@ -1,0 +1,50 @@
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { RUNNING_HOSTS, startSignedIn } from './steps';
+
+flow('every host is online, and comes back after a restart, a leave and a move', async (given) => {
+  const phone = await startSignedIn(given);
+  const { switches } = given.platform;
+  await phone.see('Online', RUNNING_HOSTS);
+
+  switches.restartHost(HOSTS.studio);
+  await phone.see('Online', RUNNING_HOSTS - 1);
+  await phone.see('Online', RUNNING_HOSTS);
+
+  switches.takeHostOffline(HOSTS.studio);
+  await phone.see('Online', RUNNING_HOSTS - 1);
+  switches.bringHostBack(HOSTS.studio);
+  await phone.see('Online', RUNNING_HOSTS);
+
+  switches.moveHost(HOSTS.library);
+  await phone.see('Online', RUNNING_HOSTS);
+});
+
+flow('the connections last while the app is away, and begin anew after long', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.see('Online', RUNNING_HOSTS);
+  await phone.background();
+  await phone.foreground({ awayMs: 20_000 });
+  await phone.see('Online', RUNNING_HOSTS);
+  await phone.background();
+  await phone.foreground({ awayMs: 200_000 });
+  await phone.see('Online', RUNNING_HOSTS);
+});
+
+flow('a phone that loses its network connects again by itself', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.see('Online', RUNNING_HOSTS);
+  phone.offline();
+  await phone.see('Online', 0);
+  phone.online('cellular');
+  await phone.see('Online', RUNNING_HOSTS);
+});
+
+flow('a phone is signed out from another one', async (given) => {
+  const lost = await startSignedIn(given);
+  const phone = await startSignedIn(given);
+  await phone.press('Your devices');
+  await phone.press(/^Test phone(?!.*This)/);
+  await phone.press('Sign out');
+  await lost.see('Meet your agents');
+});

@@ -1,0 +1,61 @@
+import { expect } from 'vitest';
+import { MAIN_EMAIL } from '../../sample/accounts';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+flow('a pairing link signs in, whether it starts the app or finds it running', async (given) => {
+  await startSignedIn(given);
+  const running = await given.start();
+  await running.see('Meet your agents');
+  await running.link(given.platform.pairingLink());
+  await running.press('Connect');
+  await running.see('Servers');
+});
+
+flow('a code from an e-mail signs in', async ({ start }) => {
+  const phone = await start();
+  await phone.press('Sign in another way');
+  await phone.press('Get a code by e-mail');
+  await phone.type(`${MAIN_EMAIL}\n`);
+  const [hint] = await phone.see(/Development code: \w+/);
+  const [, code = ''] = /Development code: (\w+)/.exec(hint?.name ?? '') ?? [];
+  await phone.type(code.toLowerCase());
+  await phone.see('Servers');
+  await phone.see(MAIN_EMAIL);
+});
+
+flow(
+  'a QR code signs in, once the camera is allowed and the code is the right one',
+  async (given) => {
+    const phone = await given.start();
+    await phone.press('Connect your computer');
+    phone.answer('camera', 'denied');
+    await phone.press('Allow camera');
+    await phone.press('Open settings');
+    expect(phone.memory.handedOut).toEqual(['settings']);
+    await phone.background();
+    phone.allow('camera');
+    await phone.foreground();
+
+    await phone.scan('https://example.com');
+    await phone.see(/This is not a code that connects a phone\./);
+    await phone.press('Scan again');
+    await phone.scan(given.platform.pairingLink());
+    await phone.see('Servers');
+  },
+);
+
+flow('the app starts with the session that it had, until the user signs out', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.restart();
+  await phone.see('Servers');
+
+  // Without a network the phone forgets the session too, and tells the account service later.
+  phone.offline();
+  await phone.press('Sign out');
+  await phone.press('Sign out');
+  await phone.see('Meet your agents');
+  await phone.restart();
+  await phone.see('Meet your agents');
+  expect([...phone.memory.secrets.values()].join()).not.toContain(MAIN_EMAIL);
+});
