@@ -18,6 +18,7 @@ const REPLIES = [
 export function agent({
   chat = [],
   photo,
+  messageCount,
   unread,
   deliveries,
   replies = REPLIES,
@@ -44,6 +45,7 @@ export function agent({
       ...members,
     },
     messages,
+    messageCount,
     photo,
     unread,
     deliveries,

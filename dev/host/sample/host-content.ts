@@ -37,6 +37,8 @@ export type AgentContent = {
   photo?: string;
   /** The oldest first. */
   messages: ConversationMessage[];
+  /** How many there are in all; a made-up log comes before those that are written here. */
+  messageCount?: number;
   /** How many of the latest messages are new. */
   unread?: number;
   deliveries?: QueueDelivery[];

@@ -5,6 +5,7 @@ import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
 import { sampleFile } from '../sample/files';
 import type { AgentContent } from '../sample/host-content';
+import { logOf } from '../sample/log/log';
 import { Conversation } from './conversation';
 import { Thread } from './thread';
 
@@ -24,9 +25,23 @@ export class AgentChat extends Thread {
     /** The agent's entry in the list is another one. */
     private readonly onAgentChanged: () => void,
   ) {
-    const { messages, unread = 0, replies, deliveries = [], skills = [], photo } = content;
+    const {
+      messages,
+      messageCount = 0,
+      unread = 0,
+      replies,
+      deliveries = [],
+      skills = [],
+      photo,
+    } = content;
     const threadId = agent.threadId ?? randomUUID();
-    super(new Conversation(agent.id, threadId, [...messages], unread), replies, deliveries, tell);
+    const makeLog = () => logOf(agent.id, messageCount - messages.length, messages[0]?.createdAt);
+    super(
+      new Conversation(agent.id, threadId, [...messages], unread, messageCount ? makeLog : null),
+      replies,
+      deliveries,
+      tell,
+    );
     this.skills = skills;
     if (photo) this.setPhoto(sampleFile(photo), '1');
   }

@@ -13,6 +13,8 @@ export type NewLine = Omit<ConversationMessage, 'id' | 'createdAt'> &
 
 export type PageRequest = { limit: number; before?: string | null; around?: string | null };
 
+const IN_MIND = 500;
+
 const isNews = (message: ConversationMessage) =>
   isAgentAnswer(message) || message.questionPrompt !== undefined;
 
@@ -22,24 +24,42 @@ export class Conversation {
   activeTurnId: string | null = null;
   /** The last message that was read; null while none was. */
   #readThrough: string | null;
+  readonly #messages: ConversationMessage[];
+  #makeEarlier: (() => ConversationMessage[]) | null;
 
   constructor(
     readonly agentId: string,
     readonly threadId: string,
-    readonly messages: ConversationMessage[],
+    messages: ConversationMessage[],
     unread: number,
+    /** For what came before: it may be long, and is made when somebody looks at it. */
+    makeEarlier: (() => ConversationMessage[]) | null = null,
   ) {
+    this.#messages = messages;
+    this.#makeEarlier = makeEarlier;
     this.revision = messages.length;
     this.#readThrough = messages.at(-1 - unread)?.id ?? null;
   }
 
+  get messages(): ConversationMessage[] {
+    const makeEarlier = this.#makeEarlier;
+    this.#makeEarlier = null;
+    if (makeEarlier) this.#messages.unshift(...makeEarlier());
+    return this.#messages;
+  }
+
   get last(): ConversationMessage | undefined {
-    return this.messages.at(-1);
+    return this.#messages.at(-1);
+  }
+
+  /** What an agent still has in mind. */
+  get latest(): readonly ConversationMessage[] {
+    return this.#messages.slice(-IN_MIND);
   }
 
   add(line: NewLine): ConversationMessage {
     const message = { id: randomUUID(), createdAt: now(), ...line };
-    this.messages.push(message);
+    this.#messages.push(message);
     return message;
   }
 

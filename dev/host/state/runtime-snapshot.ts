@@ -42,8 +42,8 @@ function shortQuestion(question: AgentPromptQuestion): RuntimePromptQuestion {
 }
 
 /** Four characters make a token, more or less. */
-function contextUsageOf({ messages }: Conversation): AgentContextUsage {
-  const characters = messages.reduce((total, { text }) => total + text.length, 0);
+function contextUsageOf({ latest }: Conversation): AgentContextUsage {
+  const characters = latest.reduce((total, { text }) => total + text.length, 0);
   return {
     usedTokens: Math.round(characters / 4),
     windowTokens: 200_000,

@@ -9,15 +9,17 @@ const STEPS = [
 ];
 
 /** The plan when so many steps are done, and the next one is under way. */
-const planAfter = (done: number) =>
-  planned({
+const planAfter = (done: number) => ({
+  status: done < STEPS.length ? ('streaming' as const) : ('completed' as const),
+  ...planned({
     explanation: 'The boat trip for the testers',
     steps: STEPS.map((step, index) => ({
       id: `${index + 1}`,
       ...step,
       status: index < done ? 'completed' : index === done ? 'inProgress' : 'pending',
     })),
-  });
+  }),
+});
 
 export const followsPlan: Scene = async (turn) => {
   await turn.report('Making a plan');

@@ -2,6 +2,7 @@ import type { HostContent } from '../host-content';
 import { MIRA } from '../mira/mira';
 import { MODELS, STATUS } from '../models';
 import { CHANNELS } from './channels';
+import { KEEPERS } from './keepers';
 import { OTHERS } from './others';
 import { WAITING } from './waiting';
 
@@ -10,7 +11,7 @@ export const STUDIO: HostContent = {
   age: 'new',
   status: STATUS,
   models: MODELS,
-  agents: [MIRA, ...WAITING, ...OTHERS],
+  agents: [MIRA, ...WAITING, ...OTHERS, ...KEEPERS],
   sections: { Launch: ['mira', 'bruno', 'priya'], Office: ['otto', 'finn'] },
   channels: CHANNELS,
   tabs: [
