@@ -1,4 +1,5 @@
 import { bytesToBase64 } from '#/contracts/values/base64';
+import { sourceText } from '#/i18n/source';
 import type { DownloadSink, RemoteFileUpload } from '../peer/remote-peer-types';
 
 export type MemoryFileSink = DownloadSink & {
@@ -13,7 +14,7 @@ export function createMemoryFileSink(maxBytes: number): MemoryFileSink {
   let isComplete = false;
   return {
     async open({ name, mimeType, size }) {
-      if (size > maxBytes) throw new Error('The host sent a file that is too large.');
+      if (size > maxBytes) throw new Error(sourceText('error.remote.downloadTooLarge'));
       file = { name, mimeType };
       bytes = new Uint8Array(size);
     },

@@ -71,7 +71,7 @@ export type ThreadMessage = {
   clientMessageId?: string;
 };
 
-export type BranchAgentThreadInput = {
+type BranchAgentThreadInput = {
   agentId: string;
   /** Null for the agent's main conversation. */
   taskId: string | null;
