@@ -55,9 +55,8 @@ export function useText(): TextBundle {
 
 /** For all other code: the texts of this moment. The same object until the language changes. */
 export function currentText(): TextBundle {
-  const tag = currentPhoneTag();
   const locale = currentLocale();
-  const formats = formatLocale(useAppLanguage.getState().value, tag);
+  const formats = formatLocale(useAppLanguage.getState().value, currentPhoneTag());
   if (mobileCatalog(locale) === undefined) {
     request(locale);
     // Until its texts are there, the app stays in the language that it has.

@@ -24,7 +24,7 @@ const useStyles = themedStyles((colors) =>
       alignItems: 'flex-end',
       justifyContent: 'space-around',
     },
-    tab: { flex: 1, minWidth: 0, alignItems: 'center', gap: SPACE.xxs, paddingTop: SPACE.xxs },
+    tab: { flex: 1, alignItems: 'center', gap: SPACE.xxs, paddingTop: SPACE.xxs },
     badge: {
       position: 'absolute',
       top: -2,

@@ -99,7 +99,7 @@ function RowContent(props: RowProps) {
     </HStack>
   );
   // Large text leaves a subtitle no room beside a time and a badge.
-  const stacked = useLargeText() && subtitle && meta !== undefined;
+  const stacked = useLargeText() && Boolean(subtitle) && meta !== undefined;
   return (
     <>
       {leading}
