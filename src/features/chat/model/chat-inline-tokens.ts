@@ -58,7 +58,7 @@ export function maskWildEmphasis(source: string): string {
 /** The source of a paragraph with its formulas and references masked, other than in code. */
 export function maskOwnTokens(source: string): string {
   if (!/\$|\\[([]|@\[/.test(source)) return source;
-  const signs = /`+|\$|@\[|\\[\s\S]/g;
+  const signs = /`+|https?:\/\/[^\s<>()]+|\$|@\[|\\[\s\S]/g;
   const unclosed = new Set<string>();
   let masked = '';
   let position = 0;
@@ -68,7 +68,7 @@ export function maskOwnTokens(source: string): string {
       signs.lastIndex = endOfCode(source, index, sign, unclosed);
       continue;
     }
-    const token = tokenAt(source, index);
+    const token = sign.startsWith('http') ? null : tokenAt(source, index);
     if (!token) continue;
     masked += source.slice(position, index) + EDGE + maskSigns(token.raw) + EDGE;
     position = index + token.raw.length;

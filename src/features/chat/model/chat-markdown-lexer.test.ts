@@ -27,6 +27,14 @@ describe('texts that mean harm', () => {
   });
 });
 
+test('masked signs come back wherever they stand', () => {
+  const text =
+    '| @[a](agent:1) | b |\n|---|---|\n| $c$ | d |\n\n- `$e$`\n\n> @[f](agent:2) https://x.org/$g$';
+  const source = JSON.stringify(lexChatMarkdown(text));
+  expect(source).not.toMatch(/[\ufdd0-\ufdef\ufffe\uffff]/);
+  expect(source.match(/"type":"(?:chatTag|inlineMath)"/g)).toHaveLength(3);
+});
+
 test('emphasis runs over formulas and references, not into them', () => {
   const [paragraph] = lexChatMarkdown('*a $b*c$ @[d*e](agent:1)* `$f$`');
   expect(paragraph).toMatchObject({

@@ -67,7 +67,7 @@ function unmaskMembers(token: Tokens.Generic): void {
     if (typeof token[member] === 'string') token[member] = restoreSigns(token[member]);
   }
   if (token.tokens) token.tokens = unmask(token.tokens);
-  const cells: Tokens.TableCell[] = [...(token.header ?? []), ...(token.rows ?? []).flat()];
+  const cells = token.type === 'table' ? [token.header, ...token.rows].flat() : [];
   for (const part of [...(token.items ?? []), ...cells]) unmaskMembers(part);
 }
 

@@ -1,0 +1,91 @@
+import { describe, expect, test } from 'vitest';
+import { parseFinishedChatMarkdown, parseStreamingChatMarkdown } from './chat-markdown-parser';
+import type { MarkdownBlock, MarkdownInline } from './content-types';
+
+const inline = (tokens: readonly MarkdownInline[] = []): string =>
+  tokens
+    .map((token) => {
+      if (token.type === 'strong') return `<b>${inline(token.tokens)}</b>`;
+      if (token.type === 'codespan') return `<code>${token.text}</code>`;
+      if (token.type === 'link') return `<a ${token.href}>${inline(token.tokens)}</a>`;
+      return 'text' in token ? token.text : `<${token.type}>`;
+    })
+    .join('');
+
+/** What a reader would see, in short. */
+function seen(blocks: readonly MarkdownBlock[]): string {
+  return blocks
+    .map((block) => {
+      if (block.type === 'list') {
+        return `<ul>${block.items.map((item) => seen(item.tokens)).join('|')}</ul>`;
+      }
+      if (block.type === 'table') {
+        return [block.header, ...block.rows]
+          .map((row) => row.map((cell) => inline(cell.tokens)).join(','))
+          .join('/');
+      }
+      if (block.type === 'code') return `<pre ${block.lang}>${block.text}</pre>`;
+      if (block.type === 'blockMath') return `<math>${block.text}</math>`;
+      return 'tokens' in block ? inline(block.tokens as MarkdownInline[]) : '';
+    })
+    .filter(Boolean)
+    .join(' ');
+}
+
+describe('a text that ends in the middle of', () => {
+  test.each([
+    ['bold words', 'a **b c', 'a <b>b c</b>'],
+    ['the end of bold words', 'a **b*', 'a <b>b</b>'],
+    ['code', 'a `b*', 'a <code>b*</code>'],
+    ['a link', 'a [b](https://x', 'a b'],
+    ['a mention', 'a @[Ann](ag', 'a @Ann'],
+    ['a formula', 'a \\(b +', 'a …'],
+    ['a formula on its own lines', 'a\n\n$$\nb\n+ c', 'a …'],
+    ['a price', 'for $5', 'for $5'],
+    ['a name with underscores', 'a_b_', 'a_b_'],
+    ['a list', '- a\n- ', '<ul>a</ul>'],
+    ['what could become a heading above', 'a\n-', 'a'],
+    ["a table's first row", '| a | b', 'a,b'],
+    ["a table's second row", '| a | b |\n|--', 'a,b'],
+    ['a fence', 'a\n```js\nb\n``', 'a <pre js>b</pre>'],
+    ['the first card', 'a\n```vosel-cards\n{"kind":"task","items":[{"title":"b', 'a'],
+  ])('%s', (_, text, expected) => {
+    expect(seen(parseStreamingChatMarkdown(text))).toBe(expected);
+  });
+
+  test('the second card has the first one already', () => {
+    const text = '```vosel-cards\n{"kind":"task","items":[{"title":"a"},{"title":"b';
+    expect(parseStreamingChatMarkdown(text)).toMatchObject([
+      { text: '{"kind":"task","items":[{"title":"a"}]}' },
+    ]);
+  });
+});
+
+test('a text reads the same however it arrives, and its blocks stay the same objects', () => {
+  const text =
+    '# A\n\nb @[Ann](agent:1)\n\n- c\n- **d**\n\n  e\n\n1. f\n\n|g|h|\n|-|-|\n|i|j|\n\n```\nk\n\nl\n```\n> m\n\n$$\nn\n$$\no';
+  let previous: MarkdownBlock[] = [];
+  for (let length = 1; length <= text.length; length++) {
+    const blocks = parseStreamingChatMarkdown(text.slice(0, length));
+    const lastBlock = previous.findLastIndex(({ type }) => type !== 'space');
+    for (let index = 0; index < lastBlock; index++) expect(blocks[index]).toBe(previous[index]);
+    previous = blocks;
+  }
+  const finished = parseFinishedChatMarkdown(text);
+  expect(finished.map((block, index) => block === previous[index])).not.toContain(false);
+  expect(seen(finished)).toBe(seen(parseFinishedChatMarkdown(`\n${text}`)));
+});
+
+test('what a list holds already stays the same object, too', () => {
+  const itemsOf = ([list]: MarkdownBlock[]) => (list?.type === 'list' ? list.items : []);
+  const before = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c'));
+  const after = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c d'));
+  expect(after.map((item, index) => item === before[index])).toEqual([true, true, false]);
+});
+
+test('texts and addresses are free of markup', () => {
+  const text = 'a &amp; \\* `&amp;` [b](https://x.org/?a&amp;b) https://x.org/?a&amp;b';
+  expect(seen(parseFinishedChatMarkdown(text))).toBe(
+    'a & * <code>&amp;</code> <a https://x.org/?a&b>b</a> <a https://x.org/?a&amp;b>https://x.org/?a&amp;b</a>',
+  );
+});

@@ -1,0 +1,76 @@
+import { createRecentCache } from '#/shared/lib/recent-cache';
+import { lexChatMarkdown } from './chat-markdown-lexer';
+import type { MarkdownBlock } from './content-types';
+import { markdownBlocks } from './markdown-blocks';
+import { shareParts } from './shared-blocks';
+import { completeMarkdown } from './unfinished-markdown';
+
+/** A message that is being written, as far as it was parsed. */
+type Draft = {
+  text: string;
+  blocks: MarkdownBlock[];
+  /** How many blocks stay as they are, whatever follows, and the length of their source. */
+  settledCount: number;
+  settledLength: number;
+};
+
+const NOTHING: Draft = { text: '', blocks: [], settledCount: 0, settledLength: 0 };
+
+/** More messages than are ever written at the same time on one screen. */
+const MOST_DRAFTS = 8;
+let drafts: Draft[] = [];
+
+const finished = createRecentCache<MarkdownBlock[]>(100);
+
+const parse = (text: string) => markdownBlocks(lexChatMarkdown(text));
+
+const withPlainLineEnds = (text: string) => text.replace(/\r\n?/g, '\n');
+
+/** The message that the text goes on with. */
+function draftOf(text: string): Draft {
+  return drafts.reduce(
+    (best, draft) =>
+      draft.text.length > best.text.length && text.startsWith(draft.text) ? draft : best,
+    NOTHING,
+  );
+}
+
+/** The blocks of a message that is still being written. Those before the last are parsed only once. */
+export function parseStreamingChatMarkdown(source: string): MarkdownBlock[] {
+  const text = withPlainLineEnds(source);
+  const draft = draftOf(text);
+  if (draft.text === text) return draft.blocks;
+  const { blocks, settledCount, settledLength } = draft;
+  const settled = blocks.slice(0, settledCount);
+  const rest = shareParts(
+    blocks.slice(settledCount),
+    parse(completeMarkdown(text.slice(settledLength))),
+  );
+  const done = rest.slice(
+    0,
+    Math.max(
+      0,
+      rest.findLastIndex(({ type }) => type !== 'space'),
+    ),
+  );
+  const next: Draft = {
+    text,
+    blocks: [...settled, ...rest],
+    settledCount: settledCount + done.length,
+    settledLength: done.reduce((length, { raw }) => length + raw.length, settledLength),
+  };
+  drafts = [...drafts.filter((other) => other !== draft), next].slice(-MOST_DRAFTS);
+  return next.blocks;
+}
+
+/** The blocks of a whole message; those that stood there while it was written are the same objects. */
+export function parseFinishedChatMarkdown(source: string): MarkdownBlock[] {
+  const known = finished.get(source);
+  if (known) return known;
+  const text = withPlainLineEnds(source);
+  const draft = draftOf(text);
+  const blocks = shareParts(draft.blocks, parse(text));
+  drafts = drafts.filter((other) => other !== draft);
+  finished.set(source, blocks);
+  return blocks;
+}

@@ -1,0 +1,108 @@
+import { CHAT_CARDS_LANGUAGE, decodeChatCards } from './chat-cards';
+
+/** What stands for a formula until it is whole. */
+const MORE = '…';
+
+type OpenFence = { start: number; signs: string; info: string; body: number };
+
+/** The block of code that the text ends in. */
+function openFence(text: string): OpenFence | null {
+  let open: OpenFence | null = null;
+  for (const { 0: line, 1: indent = '', 2: signs = '', 3: info = '', index } of text.matchAll(
+    /^([ \t>]*(?:(?:[-*+]|\d{1,9}[.)])[ \t]+)?)(`{3,}|~{3,})([^\n`]*)(?:\n|$)/gm,
+  )) {
+    const start = index + indent.length;
+    if (!open) open = { start, signs, info: info.trim(), body: index + line.length };
+    else if (signs.startsWith(open.signs) && info.trim() === '') open = null;
+  }
+  return open;
+}
+
+/** The cards that have arrived, or nothing: their source is not for people. */
+function completeCards(text: string, { start, body }: OpenFence): string {
+  const source = text.slice(body);
+  const whole = `${source.slice(0, source.lastIndexOf('}') + 1)}]}`;
+  return decodeChatCards(whole) ? text.slice(0, body) + whole : text.slice(0, start);
+}
+
+/** Lines that say nothing yet, and may turn what stands above them into something else. */
+const MARKERS =
+  /^[ \t>]*(?:[-*+=_#>|]+|\d{1,9}[.)]?|`{1,2}|~{1,2}|[$\\]|(?:[-*+]|\d{1,9}[.)])[ \t]+\[[ xX]?\]?)?[ \t]*$/;
+
+/** Code, formulas and links that are whole, and escaped signs. */
+const WHOLE =
+  /\\[^([]|(`+)(?!`).*?[^`]\1(?!`)|\$\$.+?\$\$|\\\(.+?\\\)|\\\[.+?\\\]|\$(?![\s$])[^$]+(?<!\s)\$(?!\d)|!?\[[^\]]*\]\([^)]*\)/g;
+
+/** A dollar sign may be money; behind this one stands TeX. */
+const OPEN_MATH = /\\\(|\$(?=[^\s\d$][^$]*[\\^_{])/;
+const OPEN_LINK = /(!?|@)\[([^\][]*)(?:\]\([^)]*|(?<=[!@]\[[^\][]*)\])?$/;
+
+/** The line with an end for all emphasis that has none. */
+function closeEmphasis(line: string, visible: string): string {
+  const open: string[] = [];
+  let end = line.trimEnd().length;
+  for (const { 0: signs, index } of visible.matchAll(/\*{1,3}|_{1,3}|~~/g)) {
+    const before = visible.charAt(index - 1);
+    const behind = visible.charAt(index + signs.length);
+    // Underscores within words stay what they are.
+    const isJoined = (neighbour: string) => signs.startsWith('_') && /\w/.test(neighbour);
+    if (open.at(-1) === signs && /\S/.test(before) && !isJoined(behind)) open.pop();
+    else if (/\S/.test(behind) && !isJoined(before)) open.push(signs);
+    // At the end stands the beginning of something, or one half of an end.
+    else if (behind === '' && !isJoined(before)) end = index;
+  }
+  return line.slice(0, end).trimEnd() + open.reverse().join('');
+}
+
+function completeLine(written: string): string {
+  const line = written.replace(/\\$/, '');
+  const visible = line.replace(WHOLE, (piece) => 'x'.repeat(piece.length));
+  const code = /(`+)([^`]*)$/.exec(visible);
+  if (code) return code[2]?.trim() ? line + code[1] : line.slice(0, code.index);
+  const math = visible.search(OPEN_MATH);
+  if (math >= 0) return closeEmphasis(line.slice(0, math) + MORE, visible.slice(0, math) + MORE);
+  const link = OPEN_LINK.exec(visible);
+  if (!link) return closeEmphasis(line, visible);
+  const { 1: sign = '', 2: name = '', index } = link;
+  const at = sign === '@' ? sign : '';
+  const start = index + sign.length + 1;
+  return closeEmphasis(
+    line.slice(0, index) + at + line.slice(start, start + name.length),
+    visible.slice(0, index) + at + name,
+  );
+}
+
+const cellCount = (row: string) =>
+  row
+    .trim()
+    .replace(/^\||\|$/g, '')
+    .split(/(?<!\\)\|/).length;
+
+/** The text without the formula that it ends in, which may have several lines. */
+function withoutOpenFormula(text: string): string {
+  const paragraph = text.lastIndexOf('\n\n') + 1;
+  const dollars = text.slice(paragraph).split('$$').length % 2 === 0 ? text.lastIndexOf('$$') : -1;
+  const bracket = text.lastIndexOf('\\[');
+  const start = Math.max(dollars, bracket > text.lastIndexOf('\\]') ? bracket : -1);
+  return start < paragraph ? text : text.slice(0, start) + MORE;
+}
+
+/** A row of bars is a table's first, also before the line below it says so. */
+function completeTable(lines: string[]): string[] {
+  const first = lines.findLastIndex((line) => !/^ {0,3}\|/.test(line)) + 1;
+  const [header, delimiters = ''] = lines.slice(first);
+  if (header === undefined || lines.length - first > 2) return lines;
+  if (!/^[ \t|:-]*$/.test(delimiters)) return lines;
+  return [...lines.slice(0, first), header, '|-'.repeat(cellCount(header))];
+}
+
+/** The text as it reads best while its last words are still on the way. */
+export function completeMarkdown(text: string): string {
+  const fence = openFence(text);
+  if (fence?.info.startsWith(CHAT_CARDS_LANGUAGE)) return completeCards(text, fence);
+  if (fence) return text.replace(/\n[ \t>]*(?:`+|~+)$/, '');
+  const lines = withoutOpenFormula(text).split('\n');
+  while (lines.length > 0 && MARKERS.test(lines.at(-1) ?? '')) lines.pop();
+  const last = lines.pop();
+  return last === undefined ? '' : completeTable([...lines, completeLine(last)]).join('\n');
+}
