@@ -29,6 +29,7 @@ import { sidebar } from './sidebar';
 import { skills, skillsAdmin } from './skills';
 import { tasks, threads } from './tasks';
 import { usage } from './usage';
+import { workflows } from './workflows';
 
 /** What hosts answer. A new feature brings a file beside this one, and a line here. */
 export const FEATURES: readonly Feature[] = [
@@ -68,6 +69,7 @@ export const FEATURES: readonly Feature[] = [
   browserSecrets,
   channels,
   channelSettings,
+  workflows,
   browser,
   browserViews,
 ];
