@@ -57,7 +57,19 @@ export class Engine {
     this.#onFault = onFault;
     this.#context = vm.createContext(vm.constants.DONT_CONTEXTIFY as unknown as object);
     prelude ??= new vm.Script(readFileSync(PRELUDE, 'utf8'), { filename: PRELUDE });
-    this.make = prelude.runInContext(this.#context);
+    const make: Makers = prelude.runInContext(this.#context);
+    this.make = {
+      ...make,
+      // Only what belongs to the app's realm is an error there.
+      makeFunction: (name, call) =>
+        make.makeFunction(name, (self, args) => {
+          try {
+            return call(self, args);
+          } catch (error) {
+            throw this.give(error);
+          }
+        }),
+    };
     this.global = this.evaluate('globalThis') as Record<string, unknown>;
     this.#addTimers();
     this.#addTexts();
@@ -87,8 +99,7 @@ export class Engine {
       return copy;
     }
     if (value instanceof Error) {
-      const { message, ...members } = { ...value, message: value.message };
-      return this.make.makeError(message, members);
+      return this.make.makeError(value.message, { ...value, stack: value.stack });
     }
     const prototype = Object.getPrototypeOf(value);
     if (prototype === Array.prototype) {

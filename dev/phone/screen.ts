@@ -181,13 +181,22 @@ export class Screen {
     }
     if (isLayer(node) && node.props.visible !== false) this.send(node, 'topShow');
     if (isTextInput(node) && node.props.autoFocus) this.focus(node);
-    if (/Image(View)?$/.test(node.kind)) {
+    this.#showImage(node);
+  }
+
+  /** Every picture is there at once. */
+  #showImage(node: ViewNode): void {
+    const { width, height } = frameOf(node);
+    if (node.kind === 'RCTImageView') {
       this.send(node, 'topLoadStart');
-      this.send(node, 'topLoad', {
-        source: { uri: '', ...size },
-        cacheType: 'none',
-      });
+      this.send(node, 'topLoad', { source: { uri: '', width, height } });
       this.send(node, 'topLoadEnd');
+    }
+    if (node.kind.endsWith('_ExpoImage')) {
+      const source = { url: '', width, height, mediaType: null, isAnimated: false };
+      this.send(node, 'topLoadStart');
+      this.send(node, 'topLoad', { cacheType: 'none', source });
+      this.send(node, 'topDisplay');
     }
   }
 
@@ -213,10 +222,16 @@ export class Screen {
   }
 
   #manager(): object {
-    const create = (tag: number, kind: string, _: number, props: Props, handle: unknown) => ({
+    const create = (
+      tag: number,
+      kind: string,
+      _: number,
+      props: Props | null,
+      handle: unknown,
+    ) => ({
       tag,
       kind,
-      props,
+      props: props ?? {},
       children: [],
       handle,
       native: { direct: {}, eventCount: 0 },
