@@ -30,6 +30,7 @@ import { skills, skillsAdmin } from './skills';
 import { tasks, threads } from './tasks';
 import { usage } from './usage';
 import { workflows } from './workflows';
+import { workflowsGithub } from './workflows-github';
 
 /** What hosts answer. A new feature brings a file beside this one, and a line here. */
 export const FEATURES: readonly Feature[] = [
@@ -70,6 +71,7 @@ export const FEATURES: readonly Feature[] = [
   channels,
   channelSettings,
   workflows,
+  workflowsGithub,
   browser,
   browserViews,
 ];
