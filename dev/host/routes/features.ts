@@ -21,6 +21,7 @@ import { messages } from './messages';
 import { queue } from './queue';
 import { queueEdits } from './queue-edits';
 import { browserSecrets, requests } from './requests';
+import { routineFlows } from './routine-flows';
 import { routines } from './routines';
 import { fileSearch, messageSearch } from './search';
 import { sessionSettings } from './session-settings';
@@ -54,6 +55,7 @@ export const FEATURES: readonly Feature[] = [
   routines,
   eventRoutines,
   routineRecovery,
+  routineFlows,
   sidebar,
   conversations,
   contextReset,
