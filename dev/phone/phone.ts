@@ -93,6 +93,14 @@ export class Phone {
     this.#app = this.#open(link);
   }
 
+  /** A module of the app, by its path: what the app itself gets when it imports it. */
+  module(path: string): Record<string, unknown> {
+    const { __r: load } = this.#app.engine.global as {
+      __r(path: string): Record<string, unknown>;
+    };
+    return load(path);
+  }
+
   // What the user sees.
 
   get front(): Front {

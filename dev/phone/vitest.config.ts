@@ -1,13 +1,39 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-import root from '../../vitest.config.ts';
+import app from '../../vitest.config.ts';
+import { phoneHalves } from './platform-halves.ts';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** Those that replace a phone's library run on the phone's half already. */
+const platformTests = readdirSync(`${root}/src/platform`)
+  .filter((name) => /\.test\.tsx?$/.test(name))
+  .map((name) => `src/platform/${name}`)
+  .filter((path) => !readFileSync(`${root}/${path}`, 'utf8').includes('vi.mock('));
 
 export default defineConfig({
-  root: fileURLToPath(new URL('../..', import.meta.url)),
-  resolve: root.resolve,
+  root,
   test: {
-    include: ['dev/phone/**/*.flow.ts'],
-    testTimeout: 30_000,
     pool: 'forks',
+    projects: [
+      {
+        root,
+        resolve: app.resolve ?? {},
+        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 30_000 },
+      },
+      ...(['android', 'ios'] as const).map((system) => ({
+        root,
+        resolve: app.resolve ?? {},
+        plugins: [phoneHalves()],
+        test: {
+          name: `platform on ${system}`,
+          include: platformTests,
+          setupFiles: ['dev/phone/platform-setup.ts'],
+          provide: { system },
+          restoreMocks: true,
+        },
+      })),
+    ],
   },
 });

@@ -1,5 +1,11 @@
 import { shortFileName } from '#/shared/lib/file-names';
 
+// Phones take an escaped "/" in an address for one between folders. In the names that they store, "∕1"
+// stands for it, and "∕0" for the sign that begins both.
+const SLASH = /%2f|%e2%88%95/gi;
+const SLASH_ON_PHONE = encodeURIComponent('∕1');
+const SIGN_ON_PHONE = encodeURIComponent('∕0');
+
 const LONE_SURROGATE = /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g;
 
 /** The name as one segment of an address. */
@@ -31,11 +37,13 @@ export function fileName(address: string): string {
   return decodeURIComponent(last);
 }
 
-/**
- * Phones take an escaped "/" in an address for one between folders. Escaping it once more keeps a
- * name such as "https%3A%2F%2Fexample.com" whole.
- */
+/** The address under which a phone keeps what the app has at this one: each name stays one name. */
 export function phoneAddress(address: string): string {
   if (!address.startsWith('file:')) return address;
-  return address.replace(/[^/]*%2f[^/]*/gi, (name) => name.replaceAll('%', '%25'));
+  return address.replace(SLASH, (found) => (found.length === 3 ? SLASH_ON_PHONE : SIGN_ON_PHONE));
+}
+
+/** The name that the app gave to what the phone keeps at an address. */
+export function nameFromPhone(address: string): string {
+  return fileName(address).replace(/∕([01])/g, (_, which) => (which === '1' ? '/' : '∕'));
 }

@@ -11,7 +11,7 @@ beforeEach(() => {
   files.createFolder(folder);
 });
 
-test.each(['a b?#%.txt', 'https://x:1', '日本.txt', '..x', 'a%2Fb'])(
+test.each(['a b?#%.txt', 'https://x:1', `${'日本語の'.repeat(10)}/本`, '..x', 'a%2Fb', 'a∕1b'])(
   'the name %s is kept',
   (name) => {
     const address = fileAddress(folder, name);
@@ -30,12 +30,18 @@ test('names that the phone refuses are made to fit, and names that leave the fol
   for (const name of ['', '.', '..']) expect(() => fileAddress(folder, name)).toThrow();
 });
 
+test('names that only look alike are files of their own', () => {
+  const names = ['a%2Fb', 'a/b', 'a∕0b', 'a∕1b', 'a∕b'];
+  for (const name of names) files.writeText(fileAddress(folder, name), name);
+  expect(names.map((name) => files.readText(fileAddress(folder, name)))).toEqual(names);
+  expect(files.list(folder).map(({ name }) => name)).toEqual(expect.arrayContaining(names));
+});
+
 test('an escaped "/" in a name does not become a folder on the phone', () => {
-  const onPhone = phoneAddress('file:///documents/outbox/https%3A%2F%2Fx%3Auser/messages.json');
-  expect(decodeURIComponent(onPhone)).toBe(
-    'file:///documents/outbox/https%3A%2F%2Fx%3Auser/messages.json',
-  );
+  const onPhone = phoneAddress(fileAddress('file:///documents', 'https://x', 'messages.json'));
+  expect(new URL(decodeURIComponent(onPhone)).pathname.split('/')).toHaveLength(4);
   expect(phoneAddress('content://media/document%2F1')).toBe('content://media/document%2F1');
+  expect(phoneAddress('file:///picked/100%25.txt')).toBe('file:///picked/100%25.txt');
 });
 
 test('what is not there can not be read, written into or moved', async () => {

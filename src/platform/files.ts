@@ -1,5 +1,5 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
-import { fileAddress, fileName, folderAddress, phoneAddress } from './file-addresses';
+import { fileAddress, folderAddress, nameFromPhone, phoneAddress } from './file-addresses';
 
 export type FolderEntry = { name: string; address: string; isFolder: boolean };
 
@@ -63,11 +63,10 @@ const file = (address: string) => new File(phoneAddress(address));
 const folder = (address: string) => new Directory(phoneAddress(address));
 const entry = (address: string) => (address.endsWith('/') ? folder(address) : file(address));
 
-/** The phone deletes the file to be replaced before it looks for the one that replaces it. */
-function existingFile(address: string): File {
-  const source = file(address);
-  if (!source.exists) throw new Error('The file to be moved or copied does not exist.');
-  return source;
+/** Android makes a missing file, or finds nothing in a missing folder, and a move deletes its target first. */
+function existing<Item extends File | Directory>(item: Item): Item {
+  if (!item.exists) throw new Error('There is no such file or folder.');
+  return item;
 }
 
 export const files: Files = {
@@ -78,11 +77,11 @@ export const files: Files = {
 
   exists: (address) => entry(address).exists,
   list: (address) =>
-    folder(address)
+    existing(folder(address))
       .list()
       .map((item) => {
         const isFolder = item instanceof Directory;
-        const name = fileName(item.uri);
+        const name = nameFromPhone(item.uri);
         return {
           name,
           isFolder,
@@ -99,7 +98,9 @@ export const files: Files = {
   writeText: (address, text) => file(address).write(text),
   writeBytes: (address, bytes) => file(address).write(bytes),
   open(address, mode) {
-    const handle = file(address).open(mode === 'read' ? FileMode.ReadOnly : FileMode.ReadWrite);
+    const handle = existing(file(address)).open(
+      mode === 'read' ? FileMode.ReadOnly : FileMode.ReadWrite,
+    );
     return {
       read(offset, length) {
         handle.offset = offset;
@@ -116,15 +117,15 @@ export const files: Files = {
   createFolder: (address) => folder(address).create({ intermediates: true, idempotent: true }),
   move(from, to) {
     if (from === to) return;
-    existingFile(from).moveSync(file(to), { overwrite: true });
+    existing(file(from)).moveSync(file(to), { overwrite: true });
   },
   copy(from, to) {
     if (from === to) return;
-    existingFile(from).copySync(file(to), { overwrite: true });
+    existing(file(from)).copySync(file(to), { overwrite: true });
   },
   async copyAsync(from, to) {
     if (from === to) return;
-    await existingFile(from).copy(file(to), { overwrite: true });
+    await existing(file(from)).copy(file(to), { overwrite: true });
   },
   delete(address) {
     const item = entry(address);

@@ -1,3 +1,4 @@
+/// <reference path="./web-rtc-logger.d.ts" />
 import { RTCPeerConnection } from 'react-native-webrtc';
 import Logger from 'react-native-webrtc/lib/module/Logger';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
