@@ -1,8 +1,10 @@
 import type { Feature } from '../feature';
 import { agentAccess } from './agent-access';
+import { agentFolders } from './agent-folders';
 import { agentImports } from './agent-imports';
 import { hiddenAgents, notificationLevels } from './agent-lists';
 import { agentSettings } from './agent-settings';
+import { agentSetup } from './agent-setup';
 import { agents } from './agents';
 import { attachments } from './attachments';
 import { avatars } from './avatars';
@@ -15,12 +17,14 @@ import { contextReset } from './context-reset';
 import { conversations } from './conversations';
 import { duplicates } from './duplicate';
 import { eventRoutines, routineRecovery } from './event-routines';
+import { focusUse } from './focus-use';
 import { marketplace, templates } from './marketplace';
 import { memories, memorySelection } from './memories';
 import { messages } from './messages';
 import { queue } from './queue';
 import { queueEdits } from './queue-edits';
 import { browserSecrets, requests } from './requests';
+import { requirements } from './requirements';
 import { routineFlows } from './routine-flows';
 import { routines } from './routines';
 import { fileSearch, messageSearch } from './search';
@@ -40,15 +44,18 @@ export const FEATURES: readonly Feature[] = [
   avatars,
   duplicates,
   agentSettings,
+  agentFolders,
   sessionSettings,
   agentAccess,
   hiddenAgents,
   notificationLevels,
   marketplace,
   templates,
+  agentSetup,
   agentImports,
   skills,
   skillsAdmin,
+  requirements,
   sharedTables,
   memories,
   memorySelection,
@@ -70,6 +77,7 @@ export const FEATURES: readonly Feature[] = [
   usage,
   requests,
   browserSecrets,
+  focusUse,
   channels,
   channelSettings,
   workflows,

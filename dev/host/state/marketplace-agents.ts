@@ -1,6 +1,7 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import { existing, Refusal } from '../refusal';
 import { FERRY_GUIDE } from '../sample/templates';
+import { AgentSetups } from './agent-setups';
 import type { HostState } from './host-state';
 import { nameFromId } from './name-from-id';
 import { newAgent } from './new-agent';
@@ -25,6 +26,7 @@ export class MarketplaceAgents {
     const source = { listingId, versionId, version: 1, skillIds: [], routineIds: [] };
     const agent = newAgent({ name: nameFromId(listingId), marketplaceSource: source });
     const result = added(this.host.addAgent(agent, FIRST_REPLIES).agent);
+    this.host.of(AgentSetups).begin(result.agentId);
     if (receiptId) this.#byReceipt.set(receiptId, result);
     return result;
   }

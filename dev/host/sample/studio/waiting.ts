@@ -35,6 +35,8 @@ export const WAITING = [
     name: 'Otto',
     title: 'Bookkeeper',
     description: 'Sorts receipts and reminds people kindly, twice.',
+    // The second disk was unplugged long ago.
+    additionalFolders: ['/home/studio/Books', '/media/usb/Steuer 2025'],
     avatarHue: 30,
     chat: [
       minutesAgo(64),

@@ -1,0 +1,27 @@
+/** Folders on the disks of the hosts, beside those of the agents. */
+export const FOLDERS = [
+  '/',
+  '/home',
+  '/home/studio',
+  '/home/studio/Books',
+  '/home/studio/Books/2026',
+  '/home/studio/Books/2027',
+  '/home/studio/Inbox',
+  '/home/studio/Inbox/receipts',
+  '/home/studio/Photos',
+  '/home/studio/Photos/Hafen im Nebel',
+  '/home/studio/Photos/プレス用',
+  '/home/studio/Timetables',
+  '/home/studio/رسائل الركّاب',
+  '/home/studio/shared',
+  '/media',
+  '/media/archive',
+  '/media/archive/1998–2012',
+];
+
+export const HOME = '/home/studio';
+export const SHARED = '/home/studio/shared';
+export const VOLUMES = [{ name: 'Archive', path: '/media/archive' }];
+
+/** No agent gets in there. */
+export const PROTECTED = ['/', '/home', HOME];
