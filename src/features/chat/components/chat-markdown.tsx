@@ -1,10 +1,50 @@
 import { memo } from 'react';
-import { BubbleText } from '#/ui/blocks/chat-blocks';
+import { useText } from '#/i18n/text-bundle';
+import { useFontScale } from '#/platform/accessibility-settings';
+import { useColors } from '#/ui/theme';
+import { TYPE } from '#/ui/tokens';
 import { expandAttachmentReferences } from '../model/attachment-references';
-import type { ChatMarkdownProps } from '../model/content-types';
-import { mentionDraft } from '../model/mention-draft';
+import {
+  parseFinishedChatMarkdown,
+  parseStreamingChatMarkdown,
+} from '../model/chat-markdown-parser';
+import type { ChatMarkdownProps, MarkdownPresentation } from '../model/content-types';
+import { maskSigns } from '../model/markdown-signs';
+import { MarkdownBlocks } from './markdown-blocks';
+
+const NO_ATTACHMENTS: ChatMarkdownProps['attachments'] = [];
+
+/** The text with the names of its files, which are no markdown. */
+function withFileNames(body: string, attachments: ChatMarkdownProps['attachments'] = []): string {
+  if (!body.includes('[')) return body;
+  return expandAttachmentReferences(body, ({ attachmentId, name }) => {
+    const attachment = attachments.find(({ id }) => id === attachmentId);
+    return maskSigns((attachment?.name ?? name).replace(/\s+/g, ' '));
+  });
+}
 
 /** The text of one message. */
-export const ChatMarkdown = memo(function ChatMarkdown({ body, mine }: ChatMarkdownProps) {
-  return <BubbleText mine={mine}>{mentionDraft(expandAttachmentReferences(body)).text}</BubbleText>;
+export const ChatMarkdown = memo(function ChatMarkdown({
+  body,
+  mine,
+  agents,
+  streaming,
+  attachments = NO_ATTACHMENTS,
+}: ChatMarkdownProps) {
+  const { t } = useText();
+  const colors = useColors();
+  const textSize = TYPE.body.fontSize * useFontScale();
+  const presentation: MarkdownPresentation = {
+    mine,
+    tone: mine ? 'onAccent' : 'text',
+    quiet: mine ? 'onAccent' : 'text2',
+    strong: mine ? 'onAccent' : 'accentText',
+    agents,
+    textSize,
+    mathColor: mine ? colors.onAccent : colors.text,
+    t,
+  };
+  const text = withFileNames(body, attachments);
+  const blocks = streaming ? parseStreamingChatMarkdown(text) : parseFinishedChatMarkdown(text);
+  return <MarkdownBlocks blocks={blocks} presentation={presentation} />;
 });

@@ -1,0 +1,61 @@
+import { memo, useState } from 'react';
+import { currentText, useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { IconButton } from '#/ui/blocks/screen-frame';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { SIZES } from '#/ui/tokens';
+import { codeLanguageLabel } from '../model/code-languages';
+import { CodeBlock } from './code-views';
+
+const COPY_BUTTON = 28;
+
+/** A block of code under the name of its language, with a button that copies it. */
+export const ChatCodeBlock = memo(function ChatCodeBlock({
+  text,
+  language,
+}: {
+  text: string;
+  language?: string;
+}) {
+  const { t } = useText();
+  const [copied, setCopied] = useState<string>();
+  const isCopied = copied === text;
+
+  const copy = async () => {
+    try {
+      await clipboard.write(text);
+      setCopied(text);
+      haptics.notification('success');
+    } catch (error) {
+      haptics.notification('error');
+      const { t: now } = currentText();
+      showFailureAlert(
+        error,
+        'turn',
+        now('mobile.chat.code.copyFailed'),
+        now('mobile.chat.copyFailedMessage'),
+      );
+    }
+  };
+
+  const header = (
+    <HStack flex={1} px="l" pt="xs" gap="s">
+      <Text variant="meta" tone="text2" numberOfLines={1} flex={1}>
+        {codeLanguageLabel(language, t)}
+      </Text>
+      <IconButton
+        glyph={isCopied ? GLYPHS.check : GLYPHS.clipboard}
+        label={t(isCopied ? 'mobile.chat.code.copied' : 'mobile.chat.code.copy')}
+        variant="plain"
+        size={COPY_BUTTON}
+        iconSize={SIZES.iconSmall}
+        onPress={copy}
+      />
+    </HStack>
+  );
+  return <CodeBlock code={text} language={language} header={header} />;
+});

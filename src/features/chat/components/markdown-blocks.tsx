@@ -1,0 +1,184 @@
+import { memo, type ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text, type TextProps } from '#/ui/primitives/text';
+import { RADII } from '#/ui/tokens';
+import type {
+  MarkdownBlock as Block,
+  MarkdownListItem,
+  MarkdownPresentation,
+  MarkdownTableCell,
+} from '../model/content-types';
+import { ChatCodeBlock } from './chat-code-block';
+import { ContentQuote, ContentRule, ContentTableCell, ContentTableRow } from './markdown-content';
+import { InlineTokens } from './markdown-inline';
+import { withOffsets } from './markdown-keys';
+import { ChatMath } from './math-view';
+
+type BlockProps<Type extends Block['type'] = Block['type']> = {
+  token: Extract<Block, { type: Type }>;
+  presentation: MarkdownPresentation;
+};
+
+function Paragraph({
+  token,
+  presentation,
+  ...text
+}: BlockProps<'paragraph' | 'text' | 'heading'> & TextProps) {
+  return (
+    <Text tone={presentation.tone} selectable {...text}>
+      {token.tokens ? (
+        <InlineTokens tokens={token.tokens} presentation={presentation} />
+      ) : (
+        'text' in token && token.text
+      )}
+    </Text>
+  );
+}
+
+function BlockMath({ text, presentation }: { text: string; presentation: MarkdownPresentation }) {
+  return (
+    <ChatMath
+      tex={text}
+      display
+      block
+      textSize={presentation.textSize}
+      color={presentation.mathColor}
+      fallback={<ChatCodeBlock text={text} language="latex" />}
+    />
+  );
+}
+
+function Code({ token, presentation }: BlockProps<'code'>) {
+  const { text, lang } = token;
+  if (lang?.trim().toLowerCase() === 'math') {
+    return <BlockMath text={text} presentation={presentation} />;
+  }
+  return <ChatCodeBlock text={text} language={lang} />;
+}
+
+function itemMarker({ task, checked }: MarkdownListItem, number: number | null): string {
+  if (task) return checked ? '☑' : '☐';
+  return number === null ? '•' : `${number}.`;
+}
+
+/** In units of the text's size. */
+const DIGIT_WIDTH = 0.6;
+const DOT_WIDTH = 0.3;
+
+function List({ token, presentation }: BlockProps<'list'>) {
+  const { ordered, start = 1, items } = token;
+  const digits = String(start + items.length - 1).length;
+  // The items stand below each other also where the numbers grow longer.
+  const markerWidth = ordered ? presentation.textSize * (digits * DIGIT_WIDTH + DOT_WIDTH) : 0;
+  return (
+    <Box gap="s">
+      {withOffsets(items, ({ raw }) => raw.length).map(({ part: item, offset }, position) => (
+        <HStack key={offset} align="flex-start" gap="m">
+          <Text tone={presentation.quiet} style={{ minWidth: markerWidth }}>
+            {itemMarker(item, ordered ? start + position : null)}
+          </Text>
+          <Box style={{ flexShrink: 1, minWidth: 0 }}>
+            <MarkdownBlocks blocks={item.tokens} presentation={presentation} />
+          </Box>
+        </HStack>
+      ))}
+    </Box>
+  );
+}
+
+type RowProps = { cells: readonly MarkdownTableCell[]; presentation: MarkdownPresentation };
+
+const TableRow = memo(function TableRow({ cells, presentation }: RowProps) {
+  return (
+    <ContentTableRow>
+      {withOffsets(cells, ({ text }) => text.length).map(({ part: cell, offset }) => (
+        <ContentTableCell key={offset} header={cell.header} first={offset === 0}>
+          <Text
+            variant={cell.header ? 'smallStrong' : 'small'}
+            tone={cell.header ? 'text' : presentation.tone}
+            align={cell.align ?? 'left'}
+            selectable
+          >
+            <InlineTokens tokens={cell.tokens} presentation={presentation} />
+          </Text>
+        </ContentTableCell>
+      ))}
+    </ContentTableRow>
+  );
+});
+
+const rowLength = (cells: readonly MarkdownTableCell[]) =>
+  cells.map(({ text }) => text).join('|').length;
+
+function Table({ token, presentation }: BlockProps<'table'>) {
+  return (
+    <ScrollView horizontal bounces={false} style={{ flexGrow: 0, borderRadius: RADII.s }}>
+      <Box>
+        {withOffsets([token.header, ...token.rows], rowLength).map(({ part: cells, offset }) => (
+          <TableRow key={offset} cells={cells} presentation={presentation} />
+        ))}
+      </Box>
+    </ScrollView>
+  );
+}
+
+const MarkdownBlock = memo(function MarkdownBlock({ token, presentation }: BlockProps): ReactNode {
+  switch (token.type) {
+    case 'space':
+    case 'def':
+    case 'checkbox':
+      return null;
+    case 'paragraph':
+    case 'text':
+      return <Paragraph token={token} presentation={presentation} />;
+    case 'heading':
+      return (
+        <Paragraph
+          token={token}
+          presentation={presentation}
+          variant={token.depth <= 2 ? 'largeStrong' : 'bodyStrong'}
+          accessibilityRole="header"
+        />
+      );
+    case 'blockMath':
+      return <BlockMath text={token.text} presentation={presentation} />;
+    case 'code':
+      return <Code token={token} presentation={presentation} />;
+    case 'blockquote':
+      return (
+        <ContentQuote mine={presentation.mine}>
+          <MarkdownBlocks blocks={token.tokens} presentation={presentation} />
+        </ContentQuote>
+      );
+    case 'list':
+      return <List token={token} presentation={presentation} />;
+    case 'table':
+      return <Table token={token} presentation={presentation} />;
+    case 'hr':
+      return <ContentRule mine={presentation.mine} />;
+    default:
+      return (
+        <Text tone={presentation.tone} selectable>
+          {token.raw.trimEnd()}
+        </Text>
+      );
+  }
+});
+
+/** Blocks one below the other. Each is drawn again only when it changes itself. */
+export function MarkdownBlocks({
+  blocks,
+  presentation,
+}: {
+  blocks: readonly Block[];
+  presentation: MarkdownPresentation;
+}) {
+  return (
+    <Box gap="m">
+      {withOffsets(blocks, ({ raw }) => raw.length).map(({ part, offset }) => (
+        <MarkdownBlock key={offset} token={part} presentation={presentation} />
+      ))}
+    </Box>
+  );
+}
