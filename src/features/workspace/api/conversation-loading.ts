@@ -36,6 +36,8 @@ type Needs = {
   activeServerId(): string | null;
   conversationStore(serverId: string): ConversationStore;
   cachedPage(serverId: string, agentId: string): ConversationPage | null;
+  /** So that its conversation goes with the host. */
+  knowAgent(serverId: string, agentId: string): void;
   /** Gives a check that holds until the user has gone elsewhere, or the host has. */
   whileShown(serverId: string): () => boolean;
 };
@@ -64,6 +66,7 @@ export function createConversationLoading(needs: Needs): ConversationLoading {
     const host = hostOf(serverId);
     const isCurrent = whileShown(host);
     const store = conversationStore(host);
+    if (isCurrent()) needs.knowAgent(host, agentId);
     if (!store.get(agentId)) {
       const cached = cachedPage(host, agentId);
       if (cached) store.hydrate(cached);

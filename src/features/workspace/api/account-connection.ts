@@ -1,0 +1,34 @@
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { ed25519 } from '#/platform/ed25519';
+import * as keychainStorage from '#/platform/keychain-storage';
+import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
+import { fetch } from '#/shared/lib/logged-fetch';
+import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
+import { trustedHostKeys } from '#/team-client/directory/trusted-host-keys';
+import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
+import type { ConnectionManager } from '#/team-client/links/link-types';
+import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
+
+/** The ways out of the phone: to the account service, and to the account's hosts. */
+export type AccountConnection = {
+  teamDirectory: RemoteTeamDirectoryClient;
+  manager: ConnectionManager;
+};
+
+/** Ends the connections of the session before. */
+export function connectAccount({
+  apiUrl,
+  sessionToken,
+  user,
+  host,
+}: MobileSession): AccountConnection {
+  const teamDirectory = new RemoteTeamDirectoryClient({
+    apiUrl,
+    token: sessionToken,
+    fetch,
+    hostKeys: trustedHostKeys(apiUrl, user.id, keychainStorage, SCOPED_KEY_PREFIXES.hostKey),
+    pairedHost: host,
+    verifyHostKeySignature: (...signed) => verifyEd25519Base64Url(...signed, ed25519),
+  });
+  return { teamDirectory, manager: connectionManagerFor(teamDirectory) };
+}

@@ -1,0 +1,78 @@
+import { ClockTimer } from '#/team-client/clock';
+import type { WorkspaceServer } from '../workspace-types';
+import type { HeldWorkspaceStore } from './held-workspace';
+import { showsOnline } from './server-records';
+
+/** How long a host may take to answer before the app opens another one. */
+export const ACTIVE_SERVER_GRACE_MS = 4000;
+
+type Needs = {
+  held: HeldWorkspaceStore;
+  sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
+  /** The user no longer looks at what is being loaded. */
+  leaveConversations(): void;
+};
+
+export type ActiveServer = ReturnType<typeof createActiveServer>;
+
+/**
+ * Which host the user works on. If the one from last time is dead when the app starts, the first one
+ * that answers takes its place: once, and never against the user's own choice.
+ */
+export function createActiveServer({ held, sortByPreference, leaveConversations }: Needs) {
+  const grace = new ClockTimer();
+  let mayLeave = true;
+  let hadItsTime = false;
+
+  function leaveDeadServer(): void {
+    const { servers, activeServerId } = held.getState();
+    const active = servers.find(({ id }) => id === activeServerId);
+    // A hosted server is woken, not left.
+    if (showsOnline(active) || active?.hosted) {
+      mayLeave = false;
+      return;
+    }
+    const isDead = active?.state === 'offline' || active?.state === 'error';
+    if (!isDead && !hadItsTime) return;
+    const living = sortByPreference(servers).find(showsOnline);
+    if (living) select(living.id);
+  }
+
+  function timeActiveServer(): void {
+    const { servers, activeServerId } = held.getState();
+    const isListed = servers.some(({ id }) => id === activeServerId);
+    if (!isListed) grace.stop();
+    else if (!hadItsTime && !grace.isRunning) {
+      grace.start(ACTIVE_SERVER_GRACE_MS, () => {
+        hadItsTime = true;
+        follow();
+      });
+    }
+  }
+
+  function follow(): void {
+    if (!mayLeave) return;
+    timeActiveServer();
+    leaveDeadServer();
+    if (!mayLeave) grace.stop();
+  }
+
+  function select(serverId: string): void {
+    mayLeave = false;
+    leaveConversations();
+    held.setState({ activeServerId: serverId });
+  }
+
+  return {
+    select,
+    /** Gives the function that ends it. */
+    start(): () => void {
+      follow();
+      const stop = held.subscribe(follow);
+      return () => {
+        stop();
+        grace.stop();
+      };
+    },
+  };
+}

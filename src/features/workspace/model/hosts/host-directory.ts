@@ -1,0 +1,136 @@
+import * as Effect from 'effect/Effect';
+import { currentText } from '#/i18n/text-bundle';
+import { createRemoteAccountRefresh } from '#/team-client/directory/account-refresh';
+import type { RemoteHost } from '#/team-client/directory/directory-records';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import type { WorkspaceServer } from '../workspace-types';
+import type { HeldWorkspaceStore } from './held-workspace';
+import type { KnownHosts } from './known-hosts';
+import { serverFromHost, serverKind } from './server-records';
+
+type Needs = {
+  held: HeldWorkspaceStore;
+  known: KnownHosts;
+  listHosts(): Effect.Effect<RemoteHost[], unknown>;
+  pairedHostId: string | undefined;
+  sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
+  /** Removes what the phone has of the hosts. */
+  purge(serverIds: ReadonlySet<string>): void;
+  resetPreferences(serverId: string): void;
+  /** The user no longer looks at what is being loaded. */
+  leaveConversations(): void;
+};
+
+export type HostDirectory = ReturnType<typeof createHostDirectory>;
+
+/** Keeps the workspace's hosts in step with the account's. Nothing is read in the background. */
+export function createHostDirectory(needs: Needs) {
+  const { held, known, pairedHostId, sortByPreference } = needs;
+  const accountRefresh = createRemoteAccountRefresh(
+    Effect.tryPromise({ try: loadHosts, catch: (error) => error }),
+  );
+  /** Rises when a list that is being read has been overtaken. */
+  let generation = 0;
+  let isDisposed = false;
+
+  async function loadHosts(): Promise<void> {
+    generation += 1;
+    const startedIn = generation;
+    held.setState({ serverDirectoryState: 'loading', serverDirectoryError: null });
+    try {
+      const hosts = await runTeamEffect(needs.listHosts());
+      if (generation !== startedIn) return;
+      applyHosts(hosts);
+      held.setState({ serverDirectoryState: 'ready' });
+    } catch (error) {
+      if (!isDisposed && held.getState().serverDirectoryState === 'loading') {
+        const { t, errorMessage } = currentText();
+        held.setState({
+          serverDirectoryState: 'error',
+          serverDirectoryError: errorMessage(
+            error,
+            t('mobile.workspace.error.directoryUnavailable'),
+          ),
+        });
+      }
+      throw error;
+    }
+  }
+
+  const firstServerId = (servers: readonly WorkspaceServer[]) =>
+    sortByPreference(servers)[0]?.id ?? null;
+
+  function applyHosts(hosts: readonly RemoteHost[]): void {
+    const listed = new Set(hosts.map(({ hostId }) => hostId));
+    const gone = held.getState().servers.filter(({ id }) => !listed.has(id));
+    needs.purge(new Set(gone.map(({ id }) => id)));
+    for (const hostId of listed) known.admit(hostId);
+    held.setState(({ servers: before, activeServerId }) => {
+      const servers = hosts.map((host) =>
+        serverFromHost(
+          host,
+          serverKind(host.hostId, pairedHostId),
+          before.find(({ id }) => id === host.hostId),
+        ),
+      );
+      const isListed = activeServerId !== null && listed.has(activeServerId);
+      return { servers, activeServerId: isListed ? activeServerId : firstServerId(servers) };
+    });
+  }
+
+  /** What is being read now, or was read last, no longer holds. */
+  function invalidate(): void {
+    generation += 1;
+    accountRefresh.invalidate();
+  }
+
+  const refresh = () => runTeamEffect(accountRefresh.refresh(true));
+
+  return {
+    /** Reads the account's list now. */
+    refresh,
+
+    membershipChanged(): Promise<void> {
+      invalidate();
+      return refresh();
+    },
+
+    /** Lists a host that the user has just joined. */
+    join(host: RemoteHost): void {
+      invalidate();
+      known.admit(host.hostId);
+      const server = serverFromHost(host, 'remote', undefined);
+      held.setState(({ servers }) => ({
+        servers: [...servers.filter(({ id }) => id !== server.id), server],
+      }));
+      // The host is there already; only its logo and the like are still to come.
+      refresh().catch(() => {});
+    },
+
+    /** For a host that the user has left or removed. */
+    forget(serverId: string): void {
+      needs.purge(new Set([serverId]));
+      invalidate();
+      if (held.getState().activeServerId === serverId) needs.leaveConversations();
+      held.setState((state) => {
+        const servers = state.servers.filter(({ id }) => id !== serverId);
+        return {
+          servers,
+          activeServerId:
+            state.activeServerId === serverId ? firstServerId(servers) : state.activeServerId,
+          serverDirectoryState: 'ready',
+          serverDirectoryError: null,
+        };
+      });
+      needs.resetPreferences(serverId);
+    },
+
+    setActive: accountRefresh.setActive,
+
+    dispose(): void {
+      generation += 1;
+      isDisposed = true;
+      accountRefresh.dispose();
+    },
+  };
+}
