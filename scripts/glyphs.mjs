@@ -12,6 +12,7 @@ const DRAWINGS = {
   arrowEnter: 'arrow-elbow-down-left',
   arrowLeft: 'arrow-left',
   arrowRight: 'arrow-right',
+  arrowUpRight: 'arrow-up-right',
   arrowUpward: 'arrow-up',
   arrowsFourWay: 'arrows-out-cardinal',
   arrowsHorizontal: 'arrows-horizontal',
