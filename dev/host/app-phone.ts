@@ -9,6 +9,7 @@ import type {
 } from '#/team-client/peer/remote-peer-types';
 import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
 import { createNodeDigest, nodePeerPlatform } from '../node-peer-platform';
+import { MAIN_EMAIL, type SampleEmail } from '../sample/accounts';
 import { bootstrap, call, signIn } from '../test-phone';
 
 /** For tests: the app's own end of a connection, with all that it reports. */
@@ -41,8 +42,12 @@ export class AppPhone {
     );
   }
 
-  static async signIn(accountOrigin: string, hostId: string): Promise<AppPhone> {
-    const token = await signIn(accountOrigin, 'ada@example.com');
+  static async signIn(
+    accountOrigin: string,
+    hostId: string,
+    email: SampleEmail = MAIN_EMAIL,
+  ): Promise<AppPhone> {
+    const token = await signIn(accountOrigin, email);
     const { body } = await call(accountOrigin, 'GET', '/v2/remote/hosts/', { token });
     const host = body.hosts.find((one: { hostId: string }) => one.hostId === hostId);
     return new AppPhone(accountOrigin, token, hostId, host.devicePublicKey);

@@ -86,6 +86,18 @@ test('a restarted host begins its events anew', async () => {
   expect(phone.steps).toContain('event-reset');
 });
 
+test('a host’s age counts from the next connection on', async () => {
+  const { capabilities } = await phone.connect();
+  expect(capabilities).toContain('workflows-v1');
+  platform.switches.changeHostAge({ hostId, age: 'oldest' });
+  await phone.call('POST', '/v1/workflows/list');
+  await phone.peer.execute({ id: 'leave', type: 'disconnect' });
+  expect((await phone.connect()).capabilities).toEqual([]);
+  const list = { method: 'POST', path: '/v1/workflows/list', body: {} };
+  expect(await phone.peer.request(list)).toMatchObject({ status: 404 });
+  await phone.call('GET', '/v1/agents');
+});
+
 test('a host with a wrong key is not trusted', async () => {
   platform.switches.showWrongKey({ hostId, on: true });
   await expect(phone.connect()).rejects.toThrow(/identity/);

@@ -81,6 +81,36 @@ test.each<[call: string, request: Partial<RemotePeerRequest>, answer: object, to
     { title: 'news.example', ownerAgentId: 'mira' },
     'browser-changed',
   ],
+  [
+    'POST /v1/agents/otto/memories',
+    { body: { text: 'Receipts are due on the 10th.' } },
+    { agentId: 'otto', text: 'Receipts are due on the 10th.' },
+    'memories-changed',
+  ],
+  [
+    'POST /v1/agents/mira/routines/morning-report/test',
+    {},
+    { routineId: 'morning-report', status: 'succeeded' },
+    'routines-changed',
+  ],
+  [
+    'POST /v1/agents/otto/duplicate',
+    { body: { operationId: '5b0d9a52-5d5e-4a0e-8f0a-2f1c7b8d9e01' } },
+    { agent: { title: 'Bookkeeper' } },
+    'agents-changed',
+  ],
+  [
+    'POST /v1/workflows/start-run',
+    { body: { workflowId: 'newsletter', requestId: 'start-1' } },
+    { run: { status: 'approval' }, steps: [{}, {}, {}, { nodeId: 'check' }] },
+    'workflows-changed',
+  ],
+  [
+    'POST /v1/admin/agents/folders/add',
+    { body: { agentId: 'otto', path: '/home/studio/Inbox' } },
+    { outcome: 'added' },
+    'agents-changed',
+  ],
 ])('%s answers, and tells every phone', async (call, request, answer, told) => {
   const [method = '', path = ''] = call.split(' ');
   expect(await phone.call(method, path, request)).toMatchObject(answer);
