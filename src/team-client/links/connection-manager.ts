@@ -160,7 +160,8 @@ export function createConnectionManagerWith(
     async request(hostId, method, path, decode, options) {
       const link = links.get(hostId);
       if (link === undefined) {
-        throw new TransportError('disconnected', 'The server is not connected on this phone.');
+        const message = 'The server is not connected on this phone.';
+        throw new TransportError('disconnected', message, { unsent: true });
       }
       return link.request(method, path, decode, options);
     },

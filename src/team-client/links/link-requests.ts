@@ -20,6 +20,7 @@ import {
   peerFailure,
   statusFailure,
   TransportError,
+  withdrawnRequest,
 } from './transport-error';
 
 /** So often a read that times out is sent again; then it is the read that is at fault, not the link. */
@@ -68,7 +69,7 @@ export function createLinkRequests(needs: Needs): LinkRequests {
   const scheduler = createRequestScheduler<RemotePeerAnswer>({
     clock,
     requeue: (error) => error instanceof RequeueRequest && refusal() === null,
-    abortError: () => new TransportError('aborted', 'The request was aborted.'),
+    abortError: withdrawnRequest,
   });
 
   async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {

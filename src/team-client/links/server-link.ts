@@ -374,11 +374,13 @@ export class ServerLink {
   #refusal(): TransportError | null {
     const { recoveryStatus, failure } = this.#facts;
     if (this.#disposed) {
-      return new TransportError('disconnected', sourceText('error.remote.serverDisconnected'));
+      const message = sourceText('error.remote.serverDisconnected');
+      return new TransportError('disconnected', message, { unsent: true });
     }
     if (recoveryStatus?.phase !== 'suspended') return null;
     const message = failure?.message ?? sourceText('error.remote.mobileUpdateRequired');
-    return new TransportError('disconnected', message, { reference: failure?.reference });
+    const { reference } = failure ?? {};
+    return new TransportError('disconnected', message, { reference, unsent: true });
   }
 
   #nextStatus(last: LinkStatus): LinkStatus {

@@ -23,6 +23,7 @@ type Details = {
   status?: number | null;
   reference?: string | null;
   retryable?: boolean;
+  unsent?: boolean;
   cause?: unknown;
 };
 
@@ -33,6 +34,8 @@ export class TransportError extends Error {
   readonly status: number | null;
   readonly reference: string | null;
   readonly retryable: boolean;
+  /** It never left the phone, so the host can't have acted on it. */
+  readonly unsent: boolean;
 
   constructor(code: TransportErrorCode, message: string, details: Details = {}) {
     super(message, 'cause' in details ? { cause: details.cause } : undefined);
@@ -40,8 +43,13 @@ export class TransportError extends Error {
     this.status = details.status ?? null;
     this.reference = details.reference ?? null;
     this.retryable = details.retryable ?? false;
+    this.unsent = details.unsent ?? false;
   }
 }
+
+/** Only a request that was not sent yet can be withdrawn. */
+export const withdrawnRequest = () =>
+  new TransportError('aborted', 'The request was aborted.', { unsent: true });
 
 const texts = (...keys: SourceKey[]): ReadonlySet<string> =>
   new Set(keys.map((key) => sourceText(key)));
@@ -68,6 +76,15 @@ const CONNECTION_LOST = texts(
 const CONNECTION_DIED = texts(
   'error.remote.serverDisconnected',
   'error.remote.attachmentConnectionClosed',
+);
+
+/** The connection did not take the request, or not all of it. */
+const NOT_TAKEN = texts(
+  'error.remote.selectedServerOffline',
+  'error.remote.attachmentConnectionChanged',
+  'error.remote.channelNotOpen',
+  'error.remote.channelBackpressure',
+  'error.remote.requestNotSent',
 );
 
 const TIMED_OUT = texts(
@@ -101,7 +118,8 @@ export function peerFailure(message: string, reference: string | null): Transpor
   // Hosts have the same texts for troubles of their own. Their answer came, so the connection works.
   const code = reference?.startsWith('host/') ? 'decode' : peerFailureCode(message);
   const retryable = code === 'disconnected' || code === 'timeout';
-  return new TransportError(code, message, { reference, retryable });
+  const unsent = code === 'disconnected' && NOT_TAKEN.has(message);
+  return new TransportError(code, message, { reference, retryable, unsent });
 }
 
 function peerFailureCode(message: string): TransportErrorCode {

@@ -1,0 +1,58 @@
+import { createStepQueue } from '#/shared/lib/step-queue';
+import type { ConnectionManager } from '#/team-client/links/link-types';
+import { withdrawnRequest } from '#/team-client/links/transport-error';
+
+export const BACKGROUND_READS_IN_FLIGHT = 2;
+
+/** Runs a task once there is room for it. */
+export type RequestLimiter = <Result>(task: () => Promise<Result>) => Promise<Result>;
+
+/** Runs so many tasks at a time. Of those that wait, the last to come is the first to run. */
+export function createRequestLimiter(limit: number): RequestLimiter {
+  const waiting: (() => void)[] = [];
+  let running = 0;
+
+  return async (task) => {
+    // Whoever is woken has the place of the task that has ended.
+    if (running >= limit) await new Promise<void>((resolve) => waiting.push(resolve));
+    else running += 1;
+    try {
+      return await task();
+    } finally {
+      const next = waiting.pop();
+      if (next) next();
+      else running -= 1;
+    }
+  };
+}
+
+/** Gives the same thing for the same host, for as long as its manager lives. */
+function perHost<Value>(create: () => Value) {
+  const managers = new WeakMap<ConnectionManager, Map<string, Value>>();
+  return (manager: ConnectionManager, serverId: string): Value => {
+    const hosts = managers.get(manager) ?? new Map<string, Value>();
+    managers.set(manager, hosts);
+    const value = hosts.get(serverId) ?? create();
+    hosts.set(serverId, value);
+    return value;
+  };
+}
+
+/** For background reads in a faster lane, which they must not fill. */
+export const raisedReads = perHost(() => createRequestLimiter(BACKGROUND_READS_IN_FLIGHT));
+
+/** A link carries one upload at a time, and fails a second one. */
+export const uploadTurns = perHost(() => {
+  const inTurn = createStepQueue();
+  /** Whoever waits for a turn can still withdraw. */
+  return <Result>(send: () => Promise<Result>, signal?: AbortSignal): Promise<Result> =>
+    new Promise((resolve, reject) => {
+      const withdraw = () => reject(withdrawnRequest());
+      signal?.addEventListener('abort', withdraw);
+      inTurn(() => {
+        signal?.removeEventListener('abort', withdraw);
+        if (signal?.aborted) throw withdrawnRequest();
+        return send();
+      }).then(resolve, reject);
+    });
+});

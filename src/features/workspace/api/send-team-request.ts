@@ -1,0 +1,116 @@
+import {
+  isQueueEditRoute,
+  QueueEditRejectedError,
+} from '#/contracts/team-protocol/features/queue-edit-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import { sourceText } from '#/i18n/source';
+import { currentText } from '#/i18n/text-bundle';
+import { referenceFrom } from '#/shared/lib/error-reference';
+import { fileSourceFromBase64 } from '#/team-client/files/file-source';
+import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
+import { TransportError } from '#/team-client/links/transport-error';
+import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
+import type { TeamApiMethod } from '#/team-client/requests/request-types';
+import { withPatience } from './offline-patience';
+import { isBackgroundRead, isHeavy, laneFor } from './request-lanes';
+import { raisedReads, uploadTurns } from './request-limiter';
+
+export type TeamRequestOptions = Omit<LinkRequestOptions, 'heavy' | 'upload'> & {
+  upload?: FileSource | RemoteFileUpload;
+};
+
+const METHODS: ReadonlySet<string> = new Set<TeamApiMethod>([
+  'GET',
+  'POST',
+  'PUT',
+  'PATCH',
+  'DELETE',
+]);
+
+export const isHttpMethod = (method: string): method is TeamApiMethod => METHODS.has(method);
+
+export const isFileSource = (upload: FileSource | RemoteFileUpload): upload is FileSource =>
+  'read' in upload && typeof upload.read === 'function';
+
+/** The one way from the workspace to a host. Fails with an error that screens can show. */
+export async function sendTeamRequest<Value>(
+  manager: ConnectionManager,
+  serverId: string,
+  method: string,
+  path: string,
+  decode: Decoder<Value>,
+  options: TeamRequestOptions = {},
+): Promise<Value> {
+  if (!isHttpMethod(method)) throw new Error(`Unsupported method ${method}.`);
+  const { upload: file, signal, lane = laneFor(method, path), body = {}, ...rest } = options;
+  const upload = file && (isFileSource(file) ? file : fileSourceFromBase64(file));
+  const isRead = method === 'GET' || isBackgroundRead(method, path);
+  const heavy = isHeavy(method, path);
+
+  const send = (withdrawal?: AbortSignal) => {
+    const sent = { ...rest, lane, heavy, body, upload, signal: withdrawal };
+    const call = () => manager.request(serverId, method, path, decode, sent);
+    if (upload) return uploadTurns(manager, serverId)(call, withdrawal);
+    const isRaised = lane !== 'background' && isBackgroundRead(method, path);
+    return isRaised ? raisedReads(manager, serverId)(call) : call();
+  };
+  try {
+    return await (isRead ? send(signal) : withPatience(manager, serverId, signal, send));
+  } catch (error) {
+    throw mapTransportError(error, method, path);
+  }
+}
+
+/** What was answered no longer waits for an answer. */
+export class InactiveRequestError extends Error {
+  override readonly name = 'InactiveRequestError';
+}
+
+/** An error for a screen, which can quote the reference to support. */
+export function referencedError(message: string, reference: string | null, cause?: unknown): Error {
+  const error = new Error(message, { cause });
+  return reference ? Object.assign(error, { reference }) : error;
+}
+
+/** Turns a failure of the connection into what the user is told. */
+export function mapTransportError(error: unknown, method: string, path: string): Error {
+  if (!(error instanceof TransportError)) {
+    return error instanceof Error ? error : new Error(String(error));
+  }
+  const { code, status, message, reference } = error;
+  const { t } = currentText();
+  const isConflict = status === 409;
+  if (code === 'queue-edit-rejected' || (isConflict && isQueueEditRoute(method, path))) {
+    return new QueueEditRejectedError(t('mobile.workspace.error.queueEditRejected'));
+  }
+  if (code === 'inactive-request' || isConflict) {
+    const { approval, prompt } = TEAM_API_ROUTES.respond;
+    if (path === approval) {
+      return new InactiveRequestError(t('mobile.workspace.error.approvalInactive'));
+    }
+    if (path === prompt) {
+      return new InactiveRequestError(t('mobile.workspace.error.formUnavailable'));
+    }
+    if (code === 'inactive-request') return new InactiveRequestError(message);
+  }
+  // A host's own words may be anything.
+  const failed = sourceText('error.remote.serverRequestFailed');
+  if (code === 'http' && status !== null) {
+    return referencedError(failed, reference ?? referenceFrom('http', status), error);
+  }
+  const offline = sourceText('error.remote.selectedServerOffline');
+  return referencedError(message || (code === 'disconnected' ? offline : failed), reference, error);
+}
+
+/** What became of a request that has failed. "unknown": the host may have done what it asks for. */
+export function requestFate(error: unknown): 'unsent' | 'refused' | 'unknown' {
+  if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
+    return 'refused';
+  }
+  const failure = error instanceof Error ? error.cause : null;
+  if (!(failure instanceof TransportError)) return 'unknown';
+  if (failure.unsent) return 'unsent';
+  const { status } = failure;
+  return status !== null && status >= 400 && status < 500 ? 'refused' : 'unknown';
+}
