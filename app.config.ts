@@ -1,4 +1,6 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import permissionTexts from './assets/permission-texts.json';
+import { VOSEL_BRAND } from './src/shared/lib/brand.ts';
 
 /** With GALLERY set, the same app shows the design system's gallery in place of its own routes. */
 const ROUTES = process.env.GALLERY ? './src/gallery/routes' : './src/routes';
@@ -23,15 +25,61 @@ const FONTS = {
   android: { fonts: [{ fontFamily: 'Figtree', fontDefinitions: FONT_FILES }] },
 };
 
+const WEB_HOST = new URL(VOSEL_BRAND.webOrigin).host;
+
+/** The pages of the web origin that the app opens in place of a browser. */
+const LINK_PATHS = [
+  { path: '/join' },
+  { pathPrefix: '/agents/' },
+  { pathPrefix: '/marketplace/' },
+  { pathPrefix: '/plugins/' },
+];
+
+/**
+ * Libraries bring these along, and the app needs none of them yet: dictation will need the first, and
+ * saving a picture the last on Android 12 and earlier.
+ */
+const UNUSED_PERMISSIONS = [
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+  'READ_EXTERNAL_STORAGE',
+  'READ_MEDIA_AUDIO',
+  'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VIDEO',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+  'WRITE_EXTERNAL_STORAGE',
+];
+
 export default function configure({ config }: ConfigContext): ExpoConfig {
   return {
     ...config,
     name: config.name ?? '',
     slug: config.slug ?? '',
+    ios: {
+      ...config.ios,
+      associatedDomains: [`applinks:${WEB_HOST}`],
+      infoPlist: permissionTexts.en,
+    },
+    android: {
+      ...config.android,
+      blockedPermissions: UNUSED_PERMISSIONS.map((name) => `android.permission.${name}`),
+      intentFilters: [
+        {
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: LINK_PATHS.map((path) => ({ scheme: 'https', host: WEB_HOST, ...path })),
+        },
+      ],
+    },
+    locales: Object.fromEntries(
+      Object.entries(permissionTexts).map(([language, texts]) => [language, { ios: texts }]),
+    ),
     plugins: [
       // The router's own list of all routes is a tool for developers, and would be in releases too.
       ['expo-router', { root: ROUTES, sitemap: false }],
       ['expo-font', FONTS],
+      ['expo-localization', { supportedLocales: Object.keys(permissionTexts) }],
       ...(config.plugins ?? []),
     ],
   };
