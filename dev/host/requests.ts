@@ -2,17 +2,20 @@ import { STATUS_CODES } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
+import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import {
   type TeamProtocolV2RpcFrame,
   TEAM_PROTOCOL_V2 as version,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/lib/error-text';
+import { agentOf, neededAccess } from './access-rules';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';
 import type { Faults } from './faults';
 import { Created, FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
 import { Refusal } from './refusal';
+import { AccessLevels } from './state/access-levels';
 import type { HostState } from './state/host-state';
 
 type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
@@ -72,6 +75,11 @@ async function answerHttp(
   }
   const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
   const body = upload || method === 'GET' ? {} : decodeRequest(request);
+  const agentId = agentOf(ids, body);
+  if (agentId && phone.router.capabilities.includes(AGENT_ACCESS_CAPABILITY)) {
+    const needed = neededAccess(method, url.pathname);
+    host.state.of(AccessLevels).demand(phone.member, agentId, needed);
+  }
   const answer = await handle({
     state: host.state,
     member: { ...phone.member, name: host.accountOf(phone.member.userId).name ?? '' },

@@ -1,8 +1,6 @@
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
 import { type Call, feature } from '../feature';
 import { Refusal } from '../refusal';
-import { AccessLevels } from '../state/access-levels';
 
 type NewMessage = {
   text: string;
@@ -15,16 +13,7 @@ export const messages = feature({
   isCore: true,
   capabilities: [TEAM_MESSAGE_CLIENT_ID_CAPABILITY],
   routes: {
-    'POST /v1/agents/:agentId/messages': ({
-      state,
-      member,
-      capabilities,
-      ids,
-      body,
-    }: Call<NewMessage>) => {
-      if (capabilities.includes(AGENT_ACCESS_CAPABILITY)) {
-        state.of(AccessLevels).demandChat(member, ids.agentId);
-      }
+    'POST /v1/agents/:agentId/messages': ({ state, member, ids, body }: Call<NewMessage>) => {
       const { text, attachmentDraftIds = [], replyToMessageId = null, clientMessageId } = body;
       const attachments = state.attachments.attach(attachmentDraftIds);
       if (!text.trim() && attachments.length === 0) throw new Refusal(400, 'Write a message.');

@@ -29,6 +29,9 @@ test.each<[who: 'ada' | 'chiyo', call: string, body: object, status: number]>([
   ['chiyo', 'POST /v1/agent-hidden/set', { agentId: 'mira', hidden: true }, 403],
   // She may only read there.
   ['chiyo', 'POST /v1/agents/otto/messages', { text: 'Hello' }, 403],
+  ['chiyo', 'DELETE /v1/agents/otto', {}, 403],
+  ['chiyo', 'POST /v1/context-reset/clear', { agentId: 'otto' }, 403],
+  ['chiyo', 'GET /v1/agents/newsletter/conversation', {}, 403],
   ['chiyo', 'POST /v1/agents/mira/messages', { text: ' ' }, 400],
   ['ada', 'GET /v1/agents/nobody/memories', {}, 404],
   ['ada', 'POST /v1/agents/mira/routines/gone/test', {}, 404],

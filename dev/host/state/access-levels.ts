@@ -7,12 +7,16 @@ import {
   agentAccessRank,
 } from '#/contracts/agents/agent-access';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
+import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
 import type { Caller } from '../feature';
 import { Refusal } from '../refusal';
 import { ACCESS } from '../sample/access';
 import type { HostState } from './host-state';
 
-const DEFAULT_LEVEL: AgentAccessLevel = 'chat';
+const DEFAULT_LEVEL: AgentAccessLevel = 'manage';
+
+type Member = Pick<Caller, 'role' | 'membershipId'>;
 
 /** What members may do with the agents. */
 export class AccessLevels {
@@ -34,7 +38,7 @@ export class AccessLevels {
     return { revision: this.#revision, mine, ...(canAdministerServer(member.role) && shared) };
   }
 
-  levelOf({ role, membershipId }: Caller, agentId: string): AgentAccessLevel {
+  levelOf({ role, membershipId }: Member, agentId: string): AgentAccessLevel {
     if (canAdministerServer(role)) return 'manage';
     const roles = this.#roles.filter(({ memberIds }) => memberIds.includes(membershipId));
     const levels = roles.flatMap(({ agents }) => agents[agentId] ?? []);
@@ -43,10 +47,27 @@ export class AccessLevels {
     );
   }
 
-  demandChat(member: Caller, agentId: string): void {
-    if (agentAccessRank(this.levelOf(member, agentId)) < agentAccessRank('chat')) {
-      throw new Refusal(403, 'You can read this agent’s conversation, but not write in it.');
+  demand(member: Member, agentId: string, needed: AgentAccessLevel): void {
+    const level = this.levelOf(member, agentId);
+    if (agentAccessRank(level) >= agentAccessRank(needed)) return;
+    throw new Refusal(
+      403,
+      level === 'view'
+        ? 'You can read what this agent writes, but not work with it.'
+        : 'An administrator has not given you this agent.',
+    );
+  }
+
+  /** An event as the member may have it; null when it is about an agent that they don't see. */
+  eventFor(member: Member, event: CurrentEvent): CurrentEvent | null {
+    const isSeen = (agentId: unknown) =>
+      typeof agentId !== 'string' || this.levelOf(member, agentId) !== 'none';
+    if (event.type === 'agents-changed') {
+      return { ...event, agents: event.agents.filter(({ id }) => isSeen(id)) };
     }
+    const { agentId, page, snapshot } = event as DynamicRecord;
+    const record = page ?? snapshot;
+    return isSeen(agentId) && isSeen(isDynamicRecord(record) && record.agentId) ? event : null;
   }
 
   change({ revision, everyone, roles }: AgentAccessChange, member: Caller): AgentAccessSnapshot {
@@ -57,6 +78,7 @@ export class AccessLevels {
     this.#everyone = everyone;
     this.#roles = roles;
     this.host.tell({ type: 'agent-access-changed', revision: this.#revision });
+    this.host.agentsChanged();
     return this.snapshot(member);
   }
 }
