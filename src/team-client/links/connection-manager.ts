@@ -167,6 +167,7 @@ export function createConnectionManagerWith(
     },
     subscribeEvents: (hostId, listener, onResync) =>
       eventSubscribers.add(hostId, { listener, onResync }),
+    requestRuntimeSnapshot: (hostId) => links.get(hostId)?.requestRuntimeSnapshot(),
     openBrowserView: (hostId, options, listener) =>
       links.get(hostId)?.openBrowserView(options, listener) ?? null,
     disposeAll() {

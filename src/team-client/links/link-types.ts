@@ -43,6 +43,11 @@ export type ConnectionManager = {
     listener: (event: HostEvent) => void,
     onResync?: () => void,
   ): () => void;
+  /**
+   * Asks a host for an event that tells all that is live on it. One that is not connected tells it
+   * by itself when it is.
+   */
+  requestRuntimeSnapshot(hostId: string): void;
   /** Null unless the host is online. */
   openBrowserView(
     hostId: string,

@@ -214,6 +214,10 @@ export class ServerLink {
     if (!this.#disposed && this.#started && !this.#terminal) this.#peer.networkRestored();
   }
 
+  requestRuntimeSnapshot(): void {
+    if (!this.#disposed) this.#peer.requestRuntimeSnapshot();
+  }
+
   /** Null unless the link is online. */
   openBrowserView(
     options: BrowserViewOptions,

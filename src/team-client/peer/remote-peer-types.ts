@@ -108,6 +108,8 @@ export type RemoteTeamPeer = {
   /** Resolves with `ok` false when the call fails. */
   request(request: RemotePeerRequest): Promise<RemotePeerResult>;
   setTyping(agentId: string | null, typing: boolean): void;
+  /** The host answers with an event that tells all that is live on it. */
+  requestRuntimeSnapshot(): void;
   setWaitForHost(waitForHost: boolean): void;
   /** Whether the app is in the foreground. */
   setActive(active: boolean): void;
@@ -363,6 +365,7 @@ export type PeerTraffic = {
   requestEffect(request: RemotePeerRequest): Effect.Effect<RemotePeerAnswer, RemotePeerError>;
   /** Does nothing while the peer is not online. */
   setTyping(agentId: string | null, typing: boolean): void;
+  requestRuntimeSnapshot(): void;
   /** Reads are the requests by GET and HEAD. */
   hasPendingReads(): boolean;
   rejectRequests(error: RemotePeerError, readsOnly?: boolean): void;

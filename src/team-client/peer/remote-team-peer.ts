@@ -156,6 +156,7 @@ export function createRemoteTeamPeer(
         }),
       ),
     setTyping: traffic.setTyping,
+    requestRuntimeSnapshot: traffic.requestRuntimeSnapshot,
     setWaitForHost(waitForHost) {
       state.waitForHost = waitForHost;
     },

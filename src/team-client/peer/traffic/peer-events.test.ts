@@ -96,18 +96,18 @@ test('an event is acknowledged, and the next one looked at, only once it was tak
   expect(updates).toMatchObject([{ state: 'offline', message: 'The store is full.' }]);
 });
 
-test('the host is told who types while it is there', async () => {
+test('the host is told who types, and asked for what is live, while it is there', async () => {
   const { peer, network, channel } = await startEvents();
   peer.setTyping('mira', true);
   peer.setTyping('not an id', true);
+  peer.requestRuntimeSnapshot();
   network.connection.connectionState = 'disconnected';
   peer.setTyping('mira', false);
+  peer.requestRuntimeSnapshot();
   await settle();
+  const frame = { version: 2, type: 'event-control' };
   expect(channel.frames()).toEqual([
-    {
-      version: 2,
-      type: 'event-control',
-      control: { type: 'team-typing', botId: 'mira', typing: true },
-    },
+    { ...frame, control: { type: 'team-typing', botId: 'mira', typing: true } },
+    { ...frame, control: { type: 'runtime-snapshot-request' } },
   ]);
 });

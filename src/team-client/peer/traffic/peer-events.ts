@@ -4,6 +4,7 @@ import {
   decodeTeamProtocolV2EventFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
+  type TeamProtocolV2EventControl,
   type TeamProtocolV2EventFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { isPeerOnline } from '../peer-record';
@@ -11,7 +12,7 @@ import { attempt, peerFailure, RemotePeerError } from '../remote-peer-error';
 import type { PeerConnectionRecord, PeerServices, PeerTraffic } from '../remote-peer-types';
 import { decodeHostEvent } from './host-codec';
 
-export type PeerEvents = Pick<PeerTraffic, 'setTyping'> & {
+export type PeerEvents = Pick<PeerTraffic, 'setTyping' | 'requestRuntimeSnapshot'> & {
   /** Handles a frame of the events channel to its end; a failure ends the connection. */
   handleEventFrame(peer: PeerConnectionRecord, text: string): Effect.Effect<void, RemotePeerError>;
   /** Tells the host which events need not be sent again. */
@@ -38,6 +39,14 @@ export function createPeerEvents(needs: Needs): PeerEvents {
       type: 'event-ack',
       throughSequence: peer.lastEventSequence,
     });
+
+  function sendControl(control: TeamProtocolV2EventControl): void {
+    const peer = needs.currentPeer();
+    if (peer === null || !isPeerOnline(peer)) return;
+    needs.runInBackground(
+      send(peer, { version: TEAM_PROTOCOL_V2, type: 'event-control', control }),
+    );
+  }
 
   /** The host has forgotten what it sent before: the owner has to read everything again. */
   const reset = (peer: PeerConnectionRecord, nextSequence: number) =>
@@ -82,13 +91,9 @@ export function createPeerEvents(needs: Needs): PeerEvents {
       }),
 
     setTyping(agentId, typing) {
-      const peer = needs.currentPeer();
-      if (peer === null || !isPeerOnline(peer)) return;
       const control = toWireTeamProtocolV1ClientEvent({ type: 'team-typing', agentId, typing });
-      if (control.type !== 'team-typing') return;
-      needs.runInBackground(
-        send(peer, { version: TEAM_PROTOCOL_V2, type: 'event-control', control }),
-      );
+      if (control.type === 'team-typing') sendControl(control);
     },
+    requestRuntimeSnapshot: () => sendControl({ type: 'runtime-snapshot-request' }),
   };
 }

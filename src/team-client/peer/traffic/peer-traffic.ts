@@ -52,6 +52,7 @@ export function createPeerTraffic(services: PeerServices): PeerTraffic {
     ...createPeerRequests(shared),
     sendPayload,
     setTyping: events.setTyping,
+    requestRuntimeSnapshot: events.requestRuntimeSnapshot,
     hasPendingReads: pending.hasPendingReads,
     rejectRequests: pending.rejectRequests,
     cancelUpload: sender.cancelUpload,
