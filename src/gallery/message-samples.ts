@@ -43,6 +43,87 @@ export function pricePerSeat(price: number, seats: number): number {
 
 Shall I prepare the change for June?`;
 
+const cards = (kind: string, items: object[], title?: string) =>
+  `\`\`\`vosel-cards\n${JSON.stringify({ kind, title, items })}\n\`\`\``;
+
+const LINK = 'https://docs.google.com/spreadsheets/d/1';
+
+/** Every kind of card, and one that is broken. */
+export const CARD_TEXTS = {
+  'E-mails': cards(
+    'email',
+    [
+      {
+        from: 'Ada Lovelace',
+        subject: 'Invoice for May',
+        snippet: 'Please find it attached.',
+        time: new Date().toISOString(),
+        unread: true,
+        important: true,
+        attachments: 2,
+        link: LINK,
+      },
+      {
+        from: 'Studio',
+        time: '2025-03-04T09:30:00Z',
+        snippet: 'A long first line of a mail that goes on and on and on',
+      },
+    ],
+    'Unread mails',
+  ),
+  Events: cards('event', [
+    {
+      title: 'Planning',
+      start: '2026-03-04T09:30:00',
+      end: '2026-03-04T10:15:00',
+      location: 'Room 2',
+      meetLink: 'https://meet.google.com/a',
+    },
+    { title: 'Summer party', allDay: true, link: LINK },
+    { title: 'Coffee', start: 'tomorrow at 9' },
+  ]),
+  Files: cards('file', [
+    { name: 'Budget 2026.xlsx', type: 'Sheet', owner: 'Ada', modified: '2025-12-01', link: LINK },
+  ]),
+  Tasks: cards('task', [
+    { title: 'Pay the printer', due: '2027-03-01', notes: 'Before noon' },
+    { title: 'Call Ben', done: true },
+  ]),
+  Contacts: cards('contact', [
+    {
+      name: 'Ben Okri',
+      organization: 'Studio',
+      email: 'ben@example.com',
+      phone: '+44 20 7946 0000',
+    },
+  ]),
+  Tenders: cards('tender', [
+    {
+      title: 'New roof for the town hall',
+      entity: 'Town of Bern',
+      reference: 'B-12',
+      closing: '2030-01-01',
+      status: 'Open',
+      value: '€ 120,000',
+      link: 'https://example.com',
+    },
+  ]),
+  Results: cards('result', [
+    {
+      title: 'Ergonomic chair',
+      site: 'example.com',
+      badge: 'Sale',
+      price: '€ 199',
+      rating: 4.5,
+      snippet: 'Blue, with arms',
+      link: 'https://example.com',
+    },
+  ]),
+  Broken: '```vosel-cards\n{"kind":"email","items":[{"subject":"No sender"}]}\n```',
+  Previews:
+    '```html\n<!doctype html>\n<h1>Hello</h1>\n\n<p>This is a page</p>\n<p>with more lines</p>\n<p>than the card shows</p>\n```\n\n```mermaid\ngraph LR\n  A --> B\n```',
+} as const;
+
 /** Smaller pieces, each for a bubble of one's own and one of others. */
 export const MESSAGE_TEXTS = {
   Styles:

@@ -1,22 +1,7 @@
-import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
-import { Bubble } from '#/ui/blocks/chat-blocks';
 import { Box } from '#/ui/primitives/box';
+import { Message, MessagePair } from '../message-pair';
 import { LONG_ANSWER, MESSAGE_TEXTS } from '../message-samples';
 import { GalleryPage, Specimen } from '../page';
-
-const AGENTS = [
-  { id: 'mira', name: 'Mira' },
-  { id: 'renamed', name: 'Invoice assistant' },
-];
-const FILES = [{ id: 'f1', name: '__init__.py' }];
-
-function Message({ text, mine = false }: { text: string; mine?: boolean }) {
-  return (
-    <Bubble mine={mine}>
-      <ChatMarkdown body={text} mine={mine} agents={AGENTS} streaming={false} attachments={FILES} />
-    </Bubble>
-  );
-}
 
 export default function MessageTextPage() {
   return (
@@ -27,12 +12,7 @@ export default function MessageTextPage() {
         </Box>
       </Specimen>
       {Object.entries(MESSAGE_TEXTS).map(([name, text]) => (
-        <Specimen key={name} name={name}>
-          <Box px="gutter" gap="m">
-            <Message text={text} />
-            <Message text={text} mine />
-          </Box>
-        </Specimen>
+        <MessagePair key={name} name={name} text={text} />
       ))}
     </GalleryPage>
   );

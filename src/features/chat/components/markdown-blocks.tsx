@@ -3,13 +3,18 @@ import { ScrollView } from 'react-native';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text, type TextProps } from '#/ui/primitives/text';
 import { RADII } from '#/ui/tokens';
+import { decodeChatCards, isChatCardsLanguage } from '../model/chat-cards';
+import { chatPreviewKind } from '../model/chat-preview';
 import type {
   MarkdownBlock as Block,
   MarkdownListItem,
   MarkdownPresentation,
   MarkdownTableCell,
 } from '../model/content-types';
+import { openMessageLink } from '../model/message-links';
 import { ChatCodeBlock } from './chat-code-block';
+import { ChatMarkdownCards } from './chat-markdown-cards';
+import { ChatMarkdownPreview } from './chat-markdown-preview';
 import { ContentQuote, ContentRule, ContentTableCell, ContentTableRow } from './markdown-content';
 import { InlineTokens } from './markdown-inline';
 import { withOffsets } from './markdown-keys';
@@ -54,6 +59,14 @@ function Code({ token, presentation }: BlockProps<'code'>) {
   if (lang?.trim().toLowerCase() === 'math') {
     return <BlockMath text={text} presentation={presentation} />;
   }
+  const cards = isChatCardsLanguage(lang) ? decodeChatCards(text) : null;
+  if (cards) {
+    return (
+      <ChatMarkdownCards cards={cards} mine={presentation.mine} onOpenLink={openMessageLink} />
+    );
+  }
+  const kind = chatPreviewKind(lang);
+  if (kind) return <ChatMarkdownPreview kind={kind} text={text} language={lang} />;
   return <ChatCodeBlock text={text} language={lang} />;
 }
 
