@@ -62,9 +62,9 @@ export function createRemoteReadRefresh(): RemoteReadRefresh {
 
 /** Gives the current list itself when nothing changes, so that nothing is drawn anew. */
 export function mergeRemoteUnreadIds(
-  current: string[],
+  current: readonly string[],
   reads: Readonly<Record<string, { unreadCount: number }>>,
-): string[] {
+): readonly string[] {
   const merged = [
     ...current.filter((id) => !Object.hasOwn(reads, id)),
     ...Object.keys(reads).filter((id) => (reads[id]?.unreadCount ?? 0) > 0),

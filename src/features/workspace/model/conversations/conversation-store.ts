@@ -1,0 +1,321 @@
+import { shallow } from 'zustand/shallow';
+import type { ConversationDelta } from '#/contracts/conversation/agent-events';
+import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
+import type {
+  ConversationStore,
+  ConversationWindow,
+  FetchConversationPage,
+  FetchOlderMessages,
+} from '../workspace-types';
+import {
+  cutToLatestPage,
+  type LatestPage,
+  mergeLatestPage,
+  mergeOlderPage,
+  mergePageAround,
+  pageFromHost,
+  withDeltas,
+} from './conversation-window';
+
+/** The latest page of one agent being read, for all who ask for it meanwhile. */
+type LatestLoad = {
+  page: Promise<ConversationPage>;
+  /** Whoever waits for it may have gone elsewhere. */
+  callers: (() => boolean)[];
+  /** Somebody needs what came after the request. */
+  dirty: boolean;
+  attach: boolean;
+  /** The conversation has changed since the request, and nobody needs the change now. */
+  isOutdated: boolean;
+  // What the host has told since the request. The answer may not have it yet.
+  toldPage: ConversationPage | null;
+  toldDeltas: ConversationDelta[];
+};
+
+function requireAgent(page: ConversationPage, agentId: string): void {
+  if (page.agentId !== agentId) {
+    throw new Error('The server returned a page for another conversation.');
+  }
+}
+
+/** Holds the latest part of each conversation of one host, or an older part that somebody looks at. */
+export class MobileConversationStore implements ConversationStore {
+  // All by agent.
+  readonly #entries = new Map<string, ConversationWindow>();
+  readonly #listeners = new Map<string, Set<() => void>>();
+  readonly #latestPages = new Map<string, LatestPage>();
+  readonly #deltas = new Map<string, ConversationDelta[]>();
+  readonly #loads = new Map<string, LatestLoad>();
+  readonly #olderLoads = new Map<string, object>();
+  readonly #upToDate = new Set<string>();
+  /** Those from before the connection. A host may count revisions anew, so any page is newer. */
+  readonly #bygone = new Set<string>();
+  #cancelFrame: (() => void) | null = null;
+
+  /**
+   * `schedule` runs a function before the next picture is drawn, and gives what cancels it. `persist`
+   * gets each new window that ends with the latest message.
+   */
+  constructor(
+    private readonly schedule: (callback: () => void) => () => void,
+    private readonly persist?: (window: ConversationWindow) => void,
+  ) {}
+
+  hydrate(page: ConversationPage): void {
+    const { agentId } = page;
+    if (this.#entries.has(agentId)) return;
+    this.#applyLatest(pageFromHost(page), false);
+    this.#upToDate.delete(agentId);
+    this.#bygone.add(agentId);
+  }
+
+  get(agentId: string): ConversationWindow | undefined {
+    return this.#entries.get(agentId);
+  }
+
+  follows(agentId: string): boolean {
+    return this.#entries.has(agentId) || this.#loads.has(agentId);
+  }
+
+  isObserved(agentId: string): boolean {
+    return this.#listeners.has(agentId);
+  }
+
+  isUpToDate(agentId: string): boolean {
+    return this.#upToDate.has(agentId) && this.get(agentId)?.detached === false;
+  }
+
+  holdsRevision(agentId: string, revision: number, threadId?: string | null): boolean {
+    const window = this.get(agentId);
+    return (
+      window !== undefined &&
+      window.revision >= revision &&
+      (threadId === undefined || window.threadId === threadId)
+    );
+  }
+
+  markStale(): void {
+    this.#upToDate.clear();
+    for (const agentId of this.#entries.keys()) this.#bygone.add(agentId);
+    for (const load of this.#loads.values()) load.isOutdated = true;
+  }
+
+  invalidate(agentId: string): boolean {
+    if (this.isObserved(agentId)) return true;
+    this.#upToDate.delete(agentId);
+    const load = this.#loads.get(agentId);
+    if (load) load.isOutdated = true;
+    return false;
+  }
+
+  subscribe(agentId: string, listener: () => void): () => void {
+    const listeners = this.#listeners.get(agentId) ?? new Set();
+    this.#listeners.set(agentId, listeners);
+    // A function of its own, so that a listener subscribed twice is also ended twice.
+    const entry = () => listener();
+    listeners.add(entry);
+    return () => {
+      if (!listeners.delete(entry) || listeners.size > 0) return;
+      this.#listeners.delete(agentId);
+      const window = this.get(agentId);
+      if (window?.detached) this.remove(agentId);
+      else if (window) this.#publish(window);
+    };
+  }
+
+  remove(agentId: string): void {
+    for (const state of [
+      this.#entries,
+      this.#latestPages,
+      this.#deltas,
+      this.#loads,
+      this.#olderLoads,
+      this.#upToDate,
+      this.#bygone,
+    ]) {
+      state.delete(agentId);
+    }
+    this.#tell(agentId);
+  }
+
+  cancelRequests(): void {
+    this.#upToDate.clear();
+    this.#loads.clear();
+    this.#olderLoads.clear();
+    for (const agentId of [...this.#entries.keys()]) {
+      this.#change(agentId, { olderLoading: false });
+    }
+  }
+
+  dispose(): void {
+    this.#cancelFrame?.();
+    this.#cancelFrame = null;
+    this.#deltas.clear();
+    this.cancelRequests();
+  }
+
+  applyPage(page: ConversationPage, olderCursor?: string | null, attach = false): void {
+    const { agentId } = page;
+    const told = pageFromHost(page);
+    this.flush();
+    if (olderCursor) {
+      const held = this.get(agentId);
+      if (held) this.#publish(mergeOlderPage(held, told, olderCursor));
+      return;
+    }
+    const load = this.#loads.get(agentId);
+    if (load) load.toldPage = told;
+    this.#applyLatest(told, attach);
+  }
+
+  applyAround(page: ConversationPage): void {
+    const { agentId } = page;
+    if (!this.isObserved(agentId)) return;
+    this.flush();
+    const window = mergePageAround(this.get(agentId), pageFromHost(page));
+    if (window.detached) {
+      this.#latestPages.delete(agentId);
+      this.#upToDate.delete(agentId);
+    }
+    this.#publish(window);
+  }
+
+  loadLatest(
+    agentId: string,
+    fetchPage: FetchConversationPage,
+    isCurrent: () => boolean,
+    dirty = false,
+    attach = false,
+  ): Promise<ConversationPage> {
+    const running = this.#loads.get(agentId);
+    if (running) {
+      running.callers.push(isCurrent);
+      running.dirty ||= dirty;
+      running.attach ||= attach;
+      return running.page;
+    }
+    const load: LatestLoad = {
+      // Not at once: whoever calls may still be at work on what it has been told.
+      page: Promise.resolve().then(() => this.#readLatest(agentId, load, fetchPage)),
+      callers: [isCurrent],
+      dirty: false,
+      attach,
+      isOutdated: false,
+      toldPage: null,
+      toldDeltas: [],
+    };
+    this.#loads.set(agentId, load);
+    return load.page;
+  }
+
+  async loadOlder(
+    agentId: string,
+    fetchOlder: FetchOlderMessages,
+    isCurrent: () => boolean,
+  ): Promise<void> {
+    const window = this.get(agentId);
+    const cursor = window?.pageInfo.olderCursor;
+    if (!cursor || window.olderLoading || !window.pageInfo.hasOlder) return;
+    const load = {};
+    this.#olderLoads.set(agentId, load);
+    const isLatest = () => this.#olderLoads.get(agentId) === load;
+    this.#change(agentId, { olderLoading: true, olderError: false });
+    let olderError = false;
+    try {
+      const page = await fetchOlder(cursor);
+      requireAgent(page, agentId);
+      if (isLatest() && isCurrent()) this.applyPage(page, cursor);
+    } catch {
+      // The screen offers to try again.
+      olderError = isCurrent() && this.get(agentId)?.pageInfo.olderCursor === cursor;
+    }
+    if (!isLatest()) return;
+    this.#olderLoads.delete(agentId);
+    this.#change(agentId, { olderLoading: false, ...(olderError && { olderError }) });
+  }
+
+  enqueue(delta: ConversationDelta): void {
+    const { agentId } = delta;
+    this.#loads.get(agentId)?.toldDeltas.push(delta);
+    if (!this.#entries.has(agentId)) return;
+    const waiting = this.#deltas.get(agentId);
+    if (waiting) waiting.push(delta);
+    else this.#deltas.set(agentId, [delta]);
+    this.#cancelFrame ??= this.schedule(() => this.flush());
+  }
+
+  flush(): void {
+    this.#cancelFrame?.();
+    this.#cancelFrame = null;
+    const waiting = [...this.#deltas];
+    this.#deltas.clear();
+    for (const [agentId, deltas] of waiting) {
+      const window = this.get(agentId);
+      if (window) this.#publish(withDeltas(window, deltas));
+    }
+  }
+
+  async #readLatest(
+    agentId: string,
+    load: LatestLoad,
+    fetchPage: FetchConversationPage,
+  ): Promise<ConversationPage> {
+    const isLatest = () => this.#loads.get(agentId) === load;
+    try {
+      while (true) {
+        Object.assign(load, { dirty: false, isOutdated: false, toldPage: null, toldDeltas: [] });
+        const page = await fetchPage();
+        requireAgent(page, agentId);
+        if (!isLatest() || !load.callers.some((isCurrent) => isCurrent())) return page;
+        this.flush();
+        const { toldPage, toldDeltas, attach } = load;
+        const latest =
+          toldPage && toldPage.revision > page.revision ? toldPage : pageFromHost(page);
+        this.#applyLatest(withDeltas(latest, toldDeltas), attach);
+        if (load.dirty) continue;
+        if (!load.isOutdated) this.#upToDate.add(agentId);
+        return page;
+      }
+    } finally {
+      // Before anybody gets the page: who then asks again needs a new one.
+      if (isLatest()) this.#loads.delete(agentId);
+    }
+  }
+
+  #applyLatest(page: ConversationPage, attach: boolean): void {
+    const { agentId, revision, messages, pageInfo } = page;
+    const held = this.get(agentId);
+    if (held && revision < held.revision && !this.#bygone.has(agentId)) return;
+    const window = mergeLatestPage(held, page, attach);
+    if (window.detached) return;
+    this.#bygone.delete(agentId);
+    const [first] = messages;
+    if (first) this.#latestPages.set(agentId, { firstId: first.id, pageInfo });
+    this.#publish(window);
+  }
+
+  #change(agentId: string, change: Partial<ConversationWindow>): void {
+    const window = this.get(agentId);
+    if (window) this.#publish({ ...window, ...change });
+  }
+
+  #publish(window: ConversationWindow): void {
+    const { agentId } = window;
+    const held = this.get(agentId);
+    const kept = this.isObserved(agentId)
+      ? window
+      : cutToLatestPage(window, this.#latestPages.get(agentId));
+    if (!kept) {
+      this.remove(agentId);
+      return;
+    }
+    if (shallow(held, kept)) return;
+    this.#entries.set(agentId, kept);
+    if (!kept.detached) this.persist?.(kept);
+    this.#tell(agentId);
+  }
+
+  #tell(agentId: string): void {
+    for (const listener of [...(this.#listeners.get(agentId) ?? [])]) listener();
+  }
+}

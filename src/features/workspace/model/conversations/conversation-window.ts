@@ -1,0 +1,197 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import type { ConversationDelta } from '#/contracts/conversation/agent-events';
+import type {
+  ConversationMessage,
+  ConversationPage,
+} from '#/contracts/conversation/conversation-messages';
+import type { ConversationWindow } from '../workspace-types';
+import { messageFromHost } from './host-messages';
+
+// How pages and streamed text change the part of a conversation that the phone holds. Whatever stays
+// the same also stays the same object, so that only what has changed is drawn again.
+
+/** A chat that nobody looks at is cut back to the host's latest page once it is longer. */
+const KEPT_MESSAGES = 50;
+
+/** Where the latest page of a conversation began. */
+export type LatestPage = Pick<ConversationPage, 'pageInfo'> & { firstId: string };
+
+/** The page as the stores keep it: a read state has its own owner. */
+export function pageFromHost(page: ConversationPage): ConversationPage {
+  const { agentId, threadId, activeTurnId, revision, messages, references, pageInfo } = page;
+  return {
+    agentId,
+    threadId,
+    activeTurnId,
+    revision,
+    messages: messages.map(messageFromHost),
+    references: Object.fromEntries(
+      Object.entries(references).map(([id, message]) => [id, messageFromHost(message)]),
+    ),
+    pageInfo,
+  };
+}
+
+/** Where the messages stand that the list and the page share. */
+function placesOf(
+  messages: readonly ConversationMessage[],
+  page: ConversationPage,
+): ReadonlyMap<string, number> {
+  const ids = new Set(page.messages.map(({ id }) => id));
+  const places = new Map<string, number>();
+  // From the end, where most pages belong: long lists are seldom searched to their beginning.
+  for (let place = messages.length - 1; place >= 0 && places.size < ids.size; place -= 1) {
+    const id = messages[place]?.id;
+    if (id !== undefined && ids.has(id)) places.set(id, place);
+  }
+  return places;
+}
+
+/** Replaces all from `start` on; gives the list itself when nothing changes by it. */
+function withEnding(
+  messages: ConversationMessage[],
+  start: number,
+  ending: readonly ConversationMessage[],
+): ConversationMessage[] {
+  const isSame =
+    start + ending.length === messages.length &&
+    ending.every((message, index) => message === messages[start + index]);
+  return isSame ? messages : [...messages.slice(0, start), ...ending];
+}
+
+/** Joins the host's latest page to the window, or puts it in its place. */
+export function mergeLatestPage(
+  held: ConversationWindow | undefined,
+  page: ConversationPage,
+  attach: boolean,
+): ConversationWindow {
+  if (!held) return { ...page, olderLoading: false, olderError: false, detached: false };
+  const places = placesOf(held.messages, page);
+  const firstShared = page.messages.find(({ id }) => places.has(id));
+  const overlap =
+    firstShared && held.threadId === page.threadId ? places.get(firstShared.id) : undefined;
+  if (held.detached && overlap === undefined && !attach) return held;
+
+  // What the phone has kept from an earlier day does not know how to go on before its first message.
+  const canGoOn = !held.pageInfo.hasOlder || held.pageInfo.olderCursor !== null;
+  const isJoined = overlap !== undefined && canGoOn;
+  const start = isJoined ? overlap : 0;
+  const latest = page.messages.map((message) => {
+    const place = places.get(message.id);
+    return place === undefined ? message : replaceEqualDeep(held.messages[place], message);
+  });
+  const hasMoved = [...places.values()].some((place) => place < start);
+  return {
+    ...page,
+    messages: hasMoved
+      ? [...held.messages.slice(0, start).filter(({ id }) => !places.has(id)), ...latest]
+      : withEnding(held.messages, start, latest),
+    references: replaceEqualDeep(
+      held.references,
+      isJoined ? { ...held.references, ...page.references } : page.references,
+    ),
+    pageInfo: start > 0 ? held.pageInfo : replaceEqualDeep(held.pageInfo, page.pageInfo),
+    olderLoading: held.olderLoading,
+    olderError: false,
+    detached: false,
+  };
+}
+
+/** Puts those of the page's first messages in front that the window lacks. */
+function withOlder(
+  held: ConversationWindow,
+  page: ConversationPage,
+  older: readonly ConversationMessage[],
+): ConversationWindow {
+  return {
+    ...held,
+    messages: [...older, ...held.messages],
+    references: replaceEqualDeep(held.references, { ...held.references, ...page.references }),
+    pageInfo: page.pageInfo,
+    olderError: false,
+  };
+}
+
+/** Joins a page that was read with the cursor, unless the window has gone elsewhere since. */
+export function mergeOlderPage(
+  held: ConversationWindow,
+  page: ConversationPage,
+  cursor: string,
+): ConversationWindow {
+  if (held.threadId !== page.threadId || held.pageInfo.olderCursor !== cursor) return held;
+  const places = placesOf(held.messages, page);
+  return withOlder(
+    held,
+    page,
+    page.messages.filter(({ id }) => !places.has(id)),
+  );
+}
+
+/** Joins the page if it reaches the window, and else leaves the window for this part. */
+export function mergePageAround(
+  held: ConversationWindow | undefined,
+  page: ConversationPage,
+): ConversationWindow {
+  if (held && !held.detached && held.threadId === page.threadId) {
+    const places = placesOf(held.messages, page);
+    const older = page.messages.findIndex(({ id }) => places.has(id));
+    if (older === 0) return held;
+    if (older > 0) return withOlder(held, page, page.messages.slice(0, older));
+  }
+  return { ...page, olderLoading: false, olderError: false, detached: true };
+}
+
+/** Adds streamed text. What the conversation holds already is left out. */
+export function withDeltas<Held extends ConversationPage & { detached?: boolean }>(
+  held: Held,
+  deltas: readonly ConversationDelta[],
+): Held {
+  let { revision, threadId, activeTurnId } = held;
+  const news = new Map<string, ConversationDelta>();
+  for (const delta of deltas) {
+    if (delta.revision <= revision || (threadId !== null && delta.threadId !== threadId)) continue;
+    ({ revision, threadId, turnId: activeTurnId } = delta);
+    const before = news.get(delta.messageId);
+    news.set(delta.messageId, before ? { ...before, delta: before.delta + delta.delta } : delta);
+  }
+  if (news.size === 0) return held;
+
+  let { messages } = held;
+  for (const { messageId: id, turnId, createdAt, delta: text } of news.values()) {
+    const place = messages.findLastIndex((message) => message.id === id);
+    const message = messages[place];
+    if (message) {
+      const longer: ConversationMessage = {
+        ...message,
+        text: message.text + text,
+        status: 'streaming',
+      };
+      messages = messages.with(place, longer);
+    } else if (!held.detached) {
+      const author = 'assistant';
+      messages = [
+        ...messages,
+        { id, turnId, createdAt, author, source: author, text, status: 'streaming' },
+      ];
+    }
+  }
+  return { ...held, revision, threadId, activeTurnId, messages };
+}
+
+/** Null when it is not known where the latest page began. */
+export function cutToLatestPage(
+  window: ConversationWindow,
+  latestPage: LatestPage | undefined,
+): ConversationWindow | null {
+  if (window.messages.length <= KEPT_MESSAGES) return window;
+  const first = window.messages.findIndex(({ id }) => id === latestPage?.firstId);
+  if (first === 0) return window;
+  if (first < 0 || !latestPage) return null;
+  return {
+    ...window,
+    messages: window.messages.slice(first),
+    pageInfo: latestPage.pageInfo,
+    olderLoading: false,
+    olderError: false,
+  };
+}
