@@ -1,10 +1,20 @@
-import { bundle, FLOW_ACCOUNT_ORIGIN } from './bundle.mjs';
+import { bundle, bundleForPhone, FLOW_ACCOUNT_ORIGIN } from './bundle.mjs';
 import { requireChromium } from './chromium.mjs';
 import { run, runSteps } from './run.mjs';
 
 await runSteps([
   ['Check', () => run('node', ['scripts/check.mjs'])],
   ['Unit tests', () => run('vitest', ['run'])],
+  [
+    'Phone builds',
+    async () => {
+      const systems = ['android', 'ios'];
+      await Promise.all(systems.map((system) => bundleForPhone(system)));
+      // Most of the gallery is in the app too, and need not be read again.
+      await Promise.all(systems.map((system) => bundleForPhone(system, { isGallery: true })));
+    },
+  ],
+  ['Phone flows', () => run('vitest', ['run', '--config', 'dev/phone/vitest.config.ts'])],
   [
     'Browser build',
     () => bundle('web', 'dist/flows', { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }),
