@@ -1,0 +1,220 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import type { AgentRuntimeSnapshot } from '#/contracts/agents/agent-runtime-snapshot';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type {
+  ConversationMessage,
+  ConversationSnapshot,
+} from '#/contracts/conversation/conversation-messages';
+import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
+import type {
+  AgentActivity,
+  AgentEventOf,
+  AgentWaitReason,
+  PersonalAttention,
+} from '../live-types';
+import type { ConversationWindow } from '../workspace-types';
+import {
+  type OpenRequest,
+  openApproval,
+  openPrompt,
+  openRequests,
+  openTakeover,
+  sameRequestId,
+} from './open-requests';
+
+/** By agent, what those of one host do that are not idle. */
+export type AgentActivities = ReadonlyMap<string, AgentActivity>;
+
+const RANKS: Record<AgentWaitReason, number> = { approval: 0, takeover: 1, question: 2 };
+
+/** Item types that are not yet the answer. */
+const BEFORE_ANSWER: readonly (string | undefined)[] = ['commentary', 'plan', 'subagents'];
+
+const withActivity = (activities: AgentActivities, agentId: string, activity: AgentActivity) =>
+  withEntry(activities, agentId, replaceEqualDeep(activities.get(agentId), activity));
+
+const withIdle = (activities: AgentActivities, agentId: string) =>
+  withoutEntries(activities, [agentId]);
+
+const waitingFor = ({ turnId, threadId, detail, reason }: OpenRequest): AgentActivity => ({
+  turnId,
+  threadId,
+  phase: 'waiting',
+  detail,
+  reason,
+});
+
+function fromSnapshot(held: AgentActivities, snapshot: AgentRuntimeSnapshot): AgentActivities {
+  const activities = new Map<string, AgentActivity>();
+  for (const { agentId, threadId, turnId } of snapshot.activeTurns) {
+    const before = held.get(agentId);
+    const goesOn = before?.turnId === turnId && before.phase !== 'waiting';
+    activities.set(agentId, goesOn ? before : { turnId, threadId, phase: 'working', detail: null });
+  }
+  for (const { agentId, turnId, status } of snapshot.work) {
+    if (status === 'failed' || activities.has(agentId)) continue;
+    activities.set(agentId, { turnId, phase: 'working', detail: null });
+  }
+  const open = openRequests({
+    approvals: snapshot.pendingApprovals,
+    takeovers: snapshot.pendingBrowserTakeovers,
+    prompts: snapshot.pendingPrompts,
+  });
+  for (const request of open) activities.set(request.agentId, waitingFor(request));
+
+  for (const [agentId, activity] of activities) {
+    activities.set(agentId, replaceEqualDeep(held.get(agentId), activity));
+  }
+  const isSame =
+    activities.size === held.size &&
+    [...activities].every(([agentId, activity]) => held.get(agentId) === activity);
+  return isSame ? held : activities;
+}
+
+function isAnswering(message: ConversationMessage, turnId: string): boolean {
+  return (
+    message.turnId === turnId &&
+    message.author === 'assistant' &&
+    message.status === 'streaming' &&
+    !BEFORE_ANSWER.includes(message.itemType) &&
+    message.text.trim() !== ''
+  );
+}
+
+function fromConversation(
+  activities: AgentActivities,
+  { agentId, activeTurnId: turnId, threadId: ownThread, messages }: ConversationSnapshot,
+): AgentActivities {
+  if (turnId === null) return withIdle(activities, agentId);
+  const held = activities.get(agentId);
+  const before = held?.turnId === turnId ? held : undefined;
+  const responds = messages.some((message) => isAnswering(message, turnId));
+  const threadId = ownThread ?? before?.threadId;
+  return withActivity(activities, agentId, {
+    turnId,
+    ...(threadId !== undefined && { threadId }),
+    phase: responds ? 'responding' : (before?.phase ?? 'working'),
+    detail: before?.detail ?? null,
+    ...(!responds && before?.reason && { reason: before.reason }),
+  });
+}
+
+function fromTurn(
+  activities: AgentActivities,
+  event: AgentEventOf<'turn-started' | 'turn-progress' | 'conversation-delta'>,
+): AgentActivities {
+  const { agentId, threadId, turnId } = event;
+  const held = activities.get(agentId);
+  const before = held?.turnId === turnId ? held : undefined;
+  const isDelta = event.type === 'conversation-delta';
+  // Text comes many times a second.
+  if (isDelta && before?.phase === 'responding') return activities;
+  return withActivity(activities, agentId, {
+    turnId,
+    threadId,
+    phase: isDelta ? 'responding' : 'working',
+    detail: event.type === 'turn-progress' ? event.detail : (before?.detail ?? null),
+  });
+}
+
+function fromRequest(activities: AgentActivities, request: OpenRequest): AgentActivities {
+  const held = activities.get(request.agentId);
+  const isMorePressing =
+    held?.phase === 'waiting' &&
+    held.turnId === request.turnId &&
+    held.reason !== undefined &&
+    RANKS[held.reason] > RANKS[request.reason];
+  const { reason = request.reason, detail } = isMorePressing ? held : request;
+  return withActivity(activities, request.agentId, waitingFor({ ...request, reason, detail }));
+}
+
+const ANSWERED = { prompt: 'question', approval: 'approval' } as const;
+
+/** The agent goes on, unless its turn waits for something else too. */
+function fromAnswer(
+  activities: AgentActivities,
+  { agentId, kind, requestId }: AgentEventOf<'agent-input-resolved'>,
+  attention: PersonalAttention,
+): AgentActivities {
+  const held = activities.get(agentId);
+  if (!held) return activities;
+  const { turnId, threadId, phase } = held;
+  const isAnswered = (request: OpenRequest) =>
+    request.reason === ANSWERED[kind] && sameRequestId(request.requestId, requestId);
+  const next = openRequests(attention).findLast(
+    (request) => request.agentId === agentId && request.turnId === turnId && !isAnswered(request),
+  );
+  if (phase === 'waiting' && next) return withActivity(activities, agentId, waitingFor(next));
+  return withActivity(activities, agentId, {
+    turnId,
+    ...(threadId !== undefined && { threadId }),
+    phase: 'working',
+    detail: null,
+  });
+}
+
+/**
+ * What the agents of a host do after the event; the same map when nothing changes. `attention` is what
+ * waits for the user once the event has happened.
+ */
+export function reduceAgentActivity(
+  activities: AgentActivities,
+  event: AgentEvent,
+  attention: PersonalAttention,
+): AgentActivities {
+  switch (event.type) {
+    case 'runtime-snapshot':
+      return fromSnapshot(activities, event.snapshot);
+    case 'agents-changed': {
+      const listed = new Set(event.agents.map(({ id }) => id));
+      return withoutEntries(
+        activities,
+        [...activities.keys()].filter((agentId) => !listed.has(agentId)),
+      );
+    }
+    case 'agent-tasks-changed': {
+      // The turn has turned out to be one of a task's own thread.
+      const { agentId, tasks } = event.snapshot;
+      const turnId = activities.get(agentId)?.turnId;
+      const isOfTask = !!turnId && tasks.some(({ activeTurnId }) => activeTurnId === turnId);
+      return isOfTask ? withIdle(activities, agentId) : activities;
+    }
+    case 'turn-started':
+    case 'turn-progress':
+    case 'conversation-delta':
+      return fromTurn(activities, event);
+    case 'conversation':
+      return fromConversation(activities, event.snapshot);
+    case 'turn-completed': {
+      const isOver = activities.get(event.agentId)?.turnId === event.turnId;
+      return isOver ? withIdle(activities, event.agentId) : activities;
+    }
+    case 'prompt':
+      return fromRequest(activities, openPrompt(event));
+    case 'approval':
+      return fromRequest(activities, openApproval(event.approval));
+    case 'browser-takeover-requested':
+      return fromRequest(activities, openTakeover(event.request));
+    case 'agent-input-resolved':
+      return fromAnswer(activities, event, attention);
+    default:
+      return activities;
+  }
+}
+
+/** Nothing when the chat shows that the turn is over, though no event has said so yet. */
+export function openTurnActivity(
+  activity: AgentActivity | undefined,
+  window: Pick<ConversationWindow, 'activeTurnId' | 'messages'> | undefined,
+): AgentActivity | undefined {
+  const turnId = activity?.turnId;
+  if (!turnId || !window || window.activeTurnId === turnId) return activity;
+  return window.messages.some((message) => message.turnId === turnId) ? undefined : activity;
+}
+
+export function agentActivityMood(
+  activity: AgentActivity | undefined,
+): 'idle' | 'waiting' | 'working' {
+  if (!activity) return 'idle';
+  return activity.phase === 'waiting' ? 'waiting' : 'working';
+}

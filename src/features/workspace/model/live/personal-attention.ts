@@ -1,0 +1,127 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { RequestId } from '#/contracts/values/value-guards';
+import type { AgentEventOf, PersonalAttention } from '../live-types';
+import { sameRequestId } from './open-requests';
+import { keepItems, reducePendingApprovals } from './pending-approvals';
+
+export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
+  loaded: false,
+  complete: false,
+  stale: false,
+  prompts: [],
+  approvals: [],
+  takeovers: [],
+  failures: [],
+};
+
+type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
+type Answer = Pick<Request, 'requestId' | 'agentId'>;
+type Turn = Pick<Request, 'agentId' | 'turnId'>;
+
+const isSameRequest = (one: Request, other: Request) =>
+  sameRequestId(one.requestId, other.requestId) &&
+  one.agentId === other.agentId &&
+  one.threadId === other.threadId &&
+  one.turnId === other.turnId;
+
+/** A request that is told again takes the place of what was known of it. */
+function withRequest<Item extends Request>(items: readonly Item[], item: Item): readonly Item[] {
+  return [...items.filter((other) => !isSameRequest(other, item)), item];
+}
+
+const withoutTurn = <Item extends Turn>(items: readonly Item[], { agentId, turnId }: Turn) =>
+  keepItems(items, (item) => item.agentId !== agentId || item.turnId !== turnId);
+
+type RequestList = 'prompts' | 'approvals' | 'takeovers';
+
+function withAnswered(
+  attention: PersonalAttention,
+  list: RequestList,
+  { agentId, requestId }: Answer,
+): PersonalAttention {
+  const isAnswered = (request: Request) =>
+    request.agentId === agentId && sameRequestId(request.requestId, requestId);
+  const requests: readonly Request[] = attention[list];
+  // An answer does not name the turn: only the next snapshot tells which one it was.
+  if (requests.filter(isAnswered).length > 1) return { ...attention, complete: false };
+  return { ...attention, [list]: keepItems(requests, (request) => !isAnswered(request)) };
+}
+
+function fromSnapshot(
+  held: PersonalAttention,
+  { snapshot }: AgentEventOf<'runtime-snapshot'>,
+  approvals: PersonalAttention['approvals'],
+): PersonalAttention {
+  const { attentionComplete: complete, pendingPrompts, pendingBrowserTakeovers } = snapshot;
+  const told = { prompts: pendingPrompts, approvals, takeovers: pendingBrowserTakeovers };
+  const requests = complete
+    ? told
+    : {
+        prompts: told.prompts.reduce(withRequest, held.prompts),
+        approvals: told.approvals.reduce(withRequest, held.approvals),
+        takeovers: told.takeovers.reduce(withRequest, held.takeovers),
+      };
+  return { loaded: true, complete, stale: false, ...requests, failures: snapshot.failedTurns };
+}
+
+function afterEvent(attention: PersonalAttention, event: AgentEvent): PersonalAttention {
+  const { prompts, takeovers, failures } = attention;
+  const approvals = reducePendingApprovals(attention.approvals, event);
+  switch (event.type) {
+    case 'runtime-snapshot':
+      return fromSnapshot(attention, event, approvals);
+    case 'prompt': {
+      const { type: _, ...prompt } = event;
+      return { ...attention, prompts: withRequest(prompts, prompt) };
+    }
+    case 'approval':
+      return { ...attention, approvals: withRequest(attention.approvals, event.approval) };
+    case 'browser-takeover-requested':
+      return { ...attention, takeovers: withRequest(takeovers, event.request) };
+    case 'agent-input-resolved':
+      return withAnswered(attention, event.kind === 'prompt' ? 'prompts' : 'approvals', event);
+    case 'browser-takeover-resolved':
+      return withAnswered(attention, 'takeovers', event);
+    case 'turn-started': {
+      const { agentId, threadId } = event;
+      // A snapshot does not name the thread: it knows only the last turn of an agent.
+      const isOver = (failure: PersonalAttention['failures'][number]) =>
+        failure.agentId === agentId && (failure.threadId ?? threadId) === threadId;
+      return { ...attention, failures: keepItems(failures, (failure) => !isOver(failure)) };
+    }
+    case 'turn-completed': {
+      const { agentId, threadId, turnId, status } = event;
+      const others = withoutTurn(failures, event);
+      return {
+        ...attention,
+        approvals,
+        prompts: withoutTurn(prompts, event),
+        takeovers: withoutTurn(takeovers, event),
+        failures: status === 'failed' ? [...others, { agentId, threadId, turnId }] : others,
+      };
+    }
+    case 'agents-changed': {
+      const listed = new Set(event.agents.map(({ id }) => id));
+      const isListed = ({ agentId }: { agentId: string }) => listed.has(agentId);
+      return {
+        ...attention,
+        prompts: keepItems(prompts, isListed),
+        approvals: keepItems(attention.approvals, isListed),
+        takeovers: keepItems(takeovers, isListed),
+        failures: keepItems(failures, isListed),
+      };
+    }
+    default:
+      return attention;
+  }
+}
+
+/** What waits for the user on a host after the event; the same object when nothing changes. */
+export function reducePersonalAttention(
+  attention: PersonalAttention,
+  event: AgentEvent,
+): PersonalAttention {
+  const next = afterEvent(attention, event);
+  return next === attention ? attention : replaceEqualDeep(attention, next);
+}
