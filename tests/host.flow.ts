@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url';
 import { createViteServer } from 'vitest/node';
 import type * as PeerPlatform from '#/team-client/peer/device/peer-platform';
 import type * as RemoteTeamPeer from '#/team-client/peer/remote-team-peer';
@@ -16,6 +17,7 @@ async function serveClient() {
     configFile: false,
     appType: 'custom',
     logLevel: 'error',
+    resolve: { alias: { '#': fileURLToPath(new URL('../src', import.meta.url)) } },
     server: { host: '127.0.0.1', port: 0, hmr: false },
     // Bundling the packages on first sight would change their addresses under the page.
     optimizeDeps: { noDiscovery: true },
