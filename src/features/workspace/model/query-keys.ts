@@ -179,6 +179,14 @@ export const AGENT_SETTINGS_PARTS: readonly string[] = [
   'folders',
 ];
 
+/** The first parts of the keys of files. A file never changes under its key, and may be large. */
+export const FILE_KINDS: readonly unknown[] = [
+  'chat-attachment',
+  'chat-media-file',
+  'agent-avatar',
+  'server-logo',
+];
+
 /** Puts what the host has saved into the cached list of its kind, if there is one. */
 export async function saveAgentRecord<Item extends { id: string }>(
   queryClient: QueryClient,
