@@ -53,6 +53,34 @@
     getRuntimeProperties: () => ({ 'OSS Release Version': 'for React Native', Build: 'Release' }),
   };
 
+  // Animations run in this one engine here. On a phone they run in another, where a function that was
+  // not made for it ends the app.
+  const worklets = new Set();
+  Object.defineProperty(Function.prototype, '__closure', {
+    configurable: true,
+    set(closure) {
+      Object.defineProperty(this, '__closure', { value: closure, configurable: true });
+      worklets.add(this);
+    },
+  });
+
+  /** Libraries have the phone's half of such functions, which this engine goes without. */
+  const LIBRARY = /^function (\w+_)?(reactNative|expo|legendapp)[A-Z]\w*_/;
+
+  /** Functions that the app's code for the animations' engine calls, and that can't be there. */
+  function strayCalls() {
+    const found = new Set();
+    for (const { __closure: closure, __initData: source } of worklets) {
+      if (LIBRARY.test(source?.code)) continue;
+      for (const [name, value] of Object.entries(closure)) {
+        if (typeof value !== 'function' || value.__workletHash || name === 'scheduleOnRN') continue;
+        const isCalled = new RegExp(`(?<![\\w$.])${name.replaceAll('$', '\\$')}\\(`);
+        if (isCalled.test(source?.code ?? '')) found.add(`${name} in ${source.code.slice(0, 80)}…`);
+      }
+    }
+    return [...found];
+  }
+
   const listeners = new WeakMap();
   function listenersOf(emitter, name) {
     const all = listeners.get(emitter) ?? new Map();
@@ -90,6 +118,7 @@
   class SharedRef extends SharedObject {}
 
   return {
+    strayCalls,
     SharedObject,
     SharedRef,
     NativeModule,

@@ -7,6 +7,7 @@ type AnyFunction = (...args: never[]) => unknown;
 
 /** What the app's engine makes for native code, see `engine-prelude.js`. */
 type Makers = {
+  strayCalls(): string[];
   SharedObject: AnyFunction;
   SharedRef: AnyFunction;
   NativeModule: AnyFunction;

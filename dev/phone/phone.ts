@@ -78,6 +78,9 @@ export class Phone {
 
   /** Ends the app and the phone. Whatever was wrong with the app is thrown now. */
   async stop(): Promise<void> {
+    for (const call of this.#app.engine.make.strayCalls()) {
+      this.faults.push(`An animation calls a function that is not made for its thread: ${call}`);
+    }
     await this.#app.stop();
     this.memory.erase();
     this.#throwFaults();
