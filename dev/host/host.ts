@@ -4,7 +4,6 @@ import { join } from 'node:path';
 import { isAgentEvent } from '#/contracts/conversation/agent-events';
 import { isTeamRealtimeEvent } from '#/contracts/hosts/team-realtime-events';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import type { RegisteredHost } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import { type HostLink, linkHostToSignal } from '../signal/host-link';
@@ -14,7 +13,6 @@ import { type Announcement, PhonePeer, type RequestFrame } from './connection/ph
 import { Faults } from './faults';
 import { answerRequest } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
-import { AccessLevels } from './state/access-levels';
 import { AgentTasks } from './state/agent-tasks';
 import { Channels } from './state/channels';
 import { HostState } from './state/host-state';
@@ -57,11 +55,7 @@ export class DevelopmentHost {
       throw new Error(`No phone could read this event: ${JSON.stringify(event)}`);
     }
     for (const phone of this.#phones.values()) {
-      const { member, router } = phone;
-      if (memberId && memberId !== member.membershipId) continue;
-      const limitsAccess = router.capabilities.includes(AGENT_ACCESS_CAPABILITY);
-      const seen = limitsAccess ? this.state.of(AccessLevels).eventFor(member, event) : event;
-      if (seen) phone.tell(seen);
+      if (phone.member.membershipId === (memberId ?? phone.member.membershipId)) phone.tell(event);
     }
   }
 

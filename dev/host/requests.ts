@@ -2,7 +2,6 @@ import { STATUS_CODES } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import {
   type TeamProtocolV2RpcFrame,
   TEAM_PROTOCOL_V2 as version,
@@ -76,14 +75,15 @@ async function answerHttp(
   const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
   const body = upload || method === 'GET' ? {} : decodeRequest(request);
   const agentId = agentOf(ids, body);
-  if (agentId && phone.router.capabilities.includes(AGENT_ACCESS_CAPABILITY)) {
+  const { capabilities } = phone.router;
+  if (agentId) {
     const needed = neededAccess(method, url.pathname);
-    host.state.of(AccessLevels).demand(phone.member, agentId, needed);
+    host.state.of(AccessLevels).demand(phone.member, agentId, needed, capabilities);
   }
   const answer = await handle({
     state: host.state,
     member: { ...phone.member, name: host.accountOf(phone.member.userId).name ?? '' },
-    capabilities: phone.router.capabilities,
+    capabilities,
     ids,
     query: url.searchParams,
     body,

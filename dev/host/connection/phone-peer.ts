@@ -21,7 +21,9 @@ import { Browser } from '../browser/browser';
 import type { Faults } from '../faults';
 import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
 import type { Router } from '../router';
+import { AccessLevels } from '../state/access-levels';
 import type { HostState } from '../state/host-state';
+import { visibleEvent } from '../visible-events';
 import { Authentication, fingerprintOf } from './authentication';
 import { EventStream } from './event-stream';
 import { IncomingFiles } from './incoming-files';
@@ -120,8 +122,10 @@ export class PhonePeer {
   }
 
   tell(event: CurrentEvent): void {
-    if (this.#isAuthenticated && !this.#isClosed)
-      this.events.push(encodeHostEvent(event, this.capabilities));
+    if (!this.#isAuthenticated || this.#isClosed) return;
+    const levels = this.host.state.of(AccessLevels);
+    const seen = visibleEvent(event, levels.seenBy(this.member, this.router.capabilities));
+    if (seen) this.events.push(encodeHostEvent(seen, this.capabilities));
   }
 
   close(): void {

@@ -2,7 +2,6 @@ import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { ReasoningEffort } from '#/contracts/providers/agent-models';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { type Call, feature } from '../feature';
 import { AccessLevels } from '../state/access-levels';
@@ -21,10 +20,10 @@ export const agents = feature({
   isCore: true,
   capabilities: [TEAM_OPEN_PROVIDERS_CAPABILITY, TEAM_AGENT_CREATE_MODEL_CAPABILITY],
   routes: {
-    'GET /v1/agents': ({ state, member, capabilities }) =>
-      capabilities.includes(AGENT_ACCESS_CAPABILITY)
-        ? state.agents.filter(({ id }) => state.of(AccessLevels).levelOf(member, id) !== 'none')
-        : state.agents,
+    'GET /v1/agents': ({ state, member, capabilities }) => {
+      const sees = state.of(AccessLevels).seenBy(member, capabilities);
+      return state.agents.filter(({ id }) => sees(id));
+    },
     'GET /v1/agents/status': ({ state }) => state.content.status,
     'GET /v1/agents/models': ({ state }) => state.content.models,
 

@@ -52,3 +52,14 @@ test.each<[who: 'ada' | 'chiyo', call: string, body: object, status: number]>([
   const answer = await phones.get(`${who}@example.com`)?.peer.request({ method, path, body });
   expect(answer).toMatchObject({ status, body: { error: expect.any(String) } });
 });
+
+test('an agent that a member may not see exists for administrators only', async () => {
+  const knows = async (who: 'ada' | 'chiyo') => {
+    const phone = phones.get(`${who}@example.com`);
+    const listed = await phone?.call<{ id: string }[]>('GET', '/v1/agents');
+    const told = phone?.eventsOf('runtime-snapshot')[0]?.snapshot.agents;
+    return [listed, told].map((agents) => agents?.some(({ id }) => id === 'newsletter'));
+  };
+  expect(await knows('ada')).toEqual([true, true]);
+  expect(await knows('chiyo')).toEqual([false, false]);
+});

@@ -7,8 +7,7 @@ import {
   agentAccessRank,
 } from '#/contracts/agents/agent-access';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
-import { type DynamicRecord, isDynamicRecord } from '#/contracts/values/value-guards';
+import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
 import type { Caller } from '../feature';
 import { Refusal } from '../refusal';
 import { ACCESS } from '../sample/access';
@@ -17,6 +16,8 @@ import type { HostState } from './host-state';
 const DEFAULT_LEVEL: AgentAccessLevel = 'manage';
 
 type Member = Pick<Caller, 'role' | 'membershipId'>;
+/** What the host can do in the eyes of the member's phone: older hosts know no limits. */
+type Capabilities = readonly string[];
 
 /** What members may do with the agents. */
 export class AccessLevels {
@@ -47,7 +48,8 @@ export class AccessLevels {
     );
   }
 
-  demand(member: Member, agentId: string, needed: AgentAccessLevel): void {
+  demand(member: Member, agentId: string, needed: AgentAccessLevel, has: Capabilities): void {
+    if (!has.includes(AGENT_ACCESS_CAPABILITY)) return;
     const level = this.levelOf(member, agentId);
     if (agentAccessRank(level) >= agentAccessRank(needed)) return;
     throw new Refusal(
@@ -58,16 +60,10 @@ export class AccessLevels {
     );
   }
 
-  /** An event as the member may have it; null when it is about an agent that they don't see. */
-  eventFor(member: Member, event: CurrentEvent): CurrentEvent | null {
-    const isSeen = (agentId: unknown) =>
-      typeof agentId !== 'string' || this.levelOf(member, agentId) !== 'none';
-    if (event.type === 'agents-changed') {
-      return { ...event, agents: event.agents.filter(({ id }) => isSeen(id)) };
-    }
-    const { agentId, page, snapshot } = event as DynamicRecord;
-    const record = page ?? snapshot;
-    return isSeen(agentId) && isSeen(isDynamicRecord(record) && record.agentId) ? event : null;
+  /** Which agents exist for a member. */
+  seenBy(member: Member, has: Capabilities): (agentId: string) => boolean {
+    return (agentId) =>
+      !has.includes(AGENT_ACCESS_CAPABILITY) || this.levelOf(member, agentId) !== 'none';
   }
 
   change({ revision, everyone, roles }: AgentAccessChange, member: Caller): AgentAccessSnapshot {
