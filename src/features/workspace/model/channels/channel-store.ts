@@ -1,0 +1,309 @@
+import type { ChannelCommand } from '#/contracts/channels/channel-commands';
+import {
+  CHANNEL_CHATS_CAPABILITY,
+  CHANNEL_DELETE_CAPABILITY,
+  CHANNEL_TASK_CANCEL_CAPABILITY,
+  type Channel,
+  type ChannelSummary,
+} from '#/contracts/channels/channels';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import { sourceText } from '#/i18n/source';
+import type { SourceKey } from '#/i18n/source/en';
+import { createListenerSet, type ListenerSet } from '#/shared/lib/listener-set';
+import { withoutEntries } from '#/shared/lib/read-only-maps';
+import { ClockTimer } from '#/team-client/clock';
+import { teamChannelsApi } from '#/team-client/requests/channel-and-routine-apis';
+import type { TeamApiFunction } from '#/team-client/requests/request-types';
+import {
+  discardAttachmentDraft,
+  uploadAttachmentDraft,
+} from '#/team-client/requests/team-api-requests';
+import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
+import { answeredPromptResolution } from '../conversations/prompt-answers';
+import { runTeamRequest } from '../team-request';
+import type { HostRequest } from '../workspace-types';
+import { ChannelStoreEntry } from './channel-entry';
+import { channelPageFromHost, mergeOlderChannelPage } from './channel-page-merge';
+
+export { ChannelHistoryRefreshError } from './channel-entry';
+
+type Input<Action extends keyof ChannelStore> = Parameters<ChannelStore[Action]>;
+
+const refusal = (key: SourceKey) => new Error(sourceText(key));
+
+/** The channel as the list shows it, after a command has changed it. */
+function withChannel(channels: readonly ChannelSummary[], channel: Channel) {
+  const held = channels.find(({ id }) => id === channel.id);
+  if (!held) {
+    return [...channels, { unreadCount: 0, activeTasks: 0, lastMessage: null, ...channel }];
+  }
+  if (channel.revision < held.revision) return channels;
+  return channels.map((other) => (other === held ? { ...held, ...channel } : other));
+}
+
+/** Holds the channels of all hosts, and changes them. */
+export class MobileChannelStore implements ChannelStore {
+  readonly #entries = new Map<string, ChannelStoreEntry>();
+  /** They outlive the host's entry: a screen may wait for the host to come back. */
+  readonly #listeners = new Map<string, ListenerSet<void>>();
+  #active = true;
+
+  constructor(
+    private readonly request: HostRequest,
+    private readonly onList?: (serverId: string, channels: readonly ChannelSummary[]) => void,
+  ) {}
+
+  setActive(active: boolean): void {
+    this.#active = active;
+    for (const entry of this.#entries.values()) void entry.catchUp();
+  }
+
+  retainServers(serverIds: readonly string[]): void {
+    for (const [serverId, entry] of [...this.#entries]) {
+      if (serverIds.includes(serverId)) continue;
+      entry.close();
+      this.#entries.delete(serverId);
+    }
+  }
+
+  dispose(): void {
+    this.retainServers([]);
+  }
+
+  get(serverId: string): ChannelStoreState {
+    return this.#entry(serverId).state;
+  }
+
+  subscribe(serverId: string, listener: () => void): () => void {
+    return this.#listenersOf(serverId).add(listener);
+  }
+
+  whenListed(serverId: string, timeoutMs: number): Promise<ChannelStoreState> {
+    return new Promise((resolve) => {
+      const timer = new ClockTimer();
+      const isKnown = () => this.get(serverId).listed || this.get(serverId).error !== null;
+      const end = () => {
+        timer.stop();
+        unsubscribe();
+        resolve(this.get(serverId));
+      };
+      const unsubscribe = this.subscribe(serverId, () => {
+        if (isKnown()) end();
+      });
+      timer.start(timeoutMs, end);
+      if (isKnown()) end();
+    });
+  }
+
+  configure(serverId: string, capabilities: readonly string[]): void {
+    const supported = capabilities.includes(CHANNEL_CHATS_CAPABILITY);
+    this.#entry(serverId).publish({
+      supported,
+      canDelete: capabilities.includes(CHANNEL_DELETE_CAPABILITY),
+      canCancelTasks: capabilities.includes(CHANNEL_TASK_CANCEL_CAPABILITY),
+      ...(!supported && { listed: true }),
+    });
+  }
+
+  observe(serverId: string, channelId: string): () => void {
+    return this.#entry(serverId).observe(channelId);
+  }
+
+  refresh(serverId: string, channelId?: string): Promise<void> {
+    return this.#entry(serverId).refresh(channelId);
+  }
+
+  refreshHistory(
+    serverId: string,
+    channelId: string,
+    message = sourceText('error.remote.historyRefreshFailed'),
+  ): Promise<void> {
+    return this.#entry(serverId).refreshHistory(channelId, message);
+  }
+
+  async older(serverId: string, channelId: string): Promise<void> {
+    const entry = this.#entry(serverId);
+    const cursor = entry.state.pages.get(channelId)?.olderCursor ?? null;
+    if (cursor === null) return;
+    const older = await this.#api(serverId).readChannel({ channelId, beforeSequence: cursor });
+    entry.changePage(channelId, (page) =>
+      page.olderCursor === cursor ? mergeOlderChannelPage(page, channelPageFromHost(older)) : page,
+    );
+  }
+
+  async respondToPrompt(
+    ...[serverId, channelId, agentId, response]: Input<'respondToPrompt'>
+  ): Promise<void> {
+    const entry = this.#entry(serverId);
+    const { requestId, answers } = response;
+    const page = entry.state.pages.get(channelId);
+    const asked = page?.messages.find(
+      ({ author, superseded, message: { questionPrompt } }) =>
+        author.kind === 'agent' &&
+        author.id === agentId &&
+        !superseded &&
+        questionPrompt?.resolution === null &&
+        String(questionPrompt.requestId) === String(requestId),
+    );
+    if (!asked || page?.channel.archived) throw refusal('error.remote.formUnavailable');
+    const body = { requestId, answers };
+    await this.request('POST', TEAM_API_ROUTES.respond.prompt, ignoreResponse, body, serverId);
+    entry.writes += 1;
+    entry.changePage(channelId, (current) => ({
+      ...current,
+      messages: current.messages.map((entry) => {
+        const { questionPrompt } = entry.message;
+        if (entry.id !== asked.id || questionPrompt?.resolution !== null) return entry;
+        const resolution = answeredPromptResolution(questionPrompt.questions, answers);
+        const message = { ...entry.message, questionPrompt: { ...questionPrompt, resolution } };
+        return { ...entry, message };
+      }),
+    }));
+    void entry.refresh();
+  }
+
+  async command(
+    serverId: string,
+    command: ChannelCommand,
+    { waitForRefresh = false }: { waitForRefresh?: boolean } = {},
+  ): Promise<Channel> {
+    const entry = this.#entry(serverId);
+    if (!entry.state.supported) throw refusal('error.remote.channelsUnsupported');
+    const { channelId } = command;
+    const before = entry.state.channels.find(({ id }) => id === channelId);
+    const channel = await this.#api(serverId).channelCommand(command);
+    if (!entry.valid) return channel;
+    const { channels, pages } = entry.state;
+    if (command.type === 'read') {
+      const through = pages.get(channelId)?.throughSequence ?? Number.POSITIVE_INFINITY;
+      // A list that has come meanwhile knows better.
+      if (before?.unreadCount && command.throughSequence >= through) {
+        entry.publish({
+          channels: channels.map((other) =>
+            other === before ? { ...before, unreadCount: 0 } : other,
+          ),
+        });
+      }
+      return channel;
+    }
+
+    entry.writes += 1;
+    entry.publish({ channels: withChannel(channels, channel) });
+    const isTaskCommand = ['resume', 'reassign', 'cancel'].includes(command.type);
+    if (waitForRefresh && command.type === 'send' && entry.isObserved(channelId)) {
+      await this.refreshHistory(serverId, channelId);
+    } else if (waitForRefresh && isTaskCommand) {
+      const message = sourceText('error.remote.taskHistoryRefreshFailed');
+      await this.refreshHistory(serverId, channelId, message);
+    } else {
+      const refresh = entry.refresh();
+      if (waitForRefresh) await refresh;
+    }
+    return channel;
+  }
+
+  async markAllRead(serverId: string, operationId: () => string): Promise<void> {
+    const entry = this.#entry(serverId);
+    const unread = entry.state.channels.filter(({ unreadCount }) => unreadCount > 0);
+    if (!entry.state.supported || unread.length === 0) return;
+    const outcomes = await Promise.allSettled(
+      unread.map(async ({ id: channelId }) => {
+        const { throughSequence } = await this.#api(serverId).readChannel({ channelId });
+        const read = { type: 'read', operationId: operationId(), channelId } as const;
+        await this.command(serverId, { ...read, throughSequence });
+      }),
+    );
+    await entry.refresh();
+    const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+    if (failure) throw failure.reason;
+  }
+
+  async delete(serverId: string, channelId: string): Promise<void> {
+    const entry = this.#entry(serverId);
+    if (!entry.state.canDelete) throw refusal('error.remote.channelDeleteUnsupported');
+    await this.request('POST', CHANNEL_ROUTES.delete, ignoreResponse, { channelId }, serverId);
+    entry.writes += 1;
+    const { channels, pages } = entry.state;
+    entry.publish({
+      channels: channels.filter(({ id }) => id !== channelId),
+      pages: withoutEntries(pages, [channelId]),
+    });
+    void entry.refresh();
+  }
+
+  memories(serverId: string, channelId: string) {
+    return this.#api(serverId).listChannelMemories(channelId);
+  }
+
+  routines(serverId: string, channelId: string) {
+    return this.#api(serverId).listChannelRoutines(channelId);
+  }
+
+  async saveMemory(...[serverId, channelId, text, memoryId]: Input<'saveMemory'>): Promise<void> {
+    const api = this.#api(serverId);
+    if (memoryId) await api.updateChannelMemory({ channelId, text, memoryId });
+    else await api.createChannelMemory({ channelId, text });
+  }
+
+  async deleteMemory(serverId: string, channelId: string, memoryId: string): Promise<void> {
+    await this.#api(serverId).deleteChannelMemory({ channelId, memoryId });
+  }
+
+  async createRoutine(...[serverId, input]: Input<'createRoutine'>): Promise<void> {
+    await this.#api(serverId).createChannelRoutine(input);
+  }
+
+  async updateRoutine(...[serverId, input]: Input<'updateRoutine'>): Promise<void> {
+    await this.#api(serverId).updateChannelRoutine(input);
+  }
+
+  async deleteRoutine(serverId: string, channelId: string, routineId: string): Promise<void> {
+    await this.#api(serverId).deleteChannelRoutine({ channelId, routineId });
+  }
+
+  async testRoutine(serverId: string, channelId: string, routineId: string): Promise<void> {
+    await this.#api(serverId).testChannelRoutine({ channelId, routineId });
+  }
+
+  async upload(...[serverId, file, onProgress]: Input<'upload'>) {
+    const request = this.#requestTo(serverId, onProgress);
+    const attachment = await runTeamRequest(uploadAttachmentDraft(request, file));
+    return { ...attachment, previewUrl: null };
+  }
+
+  async discard(serverId: string, attachmentId: string): Promise<void> {
+    await runTeamRequest(discardAttachmentDraft(this.#requestTo(serverId), attachmentId));
+  }
+
+  #requestTo(serverId: string, onProgress?: (fraction: number) => void): TeamApiFunction {
+    return (method, route, decode, body, upload) =>
+      this.request(method, route, decode, body, serverId, upload, onProgress);
+  }
+
+  #api(serverId: string) {
+    return teamChannelsApi(this.#requestTo(serverId));
+  }
+
+  #listenersOf(serverId: string): ListenerSet<void> {
+    const listeners = this.#listeners.get(serverId) ?? createListenerSet<void>();
+    this.#listeners.set(serverId, listeners);
+    return listeners;
+  }
+
+  #entry(serverId: string): ChannelStoreEntry {
+    const held = this.#entries.get(serverId);
+    if (held) return held;
+    const { listChannels, readChannel } = this.#api(serverId);
+    const entry = new ChannelStoreEntry({
+      listChannels,
+      readChannel,
+      onList: (channels) => this.onList?.(serverId, channels),
+      onChange: () => this.#listenersOf(serverId).tell(),
+      isActive: () => this.#active,
+    });
+    this.#entries.set(serverId, entry);
+    return entry;
+  }
+}
