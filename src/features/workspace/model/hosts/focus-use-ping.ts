@@ -1,0 +1,36 @@
+import { FOCUS_USE_INTERVAL_MS } from '#/contracts/team-protocol/features/focus-use-v1';
+import { ClockTimer } from '#/team-client/clock';
+
+export type FocusUsePing = ReturnType<typeof createFocusUsePing>;
+
+/** Tells one host after another, at a steady pace, that somebody looks at it. */
+export function createFocusUsePing(send: (serverId: string) => void, now: () => number = Date.now) {
+  /** By host, so that none is told sooner because the user went to another one and back. */
+  const toldAt = new Map<string, number>();
+  const timer = new ClockTimer();
+  let target: string | null = null;
+
+  function plan(serverId: string): void {
+    const last = toldAt.get(serverId);
+    const delay = last === undefined ? 0 : Math.max(0, last + FOCUS_USE_INTERVAL_MS - now());
+    timer.start(delay, () => {
+      toldAt.set(serverId, now());
+      send(serverId);
+      if (target !== null) plan(target);
+    });
+  }
+
+  return {
+    /** Null while the user looks at no host that wants to know. */
+    setTarget(serverId: string | null): void {
+      if (serverId === target) return;
+      target = serverId;
+      timer.stop();
+      if (serverId !== null) plan(serverId);
+    },
+    dispose(): void {
+      target = null;
+      timer.stop();
+    },
+  };
+}
