@@ -2,10 +2,7 @@ import type { EventRoutine, EventRoutineRun } from '#/contracts/automation/event
 import type { HostName } from './host-content';
 import { day, timeText } from './script';
 
-export type RoutineContent = Pick<
-  EventRoutine,
-  'id' | 'owner' | 'name' | 'instruction' | 'trigger'
-> &
+type RoutineContent = Pick<EventRoutine, 'id' | 'owner' | 'name' | 'instruction' | 'trigger'> &
   Partial<EventRoutine> & {
     /** The latest first. */
     runs?: (Pick<EventRoutineRun, 'id' | 'scheduledFor' | 'status'> & Partial<EventRoutineRun>)[];

@@ -15,7 +15,6 @@ import { WorkflowCourse } from './workflow-course';
 import { newStep, performStep, type StepOutcome } from './workflow-steps';
 
 type Start = {
-  /** The same id means the same start, asked for once more. */
   requestId?: string;
   fromNodeId?: string;
   source?: WorkflowRun['source'];
@@ -30,50 +29,32 @@ export class WorkflowRuns {
   /** The oldest first. */
   readonly #courses: WorkflowCourse[] = [];
   readonly #soloSteps: WorkflowStep[] = [];
-  /** What a request has started. */
-  readonly #started = new Map<string, WorkflowRunDetail | WorkflowStep>();
+  /** What a request has begun, by its id. */
+  readonly #begun = new Map<string, unknown>();
 
   constructor(private readonly host: HostState) {}
 
-  start({ id: workflowId, graph }: Workflow, options: Start = {}): WorkflowRunDetail {
-    const { requestId = randomUUID(), fromNodeId, source = 'manual', clock = now } = options;
-    const known = this.#started.get(requestId);
-    if (known) return known as WorkflowRunDetail;
-    const triggers = graph.nodes.filter(({ kind }) => kind === 'trigger');
-    const start = fromNodeId ? graph.nodes.find(({ id }) => id === fromNodeId) : triggers[0];
-    if (!start) throw new Refusal(409, 'The workflow has no such start.');
-    const run: WorkflowRun = {
-      id: randomUUID(),
-      workflowId,
-      number: this.#of(workflowId).length + 1,
-      triggerNodeId: start.kind === 'trigger' ? start.id : null,
-      source,
-      status: 'running',
-      error: null,
-      startedAt: clock(),
-      endedAt: null,
-    };
-    const { perform = (node: WorkflowNode) => performStep(this.host, node) } = options;
-    const course = new WorkflowCourse(run, structuredClone(graph), start.id, perform, clock);
-    this.#courses.push(course);
-    course.goOn();
-    this.#started.set(requestId, detailOf(course));
-    return detailOf(course);
+  start(workflow: Workflow, options: Start = {}): WorkflowRunDetail {
+    return this.#once(options.requestId, () => {
+      const course = this.#courseOf(workflow, options);
+      this.#courses.push(course);
+      course.goOn();
+      return detailOf(course);
+    });
   }
 
   runStep({ id: workflowId, graph }: Workflow, nodeId: string, requestId: string): WorkflowStep {
-    const known = this.#started.get(requestId);
-    if (known) return known as WorkflowStep;
-    const node = existing(
-      graph.nodes.find(({ id }) => id === nodeId),
-      'The workflow has no such step.',
-    );
-    const earlier = this.#soloSteps.filter((step) => step.nodeId === nodeId);
-    const members = { workflowId, runId: null, attempt: earlier.length + 1 };
-    const step = newStep(members, node, performStep(this.host, node), now);
-    this.#soloSteps.push(step);
-    this.#started.set(requestId, step);
-    return step;
+    return this.#once(requestId, () => {
+      const node = existing(
+        graph.nodes.find(({ id }) => id === nodeId),
+        'The workflow has no such step.',
+      );
+      const earlier = this.#soloSteps.filter((step) => step.nodeId === nodeId);
+      const members = { workflowId, runId: null, attempt: earlier.length + 1 };
+      const step = newStep(members, node, performStep(this.host, node), now);
+      this.#soloSteps.push(step);
+      return step;
+    });
   }
 
   run(runId: string): WorkflowCourse {
@@ -82,12 +63,10 @@ export class WorkflowRuns {
   }
 
   retry(stepId: string, requestId: string): WorkflowStep {
-    const known = this.#started.get(requestId);
-    if (known) return known as WorkflowStep;
-    const step = this.step(stepId);
-    const again = this.run(step.runId ?? '').retry(step);
-    this.#started.set(requestId, again);
-    return again;
+    return this.#once(requestId, () => {
+      const step = this.step(stepId);
+      return this.run(step.runId ?? '').retry(step);
+    });
   }
 
   decide(stepId: string, isApproved: boolean): WorkflowStep {
@@ -121,6 +100,36 @@ export class WorkflowRuns {
       soloSteps: before ? [] : soloSteps.slice(-50),
       nextBefore: all.length > start + limit ? (page.at(-1)?.run.id ?? null) : null,
     };
+  }
+
+  /** A request that comes again gets what it got before. */
+  #once<Result>(requestId: string | undefined, begin: () => Result): Result {
+    const known = requestId && this.#begun.get(requestId);
+    if (known) return known as Result;
+    const result = begin();
+    if (requestId) this.#begun.set(requestId, result);
+    return result;
+  }
+
+  #courseOf({ id: workflowId, graph }: Workflow, options: Start): WorkflowCourse {
+    const { fromNodeId, source = 'manual', clock = now } = options;
+    const { perform = (node: WorkflowNode) => performStep(this.host, node) } = options;
+    const start = graph.nodes.find(({ id, kind }) =>
+      fromNodeId ? id === fromNodeId : kind === 'trigger',
+    );
+    if (!start) throw new Refusal(409, 'The workflow has no such start.');
+    const run: WorkflowRun = {
+      id: randomUUID(),
+      workflowId,
+      number: this.#of(workflowId).length + 1,
+      triggerNodeId: start.kind === 'trigger' ? start.id : null,
+      source,
+      status: 'running',
+      error: null,
+      startedAt: clock(),
+      endedAt: null,
+    };
+    return new WorkflowCourse(run, structuredClone(graph), start.id, perform, clock);
   }
 
   #of(workflowId: string): WorkflowCourse[] {
