@@ -1,0 +1,80 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { startLinks } from '#/team-client/links/scripted-links';
+import { pass, settle } from '#/team-client/peer/scripted-peer';
+import { MobileConnectionAnalytics } from './connection-analytics';
+import { bindServerLink, type LinkOwner } from './link-binding';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+/** Binds a scripted host to an owner that notes what it is told. */
+async function startBinding(load: LinkOwner['load']) {
+  const links = startLinks();
+  const { manager, host, authenticate, acceptHost } = links;
+  const statuses: string[] = [];
+  const onOutdated = vi.fn();
+  const reconnects = new Map<string, (() => void) | null>();
+  const unbind = bindServerLink({
+    ...host,
+    publicKey: host.hostPublicKey,
+    manager,
+    register: (serverId, reconnect) => reconnects.set(serverId, reconnect),
+    analytics: new MobileConnectionAnalytics(),
+    owner: {
+      load,
+      onStatus(_, { phase, attempt }, failure) {
+        const status = [phase, attempt, ...(failure ? [failure.message] : [])].join(' ');
+        if (status !== statuses.at(-1)) statuses.push(status);
+      },
+      onTeamEvent: () => {},
+      onOutdated,
+    },
+  });
+  await authenticate();
+  await acceptHost();
+  return { ...links, statuses, onOutdated, reconnects, unbind };
+}
+
+test('a host whose load fails is not shown as online, though its link is up', async () => {
+  const load = vi.fn<LinkOwner['load']>(async (_, context) => {
+    context.stage = 'agents';
+    if (load.mock.calls.length === 1) throw new Error('Out of memory.');
+  });
+  const { statuses } = await startBinding(load);
+  await pass(1000);
+  expect(statuses).toEqual([
+    'connecting 0',
+    'online 0',
+    expect.stringMatching(/^waiting 1 The agents could not be loaded/),
+    'online 0',
+  ]);
+});
+
+test('when events may be missing, everything of the host is read again', async () => {
+  const load = vi.fn(async () => {});
+  const { network, onOutdated } = await startBinding(load);
+  expect(load).toHaveBeenCalledOnce();
+  const events = network.connection.channel('events');
+  events.receive({ version: 2, type: 'event-reset', nextSequence: 9 });
+  await settle();
+  expect(events.frames()).toContainEqual(
+    expect.objectContaining({ control: { type: 'runtime-snapshot-request' } }),
+  );
+  expect(onOutdated).toHaveBeenCalledOnce();
+  expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('the user can have a host connected anew, until it is no longer listed', async () => {
+  const { manager, host, reconnects, onOutdated, unbind, statuses } = await startBinding(
+    async () => {},
+  );
+  reconnects.get(host.hostId)?.();
+  expect(manager.status(host.hostId).phase).toBe('connecting');
+  expect(onOutdated).toHaveBeenCalledOnce();
+  const told = statuses.length;
+  unbind();
+  expect(manager.status(host.hostId).phase).toBe('idle');
+  expect(reconnects.get(host.hostId)).toBeNull();
+  expect(statuses).toHaveLength(told);
+});
