@@ -1,9 +1,9 @@
 // Runs in the app's engine before the app does, and makes it like the one of a phone.
 (() => {
-  const own = (target, names) => {
+  const remove = (target, names) => {
     for (const name of names) delete target[name];
   };
-  own(globalThis, [
+  remove(globalThis, [
     'Iterator',
     'FinalizationRegistry',
     'SharedArrayBuffer',
@@ -15,14 +15,28 @@
     'SuppressedError',
     'Float16Array',
   ]);
-  own(Array, ['fromAsync']);
-  own(Array.prototype, ['toSorted']);
-  own(Object.getPrototypeOf(Uint8Array.prototype), ['toSorted']);
-  own(Object, ['groupBy']);
-  own(Map, ['groupBy']);
-  own(Uint8Array, ['fromBase64', 'fromHex']);
-  own(Uint8Array.prototype, ['toBase64', 'toHex', 'setFromBase64', 'setFromHex']);
-  own(ArrayBuffer.prototype, [
+  // Of what came to the language after 2023, a phone has next to nothing.
+  remove(Promise, ['try', 'withResolvers']);
+  remove(Set.prototype, [
+    'union',
+    'intersection',
+    'difference',
+    'symmetricDifference',
+    'isSubsetOf',
+    'isSupersetOf',
+    'isDisjointFrom',
+  ]);
+  remove(RegExp, ['escape']);
+  remove(Error, ['isError']);
+  remove(Math, ['f16round', 'sumPrecise']);
+  remove(Array, ['fromAsync']);
+  remove(Array.prototype, ['toSorted']);
+  remove(Object.getPrototypeOf(Uint8Array.prototype), ['toSorted']);
+  remove(Object, ['groupBy']);
+  remove(Map, ['groupBy']);
+  remove(Uint8Array, ['fromBase64', 'fromHex']);
+  remove(Uint8Array.prototype, ['toBase64', 'toHex', 'setFromBase64', 'setFromHex']);
+  remove(ArrayBuffer.prototype, [
     'resize',
     'resizable',
     'maxByteLength',
@@ -31,7 +45,7 @@
     'detached',
   ]);
   const iterator = Object.getPrototypeOf(Object.getPrototypeOf([][Symbol.iterator]()));
-  own(
+  remove(
     iterator,
     Object.getOwnPropertyNames(iterator).filter((name) => name !== 'constructor'),
   );

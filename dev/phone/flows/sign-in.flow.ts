@@ -49,7 +49,13 @@ flow('the app starts with the session that it had, until the user signs out', as
   const phone = await startSignedIn(given);
   await phone.restart();
   await phone.see('Servers');
+  await phone.press('Sign out');
+  await phone.press('Sign out');
+  await phone.see('Meet your agents');
 
+  await phone.link(given.platform.pairingLink());
+  await phone.press('Connect');
+  await phone.see('Servers');
   // Without a network the phone forgets the session too, and tells the account service later.
   phone.offline();
   await phone.press('Sign out');
