@@ -1,0 +1,41 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { ConnectionManager } from '#/team-client/links/link-types';
+import { markHostQueriesStale } from '../model/events/event-query-sync';
+import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
+import { bindServerLink, type LinkOwner } from '../model/hosts/link-binding';
+
+type Props = Omit<LinkOwner, 'onOutdated'> & {
+  hostId: string;
+  /** A host with another key is connected anew. */
+  publicKey: string;
+  manager: ConnectionManager;
+  register(serverId: string, reconnect: (() => void) | null): void;
+};
+
+/** Keeps one host connected for as long as it stands there, and draws nothing. */
+export function ServerLink({ hostId, publicKey, manager, register, ...owner }: Props): null {
+  const queryClient = useQueryClient();
+  const [analytics] = useState(() => new MobileConnectionAnalytics());
+  const latestOwner = useEffectEvent(() => owner);
+
+  useEffect(
+    () =>
+      bindServerLink({
+        hostId,
+        publicKey,
+        manager,
+        register,
+        analytics,
+        owner: {
+          load: (...load) => latestOwner().load(...load),
+          onStatus: (...status) => latestOwner().onStatus(...status),
+          onTeamEvent: (...event) => latestOwner().onTeamEvent(...event),
+          onMembershipChanged: async () => latestOwner().onMembershipChanged?.(),
+          onOutdated: (serverId) => markHostQueriesStale(queryClient, serverId),
+        },
+      }),
+    [hostId, publicKey, manager, register, analytics, queryClient],
+  );
+  return null;
+}

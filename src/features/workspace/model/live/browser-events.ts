@@ -1,0 +1,49 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { RequestId } from '#/contracts/values/value-guards';
+import { decodeMobileBrowserTabs } from '#/features/browser/model/browser-tabs';
+import { withEntry } from '#/shared/lib/read-only-maps';
+import { reconcilePendingRequests } from '#/team-client/links/remote-reads';
+import type { LiveStore } from '../live-types';
+import { sameRequestId } from './open-requests';
+import { keepItems } from './pending-approvals';
+
+type Requests = readonly BrowserTakeoverRequest[];
+
+const without = (requests: Requests, requestId: RequestId) =>
+  keepItems(requests, (request) => !sameRequestId(request.requestId, requestId));
+
+function takeoversAfter(requests: Requests, event: AgentEvent): Requests {
+  switch (event.type) {
+    case 'runtime-snapshot': {
+      const { pendingBrowserTakeovers, attentionComplete } = event.snapshot;
+      return reconcilePendingRequests(requests, pendingBrowserTakeovers, attentionComplete);
+    }
+    case 'browser-takeover-requested':
+      return [...without(requests, event.request.requestId), event.request];
+    case 'browser-takeover-resolved':
+      return without(requests, event.requestId);
+    default:
+      return requests;
+  }
+}
+
+/** Follows the tabs of a host's browser, and who is asked to take it over. */
+export function applyBrowserEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
+  if (event.type === 'browser-changed') {
+    const tabs = decodeMobileBrowserTabs(event.tabs);
+    const { activeTabId } = event;
+    liveState.update('browserTabs', (all) =>
+      withEntry(all, serverId, replaceEqualDeep(all.get(serverId), { tabs, activeTabId })),
+    );
+    return;
+  }
+  liveState.update('browserRequests', (all) => {
+    const requests = all.get(serverId) ?? [];
+    const next = takeoversAfter(requests, event);
+    return next === requests
+      ? all
+      : withEntry(all, serverId, replaceEqualDeep(all.get(serverId), next));
+  });
+}

@@ -1,0 +1,140 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { agentBrowserTab, agentBrowserTabs } from '#/features/browser/model/browser-tabs';
+import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import { showsOnline } from '../hosts/server-records';
+import type {
+  AgentActivity,
+  AgentWaitReason,
+  LiveWorkspaceState,
+  MobileBrowserTab,
+  PendingApproval,
+  PersonalAttention,
+  TurnStepLine,
+} from '../live-types';
+import type { WorkspaceValue } from '../workspace-value-types';
+import type { AgentActivities } from './agent-activity';
+import { EMPTY_PERSONAL_ATTENTION } from './personal-attention';
+import type { TurnLines } from './turn-step-lines';
+
+// What is live on a host, for screens. Each hook draws its caller only when its own answer changes.
+
+// Always the same ones, so that what stays empty is not drawn again.
+const NO_IDS: readonly string[] = [];
+const NO_TAKEOVERS: readonly BrowserTakeoverRequest[] = [];
+const NO_APPROVALS: readonly PendingApproval[] = [];
+const NO_ACTIVITIES: AgentActivities = new Map();
+const NO_LINES: TurnLines = new Map();
+
+const selectLiveState = ({ liveState }: WorkspaceValue) => liveState;
+
+function useLive<Part>(select: (state: LiveWorkspaceState) => Part): Part {
+  const liveState = useMobileWorkspaceSelector(selectLiveState);
+  const read = () => select(liveState.get());
+  return useSyncExternalStore(liveState.subscribe, read, read);
+}
+
+export function usePersonalAttention(serverId: string): PersonalAttention {
+  return useLive(
+    ({ personalAttentionByServer }) =>
+      personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
+  );
+}
+
+/** What was known of a host before it went offline may no longer be so. */
+function useOnline(serverId: string): boolean {
+  return useMobileWorkspaceSelector(({ servers }) =>
+    showsOnline(servers.find(({ id }) => id === serverId)),
+  );
+}
+
+/** Undefined for an agent that is idle, or on a host that is not online. */
+export function useAgentActivity(serverId: string, agentId: string): AgentActivity | undefined {
+  const isOnline = useOnline(serverId);
+  return useLive(({ activityByServer }) =>
+    isOnline ? activityByServer.get(serverId)?.get(agentId) : undefined,
+  );
+}
+
+export function useAgentWaitReason(serverId: string, agentId: string): AgentWaitReason | undefined {
+  const activity = useAgentActivity(serverId, agentId);
+  return activity?.phase === 'waiting' ? activity.reason : undefined;
+}
+
+export type AgentWait = { reason: AgentWaitReason; detail: string | null };
+
+const waitingIn = (activities: AgentActivities) =>
+  [...activities]
+    .filter(([, { phase }]) => phase === 'waiting')
+    .sort(([one], [other]) => (one < other ? -1 : 1));
+
+/** The same set until an agent begins or ends to wait. */
+export function useWaitingAgentIds(serverId: string): ReadonlySet<string> {
+  const isOnline = useOnline(serverId);
+  // Compared as a text, since the agents' other activities change all the time.
+  const ids = useLive(({ activityByServer }) =>
+    JSON.stringify(
+      waitingIn((isOnline && activityByServer.get(serverId)) || NO_ACTIVITIES).map(([id]) => id),
+    ),
+  );
+  return useMemo(() => new Set<string>(JSON.parse(ids)), [ids]);
+}
+
+/** What each waiting agent waits for. */
+export function useAgentWaits(serverId: string, enabled: boolean): ReadonlyMap<string, AgentWait> {
+  const waits = useLive(({ activityByServer }) =>
+    JSON.stringify(
+      waitingIn((enabled && activityByServer.get(serverId)) || NO_ACTIVITIES).flatMap(
+        ([agentId, { reason, detail }]) => (reason ? [[agentId, { reason, detail }]] : []),
+      ),
+    ),
+  );
+  return useMemo(() => new Map<string, AgentWait>(JSON.parse(waits)), [waits]);
+}
+
+/** By turn. */
+export function useTurnStepLines(serverId: string): ReadonlyMap<string, readonly TurnStepLine[]> {
+  return useLive(({ turnLinesByServer }) => turnLinesByServer.get(serverId) ?? NO_LINES);
+}
+
+export function useAgentUnread(serverId: string, agentId: string): boolean {
+  return useLive(({ unreadAgentIds }) => !!unreadAgentIds.get(serverId)?.includes(agentId));
+}
+
+export function useUnreadAgentIds(serverId: string): readonly string[] {
+  return useLive(({ unreadAgentIds }) => unreadAgentIds.get(serverId) ?? NO_IDS);
+}
+
+export function useBrowserRequests(serverId: string): readonly BrowserTakeoverRequest[] {
+  return useLive(({ browserRequests }) => browserRequests.get(serverId) ?? NO_TAKEOVERS);
+}
+
+export function useApprovalRequests(serverId: string): readonly PendingApproval[] {
+  return useLive(({ approvalRequests }) => approvalRequests.get(serverId) ?? NO_APPROVALS);
+}
+
+/** The agent's tab with the id, or else the one that it uses. */
+export function useAgentBrowserTab(
+  serverId: string,
+  agentId: string,
+  tabId: string | null,
+  threadId: string | null = null,
+): MobileBrowserTab | null {
+  return useLive(({ browserTabs }) =>
+    agentBrowserTab(browserTabs.get(serverId), agentId, tabId, threadId),
+  );
+}
+
+export function useAgentBrowserTabs(
+  serverId: string,
+  agentId: string,
+  threadId: string | null = null,
+): readonly MobileBrowserTab[] {
+  const state = useLive(({ browserTabs }) => browserTabs.get(serverId));
+  return useMemo(() => agentBrowserTabs(state, agentId, threadId), [state, agentId, threadId]);
+}
+
+/** False until the host has told its tabs, which may be none. */
+export function useBrowserTabsLoaded(serverId: string): boolean {
+  return useLive(({ browserTabs }) => browserTabs.has(serverId));
+}
