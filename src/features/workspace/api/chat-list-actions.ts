@@ -1,0 +1,169 @@
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { currentText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
+import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { withEntry } from '#/shared/lib/read-only-maps';
+import type { ChannelStore } from '../model/channel-store-types';
+import { canToggleAgentPin, setChannelHidden } from '../model/conversations/workspace-pins';
+import { type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
+import type { HostUpdates } from '../model/hosts/host-updates';
+import type { KnownHosts } from '../model/hosts/known-hosts';
+import type { PreferenceChanges } from '../model/hosts/preference-changes';
+import type { HostRequestContext, WorkspacePreferences } from '../model/workspace-types';
+import type { ChatListActions, PinResult } from '../model/workspace-value-types';
+import { hostOwnsHide, writeHostAgentHidden } from './host-hidden-agents';
+
+type Needs = {
+  context: HostRequestContext;
+  held: HeldWorkspaceStore;
+  known: KnownHosts;
+  preferences: PreferenceChanges;
+  updates: Pick<HostUpdates, 'applyHostHidden'>;
+  channelStore: Pick<ChannelStore, 'markAllRead'>;
+  reads: Pick<ChatListActions, 'markAgentRead' | 'markAllRead'>;
+};
+
+const without = (ids: readonly string[], id: string) => ids.filter((other) => other !== id);
+const withId = (ids: readonly string[], id: string) => (ids.includes(id) ? [...ids] : [...ids, id]);
+const toggled = (ids: readonly string[], id: string) =>
+  ids.includes(id) ? without(ids, id) : [...ids, id];
+
+/** Agents and channels share the pins of a host. */
+const pinsOf = ({ pinned, pinnedChannels = [] }: WorkspacePreferences) => [
+  ...pinned,
+  ...pinnedChannels,
+];
+
+/** What users keep in sight, read and unread in their lists. */
+export function createChatListActions(needs: Needs): ChatListActions {
+  const { context, held, known, preferences, updates, channelStore, reads } = needs;
+
+  function trackHiding(hidden: boolean, succeeded: boolean): void {
+    mobileAnalytics.track('conversation_action', {
+      action: hidden ? 'hide' : 'unhide',
+      result: succeeded ? 'succeeded' : 'failed',
+    });
+  }
+
+  const hostHides = (serverId: string, agentId: string) =>
+    held.getState().hostHiddenByServer.get(serverId)?.includes(agentId) ?? false;
+
+  const ownsHide = (serverId: string) =>
+    hostOwnsHide(context.capabilities.get(serverId), serverOf(held, serverId)?.role);
+
+  function showHostHidden(serverId: string, agentId: string, hidden: boolean): void {
+    if (known.isRemoved(serverId) || hostHides(serverId, agentId) === hidden) return;
+    held.setState(({ hostHiddenByServer }) => {
+      const ids = toggled(hostHiddenByServer.get(serverId) ?? [], agentId);
+      return { hostHiddenByServer: withEntry(hostHiddenByServer, serverId, ids) };
+    });
+  }
+
+  /** Shows the change at once, and takes it back if the host refuses it. */
+  async function setAgentHiddenOnHost(
+    serverId: string,
+    agentId: string,
+    hidden: boolean,
+  ): Promise<void> {
+    showHostHidden(serverId, agentId, hidden);
+    try {
+      const request = context.teamApi(serverId);
+      updates.applyHostHidden(serverId, await writeHostAgentHidden(request, { agentId, hidden }));
+      trackHiding(hidden, true);
+    } catch (error) {
+      showHostHidden(serverId, agentId, !hidden);
+      trackHiding(hidden, false);
+      const { t, errorMessage } = currentText();
+      showFailureAlert(
+        error,
+        'agent',
+        t(hidden ? 'mobile.agent.menu.hideFailed' : 'mobile.agent.hidden.showFailed'),
+        errorMessage(error, t('mobile.agent.menu.actionFailed')),
+      );
+    }
+  }
+
+  /** Gives whether the id is pinned after the change, or "error" when nothing could be changed. */
+  function togglePin(
+    serverId: string,
+    id: string,
+    list: 'pinned' | 'pinnedChannels' | 'pinnedWorkflows',
+  ): PinResult {
+    let result: PinResult = 'error';
+    const written = preferences.update(serverId, (current) => {
+      const ids = current[list] ?? [];
+      const isLimited = list !== 'pinnedWorkflows';
+      if (isLimited && !ids.includes(id) && !canToggleAgentPin(pinsOf(current), id)) return current;
+      result = ids.includes(id) ? 'unpinned' : 'pinned';
+      return { ...current, [list]: toggled(ids, id) };
+    });
+    return written ? result : 'error';
+  }
+
+  const changeChannelHidden = (channelId: string, serverId: string, hidden: boolean) =>
+    preferences.update(serverId, (current) => setChannelHidden(current, channelId, hidden)) !==
+    null;
+
+  return {
+    hideAgent(agentId, serverId) {
+      if (ownsHide(serverId)) {
+        const { preferencesByServer } = held.getState();
+        if (preferencesByServer.get(serverId)?.pinned.includes(agentId)) {
+          preferences.update(serverId, (current) => ({
+            ...current,
+            pinned: without(current.pinned, agentId),
+          }));
+        }
+        if (!hostHides(serverId, agentId)) void setAgentHiddenOnHost(serverId, agentId, true);
+        return;
+      }
+      const written = preferences.update(serverId, (current) => ({
+        ...current,
+        hidden: withId(current.hidden, agentId),
+        pinned: without(current.pinned, agentId),
+      }));
+      trackHiding(true, written !== null);
+    },
+
+    unhideAgent(agentId, serverId) {
+      const written = preferences.update(serverId, (current) => ({
+        ...current,
+        hidden: without(current.hidden, agentId),
+      }));
+      if (ownsHide(serverId) && hostHides(serverId, agentId)) {
+        void setAgentHiddenOnHost(serverId, agentId, false);
+      } else {
+        trackHiding(false, written !== null);
+      }
+    },
+
+    toggleAgentPin: (agentId, serverId) => togglePin(serverId, agentId, 'pinned'),
+    toggleChannelPin: (channelId, serverId) => togglePin(serverId, channelId, 'pinnedChannels'),
+    toggleWorkflowPin: (workflowId, serverId) => togglePin(serverId, workflowId, 'pinnedWorkflows'),
+
+    reconcileWorkflowPins(serverId, workflowIds) {
+      const pinned = held.getState().preferencesByServer.get(serverId)?.pinnedWorkflows ?? [];
+      if (pinned.every((id) => workflowIds.includes(id))) return;
+      preferences.update(serverId, (current) => ({
+        ...current,
+        pinnedWorkflows: current.pinnedWorkflows?.filter((id) => workflowIds.includes(id)),
+      }));
+    },
+
+    hideChannel: (channelId, serverId) => changeChannelHidden(channelId, serverId, true),
+    unhideChannel: (channelId, serverId) => changeChannelHidden(channelId, serverId, false),
+
+    markAgentRead: reads.markAgentRead,
+    markAgentUnread: (agentId, serverId) => reads.markAgentRead(agentId, null, serverId),
+
+    async markAllRead() {
+      const { activeServerId } = held.getState();
+      const outcomes = await Promise.allSettled([
+        reads.markAllRead(),
+        activeServerId && channelStore.markAllRead(activeServerId, random.uuid),
+      ]);
+      const failure = outcomes.find((outcome) => outcome.status === 'rejected');
+      if (failure) throw failure.reason;
+    },
+  };
+}

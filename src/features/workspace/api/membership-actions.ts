@@ -1,0 +1,141 @@
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { HOST_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/host-admin-v1';
+import { HOST_KEY_ROTATION_CAPABILITY } from '#/contracts/team-protocol/features/host-key-rotation-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import { ClockTimer } from '#/team-client/clock';
+import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { rotateHostKey, updateHostIdentity } from '#/team-client/team-admin/host-requests';
+import { decodeSidebarLayout } from '../model/agent-records';
+import { type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
+import type { HostDirectory } from '../model/hosts/host-directory';
+import type { HostUpdates } from '../model/hosts/host-updates';
+import { runTeamRequest } from '../model/team-request';
+import type { HostRequestContext } from '../model/workspace-types';
+import type { MembershipActions } from '../model/workspace-value-types';
+import { requireServerCapability, SIDEBAR_LAYOUT_CAPABILITY } from './capability-gates';
+
+/** How long a hosted server needs from its start until it can be reached. */
+const HOSTED_START_MS = 5000;
+
+type Needs = {
+  context: HostRequestContext;
+  held: HeldWorkspaceStore;
+  accountDirectory: Pick<
+    RemoteTeamDirectoryClient,
+    'acceptInvite' | 'leaveHost' | 'removeOwnedHost'
+  >;
+  hosts: HostDirectory;
+  updates: Pick<HostUpdates, 'applyIdentity' | 'applySidebarLayout'>;
+  selectServer(serverId: string): void;
+  reorderServers(serverIds: readonly string[]): boolean;
+  /** By host, what connects it anew. */
+  serverReloads: ReadonlyMap<string, () => void>;
+};
+
+const refusal = (key: MobileKey) => new Error(currentText().t(key));
+
+/** How users join, leave, choose and arrange their hosts. */
+export function createMembershipActions(needs: Needs): MembershipActions & { dispose(): void } {
+  const { context, held, accountDirectory, hosts, updates, selectServer, serverReloads } = needs;
+  const { request, teamApi } = context;
+  const hostedStart = new ClockTimer();
+
+  /** The directory follows by itself if it can't be read now. */
+  const readDirectory = () => hosts.membershipChanged().catch(() => {});
+
+  return {
+    selectServer,
+    reorderServers: needs.reorderServers,
+    reloadServerList: hosts.refresh,
+
+    async refreshServer(serverId) {
+      serverReloads.get(serverId)?.();
+      await hosts.refresh();
+    },
+
+    async refreshServers() {
+      for (const reload of serverReloads.values()) reload();
+      await hosts.refresh();
+    },
+
+    hostedServerStarting(serverId) {
+      hostedStart.start(HOSTED_START_MS, () => serverReloads.get(serverId)?.());
+    },
+
+    async addRemoteServer({ inviteUrl }) {
+      const host = await runTeamEffect(accountDirectory.acceptInvite(inviteUrl));
+      hosts.join(host);
+      selectServer(host.hostId);
+      return host.hostId;
+    },
+
+    async leaveServer(serverId) {
+      const server = serverOf(held, serverId);
+      if (!server || server.role === 'owner') {
+        throw refusal('mobile.workspace.error.leaveOwnServer');
+      }
+      await runTeamEffect(accountDirectory.leaveHost(serverId, server.membershipId));
+      hosts.forget(serverId);
+    },
+
+    async removeServer(serverId) {
+      if (serverOf(held, serverId)?.role !== 'owner') {
+        throw refusal('mobile.workspace.error.removeOwnedServerOnly');
+      }
+      await runTeamEffect(accountDirectory.removeOwnedHost(serverId));
+      hosts.forget(serverId);
+    },
+
+    async updateServerIdentity(serverId, identity) {
+      const server = serverOf(held, serverId);
+      if (!canAdministerServer(server?.role)) {
+        throw refusal('mobile.server.settings.identityNotAllowed');
+      }
+      requireServerCapability(
+        context,
+        serverId,
+        HOST_ADMIN_CAPABILITY,
+        'mobile.server.settings.identityUnsupported',
+      );
+      await runTeamRequest(updateHostIdentity(teamApi(serverId), identity));
+      const { serverName: name } = identity;
+      if (name !== undefined) updates.applyIdentity(serverId, { name });
+      await readDirectory();
+    },
+
+    async rotateServerKey(serverId) {
+      if (serverOf(held, serverId)?.role !== 'owner') {
+        throw refusal('mobile.server.settings.keyOwnerOnly');
+      }
+      requireServerCapability(
+        context,
+        serverId,
+        HOST_KEY_ROTATION_CAPABILITY,
+        'mobile.server.settings.keyUnsupported',
+      );
+      const rotated = await runTeamRequest(rotateHostKey(teamApi(serverId)));
+      // The new key comes with the directory, and the link begins anew with it.
+      await readDirectory();
+      return rotated;
+    },
+
+    async mutateSidebarLayout(serverId, mutation) {
+      requireServerCapability(
+        context,
+        serverId,
+        SIDEBAR_LAYOUT_CAPABILITY,
+        'mobile.workspace.error.sectionsUnsupported',
+      );
+      const route = TEAM_API_ROUTES.sidebarLayout.actions;
+      updates.applySidebarLayout(
+        serverId,
+        await request('POST', route, decodeSidebarLayout, mutation, serverId),
+      );
+    },
+
+    dispose: () => hostedStart.stop(),
+  };
+}

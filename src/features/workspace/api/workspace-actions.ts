@@ -1,0 +1,261 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { avatarFileExtension } from '#/contracts/agents/avatar-images';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import { isQueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
+import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import type { RequestId } from '#/contracts/values/value-guards';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import { phoneLocale } from '#/platform/phone-locale';
+import { readAgentAnalytics } from '#/team-client/requests/agent-analytics';
+import { conversationMessageId } from '#/team-client/requests/conversation-pages';
+import {
+  deleteAgent,
+  discardAttachmentDraft,
+  interruptAgentTurn,
+  respondToApproval,
+  respondToBrowserSecret,
+  respondToBrowserTakeover,
+  uploadAttachmentDraft,
+} from '#/team-client/requests/team-api-requests';
+import { saveAgentAvatar } from '../model/agent-avatar-cache';
+import { decodeAgent, projectAgent, updateAgentPayload } from '../model/agent-records';
+import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
+import { showsOnline } from '../model/hosts/server-records';
+import type { LiveStore } from '../model/live-types';
+import { queryKeys } from '../model/query-keys';
+import { runTeamRequest } from '../model/team-request';
+import type { ConversationStore, HostRequestContext, ListedAgent } from '../model/workspace-types';
+import type { AgentActions, ConversationActions } from '../model/workspace-value-types';
+import { advertisedCapabilities, serverHas } from './capability-gates';
+import { InactiveRequestError } from './send-team-request';
+
+type Needs = {
+  context: HostRequestContext & { queryClient: QueryClient };
+  held: HeldWorkspaceStore;
+  liveState: LiveStore;
+  conversationStore(serverId: string): ConversationStore;
+  loadConversation: ConversationActions['loadConversation'];
+  /** Tells the workspace of a request that is no longer open, as its host does in an event. */
+  closeRequest(serverId: string, event: AgentEvent): void;
+};
+
+type Sending = Pick<ConversationActions, 'sendMessage' | 'uploadAttachment' | 'discardAttachment'>;
+
+const refusal = (key: MobileKey) => new Error(currentText().t(key));
+const sameId = (one: RequestId, other: RequestId) => String(one) === String(other);
+
+/** What users do with agents. Each action looks at the workspace as it is when the action runs. */
+export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
+  const { context, held, liveState, conversationStore, closeRequest } = needs;
+  const { request, teamApi, queryClient, queryScope, capabilities } = context;
+
+  function requireAgent(agentId: string, serverId: string | null | undefined): string {
+    if (serverId && agentOf(held, agentId, serverId)) return serverId;
+    throw refusal('mobile.workspace.error.agentUnavailableOnHost');
+  }
+
+  /** Another host may have an agent with the same id: who knows the host names it. */
+  function hostOfAgent(agentId: string, serverId: string | undefined): string {
+    const { agents, activeServerId } = held.getState();
+    const hosts = agents.filter(({ id }) => id === agentId).map((agent) => agent.serverId);
+    const host = serverId ?? hosts.find((id) => id === activeServerId) ?? hosts[0];
+    if (!host) throw refusal('mobile.workspace.error.agentUnavailable');
+    return host;
+  }
+
+  function showAgent(serverId: string, agent: ListedAgent): void {
+    const shown = projectAgent(serverId, agent);
+    held.setState(({ agents }) => ({
+      agents: agents.map((other) =>
+        other.id === agent.id && other.serverId === serverId ? shown : other,
+      ),
+    }));
+  }
+
+  /** Runs an answer; the request is closed afterwards, unless the answer has not arrived. */
+  async function answer(
+    serverId: string,
+    closed: AgentEvent | null,
+    send: () => Promise<unknown>,
+  ): Promise<void> {
+    try {
+      await send();
+    } catch (error) {
+      if (closed && error instanceof InactiveRequestError) closeRequest(serverId, closed);
+      throw error;
+    }
+    if (closed) closeRequest(serverId, closed);
+  }
+
+  return {
+    sendRequest: (serverId, method, route, decode, body) =>
+      request(method, route, decode, body, serverId),
+
+    async createAgent({ provider, model, reasoningEffort, ...input }) {
+      const serverId = held.getState().activeServerId;
+      if (!serverId) throw refusal('mobile.workspace.error.transportNotReady');
+      const choosesModel =
+        provider && model && serverHas(context, serverId, TEAM_AGENT_CREATE_MODEL_CAPABILITY);
+      const { name, description, avatarSeed, avatarHue, initialMessage } = input;
+      const body = {
+        name,
+        description,
+        avatarSeed,
+        avatarHue,
+        initialMessage,
+        ...(choosesModel && { provider, model, ...(reasoningEffort && { reasoningEffort }) }),
+      };
+      const agent = await request('POST', TEAM_API_ROUTES.agents.all, decodeAgent, body, serverId);
+      // Who has left the host meanwhile sees nothing more of it.
+      if (!serverOf(held, serverId)) return agent.id;
+      held.setState(({ agents }) => ({
+        agents: [
+          ...agents.filter((other) => other.id !== agent.id || other.serverId !== serverId),
+          projectAgent(serverId, agent),
+        ],
+      }));
+      return agent.id;
+    },
+
+    async updateAgent(update, serverId) {
+      const host = requireAgent(update.agentId, serverId ?? held.getState().activeServerId);
+      const route = TEAM_API_ROUTES.agent.one(update.agentId);
+      showAgent(host, await request('PATCH', route, decodeAgent, updateAgentPayload(update), host));
+    },
+
+    async setAgentAvatar(agentId, image, serverId) {
+      requireAgent(agentId, serverId);
+      const route = TEAM_API_ROUTES.agent.avatar(agentId);
+      if (image === null) {
+        showAgent(serverId, await request('DELETE', route, decodeAgent, undefined, serverId));
+        return;
+      }
+      const { mimeType, base64 } = image;
+      const upload = { name: `avatar.${avatarFileExtension(mimeType)}`, mimeType, base64 };
+      const agent = await request('PUT', route, decodeAgent, undefined, serverId, upload);
+      const { avatarUrl } = agent;
+      if (avatarUrl && agentOf(held, agentId, serverId)) {
+        // It is on the phone already, and need not come back from the host.
+        const photo = `data:${mimeType};base64,${base64}`;
+        queryClient.setQueryData(
+          queryKeys.agentAvatar(queryScope, serverId, agentId, avatarUrl),
+          saveAgentAvatar(serverId, agentId, avatarUrl, photo),
+        );
+      }
+      showAgent(serverId, agent);
+    },
+
+    deleteAgent: (agentId, serverId) => runTeamRequest(deleteAgent(teamApi(serverId), agentId)),
+    interruptTurn: (agentId, turnId, serverId) =>
+      runTeamRequest(interruptAgentTurn(teamApi(serverId), agentId, turnId)),
+
+    async loadAgentAnalytics(query, serverId) {
+      if (!agentOf(held, query.agentId, serverId)) {
+        throw refusal('mobile.workspace.error.agentNotOnHost');
+      }
+      const advertised = advertisedCapabilities(capabilities, serverId);
+      return runTeamRequest(readAgentAnalytics(teamApi(serverId), advertised, query));
+    },
+
+    async respondToApproval(serverId, response) {
+      const { requestId } = response;
+      const approvals = liveState.get().approvalRequests.get(serverId);
+      const approval = approvals?.find((pending) => sameId(pending.requestId, requestId));
+      if (!approval) {
+        throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
+      }
+      if (!showsOnline(serverOf(held, serverId))) {
+        throw refusal('mobile.workspace.error.approvalOffline');
+      }
+      const { agentId } = approval;
+      await answer(
+        serverId,
+        { type: 'agent-input-resolved', kind: 'approval', requestId, agentId },
+        () => runTeamRequest(respondToApproval(teamApi(serverId), response)),
+      );
+    },
+
+    respondToBrowserTakeover(serverId, response) {
+      const { requestId } = response;
+      const takeovers = liveState.get().browserRequests.get(serverId);
+      const takeover = takeovers?.find((pending) => pending.requestId === requestId);
+      return answer(
+        serverId,
+        takeover
+          ? { type: 'browser-takeover-resolved', requestId, agentId: takeover.agentId }
+          : null,
+        () => runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
+      );
+    },
+    respondToBrowserSecret: (serverId, response) =>
+      runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
+
+    async respondToPrompt(agentId, { requestId, answers }, serverId) {
+      const conversation = conversationStore(serverId).get(agentId);
+      const isOpen = conversation?.messages.some(
+        ({ turnId, questionPrompt }) =>
+          turnId === conversation.activeTurnId &&
+          questionPrompt?.resolution === null &&
+          sameId(questionPrompt.requestId, requestId),
+      );
+      if (!isOpen || !agentOf(held, agentId, serverId) || !showsOnline(serverOf(held, serverId))) {
+        throw refusal('mobile.workspace.error.formUnavailable');
+      }
+      await answer(
+        serverId,
+        { type: 'agent-input-resolved', kind: 'prompt', requestId, agentId },
+        () =>
+          request(
+            'POST',
+            TEAM_API_ROUTES.respond.prompt,
+            ignoreResponse,
+            { requestId, answers },
+            serverId,
+          ),
+      );
+      // The host also tells of it in an event, which may take a while.
+      needs.loadConversation(agentId, serverId).catch(() => {});
+    },
+
+    async sendMessage(
+      agentId,
+      text,
+      attachmentDraftIds = [],
+      replyToMessageId = null,
+      serverId,
+      clientMessageId,
+    ) {
+      const host = hostOfAgent(agentId, serverId);
+      const receipt = await request(
+        'POST',
+        TEAM_API_ROUTES.agent.messages(agentId),
+        (value) => {
+          if (isQueuedMessageReceipt(value)) return value;
+          throw new Error('The host returned an invalid message receipt.');
+        },
+        {
+          text,
+          attachmentDraftIds,
+          replyToMessageId,
+          timezone: phoneLocale.timeZone(),
+          ...(clientMessageId !== undefined && { clientMessageId }),
+        },
+        host,
+      );
+      return conversationMessageId(receipt, agentId);
+    },
+
+    async uploadAttachment(agentId, file, serverId, onProgress) {
+      const host = hostOfAgent(agentId, serverId);
+      return runTeamRequest(uploadAttachmentDraft(teamApi(host, onProgress), file));
+    },
+
+    async discardAttachment(agentId, draftId, serverId) {
+      const host = hostOfAgent(agentId, serverId);
+      await runTeamRequest(discardAttachmentDraft(teamApi(host), draftId));
+    },
+  };
+}

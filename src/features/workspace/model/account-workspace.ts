@@ -1,0 +1,91 @@
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import * as keychainStorage from '#/platform/keychain-storage';
+import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
+import { messageCache } from './caches/message-cache';
+import { openCaches } from './caches/workspace-caches';
+import { readWorkspaceSnapshot } from './caches/workspace-snapshot';
+import { MobileConversationStore } from './conversations/conversation-store';
+import { createConversationStores } from './conversations/conversation-stores';
+import { createHeldWorkspace } from './hosts/held-workspace';
+import { createKnownHosts } from './hosts/known-hosts';
+import { createPreferenceChanges } from './hosts/preference-changes';
+import { createRecoveryCountdowns } from './hosts/recovery-countdowns';
+import { createServerOrder } from './hosts/server-order';
+import { LiveWorkspaceStore } from './live/live-workspace-store';
+import { createWorkspacePreferences } from './workspace-preferences';
+import type { WorkspacePreferences } from './workspace-types';
+
+export type AccountWorkspace = ReturnType<typeof createAccountWorkspace>;
+
+/** Runs the function before the next picture is drawn; gives what cancels it. */
+function nextFrame(callback: () => void): () => void {
+  const frame = requestAnimationFrame(callback);
+  return () => cancelAnimationFrame(frame);
+}
+
+/**
+ * What the app knows of an account's hosts for as long as the account is signed in, also when its
+ * session is renewed. It begins with what the phone has kept.
+ */
+export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
+  openCaches();
+  const snapshot = readWorkspaceSnapshot(user.id);
+  const servers = snapshot?.servers ?? [];
+  const agents = snapshot?.agents ?? [];
+  const known = createKnownHosts();
+  for (const { serverId, id } of agents) known.addAgent(serverId, id);
+
+  const preferencesStore = createWorkspacePreferences(apiUrl, user.id, {
+    get: keychainStorage.getItem,
+    set: keychainStorage.setItem,
+  });
+  const preferencesByServer = new Map<string, WorkspacePreferences>();
+  for (const { id } of servers) {
+    try {
+      preferencesByServer.set(id, preferencesStore.read(id));
+    } catch {
+      // The load of the host meets the same failure, and tells the user.
+    }
+  }
+  const { defaultServerId, serverOrder } = createServerOrder(apiUrl, user.id, host?.hostId).get();
+  const held = createHeldWorkspace({
+    servers,
+    agents,
+    activeServerId: snapshot?.activeServerId ?? defaultServerId ?? serverOrder[0] ?? null,
+    preferencesByServer,
+  });
+
+  const conversations = createConversationStores(
+    (serverId) =>
+      new MobileConversationStore(nextFrame, (window) => {
+        if (!known.isRemoved(serverId)) messageCache.write(serverId, window);
+      }),
+  );
+  /** Rises when the user turns to something else, so that what is still being read stays unseen. */
+  let visit = 0;
+
+  return {
+    held,
+    known,
+    conversations,
+    liveState: new LiveWorkspaceStore(),
+    preferences: createPreferenceChanges(held, preferencesStore),
+    /** By host, what it can do. Filled in place, and shared with all who ask. */
+    capabilities: new Map<string, readonly string[]>(),
+    attachmentDownloads: new Map<string, Promise<unknown>>(),
+    readRefresh: createRemoteReadRefresh(),
+    recoveryCountdowns: createRecoveryCountdowns(),
+    /** By host, what connects it anew. */
+    serverReloads: new Map<string, () => void>(),
+
+    leaveConversations(): void {
+      visit += 1;
+      conversations.cancelRequests();
+    },
+    /** Gives a check that holds until the user turns to something else, or the host has gone. */
+    whileShown(serverId: string): () => boolean {
+      const startedIn = visit;
+      return () => visit === startedIn && !known.isRemoved(serverId);
+    },
+  };
+}

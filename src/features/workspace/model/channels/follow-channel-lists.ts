@@ -1,0 +1,38 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { ChannelSummary } from '#/contracts/channels/channels';
+import { reconcileChannelPins } from '../conversations/workspace-pins';
+import type { HeldWorkspaceStore } from '../hosts/held-workspace';
+import type { PreferenceChanges } from '../hosts/preference-changes';
+import { type QueryScope, queryKeys } from '../query-keys';
+
+type Needs = {
+  held: HeldWorkspaceStore;
+  preferences: PreferenceChanges;
+  queryClient: QueryClient;
+  queryScope: QueryScope;
+};
+
+/** Takes each list of a host's channels: its routines and the user's pins may hang on them. */
+export function createChannelListFollower(needs: Needs) {
+  const { held, preferences, queryClient, queryScope } = needs;
+  const openChannels = new Map<string, string>();
+
+  return (serverId: string, channels: readonly ChannelSummary[]): void => {
+    const key = channels
+      .flatMap(({ id, archived }) => (archived ? [] : [id]))
+      .sort()
+      .join('\n');
+    const before = openChannels.get(serverId);
+    openChannels.set(serverId, key);
+    if (before !== undefined && before !== key) {
+      void queryClient.invalidateQueries({
+        queryKey: queryKeys.serverRoutines(queryScope, serverId),
+      });
+    }
+    const ids = new Set(channels.map(({ id }) => id));
+    const { pinnedChannels = [] } = held.getState().preferencesByServer.get(serverId) ?? {};
+    if (pinnedChannels.some((id) => !ids.has(id))) {
+      preferences.reconcile(serverId, (store) => reconcileChannelPins(store, serverId, channels));
+    }
+  };
+}

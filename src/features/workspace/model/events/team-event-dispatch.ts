@@ -1,0 +1,210 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-layout';
+import { isToolFailureProgress } from '#/contracts/conversation/turn-traces';
+import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
+import { withEntry } from '#/shared/lib/read-only-maps';
+import type { HostEvent } from '#/team-client/peer/remote-peer-types';
+import { type ConversationReads, remoteAgentOf } from '../agent-records';
+import type { ChannelStore } from '../channel-store-types';
+import { reduceAgentActivity } from '../live/agent-activity';
+import { applyBrowserEvent } from '../live/browser-events';
+import { reducePendingApprovals } from '../live/pending-approvals';
+import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
+import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
+import type { AgentEventOf, LiveStore } from '../live-types';
+import type { QueryScope } from '../query-keys';
+import type { ConversationStore, ListedAgent } from '../workspace-types';
+import { syncEventQueries } from './event-query-sync';
+import { taskThreadMessages, withoutTaskTurns } from './task-threads';
+
+/** What events change. Each owner keeps its own rules. */
+export type EventOwners = {
+  isRemoved(serverId: string): boolean;
+  liveState: LiveStore;
+  queryClient: QueryClient;
+  queryScope: QueryScope;
+  channelStore: Pick<ChannelStore, 'refresh'>;
+  conversationStore(serverId: string): ConversationStore;
+  loadConversation(agentId: string, serverId: string, dirty?: boolean): Promise<unknown>;
+  reads: {
+    apply(serverId: string, reads: ConversationReads): void;
+    refresh(serverId: string): Promise<unknown>;
+    /** What is being read now is out of date. */
+    invalidate(serverId: string): void;
+  };
+  hosts: {
+    applyAgents(serverId: string, agents: readonly ListedAgent[]): void;
+    applyHostHidden(serverId: string, agents: HiddenAgentsSnapshot['agents']): void;
+    applySidebarLayout(serverId: string, layout: SidebarLayoutSnapshot): void;
+    applyIdentity(serverId: string, identity: { name: string; logoKey: string | null }): void;
+    applyMembers(serverId: string, members: readonly TeamPresenceMember[]): void;
+    knowAgent(serverId: string, agentId: string): void;
+  };
+};
+
+/** Nobody waits for what an event starts: the next event, or the next load of the host, mends it. */
+const inBackground = (work: Promise<unknown>) => void work.catch(() => {});
+
+/** Follows what waits for the user on a host. */
+export function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
+  liveState.update('personalAttentionByServer', (attention) =>
+    withEntry(
+      attention,
+      serverId,
+      reducePersonalAttention(attention.get(serverId) ?? EMPTY_PERSONAL_ATTENTION, event),
+    ),
+  );
+  liveState.update('approvalRequests', (approvals) =>
+    withEntry(approvals, serverId, reducePendingApprovals(approvals.get(serverId) ?? [], event)),
+  );
+  applyBrowserEvent(liveState, serverId, event);
+}
+
+/** The one way from a host's events to whoever they concern, in an order that counts. */
+export function createTeamEventDispatch(owners: EventOwners) {
+  const { liveState, queryClient, queryScope, channelStore, reads, hosts } = owners;
+  const { conversationStore } = owners;
+
+  function followActivity(serverId: string, event: AgentEvent): void {
+    const ownEvent = withoutTaskTurns(queryClient, queryScope, serverId, event);
+    if (!ownEvent) return;
+    if (ownEvent.type === 'conversation') {
+      const { agentId, revision } = ownEvent.snapshot;
+      if (revision < (conversationStore(serverId).get(agentId)?.revision ?? 0)) return;
+    }
+    liveState.update('activityByServer', (activity) =>
+      withEntry(
+        activity,
+        serverId,
+        reduceAgentActivity(
+          activity.get(serverId) ?? new Map(),
+          ownEvent,
+          liveState.get().personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
+        ),
+      ),
+    );
+  }
+
+  function addStepLine(serverId: string, event: AgentEventOf<'turn-progress'>): void {
+    const { agentId, threadId, turnId, detail } = event;
+    const messages =
+      taskThreadMessages(queryClient, queryScope, serverId, agentId, threadId) ??
+      conversationStore(serverId).get(agentId)?.messages ??
+      [];
+    liveState.update('turnLinesByServer', (lines) =>
+      withEntry(
+        lines,
+        serverId,
+        appendTurnStepLine(
+          lines.get(serverId) ?? new Map(),
+          turnId,
+          detail,
+          latestThoughtId(messages, turnId),
+        ),
+      ),
+    );
+  }
+
+  /** Reads the conversation again if someone looks at it; else it is read when it is opened. */
+  function outdated(serverId: string, agentId: string, dirty: boolean): void {
+    const store = conversationStore(serverId);
+    if (store.get(agentId) && store.invalidate(agentId)) {
+      inBackground(owners.loadConversation(agentId, serverId, dirty));
+    }
+  }
+
+  function followConversation(serverId: string, event: AgentEvent): void {
+    const store = conversationStore(serverId);
+    switch (event.type) {
+      case 'conversation': {
+        const { agentId, revision, threadId } = event.snapshot;
+        hosts.knowAgent(serverId, agentId);
+        if (!store.holdsRevision(agentId, revision, threadId)) outdated(serverId, agentId, true);
+        break;
+      }
+      case 'conversation-invalidated':
+        if (!store.holdsRevision(event.agentId, event.revision)) {
+          outdated(serverId, event.agentId, true);
+        }
+        break;
+      case 'turn-completed':
+        outdated(serverId, event.agentId, false);
+        break;
+      case 'conversation-delta':
+        store.enqueue(event);
+        break;
+      case 'conversation-page': {
+        const { page } = event;
+        if (page.readState) {
+          reads.invalidate(serverId);
+          reads.apply(serverId, { [page.agentId]: page.readState });
+        } else {
+          inBackground(reads.refresh(serverId));
+        }
+        if (store.get(page.agentId)) store.applyPage(page);
+        break;
+      }
+    }
+  }
+
+  return function dispatchTeamEvent(serverId: string, event: HostEvent): void {
+    // A link that has just been closed may still deliver one.
+    if (owners.isRemoved(serverId)) return;
+    switch (event.type) {
+      case 'team-identity':
+        hosts.applyIdentity(serverId, { name: event.serverName, logoKey: event.logoVersion });
+        return;
+      case 'team-presence':
+        hosts.applyMembers(serverId, event.snapshot.members);
+        return;
+      case 'team-direct-message':
+      case 'team-direct-typing':
+      case 'machine-alert':
+        return;
+    }
+
+    applyRequestEvent(liveState, serverId, event);
+    switch (event.type) {
+      case 'sidebar-layout-changed':
+        hosts.applySidebarLayout(serverId, event.layout);
+        return;
+      case 'hidden-agents-changed':
+        hosts.applyHostHidden(serverId, event.agents);
+        return;
+      case 'agent-notification-levels-changed':
+        return;
+    }
+
+    syncEventQueries(queryClient, queryScope, serverId, event);
+    switch (event.type) {
+      case 'channels-changed':
+        inBackground(channelStore.refresh(serverId, event.channelId));
+        return;
+      case 'channel-memories-changed':
+      case 'channel-routines-changed':
+        return;
+    }
+
+    if (event.type === 'turn-progress') {
+      // A step that failed is the agent's own business: it tries another way.
+      if (isToolFailureProgress(event.detail)) return;
+      followActivity(serverId, event);
+      addStepLine(serverId, event);
+      return;
+    }
+    followActivity(serverId, event);
+    if (
+      event.type === 'conversation' ||
+      event.type === 'conversation-invalidated' ||
+      event.type === 'turn-completed'
+    ) {
+      inBackground(reads.refresh(serverId));
+    }
+    if (event.type === 'agents-changed') {
+      hosts.applyAgents(serverId, event.agents.map(remoteAgentOf));
+    }
+    followConversation(serverId, event);
+  };
+}

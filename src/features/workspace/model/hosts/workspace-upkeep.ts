@@ -1,0 +1,71 @@
+import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/focus-use-v1';
+import { appForeground } from '#/shared/lib/app-foreground';
+import type { ConnectionManager } from '#/team-client/links/link-types';
+import type { AccountWorkspace } from '../account-workspace';
+import { flushCaches } from '../caches/workspace-caches';
+import { cacheWorkspaceSnapshot } from '../caches/workspace-snapshot';
+import type { ChannelStore } from '../channel-store-types';
+import type { FocusUsePing } from './focus-use-ping';
+import { type HeldWorkspace, serverOf } from './held-workspace';
+import type { HostDirectory } from './host-directory';
+import { showsOnline } from './server-records';
+
+type Needs = {
+  account: AccountWorkspace;
+  userId: string;
+  manager: Pick<ConnectionManager, 'setForeground' | 'setSelected'>;
+  hosts: Pick<HostDirectory, 'setActive'>;
+  channelStore: Pick<ChannelStore, 'setActive' | 'retainServers'>;
+  focusUse: FocusUsePing;
+};
+
+/**
+ * Tells the workspace's parts when the user comes and goes, and which hosts there are. Gives the
+ * function that ends it.
+ */
+export function startWorkspaceUpkeep(needs: Needs): () => void {
+  const { account, userId, manager, hosts, channelStore, focusUse } = needs;
+  const { held, conversations, capabilities, leaveConversations } = account;
+
+  /** The host that the user works on learns that it is in use. */
+  function aimFocusUse(): void {
+    const active = serverOf(held, held.getState().activeServerId);
+    const isUsed =
+      appForeground.current() &&
+      showsOnline(active) &&
+      active !== undefined &&
+      capabilities.get(active.id)?.includes(FOCUS_USE_CAPABILITY);
+    focusUse.setTarget(isUsed ? active.id : null);
+  }
+
+  function followForeground(): void {
+    const isForeground = appForeground.current();
+    if (!isForeground) {
+      leaveConversations();
+      conversations.flush();
+      // From here on, the phone may end the app at any moment.
+      flushCaches();
+    }
+    hosts.setActive(isForeground);
+    manager.setForeground(isForeground);
+    channelStore.setActive(isForeground);
+    aimFocusUse();
+  }
+
+  function followHosts(state: HeldWorkspace, before?: HeldWorkspace): void {
+    const { servers, agents, activeServerId, hostHiddenByServer } = state;
+    if (activeServerId !== before?.activeServerId) manager.setSelected(activeServerId);
+    if (servers !== before?.servers) channelStore.retainServers(servers.map(({ id }) => id));
+    if (state.serverDirectoryState === 'ready') {
+      cacheWorkspaceSnapshot(userId, { servers, agents, activeServerId, hostHiddenByServer });
+    }
+    aimFocusUse();
+  }
+
+  followForeground();
+  followHosts(held.getState());
+  const stops = [appForeground.subscribe(followForeground), held.subscribe(followHosts)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
