@@ -6,8 +6,7 @@ import { decodeMobileBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { reconcilePendingRequests } from '#/team-client/links/remote-reads';
 import type { LiveStore } from '../live-types';
-import { sameRequestId } from './open-requests';
-import { keepItems } from './pending-approvals';
+import { keepItems, sameRequestId } from './open-requests';
 
 type Requests = readonly BrowserTakeoverRequest[];
 

@@ -16,6 +16,14 @@ export type OpenRequest = {
 /** Some hosts send the id of a request as a number, and later as a text. */
 export const sameRequestId = (one: RequestId, other: RequestId) => String(one) === String(other);
 
+/** Gives the list itself when all of it stays. */
+export function keepItems<Item>(
+  items: readonly Item[],
+  stays: (item: Item) => boolean,
+): readonly Item[] {
+  return items.every(stays) ? items : items.filter(stays);
+}
+
 const textOf = (text: string | null | undefined) => text?.trim() || null;
 
 type Request = Omit<OpenRequest, 'reason' | 'detail'>;

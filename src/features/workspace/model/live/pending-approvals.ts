@@ -4,20 +4,12 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { reconcilePendingRequests } from '#/team-client/links/remote-reads';
 import type { PendingApproval } from '../live-types';
-import { sameRequestId } from './open-requests';
+import { keepItems, sameRequestId } from './open-requests';
 
 type Approvals = readonly PendingApproval[];
 
 /** Its texts are cut: the user does not see all of what they would allow. */
 export const approvalIsPartial = (approval: PendingApproval) => approval.truncated === true;
-
-/** Gives the list itself when all of it stays. */
-export function keepItems<Item>(
-  items: readonly Item[],
-  stays: (item: Item) => boolean,
-): readonly Item[] {
-  return items.every(stays) ? items : items.filter(stays);
-}
 
 const without = (approvals: Approvals, requestId: RequestId) =>
   keepItems(approvals, (approval) => !sameRequestId(approval.requestId, requestId));

@@ -2,8 +2,8 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { AgentEventOf, PersonalAttention } from '../live-types';
-import { sameRequestId } from './open-requests';
-import { keepItems, reducePendingApprovals } from './pending-approvals';
+import { keepItems, sameRequestId } from './open-requests';
+import { reducePendingApprovals } from './pending-approvals';
 
 export const EMPTY_PERSONAL_ATTENTION: PersonalAttention = {
   loaded: false,
