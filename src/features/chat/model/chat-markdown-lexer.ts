@@ -13,7 +13,7 @@ const stopNesting = (text: string) =>
 /** The lexer asks anew at each line of a long paragraph, so each answer looks only so far ahead. */
 const LOOK_AHEAD = 1000;
 /** Behind so many blocks formulas stay text: each costs the lexer a look at all that follows. */
-const MOST_BLOCKS = 1000;
+const MOST_BLOCKS = 800;
 
 const BLOCK_MATH: TokenizerExtension = {
   name: 'blockMath',
@@ -24,11 +24,13 @@ const BLOCK_MATH: TokenizerExtension = {
     // The source begins within a line.
     let line = ahead.indexOf('\n') + 1;
     while (line > 0) {
-      const start = chatMathBlockStart(ahead.slice(line));
-      if (start === undefined) break;
-      if (blockChatMath(source.slice(line + start, line + start + LONGEST_MATH)))
-        return line + start;
-      line = ahead.indexOf('\n', line + start) + 1;
+      const found = chatMathBlockStart(ahead.slice(line));
+      if (found === undefined) break;
+      const start = line + found;
+      // Behind an odd number of them, the dollars end a formula.
+      const isEnd = ahead.slice(0, start).split('$$').length % 2 === 0;
+      if (!isEnd && blockChatMath(source.slice(start, start + LONGEST_MATH))) return start;
+      line = ahead.indexOf('\n', start) + 1;
     }
     // Where this cuts a paragraph in two, the lexer joins them again.
     return ahead.length < source.length ? ahead.lastIndexOf('\n') + 1 || undefined : undefined;

@@ -26,7 +26,8 @@ function seen(blocks: readonly MarkdownBlock[]): string {
       }
       if (block.type === 'code') return `<pre ${block.lang}>${block.text}</pre>`;
       if (block.type === 'blockMath') return `<math>${block.text}</math>`;
-      return 'tokens' in block ? inline(block.tokens as MarkdownInline[]) : '';
+      if ('tokens' in block && block.tokens) return inline(block.tokens as MarkdownInline[]);
+      return 'text' in block ? block.text.trimEnd() : '';
     })
     .filter(Boolean)
     .join(' ');
@@ -81,6 +82,15 @@ test('what a list holds already stays the same object, too', () => {
   const before = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c'));
   const after = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c d'));
   expect(after.map((item, index) => item === before[index])).toEqual([true, true, false]);
+});
+
+test.each([
+  ['endless lists', '- a\n'.repeat(10_000)],
+  ['endless formulas', '$a$ '.repeat(10_000)],
+])('%s show their source', (_, text) => {
+  const [first, ...others] = parseFinishedChatMarkdown(`a\n\n${text}`);
+  expect(seen(others)).toBe(text.trimEnd());
+  expect(first?.raw).toBe('a');
 });
 
 test('texts and addresses are free of markup', () => {

@@ -1,7 +1,8 @@
 import { createRecentCache } from '#/shared/lib/recent-cache';
 import { lexChatMarkdown } from './chat-markdown-lexer';
 import type { MarkdownBlock } from './content-types';
-import { markdownBlocks } from './markdown-blocks';
+import { messageBlocks } from './markdown-blocks';
+import { continueBlock, type OpenBlock, openBlockOf } from './open-block';
 import { shareParts } from './shared-blocks';
 import { completeMarkdown } from './unfinished-markdown';
 
@@ -12,9 +13,11 @@ type Draft = {
   /** How many blocks stay as they are, whatever follows, and the length of their source. */
   settledCount: number;
   settledLength: number;
+  /** What is settled of the block behind them. */
+  open: OpenBlock | null;
 };
 
-const NOTHING: Draft = { text: '', blocks: [], settledCount: 0, settledLength: 0 };
+const NOTHING: Draft = { text: '', blocks: [], settledCount: 0, settledLength: 0, open: null };
 
 /** More messages than are ever written at the same time on one screen. */
 const MOST_DRAFTS = 8;
@@ -22,7 +25,7 @@ let drafts: Draft[] = [];
 
 const finished = createRecentCache<MarkdownBlock[]>(100);
 
-const parse = (text: string) => markdownBlocks(lexChatMarkdown(text));
+const parse = (text: string) => messageBlocks(lexChatMarkdown(text));
 
 const withPlainLineEnds = (text: string) => text.replace(/\r\n?/g, '\n');
 
@@ -35,29 +38,31 @@ function draftOf(text: string): Draft {
   );
 }
 
-/** The blocks of a message that is still being written. Those before the last are parsed only once. */
+/** The blocks behind the settled ones. */
+function parseRest(text: string, { settledLength, open }: Draft): MarkdownBlock[] {
+  if (!open) return parse(completeMarkdown(text.slice(settledLength)));
+  const rest = text.slice(settledLength + open.block.raw.length);
+  return continueBlock(open, parse(completeMarkdown(open.prefix + rest)));
+}
+
+/** The blocks of a message that is still being written. All but its last words is parsed only once. */
 export function parseStreamingChatMarkdown(source: string): MarkdownBlock[] {
   const text = withPlainLineEnds(source);
   const draft = draftOf(text);
   if (draft.text === text) return draft.blocks;
   const { blocks, settledCount, settledLength } = draft;
-  const settled = blocks.slice(0, settledCount);
-  const rest = shareParts(
-    blocks.slice(settledCount),
-    parse(completeMarkdown(text.slice(settledLength))),
-  );
-  const done = rest.slice(
+  const rest = shareParts(blocks.slice(settledCount), parseRest(text, draft));
+  const last = Math.max(
     0,
-    Math.max(
-      0,
-      rest.findLastIndex(({ type }) => type !== 'space'),
-    ),
+    rest.findLastIndex(({ type }) => type !== 'space'),
   );
+  const settled = rest.slice(0, last);
   const next: Draft = {
     text,
-    blocks: [...settled, ...rest],
-    settledCount: settledCount + done.length,
-    settledLength: done.reduce((length, { raw }) => length + raw.length, settledLength),
+    blocks: [...blocks.slice(0, settledCount), ...rest],
+    settledCount: settledCount + settled.length,
+    settledLength: settled.reduce((length, { raw }) => length + raw.length, settledLength),
+    open: openBlockOf(rest[last]),
   };
   drafts = [...drafts.filter((other) => other !== draft), next].slice(-MOST_DRAFTS);
   return next.blocks;

@@ -119,7 +119,39 @@ function markdownBlock(token: Tokens.Generic): MarkdownBlock {
   }
 }
 
-/** What the lexer found, as messages draw it. */
-export function markdownBlocks(tokens: readonly Token[] = []): MarkdownBlock[] {
-  return tokens.map(markdownBlock);
+const markdownBlocks = (tokens: readonly Token[] = []): MarkdownBlock[] =>
+  tokens.map(markdownBlock);
+
+/** What it costs to draw a part, beside a line of text. */
+const COSTS = new Map([
+  ['paragraph', 1],
+  ['heading', 1],
+  ['list_item', 1],
+  ['code', 5],
+  ['blockMath', 10],
+  ['inlineMath', 10],
+]);
+/** Many times what the longest answers take. */
+const HIGHEST_COST = 5000;
+
+function costOf(token: Tokens.Generic): number {
+  const cells = token.type === 'table' ? [token.header, ...token.rows].flat() : [];
+  const parts: Tokens.Generic[] = [...(token.tokens ?? []), ...(token.items ?? []), ...cells];
+  const own = (COSTS.get(token.type) ?? 0) + cells.length;
+  return parts.reduce((sum, part) => sum + costOf(part), own);
+}
+
+/** What the lexer found, as messages draw it. What would keep a phone busy for long stands as its source. */
+export function messageBlocks(tokens: readonly Token[]): MarkdownBlock[] {
+  let cost = 0;
+  const tooMuch = tokens.findIndex((token) => {
+    cost += costOf(token);
+    return cost > HIGHEST_COST;
+  });
+  if (tooMuch < 0) return markdownBlocks(tokens);
+  const raw = tokens
+    .slice(tooMuch)
+    .map((token) => token.raw)
+    .join('');
+  return [...markdownBlocks(tokens.slice(0, tooMuch)), { type: 'text', raw, text: raw }];
 }

@@ -90,6 +90,8 @@ function withoutOpenFormula(text: string): string {
 /** A row of bars is a table's first, also before the line below it says so. */
 function completeTable(lines: string[]): string[] {
   const first = lines.findLastIndex((line) => !/^ {0,3}\|/.test(line)) + 1;
+  // In the middle of a paragraph it may be text.
+  if (lines[first - 1]?.trim()) return lines;
   const [header, delimiters = ''] = lines.slice(first);
   if (header === undefined || lines.length - first > 2) return lines;
   if (!/^[ \t|:-]*$/.test(delimiters)) return lines;
