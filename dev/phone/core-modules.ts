@@ -1,3 +1,7 @@
+import { animations } from './modules/react-animations';
+import { blobs } from './modules/react-blobs';
+import { dom } from './modules/react-dom';
+import { alerts, links, share } from './modules/react-system';
 import type { NativeSide, PlayModule } from './native-side';
 import { networkStatus, webSockets } from './network';
 import { INSETS, WINDOW } from './screen';
@@ -25,113 +29,6 @@ const appearance: PlayModule = ({ memory, tell }) => {
       chosen = next === 'light' || next === 'dark' ? next : null;
       tell('appearanceChanged', { colorScheme: scheme() });
     },
-  };
-};
-
-/** Questions wait in the phone's memory until somebody presses one of their buttons. */
-const alerts: PlayModule = ({ dialogs, engine }) => ({
-  ...constants({
-    buttonClicked: 'buttonClicked',
-    dismissed: 'dismissed',
-    buttonPositive: -1,
-    buttonNegative: -2,
-    buttonNeutral: -3,
-  }),
-  showAlert(
-    options: Record<string, string>,
-    _: unknown,
-    answer: (action: string, button?: number) => void,
-  ) {
-    const buttons = [
-      [options.buttonPositive, -1],
-      [options.buttonNegative, -2],
-      [options.buttonNeutral, -3],
-    ] as const;
-    dialogs.push({
-      title: options.title ?? '',
-      message: options.message ?? '',
-      buttons: buttons.flatMap(([label, key]) =>
-        label === undefined
-          ? []
-          : [{ label, press: () => engine.enqueue(() => answer('buttonClicked', key)) }],
-      ),
-      dismiss: options.cancelable ? () => engine.enqueue(() => answer('dismissed')) : undefined,
-    });
-  },
-  alertWithArgs(
-    options: { title?: string; message?: string; buttons?: Record<string, string>[] },
-    answer: (key: string, text?: string) => void,
-  ) {
-    dialogs.push({
-      title: options.title ?? '',
-      message: options.message ?? '',
-      buttons: (options.buttons ?? []).flatMap((button) =>
-        Object.entries(button).map(([key, label]) => ({
-          label: label || 'OK',
-          press: () => engine.enqueue(() => answer(key)),
-        })),
-      ),
-    });
-  },
-});
-
-const links: PlayModule = ({ memory, launchLink }) => ({
-  ...listens,
-  getInitialURL: () => launchLink,
-  canOpenURL: (url: string) => /^(https?|mailto|tel):/.test(url),
-  openURL: (url: string) => void memory.handedOut.push(url),
-  openSettings: () => void memory.handedOut.push('settings'),
-  sendIntent: () => {},
-});
-
-const share: PlayModule = ({ memory }) => ({
-  ...constants({}),
-  share({ title, message }: { title?: string; message?: string }) {
-    memory.handedOut.push(message ?? title ?? '');
-    return { action: 'sharedAction' };
-  },
-  showShareActionSheetWithOptions(
-    { message, url }: { message?: string; url?: string },
-    _: unknown,
-    succeed: (isShared: boolean, activity: string) => void,
-  ) {
-    memory.handedOut.push(message ?? url ?? '');
-    succeed(true, 'com.example');
-  },
-  dismissActionSheet: () => {},
-});
-
-/** The app's texts as files that another part of the app can hold. */
-const blobs: PlayModule = () => {
-  const kept = new Map<string, Buffer>();
-  const bytesOf = ({
-    blobId,
-    offset = 0,
-    size,
-  }: {
-    blobId: string;
-    offset?: number;
-    size?: number;
-  }) =>
-    (kept.get(blobId) ?? Buffer.alloc(0)).subarray(
-      offset,
-      size === undefined ? undefined : offset + size,
-    );
-  return {
-    ...constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
-    addNetworkingHandler: () => {},
-    addWebSocketHandler: () => {},
-    removeWebSocketHandler: () => {},
-    createFromParts(parts: { type: string; data: never }[], id: string) {
-      const bytes = parts.map(({ type, data }) =>
-        type === 'string' ? Buffer.from(data) : bytesOf(data),
-      );
-      kept.set(id, Buffer.concat(bytes));
-    },
-    release: (id: string) => void kept.delete(id),
-    readAsText: (blob: never) => bytesOf(blob).toString('utf8'),
-    readAsDataURL: (blob: { type?: string } & never) =>
-      `data:${(blob as { type?: string }).type ?? ''};base64,${bytesOf(blob).toString('base64')}`,
   };
 };
 
@@ -178,37 +75,6 @@ const idleCallbacks: PlayModule = ({ engine }) => {
   };
 };
 
-/** What code may ask of a view in the words of a browser. */
-const dom: PlayModule = ({ screen, engine }) => {
-  const { nativeFabricUIManager } = engine.global as {
-    nativeFabricUIManager: Record<string, (...args: unknown[]) => unknown>;
-  };
-  const { measure, measureInWindow, measureLayout, setNativeProps } = nativeFabricUIManager;
-  const frame = (node: never) => screen.frame(node);
-  return {
-    measure,
-    measureInWindow,
-    measureLayout,
-    setNativeProps,
-    compareDocumentPosition: () => 0,
-    isConnected: (node: { tag: number }) => screen.node(node.tag) !== undefined,
-    getBoundingClientRect: (node: never) => {
-      const { x, y, width, height } = frame(node);
-      return [x, y, width, height];
-    },
-    getInnerSize: (node: never) => [frame(node).width, frame(node).height],
-    getScrollSize: (node: never) => [frame(node).width, frame(node).height],
-    getScrollPosition: () => [0, 0],
-    getBorderWidth: () => [0, 0, 0, 0],
-    getOffset: () => [null, 0, 0],
-    getTagName: (node: { kind: string }) => `RN:${node.kind}`,
-    getParentNode: (node: never) => screen.parent(node)?.handle ?? null,
-    getChildNodes: (node: { children: { handle: unknown }[] }) =>
-      node.children.map(({ handle }) => handle),
-    linkRootNode: () => null,
-  };
-};
-
 const nitro: PlayModule = ({ engine, hybridObjects }) => ({
   install() {
     const { make, global } = engine;
@@ -222,59 +88,6 @@ const nitro: PlayModule = ({ engine, hybridObjects }) => ({
     });
   },
 });
-
-type Animation = { frames?: number[]; toValue?: number };
-type AnimationEnd = (result: object) => void;
-
-/** React Native's own animations: they take their time, and end where they should. */
-const animations: PlayModule = ({ engine }) => {
-  const values = new Map<number, number>();
-  const running = new Map<number, () => void>();
-  const ignored = [
-    'startOperationBatch',
-    'finishOperationBatch',
-    'updateAnimatedNodeConfig',
-    'startListeningToAnimatedNodeValue',
-    'stopListeningToAnimatedNodeValue',
-    'connectAnimatedNodes',
-    'disconnectAnimatedNodes',
-    'connectAnimatedNodeToView',
-    'connectAnimatedNodeToShadowNodeFamily',
-    'disconnectAnimatedNodeFromView',
-    'restoreDefaultValues',
-    'addAnimatedEventToView',
-    'removeAnimatedEventFromView',
-    'setAnimatedNodeOffset',
-    'flattenAnimatedNodeOffset',
-    'extractAnimatedNodeOffset',
-  ];
-  return {
-    ...Object.fromEntries(ignored.map((name) => [name, () => {}])),
-    ...listens,
-    createAnimatedNode: (tag: number, { value }: { value?: number }) =>
-      void values.set(tag, value ?? 0),
-    dropAnimatedNode: (tag: number) => void values.delete(tag),
-    getValue: (tag: number, tell: (value: number) => void) => tell(values.get(tag) ?? 0),
-    setAnimatedNodeValue: (tag: number, value: number) => void values.set(tag, value),
-    startAnimatingNode(
-      id: number,
-      tag: number,
-      { frames = [], toValue = 0 }: Animation,
-      tell: AnimationEnd,
-    ) {
-      const end = (finished: boolean) => {
-        clearTimeout(timer);
-        running.delete(id);
-        if (finished) values.set(tag, toValue);
-        const value = values.get(tag) ?? 0;
-        engine.enqueue(() => tell(engine.give({ finished, value }) as object));
-      };
-      const timer = setTimeout(() => end(true), frames.length * 16);
-      running.set(id, () => end(false));
-    },
-    stopAnimation: (id: number) => running.get(id)?.(),
-  };
-};
 
 /** Every flag is as React Native itself has it. */
 const featureFlags: PlayModule = () => new Proxy({}, { get: () => () => null });

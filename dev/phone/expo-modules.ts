@@ -1,5 +1,5 @@
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
-import { getConfig } from '@expo/config';
+import { appConfiguration } from './app-configuration';
 import { fileSystem } from './files';
 import { camera } from './modules/expo-camera';
 import { expoFetch } from './modules/expo-fetch';
@@ -12,15 +12,6 @@ import type { PlayModule } from './native-side';
 import { INSETS } from './screen';
 
 const nothing = () => {};
-
-/** The app's configuration, which a build puts into the app. */
-let configuration: string | undefined;
-function appConfiguration(): string {
-  configuration ??= JSON.stringify(
-    getConfig(process.cwd(), { isPublicConfig: true, skipSDKVersionRequirement: true }).exp,
-  );
-  return configuration;
-}
 
 const application: PlayModule = ({ system }) => ({
   applicationName: 'Dovik',
@@ -56,7 +47,7 @@ const constants: PlayModule = ({ system }) => ({
   deviceName: 'Phone',
   systemFonts: [],
   systemVersion: system === 'ios' ? '26.2' : '16',
-  manifest: appConfiguration(),
+  manifest: JSON.stringify(appConfiguration()),
   platform: { [system]: {} },
   getWebViewUserAgentAsync: () => 'Phone',
 });

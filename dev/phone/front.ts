@@ -105,3 +105,15 @@ export function describeFront({ dialog, items }: Front): string {
 
 const holds = (node: ViewNode, other: ViewNode): boolean =>
   node.children.some((child) => child.tag === other.tag || holds(child, other));
+
+/** The screen that a swipe from the edge takes away: the last of the innermost stack with more than one. */
+export function screenToLeave(screen: Screen): ViewNode | undefined {
+  const find = (node: ViewNode): ViewNode | undefined => {
+    const within = shownChildren(node)
+      .map(find)
+      .findLast((each) => each !== undefined);
+    const screens = node.children.filter(isScreen);
+    return within ?? (screens.length > 1 ? screens.at(-1) : undefined);
+  };
+  return screen.roots.map(find).findLast((each) => each !== undefined);
+}

@@ -1,10 +1,11 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { phoneBundle } from '../../scripts/bundle.mjs';
 import type { DevelopmentPlatform } from '../platform';
-import { describeFront, type Front, type Item, readFront } from './front';
+import { Hands, LOOK_MS, turn } from './hands';
 import type { PhoneSystem } from './linked-shapes';
 import { Network } from './network';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
 import { RunningApp } from './running-app';
-import { isScreen, isTextInput, type ViewNode } from './screen';
 
 /*
  * A phone without a screen that runs the app's own Android or iOS bundle, with real files, a real
@@ -21,9 +22,6 @@ import { isScreen, isTextInput, type ViewNode } from './screen';
  * declare, or arguments that it would refuse, fail the flow too.
  */
 
-const WAIT_MS = 10_000;
-const LOOK_MS = 5;
-
 export type PhoneOptions = {
   /** The account service and the hosts that the app finds. */
   platform?: Pick<DevelopmentPlatform, 'accountOrigin'>;
@@ -34,36 +32,31 @@ export type PhoneOptions = {
   onLog?(level: string, text: string): void;
 };
 
-/** A name is the whole name; an expression may match a part. */
-export type Name = string | RegExp;
-
-const matches = (name: Name, text: string) =>
-  typeof name === 'string' ? text === name : name.test(text);
-
-const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
-const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
-
-export class Phone {
+export class Phone extends Hands {
   readonly system: PhoneSystem;
   readonly memory = new PhoneMemory();
   readonly network = new Network();
   /** What is wrong with the app, and would go unnoticed on a phone or end it. */
   readonly faults: string[] = [];
-  readonly log: string[] = [];
   readonly #options: PhoneOptions;
   #app: RunningApp;
 
   constructor(system: PhoneSystem, options: PhoneOptions = {}) {
+    super();
     this.system = system;
     this.#options = options;
     this.#app = this.#open(options.link ?? null);
+  }
+
+  protected get app(): RunningApp {
+    return this.#app;
   }
 
   #open(launchLink: string | null): RunningApp {
     this.memory.isSplashShown = true;
     return new RunningApp({
       system: this.system,
-      bundle: this.#options.bundle ?? `dist/phone/${this.system}`,
+      bundle: this.#options.bundle ?? phoneBundle(this.system),
       accountOrigin: this.#options.platform?.accountOrigin ?? 'http://127.0.0.1:9',
       memory: this.memory,
       network: this.network,
@@ -83,10 +76,10 @@ export class Phone {
     }
     await this.#app.stop();
     this.memory.erase();
-    this.#throwFaults();
+    this.throwFaults();
   }
 
-  #throwFaults(): void {
+  protected throwFaults(): void {
     if (this.faults.length > 0) throw new Error(this.faults.splice(0).join('\n'));
   }
 
@@ -104,178 +97,16 @@ export class Phone {
     return load(path);
   }
 
-  // What the user sees.
-
-  get front(): Front {
-    return readFront(this.#app.screen, this.#app.dialogs);
-  }
-
-  /** Whether a sheet or a question of the system lies over the app. */
-  get isCovered(): boolean {
-    return this.#app.dialogs.length > 0 || this.#app.screen.topLayer() !== undefined;
-  }
-
-  describe(): string {
-    return describeFront(this.front);
-  }
-
-  find(name: Name): Item[] {
-    return this.front.items.filter((item) => matches(name, item.name));
-  }
-
-  /** Waits until the look gives something, and says what is in front when it never does. */
-  async until<Result>(
-    what: string,
-    look: () => Result | null | undefined | false,
-  ): Promise<Result> {
-    const end = performance.now() + WAIT_MS;
-    for (;;) {
-      this.#throwFaults();
-      const result = look();
-      if (result) return result;
-      if (performance.now() > end) break;
-      await pause(LOOK_MS);
-    }
-    const last = this.log.slice(-5).join('\n');
-    throw new Error(`${what}.\n\nIn front:\n${this.describe()}\n\nLast in the log:\n${last}`);
-  }
-
-  /** Waits for what is called so, or for exactly that many. */
-  see(name: Name, count?: number): Promise<readonly Item[]> {
-    const what = `The phone never showed ${count === undefined ? '' : `${count} times `}${name}`;
-    return this.until(what, () => {
-      const { dialog } = this.front;
-      const texts = dialog ? [dialog.title, dialog.message] : [];
-      const found = this.find(name);
-      const isThere = count === undefined ? found.length > 0 : found.length === count;
-      return (isThere || texts.some((text) => matches(name, text))) && found;
-    });
-  }
-
-  async seeNo(name: Name): Promise<void> {
-    await this.until(`The phone went on showing ${name}`, () => this.find(name).length === 0);
-  }
-
-  // What the user does.
-
-  async press(name: Name): Promise<void> {
-    const press = await this.until(`There was no ${name} to press`, () => {
-      const { dialog } = this.front;
-      if (dialog) {
-        const button = dialog.buttons.find(({ label }) => matches(name, label));
-        return button && (() => this.#leaveDialog(button.press));
-      }
-      const found = this.find(name).filter(({ isDisabled }) => !isDisabled);
-      const item = found.find(({ role }) => role !== '' && role !== 'header') ?? found[0];
-      return item && (() => this.touch(item.node));
-    });
-    await press();
-  }
-
-  #leaveDialog(answer: () => void): Promise<void> {
-    this.#app.dialogs.pop();
-    answer();
-    return turn();
-  }
-
-  async touch(node: ViewNode): Promise<void> {
-    const { screen } = this.#app;
-    const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5, identifier: 0 };
-    const touch = { ...place, target: node.tag, timestamp: performance.now() };
-    const event = (touches: object[]) => ({
-      ...touch,
-      touches,
-      changedTouches: [touch],
-      targetTouches: touches,
-    });
-    screen.send(node, 'topTouchStart', event([touch]));
-    if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
-    await pause(LOOK_MS);
-    screen.send(node, 'topTouchEnd', event([]));
-    await turn();
-  }
-
-  #field(): Promise<ViewNode> {
-    return this.until('No field was ready for the keyboard', () => {
-      const { focused } = this.#app.screen;
-      return focused && focused.props.editable !== false ? focused : null;
-    });
-  }
-
-  /** Types into the field that has the keyboard, letter by letter; "\n" is the return key. */
-  async type(text: string): Promise<void> {
-    for (const letter of text) {
-      const field = await this.#field();
-      if (letter === '\n' && !field.props.multiline) await this.#submit(field);
-      else this.#change(field, (field.native.text ?? '') + letter, letter);
-      await turn();
-      await turn();
-    }
-  }
-
-  /** Replaces what stands in the field of that name, as a paste does. */
-  async fill(name: Name, text: string): Promise<void> {
-    await this.press(name);
-    this.#change(await this.#field(), text, text);
-    await turn();
-  }
-
-  #change(field: ViewNode, text: string, key: string): void {
-    const { native, props } = field;
-    const { screen } = this.#app;
-    native.text = text.slice(0, Number(props.maxLength ?? text.length));
-    native.eventCount += 1;
-    const place = native.text.length;
-    screen.send(field, 'topKeyPress', { key: key === '\n' ? 'Enter' : key });
-    screen.send(field, 'topChange', { text: native.text, eventCount: native.eventCount });
-    screen.send(field, 'topSelectionChange', { selection: { start: place, end: place } });
-  }
-
-  async #submit(field: ViewNode): Promise<void> {
-    const { screen } = this.#app;
-    screen.send(field, 'topKeyPress', { key: 'Enter' });
-    screen.send(field, 'topSubmitEditing', { text: field.native.text ?? '' });
-    if (field.props.submitBehavior !== 'submit') screen.blur();
-    await turn();
-  }
-
-  /** Holds a code before the camera, which reads it again and again. */
-  async scan(text: string): Promise<void> {
-    const isCamera = ({ kind }: ViewNode) => kind.endsWith('ExpoCamera');
-    const camera = await this.until('No camera was looking', () => this.#app.screen.find(isCamera));
-    for (let times = 0; times < 3; times += 1) {
-      const event = { type: 'qr', data: text, cornerPoints: [], bounds: {} };
-      this.#app.screen.send(camera, 'topBarcodeScanned', event);
-      await pause(LOOK_MS);
-    }
-  }
-
-  /** Android's back button, or the swipe from the edge on iOS. */
-  async back(): Promise<void> {
-    const { screen, dialogs } = this.#app;
-    const dismiss = dialogs.at(-1)?.dismiss;
-    if (dialogs.length > 0) {
-      if (dismiss) await this.#leaveDialog(dismiss);
-      return;
-    }
-    const layer = screen.topLayer();
-    if (layer) screen.send(layer, 'topRequestClose');
-    else if (this.system === 'android') this.#app.tell('hardwareBackPress');
-    else {
-      const top = screen.findLast(isScreen);
-      if (top?.props.gestureEnabled !== false && top) {
-        screen.send(top, 'topWillDisappear');
-        screen.send(top, 'topDismissed', { dismissCount: 1 });
-      }
-    }
-    await turn();
-  }
-
   // What happens around the app.
 
   /** What the user will answer when the phone asks for "camera", "photos" or "notifications". */
   answer(permission: string, answer: Exclude<PermissionAnswer, 'undetermined'>): void {
     this.memory.answers.set(permission, answer);
+  }
+
+  /** The files that the user takes when the app next asks for some; none is a change of mind. */
+  pick(...paths: string[]): void {
+    this.memory.picks.splice(0, this.memory.picks.length, ...paths);
   }
 
   /** What the user switches in the phone's own settings. */

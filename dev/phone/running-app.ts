@@ -48,6 +48,7 @@ export class RunningApp {
   readonly engine: Engine;
   readonly screen: Screen;
   readonly dialogs: SystemDialog[] = [];
+  readonly system: PhoneSystem;
   hasLeft = false;
   readonly #start: AppStart;
   readonly #modules: NativeModules;
@@ -59,6 +60,7 @@ export class RunningApp {
   constructor(start: AppStart) {
     this.#start = start;
     const { system } = start;
+    this.system = system;
     this.engine = new Engine(start.onFault);
     this.screen = new Screen(this.engine, system);
     const other = system === 'android' ? 'ios' : 'android';

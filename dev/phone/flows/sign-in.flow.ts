@@ -65,3 +65,19 @@ flow('the app starts with the session that it had, until the user signs out', as
   await phone.see('Meet your agents');
   expect([...phone.memory.secrets.values()].join()).not.toContain(MAIN_EMAIL);
 });
+
+flow('the way back takes one step at a time', async ({ system, start }) => {
+  const phone = await start();
+  // The swipe of an iPhone leaves the whole screen.
+  const stepBack = () => (system === 'android' ? phone.back() : phone.press('Back'));
+  await phone.press('Sign in another way');
+  await phone.press('Get a code by e-mail');
+  await phone.type('eve@example.com\n');
+  await phone.see('Check your inbox');
+  await stepBack();
+  await phone.see('Sign in by e-mail');
+  await stepBack();
+  await phone.see('Get a code by e-mail');
+  await phone.back();
+  await phone.see('Meet your agents');
+});

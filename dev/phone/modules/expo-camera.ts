@@ -1,6 +1,8 @@
+import { requireDeclared } from '../app-configuration';
 import type { PlayModule } from '../native-side';
 
-export const camera: PlayModule = ({ memory }) => {
+export const camera: PlayModule = (side) => {
+  const { memory } = side;
   const ask = (permission: string) => () => {
     memory.ask(permission);
     return memory.describe(permission);
@@ -11,7 +13,10 @@ export const camera: PlayModule = ({ memory }) => {
     getCameraPermissionsAsync: () => memory.describe('camera'),
     requestCameraPermissionsAsync: ask('camera'),
     getMicrophonePermissionsAsync: () => memory.describe('microphone'),
-    requestMicrophonePermissionsAsync: ask('microphone'),
+    requestMicrophonePermissionsAsync() {
+      requireDeclared(side, 'RECORD_AUDIO');
+      return ask('microphone')();
+    },
     dismissScanner: () => {},
   };
 };

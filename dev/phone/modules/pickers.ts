@@ -1,5 +1,6 @@
 import { statSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { requireDeclared } from '../app-configuration';
 import { copyIntoCache } from '../files';
 import type { PlayModule } from '../native-side';
 
@@ -62,6 +63,8 @@ export const documentPicker: PlayModule = ({ memory }) => ({
 
 export const mediaLibrary: PlayModule = (side) => {
   const save = (uri: string) => {
+    // Up to Android 12.
+    requireDeclared(side, 'WRITE_EXTERNAL_STORAGE');
     side.memory.handedOut.push(uri);
     return { id: uri, filename: basename(uri), uri, mediaType: 'photo', width: 640, height: 480 };
   };

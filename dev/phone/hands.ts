@@ -1,0 +1,220 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { describeFront, type Front, type Item, readFront, screenToLeave } from './front';
+import type { RunningApp } from './running-app';
+import { frameOf, isTextInput, type ViewNode, WINDOW } from './screen';
+
+const WAIT_MS = 10_000;
+export const LOOK_MS = 5;
+const LONG_PRESS_MS = 600;
+
+/** A name is the whole name; an expression may match a part. */
+export type Name = string | RegExp;
+
+const matches = (name: Name, text: string) =>
+  typeof name === 'string' ? text === name : name.test(text);
+
+export const turn = () => new Promise<void>((resolve) => setImmediate(resolve));
+
+/** The eyes and hands of somebody who uses the app. Each of them waits for what it needs. */
+export abstract class Hands {
+  readonly log: string[] = [];
+
+  protected abstract get app(): RunningApp;
+  /** Fails when something is wrong with the app. */
+  protected abstract throwFaults(): void;
+
+  get front(): Front {
+    return readFront(this.app.screen, this.app.dialogs);
+  }
+
+  /** Whether a sheet or a question of the system lies over the app. */
+  get isCovered(): boolean {
+    return this.app.dialogs.length > 0 || this.app.screen.topLayer() !== undefined;
+  }
+
+  describe(): string {
+    return describeFront(this.front);
+  }
+
+  find(name: Name): Item[] {
+    return this.front.items.filter((item) => matches(name, item.name));
+  }
+
+  /** Waits until the look gives something, and says what is in front when it never does. */
+  async until<Result>(
+    what: string,
+    look: () => Result | null | undefined | false,
+  ): Promise<Result> {
+    const end = performance.now() + WAIT_MS;
+    for (;;) {
+      this.throwFaults();
+      const result = look();
+      if (result) return result;
+      if (performance.now() > end) break;
+      await pause(LOOK_MS);
+    }
+    const last = this.log.slice(-5).join('\n');
+    throw new Error(`${what}.\n\nIn front:\n${this.describe()}\n\nLast in the log:\n${last}`);
+  }
+
+  /** Waits for what is called so, or for exactly that many. */
+  see(name: Name, count?: number): Promise<readonly Item[]> {
+    const what = `The phone never showed ${count === undefined ? '' : `${count} times `}${name}`;
+    return this.until(what, () => {
+      const { dialog } = this.front;
+      const texts = dialog ? [dialog.title, dialog.message] : [];
+      const found = this.find(name);
+      const isThere = count === undefined ? found.length > 0 : found.length === count;
+      return (isThere || texts.some((text) => matches(name, text))) && found;
+    });
+  }
+
+  async seeNo(name: Name): Promise<void> {
+    await this.until(`The phone went on showing ${name}`, () => this.find(name).length === 0);
+  }
+
+  async press(name: Name, { holdMs = LOOK_MS } = {}): Promise<void> {
+    const press = await this.until(`There was no ${name} to press`, () => {
+      const { dialog } = this.front;
+      if (dialog) {
+        const button = dialog.buttons.find(({ label }) => matches(name, label));
+        return button && (() => this.#leaveDialog(button.press));
+      }
+      const found = this.find(name).filter(({ isDisabled }) => !isDisabled);
+      const item = found.find(({ role }) => role !== '' && role !== 'header') ?? found[0];
+      return item && (() => this.touch(item.node, holdMs));
+    });
+    await press();
+  }
+
+  #leaveDialog(answer: () => void): Promise<void> {
+    this.app.dialogs.pop();
+    answer();
+    return turn();
+  }
+
+  /** A long press. */
+  hold(name: Name): Promise<void> {
+    return this.press(name, { holdMs: LONG_PRESS_MS });
+  }
+
+  async touch(node: ViewNode, holdMs = LOOK_MS): Promise<void> {
+    const { screen } = this.app;
+    const place = { pageX: 5, pageY: 5, locationX: 5, locationY: 5, identifier: 0 };
+    const touch = { ...place, target: node.tag, timestamp: performance.now() };
+    const event = (touches: object[]) => ({
+      ...touch,
+      touches,
+      changedTouches: [touch],
+      targetTouches: touches,
+    });
+    screen.send(node, 'topTouchStart', event([touch]));
+    if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
+    await pause(holdMs);
+    screen.send(node, 'topTouchEnd', event([]));
+    await turn();
+  }
+
+  #field(): Promise<ViewNode> {
+    return this.until('No field was ready for the keyboard', () => {
+      const { focused } = this.app.screen;
+      return focused && focused.props.editable !== false ? focused : null;
+    });
+  }
+
+  /** Types into the field that has the keyboard, letter by letter; "\n" is the return key. */
+  async type(text: string): Promise<void> {
+    for (const letter of text) {
+      const field = await this.#field();
+      if (letter === '\n' && !field.props.multiline) await this.#submit(field);
+      else this.#change(field, (field.native.text ?? '') + letter, letter);
+      await turn();
+      await turn();
+    }
+  }
+
+  /** Replaces what stands in the field of that name, as a paste does. */
+  async fill(name: Name, text: string): Promise<void> {
+    await this.press(name);
+    this.#change(await this.#field(), text, text);
+    await turn();
+  }
+
+  #change(field: ViewNode, text: string, key: string): void {
+    const { native, props } = field;
+    const { screen } = this.app;
+    native.text = text.slice(0, Number(props.maxLength ?? text.length));
+    native.eventCount += 1;
+    const place = native.text.length;
+    screen.send(field, 'topKeyPress', { key: key === '\n' ? 'Enter' : key });
+    screen.send(field, 'topChange', { text: native.text, eventCount: native.eventCount });
+    screen.send(field, 'topSelectionChange', { selection: { start: place, end: place } });
+  }
+
+  async #submit(field: ViewNode): Promise<void> {
+    const { screen } = this.app;
+    screen.send(field, 'topKeyPress', { key: 'Enter' });
+    screen.send(field, 'topSubmitEditing', { text: field.native.text ?? '' });
+    if (field.props.submitBehavior !== 'submit') screen.blur();
+    await turn();
+  }
+
+  /** Holds a code before the camera, which reads it again and again. */
+  async scan(text: string): Promise<void> {
+    const isCamera = ({ kind }: ViewNode) => kind.endsWith('ExpoCamera');
+    const camera = await this.until('No camera was looking', () => this.app.screen.find(isCamera));
+    for (let times = 0; times < 3; times += 1) {
+      const event = { type: 'qr', data: text, cornerPoints: [], bounds: {} };
+      this.app.screen.send(camera, 'topBarcodeScanned', event);
+      await pause(LOOK_MS);
+    }
+  }
+
+  /** Android's back button, or the swipe from the edge on iOS. */
+  async back(): Promise<void> {
+    const { screen, dialogs } = this.app;
+    const dismiss = dialogs.at(-1)?.dismiss;
+    if (dialogs.length > 0) {
+      if (dismiss) await this.#leaveDialog(dismiss);
+      return;
+    }
+    const layer = screen.topLayer();
+    const top = screenToLeave(screen);
+    if (layer) screen.send(layer, 'topRequestClose');
+    else if (this.app.system === 'android') this.app.tell('hardwareBackPress');
+    else if (top && top.props.gestureEnabled !== false) {
+      screen.send(top, 'topWillDisappear');
+      screen.send(top, 'topDismissed', { dismissCount: 1 });
+    }
+    await turn();
+  }
+
+  /** Moves the list in front to its end, or back to its start. */
+  async scrollTo(place: 'start' | 'end'): Promise<void> {
+    const isList = ({ kind, children: [content] }: ViewNode) =>
+      kind === 'RCTScrollView' && content?.props.flexDirection !== 'row';
+    const list = await this.until('There was nothing to scroll', () =>
+      this.app.screen.findLast(isList),
+    );
+    const { height } = frameOf(list);
+    const [content] = list.children;
+    const rows = (content?.children ?? []).reduce((sum, row) => sum + frameOf(row).height, 0);
+    const whole = Math.max(rows, content ? frameOf(content).height : 0);
+    const event = {
+      contentOffset: { x: 0, y: place === 'end' ? Math.max(0, whole - height) : 0 },
+      contentSize: { width: WINDOW.width, height: whole },
+      layoutMeasurement: { width: WINDOW.width, height },
+      contentInset: { top: 0, right: 0, bottom: 0, left: 0 },
+      zoomScale: 1,
+    };
+    for (const type of [
+      'topScrollBeginDrag',
+      'topScroll',
+      'topScrollEndDrag',
+      'topMomentumScrollEnd',
+    ]) {
+      this.app.screen.send(list, type, event);
+    }
+    await turn();
+  }
+}

@@ -1,0 +1,79 @@
+import type { PlayModule } from '../native-side';
+
+// What the phone itself shows or opens for the app.
+
+const constants = (values: object) => ({ getConstants: () => values });
+const listens = { addListener: () => {}, removeListeners: () => {} };
+
+/** Questions wait in the phone's memory until somebody presses one of their buttons. */
+export const alerts: PlayModule = ({ dialogs, engine }) => ({
+  ...constants({
+    buttonClicked: 'buttonClicked',
+    dismissed: 'dismissed',
+    buttonPositive: -1,
+    buttonNegative: -2,
+    buttonNeutral: -3,
+  }),
+  showAlert(
+    options: Record<string, string>,
+    _: unknown,
+    answer: (action: string, button?: number) => void,
+  ) {
+    const buttons = [
+      [options.buttonPositive, -1],
+      [options.buttonNegative, -2],
+      [options.buttonNeutral, -3],
+    ] as const;
+    dialogs.push({
+      title: options.title ?? '',
+      message: options.message ?? '',
+      buttons: buttons.flatMap(([label, key]) =>
+        label === undefined
+          ? []
+          : [{ label, press: () => engine.enqueue(() => answer('buttonClicked', key)) }],
+      ),
+      dismiss: options.cancelable ? () => engine.enqueue(() => answer('dismissed')) : undefined,
+    });
+  },
+  alertWithArgs(
+    options: { title?: string; message?: string; buttons?: Record<string, string>[] },
+    answer: (key: string, text?: string) => void,
+  ) {
+    dialogs.push({
+      title: options.title ?? '',
+      message: options.message ?? '',
+      buttons: (options.buttons ?? []).flatMap((button) =>
+        Object.entries(button).map(([key, label]) => ({
+          label: label || 'OK',
+          press: () => engine.enqueue(() => answer(key)),
+        })),
+      ),
+    });
+  },
+});
+
+export const links: PlayModule = ({ memory, launchLink }) => ({
+  ...listens,
+  getInitialURL: () => launchLink,
+  canOpenURL: (url: string) => /^(https?|mailto|tel):/.test(url),
+  openURL: (url: string) => void memory.handedOut.push(url),
+  openSettings: () => void memory.handedOut.push('settings'),
+  sendIntent: () => {},
+});
+
+export const share: PlayModule = ({ memory }) => ({
+  ...constants({}),
+  share({ title, message }: { title?: string; message?: string }) {
+    memory.handedOut.push(message ?? title ?? '');
+    return { action: 'sharedAction' };
+  },
+  showShareActionSheetWithOptions(
+    { message, url }: { message?: string; url?: string },
+    _: unknown,
+    succeed: (isShared: boolean, activity: string) => void,
+  ) {
+    memory.handedOut.push(message ?? url ?? '');
+    succeed(true, 'com.example');
+  },
+  dismissActionSheet: () => {},
+});
