@@ -81,10 +81,13 @@ test('a change gives up on a host that stays offline, and a read waits for it', 
   const notConnected = send('POST').catch(requestFate);
   manager.connect(host);
   const read = send('GET');
-  const change = send('POST').catch((error) => error);
+  const change = send('POST').then(
+    () => null,
+    (error: Error) => error,
+  );
   await pass(15_000);
   const failure = await change;
-  expect(failure.message).toBe(sourceText('error.remote.selectedServerOffline'));
+  expect(failure?.message).toBe(sourceText('error.remote.selectedServerOffline'));
   expect([await notConnected, requestFate(failure)]).toEqual(['unsent', 'unsent']);
 
   await authenticate();
