@@ -1,5 +1,6 @@
 import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
+import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
 import { transportMeasures } from './transport';
 
@@ -8,6 +9,7 @@ const measures = [
   ...transportMeasures,
   ...conversationPageMeasures,
   ...sourceTextMeasures,
+  ...messageTextMeasures,
   ...avatarMeasures,
 ];
 

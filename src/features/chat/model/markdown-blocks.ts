@@ -126,6 +126,8 @@ const markdownBlocks = (tokens: readonly Token[] = []): MarkdownBlock[] =>
 const COSTS = new Map([
   ['paragraph', 1],
   ['heading', 1],
+  ['blockquote', 1],
+  ['list', 1],
   ['list_item', 1],
   ['code', 5],
   ['blockMath', 10],
