@@ -4,9 +4,12 @@ export type RecentCache<Value> = {
   set(key: string, value: Value): void;
 };
 
-/** Keeps the values of the latest keys. */
+const clearers: (() => void)[] = [];
+
+/** Keeps the values of the latest keys, until the account signs out. */
 export function createRecentCache<Value>(size: number): RecentCache<Value> {
   const entries = new Map<string, Value>();
+  clearers.push(() => entries.clear());
   return {
     get(key) {
       const value = entries.get(key);
@@ -22,4 +25,8 @@ export function createRecentCache<Value>(size: number): RecentCache<Value> {
       entries.set(key, value);
     },
   };
+}
+
+export function clearRecentCaches(): void {
+  for (const clear of clearers) clear();
 }

@@ -79,3 +79,7 @@ export function parseFinishedChatMarkdown(source: string): MarkdownBlock[] {
   finished.set(source, blocks);
   return blocks;
 }
+
+export function forgetMarkdownDrafts(): void {
+  drafts = [];
+}
