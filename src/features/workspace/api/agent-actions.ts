@@ -50,7 +50,7 @@ import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import { requestAgentAvatar } from './agent-avatar';
 import { createAgentSettingsActions } from './agent-settings-actions';
-import { serverHas } from './capability-gates';
+import { featureCheck, serverHas } from './capability-gates';
 import { hostActions } from './host-actions';
 
 const { agent, agents } = TEAM_API_ROUTES;
@@ -63,10 +63,10 @@ function decodeModels(answer: unknown): ClientAgentModelOption[] {
 }
 
 export function agentChecks(context: HostRequestContext) {
+  const has = featureCheck(context);
   return {
-    canStartNewChat: (serverId: string) => serverHas(context, serverId, CONTEXT_RESET_CAPABILITY),
-    canChooseNewAgentModel: (serverId: string) =>
-      serverHas(context, serverId, TEAM_AGENT_CREATE_MODEL_CAPABILITY),
+    canStartNewChat: has(CONTEXT_RESET_CAPABILITY),
+    canChooseNewAgentModel: has(TEAM_AGENT_CREATE_MODEL_CAPABILITY),
   };
 }
 

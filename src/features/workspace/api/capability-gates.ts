@@ -56,6 +56,13 @@ export function serverHas(
   return hasCapability(context.capabilities, serverId, capability);
 }
 
+/** Makes checks of features: each tells of a host whether it has the feature now. */
+export const featureCheck =
+  (context: HostRequestContext) =>
+  (capability: string) =>
+  (serverId: string): boolean =>
+    serverHas(context, serverId, capability);
+
 export function requireServerCapability(
   context: HostRequestContext,
   serverId: string | undefined,

@@ -1,6 +1,8 @@
 import type { HostRequestContext } from '../model/workspace-types';
 import { agentChecks, createAgentActions } from './agent-actions';
 import { advertisedCapabilities } from './capability-gates';
+import { conversationChecks, createConversationActions } from './conversation-actions';
+import { createTaskActions, taskChecks } from './task-actions';
 
 export type HostRequestActions = ReturnType<typeof createHostRequestActions>;
 
@@ -11,9 +13,13 @@ export function createHostRequestActions(context: HostRequestContext) {
       serverCapabilities: (serverId: string) =>
         advertisedCapabilities(context.capabilities, serverId),
       ...agentChecks(context),
+      ...conversationChecks(context),
+      ...taskChecks(context),
     },
     actions: {
       ...createAgentActions(context),
+      ...createConversationActions(context),
+      ...createTaskActions(context),
     },
   };
 }

@@ -1,0 +1,76 @@
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
+import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_THREAD_FILES_CAPABILITY } from '#/contracts/team-protocol/features/agent-thread-files-v1';
+import { AGENT_THREAD_READS_CAPABILITY } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
+import { AGENT_THREADS_CAPABILITY } from '#/contracts/team-protocol/features/agent-threads-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import type { RequestId } from '#/contracts/values/value-guards';
+import type { RequestLane } from '#/team-client/links/link-types';
+import {
+  agentTaskControl,
+  deleteAgentThread,
+  listAgentTasks,
+  listAgentThreadReads,
+  markAgentThreadRead,
+  readAgentTask,
+  renameAgentThread,
+  sendAgentTaskMessage,
+  startAgentTask,
+  type ThreadMessage,
+} from '#/team-client/requests/team-api-requests';
+import { runTeamRequest } from '../model/team-request';
+import type { HostRequestContext } from '../model/workspace-types';
+import { featureCheck, laneTeamApi, requireServerCapability } from './capability-gates';
+import { hostActions } from './host-actions';
+
+const NO_TASKS = 'mobile.server.threads.unsupported';
+
+export function taskChecks(context: HostRequestContext) {
+  const has = featureCheck(context);
+  return {
+    canUseTasks: has(AGENT_TASKS_CAPABILITY),
+    canEditThreads: has(AGENT_THREADS_CAPABILITY),
+    canReadThreads: has(AGENT_THREAD_READS_CAPABILITY),
+    canAttachThreadFiles: has(AGENT_THREAD_FILES_CAPABILITY),
+  };
+}
+
+export function createTaskActions(context: HostRequestContext) {
+  const { always, required } = hostActions(context);
+
+  const tasks = required(AGENT_TASKS_CAPABILITY, NO_TASKS);
+  const files = required(AGENT_THREAD_FILES_CAPABILITY, 'mobile.chat.threads.filesUnsupported');
+  const threads = required(AGENT_THREADS_CAPABILITY, 'mobile.chat.threads.unsupported');
+  const reads = required(AGENT_THREAD_READS_CAPABILITY, 'mobile.chat.threads.unsupported');
+
+  /** Files in a thread are a feature of their own. */
+  const byFiles =
+    <Message extends ThreadMessage, Value>(
+      withoutFiles: (message: Message, serverId: string) => Promise<Value>,
+      withFiles: typeof withoutFiles,
+    ): typeof withoutFiles =>
+    (message, serverId) =>
+      (message.attachmentDraftIds?.length ? withFiles : withoutFiles)(message, serverId);
+
+  return {
+    async loadAgentTasks(agentId: string, serverId: string, lane?: RequestLane) {
+      requireServerCapability(context, serverId, AGENT_TASKS_CAPABILITY, NO_TASKS);
+      return runTeamRequest(listAgentTasks(laneTeamApi(context, serverId, lane), agentId));
+    },
+    loadAgentTaskConversation: tasks(readAgentTask),
+    startAgentTask: byFiles(tasks(startAgentTask), files(startAgentTask)),
+    sendAgentTaskMessage: byFiles(tasks(sendAgentTaskMessage), files(sendAgentTaskMessage)),
+    controlAgentTask: tasks(agentTaskControl),
+
+    renameAgentThread: threads(renameAgentThread),
+    deleteAgentThread: threads(deleteAgentThread),
+    loadAgentThreadReads: reads(listAgentThreadReads),
+    markAgentThreadRead: reads(markAgentThreadRead),
+
+    respondToTaskPrompt: always(
+      (api, { requestId, answers }: { requestId: RequestId; answers: PromptAnswers }) =>
+        api('POST', TEAM_API_ROUTES.respond.prompt, ignoreResponse, { requestId, answers }),
+    ),
+  };
+}
