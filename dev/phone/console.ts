@@ -17,6 +17,9 @@ quit`;
 /** After this long without a change, the screen is printed. */
 const STILL_MS = 400;
 
+// On a phone nobody hears of it.
+process.on('unhandledRejection', (error) => console.error('  A promise failed unseen:', error));
+
 async function start(system: 'android' | 'ios'): Promise<void> {
   const platform = await startPlatform({
     onMail: ({ to, text }) => console.log(`Mail to ${to}: ${text}`),

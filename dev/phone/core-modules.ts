@@ -1,4 +1,5 @@
 import { animations } from './modules/react-animations';
+import { constants, listens } from './modules/react-basics';
 import { blobs } from './modules/react-blobs';
 import { dom } from './modules/react-dom';
 import { alerts, links, share } from './modules/react-system';
@@ -9,13 +10,9 @@ import { webRtc } from './web-rtc';
 
 // React Native's own modules and those of the libraries that are built like them.
 
-const listens = { addListener: () => {}, removeListeners: () => {} };
-
-const constants = (values: object) => ({ getConstants: () => values });
-
 const version = { major: 0, minor: 86, patch: 3, prerelease: null };
 
-/** Nothing is switched on. A module whose functions tell so in a call, and on Android take but one. */
+/** Functions that tell their first listener that something is off. */
 const tellsNo = (...names: string[]) =>
   Object.fromEntries(names.map((name) => [name, (tell: (isOn: boolean) => void) => tell(false)]));
 
@@ -183,8 +180,8 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
   NativeDOMCxx: dom,
   NativeIdleCallbacksCxx: idleCallbacks,
   NativeMicrotasksCxx: microtasks,
-  NativePerformanceCxx: plain({
-    now: () => performance.now(),
+  NativePerformanceCxx: ({ engine }) => ({
+    now: () => engine.now(),
     timeOrigin: () => performance.timeOrigin,
     reportMark: () => {},
     reportMeasure: () => {},

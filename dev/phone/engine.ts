@@ -92,10 +92,10 @@ export class Engine {
   /** A copy of native code's plain data that belongs to the app's realm. */
   give(value: unknown): unknown {
     if (typeof value !== 'object' || value === null) return value;
-    const { Uint8Array: Bytes, ArrayBuffer: Buffer, Array: List, Object: Plain } = this.global;
+    const { Uint8Array: Bytes, ArrayBuffer: Store, Array: List, Object: Plain } = this.global;
     if (value instanceof Uint8Array) return Reflect.construct(Bytes as AnyFunction, [value]);
     if (value instanceof ArrayBuffer) {
-      const copy = Reflect.construct(Buffer as AnyFunction, [value.byteLength]);
+      const copy = Reflect.construct(Store as AnyFunction, [value.byteLength]);
       new Uint8Array(copy).set(new Uint8Array(value));
       return copy;
     }

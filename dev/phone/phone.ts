@@ -29,6 +29,8 @@ export type PhoneOptions = {
   bundle?: string;
   /** The link that starts the app. */
   link?: string;
+  /** The system has started the app, and its user has not come to it yet. */
+  isInBackground?: boolean;
   onLog?(level: string, text: string): void;
 };
 
@@ -45,14 +47,19 @@ export class Phone extends Hands {
     super();
     this.system = system;
     this.#options = options;
-    this.#app = this.#open(options.link ?? null);
+    this.#app = this.#open(options.link ?? null, options.isInBackground);
+  }
+
+  /** Whether the app has ended, or the way back has led out of it. */
+  get hasLeft(): boolean {
+    return this.#app.hasLeft;
   }
 
   protected get app(): RunningApp {
     return this.#app;
   }
 
-  #open(launchLink: string | null): RunningApp {
+  #open(launchLink: string | null, isInBackground = false): RunningApp {
     this.memory.isSplashShown = true;
     return new RunningApp({
       system: this.system,
@@ -61,6 +68,7 @@ export class Phone extends Hands {
       memory: this.memory,
       network: this.network,
       launchLink,
+      isInBackground,
       onFault: (fault) => this.faults.push(fault),
       onLog: (level, text) => {
         this.log.push(`${level}: ${text}`);
@@ -87,6 +95,11 @@ export class Phone extends Hands {
   async restart({ link = null }: { link?: string | null } = {}): Promise<void> {
     await this.#app.stop();
     this.#app = this.#open(link);
+  }
+
+  /** Runs code in the app's engine, as if it were the app's own. */
+  run(code: string): void {
+    this.#app.engine.enqueue(() => this.#app.engine.evaluate(code));
   }
 
   /** A module of the app, by its path: what the app itself gets when it imports it. */

@@ -11,6 +11,7 @@ import { type ModuleBody, NativeModules } from './native-modules';
 import type { NativeSide, PlayModule, SystemDialog } from './native-side';
 import type { Network } from './network';
 import type { PhoneMemory } from './phone-memory';
+import { createScheduler } from './scheduler';
 import { Screen } from './screen';
 
 const ROOT_TAG = 1;
@@ -190,7 +191,7 @@ export class RunningApp {
       'getConstantsForViewManager',
       () => null,
     );
-    global.nativeRuntimeScheduler = this.#scheduler();
+    global.nativeRuntimeScheduler = createScheduler(this.engine);
     const { SharedObject, SharedRef, NativeModule, EventEmitter } = make;
     global.expo = Object.assign(this.engine.give({}) as object, {
       modules: modules('expo', EXPO_MODULES),
@@ -216,40 +217,5 @@ export class RunningApp {
         shape.events.map((name) => [name.replace(/^on/, 'top'), { registrationName: name }]),
       ),
     };
-  }
-
-  /** React plans its work here. It never has to stop for anybody in between. */
-  #scheduler(): object {
-    const { make } = this.engine;
-    const cancelled = new WeakSet<object>();
-    const functions: Record<string, (...args: never[]) => unknown> = {
-      unstable_scheduleCallback: (_: number, step: (isLate: boolean) => unknown) => {
-        const task = this.engine.give({}) as object;
-        const run = (next: (isLate: boolean) => unknown) =>
-          this.engine.enqueue(() => {
-            if (cancelled.has(task)) return;
-            const rest = next(false);
-            if (typeof rest === 'function') run(rest as typeof next);
-          });
-        run(step);
-        return task;
-      },
-      unstable_cancelCallback: (task: object) => void cancelled.add(task),
-      unstable_shouldYield: () => false,
-      unstable_requestPaint: () => {},
-      unstable_now: () => performance.now(),
-      unstable_getCurrentPriorityLevel: () => 3,
-    };
-    const scheduler = this.engine.give({
-      unstable_ImmediatePriority: 1,
-      unstable_UserBlockingPriority: 2,
-      unstable_NormalPriority: 3,
-      unstable_LowPriority: 4,
-      unstable_IdlePriority: 5,
-    }) as Record<string, unknown>;
-    for (const [name, body] of Object.entries(functions)) {
-      scheduler[name] = make.makeFunction(name, (_, args) => body(...(args as never[])));
-    }
-    return scheduler;
   }
 }

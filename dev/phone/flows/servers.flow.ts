@@ -1,3 +1,4 @@
+import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { RUNNING_HOSTS, startSignedIn } from './steps';
@@ -23,11 +24,18 @@ flow('every host is online, and comes back after a restart, a leave and a move',
 flow('the connections last while the app is away, and begin anew after long', async (given) => {
   const phone = await startSignedIn(given);
   await phone.see('Online', RUNNING_HOSTS);
+  const connections = () => [...given.platform.hosts.values()].flatMap((host) => [...host.phones]);
+  const first = connections();
   await phone.background();
   await phone.foreground({ awayMs: 20_000 });
   await phone.see('Online', RUNNING_HOSTS);
+  expect(connections()).toEqual(first);
+
   await phone.background();
   await phone.foreground({ awayMs: 200_000 });
+  await phone.until('The hosts kept the old connections', () =>
+    connections().every((connection) => !first.includes(connection)),
+  );
   await phone.see('Online', RUNNING_HOSTS);
 });
 

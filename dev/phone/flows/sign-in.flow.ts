@@ -80,4 +80,15 @@ flow('the way back takes one step at a time', async ({ system, start }) => {
   await phone.see('Get a code by e-mail');
   await phone.back();
   await phone.see('Meet your agents');
+  await phone.back();
+  if (system === 'android') await phone.until('The app stayed', () => phone.hasLeft);
+});
+
+flow('an app that starts in the background waits for its user', async ({ start }) => {
+  const phone = await start({ isInBackground: true });
+  await phone.see(/starting/);
+  expect(phone.find('Meet your agents')).toEqual([]);
+  await phone.foreground();
+  await phone.see('Meet your agents');
+  expect(phone.memory.isSplashShown).toBe(false);
 });

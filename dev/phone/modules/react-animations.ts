@@ -1,4 +1,5 @@
 import type { PlayModule } from '../native-side';
+import { listens } from './react-basics';
 
 type Animation = { frames?: number[]; toValue?: number };
 type AnimationEnd = (result: object) => void;
@@ -27,8 +28,7 @@ export const animations: PlayModule = ({ engine }) => {
   ];
   return {
     ...Object.fromEntries(ignored.map((name) => [name, () => {}])),
-    addListener: () => {},
-    removeListeners: () => {},
+    ...listens,
     createAnimatedNode: (tag: number, { value }: { value?: number }) =>
       void values.set(tag, value ?? 0),
     dropAnimatedNode: (tag: number) => void values.delete(tag),

@@ -1,4 +1,5 @@
 import type { PlayModule } from '../native-side';
+import { constants } from './react-basics';
 
 /** The app's texts as files that another part of the app can hold. */
 export const blobs: PlayModule = () => {
@@ -17,7 +18,7 @@ export const blobs: PlayModule = () => {
       size === undefined ? undefined : offset + size,
     );
   return {
-    getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
+    ...constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
     addNetworkingHandler: () => {},
     addWebSocketHandler: () => {},
     removeWebSocketHandler: () => {},

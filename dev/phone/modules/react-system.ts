@@ -1,11 +1,9 @@
 import type { PlayModule } from '../native-side';
+import { constants, listens } from './react-basics';
 
 // What the phone itself shows or opens for the app.
 
-const constants = (values: object) => ({ getConstants: () => values });
-const listens = { addListener: () => {}, removeListeners: () => {} };
-
-/** Questions wait in the phone's memory until somebody presses one of their buttons. */
+/** Questions wait above the app until somebody presses one of their buttons. */
 export const alerts: PlayModule = ({ dialogs, engine }) => ({
   ...constants({
     buttonClicked: 'buttonClicked',
