@@ -18,7 +18,7 @@ export function bundle(platform, folder, environment = {}, { quiet = false } = {
 
 /** Where the headless phone finds what it runs. */
 export const phoneBundle = (system, isGallery = false) =>
-  `dist/phone/${system}${isGallery ? '-gallery' : ''}`;
+  `${process.env.PHONE_BUNDLES ?? 'dist/phone'}/${system}${isGallery ? '-gallery' : ''}`;
 
 /** Bundles the app, or the gallery, as plain code for the headless phone. */
 export function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
