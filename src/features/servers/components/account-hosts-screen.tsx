@@ -1,12 +1,12 @@
 import { router } from 'expo-router';
-import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useMobileWorkspace } from '#/features/workspace/components/workspace-contexts';
+import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { errorReference } from '#/shared/lib/error-reference';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import type { RemoteHost } from '#/team-client/directory/directory-records';
-import type { ConnectionManager, LinkPhase } from '#/team-client/links/link-types';
 import {
   EmptyState,
   ErrorState,
@@ -22,86 +22,87 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ColorToken } from '#/ui/tokens';
-import { useAccountHosts, useLinkStatus } from '../model/account-hosts';
 
 /** The account's hosts with the state of their connections, and the way out of the account. */
 export function AccountHostsScreen() {
-  const { session, sessionScope } = useMobileSession();
-  return session && <AccountHosts key={sessionScope} session={session} />;
-}
-
-function AccountHosts({ session }: { session: MobileSession }) {
-  const { t, errorMessage } = useText();
-  const { hosts, manager, refresh, isRefreshing } = useAccountHosts(session);
-  const { data, error, isPending } = hosts;
+  const { t, sourceText } = useText();
+  const { session } = useMobileSession();
+  const { servers, serverDirectoryState, serverDirectoryError, refreshServers } =
+    useMobileWorkspace();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    // What went wrong stands on the screen.
+    await refreshServers().catch(() => {});
+    setRefreshing(false);
+  };
+  const shared = sharedFailure(servers);
+  const note = shared ? sourceText(shared) : serverDirectoryError;
   return (
     <Screen
       header={<Header title={t('mobile.server.drawer.title')} mark />}
       onRefresh={refresh}
-      refreshing={isRefreshing && !isPending}
+      refreshing={isRefreshing}
     >
-      {isPending && <Skeleton rows={3} leading="icon" />}
-      {error && !data && (
-        <ErrorState
-          message={errorMessage(error, t('mobile.server.drawer.actionFailed'))}
-          reference={errorReference(error) ?? undefined}
-          onRetry={refresh}
-        />
+      {servers.length === 0 && serverDirectoryState === 'loading' && (
+        <Skeleton rows={3} leading="icon" />
       )}
-      {data?.length === 0 && (
+      {servers.length === 0 && serverDirectoryError && (
+        <ErrorState message={serverDirectoryError} onRetry={refresh} />
+      )}
+      {servers.length === 0 && serverDirectoryState === 'ready' && (
         <EmptyState
           glyph={GLYPHS.layers}
           title={t('mobile.agent.home.noServers')}
           body={t('mobile.agent.home.noServersBody')}
         />
       )}
-      {data?.[0] && (
+      {servers.length > 0 && (
         <>
-          <OfflineNote manager={manager} hostId={data[0].hostId} />
+          {note && <Note tone="warn">{note}</Note>}
           <List>
-            {data.map((host) => (
-              <HostRow key={host.hostId} host={host} manager={manager} />
+            {servers.map((server) => (
+              <HostRow key={server.id} server={server} hidesFailure={shared !== null} />
             ))}
           </List>
         </>
       )}
-      <AccountSection email={session.user.email} />
+      {session && <AccountSection email={session.user.email} />}
     </Screen>
   );
 }
 
-const PHASE_TONES: Record<LinkPhase, ColorToken> = {
-  idle: 'text3',
-  connecting: 'accentText',
-  online: 'ok',
-  reconnecting: 'warn',
-  'waiting-for-host': 'warn',
-  offline: 'text3',
-  failed: 'bad',
-};
-
-/** Without a network, all links say the same. */
-function OfflineNote({ manager, hostId }: { manager: ConnectionManager; hostId: string }) {
-  const { phase, message } = useLinkStatus(manager, hostId);
-  return phase === 'offline' && <Note tone="warn">{message}</Note>;
+/** Without a network, all links say the same: once is enough. */
+function sharedFailure(servers: readonly WorkspaceServer[]): string | null {
+  const [message, ...others] = servers.map(({ connectionFailure }) => connectionFailure?.message);
+  return message && others.length > 0 && others.every((other) => other === message)
+    ? message
+    : null;
 }
 
-function HostRow({ host, manager }: { host: RemoteHost; manager: ConnectionManager }) {
+const TONES: Record<WorkspaceServer['state'], ColorToken> = {
+  unknown: 'text3',
+  connecting: 'accentText',
+  online: 'ok',
+  offline: 'warn',
+  error: 'bad',
+};
+
+type HostRowProps = { server: WorkspaceServer; hidesFailure: boolean };
+
+function HostRow({ server, hidesFailure }: HostRowProps) {
   const { t, sourceText } = useText();
-  const { phase, message } = useLinkStatus(manager, host.hostId);
-  const state = t(
-    phase === 'online' ? 'mobile.workspace.status.online' : 'mobile.workspace.status.notConnected',
-  );
+  const failure = server.connectionFailure?.message;
   return (
     <Row
       leading={<IconTile glyph={GLYPHS.monitor} />}
-      title={host.name}
+      title={server.name}
       wrap
       subtitle={
         <StatusLine
           wrap
-          tone={PHASE_TONES[phase]}
-          label={message && phase !== 'offline' ? sourceText(message) : state}
+          tone={TONES[server.state]}
+          label={failure && !hidesFailure ? sourceText(failure) : serverStatusLabel(server, t)}
         />
       }
     />

@@ -9,10 +9,6 @@ import type { ReasoningEffort } from '#/contracts/providers/agent-models';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';
-import type {
-  BrowserViewHandle,
-  BrowserViewListener,
-} from '#/team-client/browser-view/browser-view-host';
 import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
@@ -20,7 +16,7 @@ import type { HostIdentityChange } from '#/team-client/team-admin/host-requests'
 import type { HostRequestActions } from '../api/host-request-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
-import type { LiveStore, MobileBrowserTab } from './live-types';
+import type { LiveStore } from './live-types';
 import type {
   ConversationStore,
   ServerSidebar,
@@ -32,7 +28,6 @@ import type {
 
 /** Redraws whoever reads it with each change: select what is needed. */
 export type WorkspaceValue = HostRequestActions['checks'] &
-  Pick<BrowserActions, 'browserViewSupport'> &
   WorkspaceState &
   WorkspaceChecks &
   WorkspaceActions;
@@ -116,7 +111,6 @@ export type WorkspaceChecks = {
  * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
  */
 export type WorkspaceActions = HostRequestActions['actions'] &
-  Omit<BrowserActions, 'browserViewSupport'> &
   WorkspaceStores &
   AgentActions &
   ConversationActions &
@@ -270,32 +264,4 @@ export type MembershipActions = {
   updateServerIdentity(serverId: string, identity: HostIdentityChange): Promise<void>;
   rotateServerKey(serverId: string): Promise<{ publicKey: string }>;
   mutateSidebarLayout(serverId: string, mutation: SidebarMutation): Promise<void>;
-};
-
-// The browser of a host.
-
-export type BrowserViewSupport = {
-  view: boolean;
-  clipboard: boolean;
-  contextMenu: boolean;
-  viewport: boolean;
-  navigation: boolean;
-};
-
-export type BrowserTabCommand =
-  | { type: 'open'; url: string; ownerAgentId: string | null; ownerThreadId: string | null }
-  | { type: 'navigate'; tabId: string; direction: 'back' | 'forward' }
-  | { type: 'load'; tabId: string; url: string }
-  | { type: 'reload' | 'close'; tabId: string };
-
-export type BrowserActions = {
-  browserViewSupport(serverId: string): BrowserViewSupport;
-  /** Null when the host can't show its browser now. */
-  openBrowserView(
-    serverId: string,
-    tabId: string,
-    listener: BrowserViewListener,
-  ): BrowserViewHandle | null;
-  /** Gives the tab that it opened. */
-  controlBrowserTab(serverId: string, command: BrowserTabCommand): Promise<MobileBrowserTab | null>;
 };

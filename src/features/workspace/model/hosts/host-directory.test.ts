@@ -9,18 +9,19 @@ import { createKnownHosts } from './known-hosts';
 function openDirectory(...ids: string[]) {
   const held = exampleWorkspace(...ids.map((id) => exampleServer(id)));
   const known = createKnownHosts();
-  const answers: PromiseWithResolvers<RemoteHost[]>[] = [];
+  const answers: { resolve(hosts: RemoteHost[]): void; reject(error: unknown): void }[] = [];
   const purge = vi.fn((serverIds: ReadonlySet<string>) => {
     for (const id of serverIds) known.remove(id);
   });
   const hosts = createHostDirectory({
     held,
     known,
-    listHosts: () => {
-      const answer = Promise.withResolvers<RemoteHost[]>();
-      answers.push(answer);
-      return Effect.tryPromise({ try: () => answer.promise, catch: (error) => error });
-    },
+    listHosts: () =>
+      Effect.tryPromise({
+        try: () =>
+          new Promise<RemoteHost[]>((resolve, reject) => answers.push({ resolve, reject })),
+        catch: (error) => error,
+      }),
     pairedHostId: 'paired',
     sortByPreference: (servers) => [...servers].reverse(),
     purge,

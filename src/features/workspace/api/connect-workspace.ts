@@ -1,0 +1,238 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { FOCUS_USE_ROUTES } from '#/contracts/team-protocol/features/focus-use-v1';
+import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-android-v1';
+import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-v1';
+import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import { currentText } from '#/i18n/text-bundle';
+import { isAndroid } from '#/shared/lib/platform-flags';
+import type { AccountWorkspace } from '../model/account-workspace';
+import { messageCache } from '../model/caches/message-cache';
+import { MobileChannelStore } from '../model/channels/channel-store';
+import { createChannelListFollower } from '../model/channels/follow-channel-lists';
+import { createConversationReads } from '../model/conversations/conversation-reads';
+import { applyRequestEvent, createTeamEventDispatch } from '../model/events/team-event-dispatch';
+import { createActiveServer } from '../model/hosts/active-server';
+import { createFocusUsePing } from '../model/hosts/focus-use-ping';
+import { agentOf, serverOf } from '../model/hosts/held-workspace';
+import { createHostDirectory } from '../model/hosts/host-directory';
+import { createHostLoading } from '../model/hosts/host-loading';
+import { createHostPurge } from '../model/hosts/host-purge';
+import { createHostUpdates } from '../model/hosts/host-updates';
+import { startWorkspaceUpkeep } from '../model/hosts/workspace-upkeep';
+import { type QueryScope, queryKeys } from '../model/query-keys';
+import { createWorkspaceChecks } from '../model/workspace-checks';
+import type { HostRequest, HostRequestContext, WorkspaceServer } from '../model/workspace-types';
+import type { WorkspaceActions } from '../model/workspace-value-types';
+import type { AccountConnection } from './account-connection';
+import { createChatListActions } from './chat-list-actions';
+import { createConversationLoading } from './conversation-loading';
+import { createHostRequestActions } from './host-request-actions';
+import { createMembershipActions } from './membership-actions';
+import { sendTeamRequest } from './send-team-request';
+import { trackWorkspaceActions } from './track-workspace-actions';
+import { createWorkspaceActions } from './workspace-actions';
+
+type Needs = AccountConnection & {
+  userId: string;
+  pairedHostId: string | undefined;
+  queryClient: QueryClient;
+  queryScope: QueryScope;
+  sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
+  reorderServers(serverIds: readonly string[]): boolean;
+};
+
+export type ConnectedWorkspace = ReturnType<typeof connectWorkspace>;
+
+/** Joins the owners of the workspace's parts for one session: here alone do they meet. */
+export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
+  const { held, known, conversations, liveState, preferences, capabilities } = account;
+  const { leaveConversations, whileShown, readRefresh, serverReloads } = account;
+  const { teamDirectory, manager, userId, queryClient, queryScope, sortByPreference } = needs;
+  const conversationStore = conversations.of;
+  const activeServerId = () => held.getState().activeServerId;
+
+  const request: HostRequest = async (
+    method,
+    route,
+    decode,
+    body,
+    serverId = activeServerId() ?? undefined,
+    upload,
+    onUploadProgress,
+    options,
+  ) => {
+    if (!serverId) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+    const sent = { ...options, body, upload, onUploadProgress };
+    return sendTeamRequest(manager, serverId, method, route, decode, sent);
+  };
+  const context: HostRequestContext = {
+    request,
+    teamApi: (serverId, onUploadProgress) => (method, route, decode, body, upload) =>
+      request(method, route, decode, body, serverId, upload, onUploadProgress),
+    queryClient,
+    queryScope,
+    capabilities,
+    attachmentDownloads: account.attachmentDownloads,
+  };
+
+  const channelStore = new MobileChannelStore(
+    request,
+    createChannelListFollower({ held, preferences, queryClient, queryScope }),
+  );
+  const updates = createHostUpdates({ ...account, queryClient, queryScope });
+  const hosts = createHostDirectory({
+    held,
+    known,
+    listHosts: () => teamDirectory.listHosts(),
+    pairedHostId: needs.pairedHostId,
+    sortByPreference,
+    purge: createHostPurge({
+      ...account,
+      conversationStore,
+      disconnect: (serverId) => manager.disconnect(serverId),
+      queryClient,
+      queryScope,
+    }),
+    resetPreferences: preferences.reset,
+    leaveConversations,
+  });
+  const activeServer = createActiveServer({ held, sortByPreference, leaveConversations });
+
+  const loading = createConversationLoading({
+    request,
+    activeServerId,
+    conversationStore,
+    cachedPage: (serverId, agentId) => messageCache.read(serverId, agentId),
+    knowAgent: known.addAgent,
+    whileShown,
+  });
+  const reads = createConversationReads({
+    liveState,
+    readRefresh,
+    request,
+    loadConversation: loading.loadConversation,
+    conversationStore,
+    whileShown,
+    isRemoved: known.isRemoved,
+    capabilities,
+    activeServerId,
+    hasAgent: (serverId, agentId) => agentOf(held, agentId, serverId) !== undefined,
+  });
+
+  const groups = createHostRequestActions(context);
+  const membership = createMembershipActions({
+    context,
+    held,
+    accountDirectory: teamDirectory,
+    hosts,
+    updates,
+    selectServer: activeServer.select,
+    reorderServers: needs.reorderServers,
+    serverReloads,
+  });
+  const actions: WorkspaceActions = {
+    ...groups.actions,
+    ...membership,
+    ...loading,
+    ...createWorkspaceActions({
+      context,
+      held,
+      liveState,
+      conversationStore,
+      loadConversation: loading.loadConversation,
+      closeRequest: (serverId, event) => applyRequestEvent(liveState, serverId, event),
+    }),
+    ...createChatListActions({
+      context,
+      held,
+      known,
+      preferences,
+      updates,
+      channelStore,
+      reads,
+    }),
+    liveState,
+    conversationStore,
+    channelStore,
+    teamDirectory,
+  };
+
+  const focusUse = createFocusUsePing((serverId) => {
+    // The next one follows soon.
+    request('POST', FOCUS_USE_ROUTES.ping, ignoreResponse, {}, serverId).catch(() => {});
+  });
+
+  return {
+    manager,
+    actions: trackWorkspaceActions(actions, {
+      agent: (agentId, serverId) => agentOf(held, agentId, serverId ?? activeServerId() ?? ''),
+      isPinned: (agentId, serverId) =>
+        held.getState().preferencesByServer.get(serverId)?.pinned.includes(agentId) ?? false,
+    }),
+    checks: {
+      ...groups.checks,
+      ...createWorkspaceChecks({
+        server: (serverId) => serverOf(held, serverId),
+        capabilities,
+        hostHides: (serverId, agentId) =>
+          held.getState().hostHiddenByServer.get(serverId)?.includes(agentId) ?? false,
+        pushCapability: isAndroid
+          ? ANDROID_PUSH_NOTIFICATIONS_CAPABILITY
+          : PUSH_NOTIFICATIONS_CAPABILITY,
+      }),
+    },
+    membershipChanged: hosts.membershipChanged,
+
+    /** What the link to each host hands its news to. */
+    links: {
+      register(serverId: string, reconnect: (() => void) | null): void {
+        if (reconnect) serverReloads.set(serverId, reconnect);
+        else serverReloads.delete(serverId);
+      },
+      load: createHostLoading({
+        request,
+        capabilities,
+        linkStatus: (serverId) => manager.status(serverId),
+        isRemoved: known.isRemoved,
+        loadPreferences: preferences.load,
+        updates,
+        liveState,
+        channelStore,
+        conversationStore,
+        readRefresh,
+        applyConversationReads: reads.applyConversationReads,
+      }),
+      onStatus: updates.applyServerStatus,
+      onTeamEvent: createTeamEventDispatch({
+        isRemoved: known.isRemoved,
+        liveState,
+        queryClient,
+        queryScope,
+        channelStore,
+        conversationStore,
+        loadConversation: loading.loadConversation,
+        reads: {
+          apply: reads.applyConversationReads,
+          refresh: reads.refreshConversationReads,
+          invalidate: readRefresh.invalidate,
+        },
+        hosts: { ...updates, knowAgent: known.addAgent },
+      }),
+    },
+
+    /** Gives the function that ends it. */
+    start(): () => void {
+      const stops = [
+        startWorkspaceUpkeep({ account, userId, manager, hosts, channelStore, focusUse }),
+        activeServer.start(),
+      ];
+      return () => {
+        for (const stop of stops) stop();
+        for (const part of [hosts, membership, focusUse, channelStore, conversations]) {
+          part.dispose();
+        }
+        queryClient.removeQueries({ queryKey: queryKeys.chatQueue() });
+      };
+    },
+  };
+}

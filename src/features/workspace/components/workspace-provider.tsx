@@ -1,0 +1,92 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
+import { useStore } from 'zustand';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { setAccountListeners } from '#/team-client/links/app-connection-manager';
+import { connectAccount } from '../api/account-connection';
+import { connectWorkspace } from '../api/connect-workspace';
+import { type AccountWorkspace, createAccountWorkspace } from '../model/account-workspace';
+import { RecoveryCountdownContext } from '../model/hosts/recovery-countdowns';
+import { useServerOrder } from '../model/hosts/server-order';
+import { createWorkspaceView } from '../model/hosts/workspace-view';
+import type { WorkspaceValue } from '../model/workspace-value-types';
+import { ServerLink } from './server-link';
+import { WorkspaceContexts } from './workspace-contexts';
+
+/**
+ * The signed-in account's hosts, for every screen below. Key it by the account: another one begins
+ * with nothing of this.
+ */
+export function MobileWorkspaceProvider({ children }: PropsWithChildren) {
+  const { session, refreshProfile } = useMobileSession();
+  if (!session) {
+    throw new Error('MobileWorkspaceProvider requires a signed-in mobile session.');
+  }
+  const [account] = useState(() => createAccountWorkspace(session));
+  const held = useStore(account.held);
+  const { workspace, orderedServers } = useConnectedWorkspace(account, session);
+  const { manager, links, actions, checks, membershipChanged } = workspace;
+
+  const accountChanged = () => {
+    // Hosts also turn away an account that was signed out from elsewhere.
+    refreshProfile();
+    return membershipChanged();
+  };
+  useEffect(() => {
+    // The list is read again anyway, only later.
+    setAccountListeners({ membership: () => accountChanged().catch(() => {}) });
+    return () => setAccountListeners({});
+  });
+
+  const [viewOf] = useState(createWorkspaceView);
+  const value = useMemo(
+    (): WorkspaceValue => ({ ...checks, ...viewOf(held, orderedServers), ...actions }),
+    [checks, viewOf, held, orderedServers, actions],
+  );
+  return (
+    <WorkspaceContexts value={value} actions={actions}>
+      <RecoveryCountdownContext value={account.recoveryCountdowns}>
+        {children}
+        {/* What keeps the phone outside the app in step with the workspace has its place here. */}
+        {held.servers.map(({ id, publicKey }) => (
+          <ServerLink
+            key={id}
+            hostId={id}
+            publicKey={publicKey}
+            manager={manager}
+            {...links}
+            onMembershipChanged={accountChanged}
+          />
+        ))}
+      </RecoveryCountdownContext>
+    </WorkspaceContexts>
+  );
+}
+
+/** When the session is renewed, what is known stays, and every host is connected anew. */
+function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession) {
+  const { apiUrl, user, host } = session;
+  const queryClient = useQueryClient();
+  const queryScope = useQueryScope();
+  const servers = useStore(account.held, (held) => held.servers);
+  const order = useServerOrder(apiUrl, user.id, host?.hostId, servers);
+
+  const connect = () => ({
+    queryScope,
+    workspace: connectWorkspace(account, {
+      ...connectAccount(session),
+      userId: user.id,
+      pairedHostId: host?.hostId,
+      queryClient,
+      queryScope,
+      sortByPreference: order.sortByPreference,
+      reorderServers: order.reorderServers,
+    }),
+  });
+  const [connected, setConnected] = useState(connect);
+  if (connected.queryScope !== queryScope) setConnected(connect());
+  const { workspace } = connected;
+  useEffect(() => workspace.start(), [workspace]);
+  return { workspace, orderedServers: order.orderedServers };
+}
