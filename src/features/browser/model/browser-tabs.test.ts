@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import {
   agentBrowserTab,
   agentBrowserTabs,
+  browserAddressUrl,
+  browserTabTitle,
   decodeMobileBrowserTabs,
   withBrowserTab,
   withoutBrowserTab,
@@ -44,4 +46,25 @@ test('a tab comes once, and the one in front leaves none there', () => {
   expect(withBrowserTab(state, mail)).toBe(state);
   expect(withBrowserTab(undefined, mail)).toEqual({ tabs: [mail], activeTabId: null });
   expect(withoutBrowserTab(state, 'mail')).toEqual({ tabs: tabs.slice(1), activeTabId: null });
+});
+
+test.each([
+  [' \t', 'https://shop.example:8080/tea', 'shop.example:8080'],
+  [' Tea ', 'https://shop.example', ' Tea '],
+  ['', 'about:blank', 'New tab'],
+  ['', 'tea', 'New tab'],
+])('a tab titled "%s" at %s is called "%s"', (title, url, expected) => {
+  expect(browserTabTitle({ title, url }, 'New tab')).toBe(expected);
+});
+
+test.each([
+  ['tea.example/green', 'https://tea.example/green'],
+  ['localhost:8081', 'https://localhost:8081'],
+  ['[::1]:80', 'https://[::1]:80'],
+  ['HTTP://Tea', 'HTTP://Tea'],
+  ['tea', 'https://duckduckgo.com/?q=tea'],
+  ['green tea & milk', 'https://duckduckgo.com/?q=green%20tea%20%26%20milk'],
+  ['https://green tea', 'https://duckduckgo.com/?q=green%20tea'],
+])('the address bar takes %s to %s', (text, expected) => {
+  expect(browserAddressUrl(text)).toBe(expected);
 });

@@ -1,4 +1,5 @@
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
+import { parseWebAddress } from '#/contracts/values/web-address';
 import type { BrowserTabState, MobileBrowserTab } from '#/features/workspace/model/live-types';
 
 // The tabs of a host's browser. An agent sees its own, and in a thread also what the thread has opened.
@@ -73,4 +74,33 @@ export function withoutBrowserTab(
     tabs: tabs.filter(({ id }) => id !== tabId),
     activeTabId: activeTabId === tabId ? null : activeTabId,
   };
+}
+
+/** With its port; empty when the tab has no web address. */
+export function browserTabHost({ url }: Pick<MobileBrowserTab, 'url'>): string {
+  return parseWebAddress(url)?.host ?? '';
+}
+
+export function browserTabTitle(
+  tab: Pick<MobileBrowserTab, 'title' | 'url'>,
+  fallback: string,
+): string {
+  return tab.title.trim() ? tab.title : browserTabHost(tab) || fallback;
+}
+
+const SCHEME = /^https?:\/\//i;
+const SEARCH = 'https://duckduckgo.com/?q=';
+
+/** Where the text of the address bar leads: to the address that it is, or to a web search for it. */
+export function browserAddressUrl(text: string): string {
+  const hasScheme = SCHEME.test(text);
+  const address = hasScheme ? text : `https://${text}`;
+  const hostname = /\s/.test(text) ? undefined : parseWebAddress(address)?.hostname;
+  if (
+    hostname !== undefined &&
+    (hasScheme || hostname.includes('.') || hostname === 'localhost' || hostname.startsWith('['))
+  ) {
+    return address;
+  }
+  return SEARCH + encodeURIComponent(text.replace(SCHEME, ''));
 }

@@ -1,8 +1,10 @@
 import type { HostRequestContext } from '../model/workspace-types';
 import { agentChecks, createAgentActions } from './agent-actions';
+import { createBrowserProfileActions } from './browser-profile-actions';
 import { advertisedCapabilities } from './capability-gates';
 import { conversationChecks, createConversationActions } from './conversation-actions';
 import { createTaskActions, taskChecks } from './task-actions';
+import { createUsageActions } from './usage-actions';
 
 export type HostRequestActions = ReturnType<typeof createHostRequestActions>;
 
@@ -20,6 +22,8 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...createAgentActions(context),
       ...createConversationActions(context),
       ...createTaskActions(context),
+      ...createBrowserProfileActions(context),
+      ...createUsageActions(context),
     },
   };
 }

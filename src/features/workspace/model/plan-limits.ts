@@ -1,12 +1,60 @@
-import type { AccountUsage, AccountUsageLimit } from '#/contracts/agents/agent-status';
+import * as Data from 'effect/Data';
+import * as Effect from 'effect/Effect';
+import {
+  type AccountUsage,
+  type AccountUsageLimit,
+  isAccountUsage,
+} from '#/contracts/agents/agent-status';
 import type { HostProviderAccounts } from '#/contracts/providers/provider-sign-in';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { requestOperations, type TeamApiFunction } from '#/team-client/requests/request-types';
+import {
+  listProviderAccounts,
+  providerAccountUsage,
+} from '#/team-client/team-admin/provider-requests';
 
-/** How much of their AI plans a host's accounts have used. */
+// How much of their AI plans a host's accounts have used.
+
 export type PlanLimits = {
   usage: AccountUsage;
   /** Null for whoever may not see them. */
   accounts: HostProviderAccounts['providers'] | null;
 };
+
+export class PlanLimitsRequestError extends Data.TaggedError('PlanLimitsRequestError')<{
+  readonly cause: unknown;
+}> {}
+
+const planLimitsOperation = requestOperations(
+  'PlanLimits',
+  (cause) => new PlanLimitsRequestError({ cause }),
+);
+
+function decodeUsage(answer: unknown): AccountUsage {
+  if (!isAccountUsage(answer)) throw new Error('The server returned invalid usage limits.');
+  return answer;
+}
+
+/** Without accounts, or where the host does not tell them, only those of its own sign-ins. */
+export function readPlanLimits(
+  api: TeamApiFunction,
+  withAccounts: boolean,
+): Effect.Effect<PlanLimits, PlanLimitsRequestError> {
+  const signIns = planLimitsOperation('readSignInUsage', () =>
+    api('GET', TEAM_API_ROUTES.agents.usage, decodeUsage),
+  );
+  const accounts = Effect.all([providerAccountUsage(api), listProviderAccounts(api)], {
+    concurrency: 'unbounded',
+  }).pipe(Effect.orElseSucceed(() => [null, null] as const));
+  const none = Effect.succeed([null, null] as const);
+  return Effect.map(
+    Effect.all([signIns, withAccounts ? accounts : none], { concurrency: 'unbounded' }),
+    ([signInUsage, [accountUsage, listed]]) => ({
+      usage: withSignInUsage(accountUsage, signInUsage),
+      accounts: listed?.providers ?? null,
+    }),
+  );
+}
 
 /** Takes the account that the host is signed in with from the one, and all others from the other. */
 export function withSignInUsage(
