@@ -24,6 +24,7 @@ import { createWorkspaceChecks } from '../model/workspace-checks';
 import type { HostRequest, HostRequestContext, WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceActions } from '../model/workspace-value-types';
 import type { AccountConnection } from './account-connection';
+import { createBrowserActions } from './browser-actions';
 import { createChatListActions } from './chat-list-actions';
 import { createConversationLoading } from './conversation-loading';
 import { createHostRequestActions } from './host-request-actions';
@@ -120,6 +121,12 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   });
 
   const groups = createHostRequestActions(context);
+  const { browserViewSupport, ...browser } = createBrowserActions({
+    request,
+    capabilities,
+    liveState,
+    manager,
+  });
   const membership = createMembershipActions({
     context,
     held,
@@ -132,6 +139,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   });
   const actions: WorkspaceActions = {
     ...groups.actions,
+    ...browser,
     ...membership,
     ...loading,
     ...createWorkspaceActions({
@@ -171,6 +179,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     }),
     checks: {
       ...groups.checks,
+      browserViewSupport,
       ...createWorkspaceChecks({
         server: (serverId) => serverOf(held, serverId),
         capabilities,

@@ -13,6 +13,7 @@ import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-t
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
 import type { HostIdentityChange } from '#/team-client/team-admin/host-requests';
+import type { BrowserActions } from '../api/browser-actions';
 import type { HostRequestActions } from '../api/host-request-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
@@ -28,6 +29,7 @@ import type {
 
 /** Redraws whoever reads it with each change: select what is needed. */
 export type WorkspaceValue = HostRequestActions['checks'] &
+  Pick<BrowserActions, 'browserViewSupport'> &
   WorkspaceState &
   WorkspaceChecks &
   WorkspaceActions;
@@ -111,6 +113,7 @@ export type WorkspaceChecks = {
  * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
  */
 export type WorkspaceActions = HostRequestActions['actions'] &
+  Omit<BrowserActions, 'browserViewSupport'> &
   WorkspaceStores &
   AgentActions &
   ConversationActions &
