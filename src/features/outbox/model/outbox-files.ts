@@ -1,0 +1,104 @@
+import { parseJson } from '#/contracts/values/parse-json';
+import { storedExtension } from '#/features/chat/model/file-names';
+import { fileAddress, folderAddress } from '#/platform/file-addresses';
+import { files } from '#/platform/files';
+import { random } from '#/platform/random';
+import { outboxFile } from './outbox-messages';
+import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';
+import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
+import { rewriteText } from './rewrite-text';
+
+/** What an account's outbox keeps on the phone. All of it fails with the phone's own errors. */
+export type OutboxStorage = {
+  /** Null when nothing was ever saved. */
+  load(): Promise<SavedOutbox | null>;
+  save(outbox: { version: 1; messages: readonly OutboxMessage[] }): Promise<void>;
+  /** Puts a copy aside of what can't be read in full. */
+  keepUnreadable(): Promise<void>;
+  /** Copies a message's files, so that they outlast the composer's. */
+  writeFiles(
+    clientMessageId: string,
+    attachments: readonly LocalAttachment[],
+  ): Promise<OutboxFile[]>;
+  fileUri(clientMessageId: string, file: OutboxFile): string;
+  removeFiles(clientMessageId: string): Promise<void>;
+};
+
+/** Null where the phone gives the app no folder that stays. */
+export function createOutboxFiles(accountKey: string): OutboxStorage | null {
+  if (!files.documents) return null;
+  const folder = folderAddress(files.documents, 'outbox', accountKey);
+  const current = fileAddress(folder, 'messages.json');
+  const next = fileAddress(folder, 'messages.next.json');
+  const attachments = folderAddress(folder, 'files');
+  /** Messages whose files have been copied since the start: they may not be saved yet. */
+  const copied = new Set<string>();
+
+  function attachmentsOf(clientMessageId: string): string {
+    if (!/^[a-zA-Z0-9_-]+$/.test(clientMessageId)) throw new Error('Invalid outbox message id.');
+    return folderAddress(attachments, clientMessageId);
+  }
+
+  function read(address: string): SavedOutbox | null {
+    return files.exists(address) ? decodePersistedOutbox(parseJson(files.readText(address))) : null;
+  }
+
+  /** The app may have ended while it copied files, or before it could remove them. */
+  function removeLostFiles(messages: readonly OutboxMessage[]): void {
+    if (!files.exists(attachments)) return;
+    const known = new Set([...copied, ...messages.map(({ clientMessageId }) => clientMessageId)]);
+    for (const { name, address } of files.list(attachments)) {
+      if (!known.has(name)) files.delete(address);
+    }
+  }
+
+  return {
+    async load() {
+      await files.ready;
+      // The app may have ended before this one took the place of the other.
+      const newer = read(next);
+      const saved = newer && !newer.dropped ? newer : read(current);
+      if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
+      return saved;
+    },
+
+    async save(outbox) {
+      const text = JSON.stringify(outbox);
+      files.createFolder(folder);
+      try {
+        files.writeText(next, text);
+      } catch {
+        // A full disk has no room for both. What it keeps must not go out again.
+        files.delete(next);
+        rewriteText(current, text);
+        return;
+      }
+      files.move(next, current);
+    },
+
+    async keepUnreadable() {
+      if (!files.exists(current)) return;
+      files.copy(current, fileAddress(folder, `messages.unreadable-${Date.now()}.json`));
+    },
+
+    async writeFiles(clientMessageId, added) {
+      const target = attachmentsOf(clientMessageId);
+      copied.add(clientMessageId);
+      files.createFolder(target);
+      const stored: OutboxFile[] = [];
+      for (const file of added) {
+        const name = `${random.uuid()}.${storedExtension(file.name)}`;
+        await files.copyAsync(file.uri, fileAddress(target, name));
+        stored.push(outboxFile(file, name));
+      }
+      return stored;
+    },
+
+    fileUri: (clientMessageId, { fileName }) =>
+      fileAddress(attachmentsOf(clientMessageId), fileName),
+
+    async removeFiles(clientMessageId) {
+      files.delete(attachmentsOf(clientMessageId));
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { ChatMessageRow } from '#/features/chat/model/chat-types';
+import type {
+  LocalAttachment,
+  OutboxDraft,
+  OutboxFile,
+  OutboxMessage,
+  OutboxTarget,
+} from './outbox-types';
+
+/** So long every host recognises a message that it has had before. Channels never forget one. */
+const HOST_MEMORY_MS = 12 * 60 * 60 * 1000;
+
+/** Whether the message can be sent without the risk that its host gets it twice. */
+export function outboxRetrySafe(
+  { firstAttemptAt, repeatSafe, target }: OutboxMessage,
+  now: number,
+): boolean {
+  if (firstAttemptAt === null) return true;
+  if (!repeatSafe) return false;
+  return target.kind === 'channel' || now - Date.parse(firstAttemptAt) < HOST_MEMORY_MS;
+}
+
+/** The same for all messages of one conversation, and for its chat. */
+export function outboxTargetKey(target: OutboxTarget): string {
+  const { kind, serverId } = target;
+  return outboxChatKey({
+    kind,
+    serverId,
+    id: kind === 'agent' ? target.agentId : target.channelId,
+  });
+}
+
+export function outboxChatKey(chat: {
+  kind: OutboxTarget['kind'];
+  serverId: string;
+  id: string;
+}): string {
+  return `${chat.kind}:${chat.serverId}:${chat.id}`;
+}
+
+export function createOutboxMessage(
+  clientMessageId: string,
+  target: OutboxTarget,
+  { text, replyToMessageId, files }: OutboxDraft,
+  createdAt: string,
+): OutboxMessage {
+  return {
+    clientMessageId,
+    target,
+    text,
+    replyToMessageId,
+    files: files.map((file) => outboxFile(file, '')),
+    createdAt,
+    firstAttemptAt: null,
+    repeatSafe: false,
+    state: 'waiting',
+    messageId: null,
+    error: null,
+    returned: false,
+    stopped: false,
+  };
+}
+
+export function outboxFile(file: LocalAttachment, fileName: string): OutboxFile {
+  const { id, name, mimeType, size, sha256, dimensions } = file;
+  return {
+    id,
+    name,
+    mimeType,
+    size,
+    ...(sha256 && { sha256 }),
+    fileName,
+    ...(dimensions && { dimensions }),
+  };
+}
+
+/** What a saved message is when the app starts again; null when its host has it. */
+export function outboxMessageAfterRestart(
+  message: OutboxMessage,
+  now: number,
+): OutboxMessage | null {
+  if (message.state === 'sent') return null;
+  const held = { ...message, returned: false };
+  // One that was taken back while its files were on their way is still being sent on the disk.
+  if (message.state === 'failed' || message.stopped) return { ...held, state: 'failed' };
+  return outboxRetrySafe(message, now)
+    ? { ...held, state: 'waiting' }
+    : { ...held, state: 'failed', repeatSafe: false };
+}
+
+export function outboxRowId({ clientMessageId }: OutboxMessage): string {
+  return `outbox:${clientMessageId}`;
+}
+
+/** The row that stands in the chat until the host's own comes. */
+export function outboxChatMessage(
+  message: OutboxMessage,
+  previewUri: (file: OutboxFile) => string | null,
+): ChatMessageRow {
+  const attachmentOf = (file: OutboxFile): AttachmentSummary => {
+    const { id, name, mimeType, size } = file;
+    const isImage = mimeType.startsWith('image/');
+    return {
+      id,
+      name,
+      mimeType,
+      size,
+      kind: isImage ? 'image' : 'file',
+      previewKind: 'none',
+      previewUrl: isImage ? previewUri(file) : null,
+    };
+  };
+  return {
+    id: outboxRowId(message),
+    kind: 'message',
+    author: 'user',
+    body: message.text,
+    streaming: false,
+    replyToMessageId: message.replyToMessageId,
+    attachments: message.files.map(attachmentOf),
+  };
+}

@@ -1,0 +1,165 @@
+import { ChatUploadCancelledError } from '#/features/chat/model/chat-upload-cancelled-error';
+import { requestFate } from '#/features/workspace/api/send-team-request';
+import type { OutboxDisk } from './outbox-disk';
+import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';
+import type { OutboxState } from './outbox-state';
+import type { LocalAttachment, OutboxMessage } from './outbox-types';
+
+/** What a delivery gets beside the message, and what it tells while it runs. */
+export type OutboxDelivery = {
+  files: readonly LocalAttachment[];
+  /** The user has taken the message back. */
+  cancelled(): boolean;
+  /** So many files are at the host. */
+  progress(count: number): void;
+  /** The share of the next one. */
+  fileProgress(fraction: number): void;
+  /**
+   * To be awaited right before the request that makes the host store the message; fails when that
+   * request must not be sent. `repeatSafe`: the host will recognise the message if it comes again.
+   */
+  beforeStore(repeatSafe: boolean): Promise<void>;
+};
+
+export type DeliveryOptions = {
+  /** Gives the host's id of the message, or null when no chat waits for it under that id. */
+  deliver(message: OutboxMessage, delivery: OutboxDelivery): Promise<{ messageId: string | null }>;
+  /** In the user's language. */
+  describeError(error: unknown): string;
+  /** Hears of each failure that the user sees. */
+  reportFailure?(error: unknown, message: OutboxMessage): void;
+};
+
+/** The host may have the message, and would not recognise it if it came again. */
+export class OutboxRepeatUnsafeError extends Error {
+  override readonly name = 'OutboxRepeatUnsafeError';
+
+  constructor() {
+    super('The host may have stored this message, and a repeat could store it again.');
+  }
+}
+
+/**
+ * Sends what waits. Of each conversation the first message goes alone, and whatever keeps it back
+ * keeps back those behind it: they arrive in the order in which they were written.
+ */
+export class OutboxQueue {
+  /** The user wants these back while their files are on their way. */
+  readonly #cancelRequests = new Set<string>();
+
+  constructor(
+    private readonly state: OutboxState,
+    private readonly disk: OutboxDisk,
+    private readonly options: DeliveryOptions,
+    private readonly now: () => number,
+  ) {}
+
+  /** To be called after every change that may let a message go. */
+  pump(): void {
+    if (!this.state.isComplete) return;
+    const { messages, editing, online } = this.state.snapshot();
+    const conversations = new Set<string>();
+    for (const message of messages) {
+      const { clientMessageId: id, target, state } = message;
+      const conversation = outboxTargetKey(target);
+      if (conversations.has(conversation) || state === 'sent' || editing.has(id)) continue;
+      conversations.add(conversation);
+      if (state === 'waiting' && online.has(target.serverId)) void this.#start(message);
+    }
+  }
+
+  /** Too late once the host may have the message. */
+  cancelUpload(id: string): void {
+    const { uploads, storing } = this.state.snapshot();
+    if (!uploads.has(id) || storing.has(id)) return;
+    this.#cancelRequests.add(id);
+    this.state.patchUpload(id, { cancelling: true });
+    // Saved at once: the message must not go out either when the app ends before the upload does.
+    this.state.update(id, { stopped: true });
+    void this.disk.persist();
+  }
+
+  async #start(message: OutboxMessage): Promise<void> {
+    const { clientMessageId: id, firstAttemptAt, repeatSafe } = message;
+    // Whoever was just told of another start may have asked for this one too.
+    if (this.state.find(id) !== message) return;
+    if (!outboxRetrySafe(message, this.now())) {
+      this.state.update(id, { state: 'failed', repeatSafe: false, error: null });
+      await this.disk.persist();
+      return;
+    }
+    this.#cancelRequests.delete(id);
+    this.state.update(id, { state: 'sending', error: null });
+    if (message.files.length > 0) {
+      this.state.setUpload(id, { completed: 0, current: 0, cancelling: false });
+    }
+    try {
+      const { messageId } = await this.#deliver(message);
+      this.state.finishUpload(id);
+      this.#delivered(id, messageId);
+    } catch (error) {
+      const mayHaveArrived =
+        this.state.snapshot().storing.has(id) && requestFate(error) !== 'unsent';
+      this.state.finishUpload(id);
+      // What never left the phone was no attempt.
+      if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
+      this.#fail(id, error);
+    }
+    await this.disk.persist();
+    this.pump();
+  }
+
+  async #deliver(message: OutboxMessage) {
+    const { clientMessageId: id } = message;
+    return this.options.deliver(message, {
+      files: this.disk.readFiles(message),
+      cancelled: () => this.#cancelRequests.has(id),
+      progress: (completed) => this.state.patchUpload(id, { completed, current: 0 }),
+      fileProgress: (current) => this.state.patchUpload(id, { current }),
+      beforeStore: (isRepeatSafe) => this.#beforeStore(id, isRepeatSafe),
+    });
+  }
+
+  async #beforeStore(id: string, repeatSafe: boolean): Promise<void> {
+    // A message that is nowhere but on its way would be lost with the connection and the app.
+    await this.disk.whenSaved(id);
+    const message = this.state.find(id);
+    if (message?.firstAttemptAt === null) {
+      const firstAttemptAt = new Date(this.now()).toISOString();
+      this.state.update(id, { firstAttemptAt, repeatSafe });
+      await this.disk.persist();
+      // The disk would have the message sent again. One that is not on the disk at all may go.
+      if (!repeatSafe && this.disk.saved(id)?.firstAttemptAt === null) throw this.disk.failure;
+    } else if (message && !(repeatSafe && outboxRetrySafe(message, this.now()))) {
+      throw new OutboxRepeatUnsafeError();
+    }
+    if (!this.state.find(id) || this.#cancelRequests.has(id)) throw new ChatUploadCancelledError();
+    this.state.startStoring(id);
+  }
+
+  #delivered(id: string, messageId: string | null): void {
+    if (messageId !== null) {
+      this.state.update(id, { state: 'sent', messageId });
+      return;
+    }
+    this.state.remove([id]);
+    void this.disk.forget(id);
+  }
+
+  #fail(id: string, error: unknown): void {
+    const isCancelled =
+      this.#cancelRequests.delete(id) || error instanceof ChatUploadCancelledError;
+    const message = this.state.find(id);
+    if (!message) return;
+    if (isCancelled) {
+      this.state.update(id, { state: 'failed', error: null, returned: true, stopped: true });
+    } else if (error instanceof OutboxRepeatUnsafeError || !outboxRetrySafe(message, this.now())) {
+      this.state.update(id, { state: 'failed', repeatSafe: false, error: null });
+    } else if (this.state.snapshot().online.has(message.target.serverId)) {
+      this.options.reportFailure?.(error, message);
+      this.state.update(id, { state: 'failed', error: this.options.describeError(error) });
+    } else {
+      this.state.update(id, { state: 'waiting', error: null });
+    }
+  }
+}

@@ -1,0 +1,189 @@
+import { OutboxDisk } from './outbox-disk';
+import type { OutboxStorage } from './outbox-files';
+import { createOutboxMessage, outboxMessageAfterRestart, outboxRetrySafe } from './outbox-messages';
+import { type DeliveryOptions, OutboxQueue } from './outbox-queue';
+import { OutboxState } from './outbox-state';
+import type {
+  LocalAttachment,
+  OutboxDraft,
+  OutboxFile,
+  OutboxMessage,
+  OutboxTarget,
+} from './outbox-types';
+
+export type OutboxOptions = DeliveryOptions & {
+  /** Null when nothing is to be kept on the phone. */
+  storage: OutboxStorage | null;
+  randomId(): string;
+  /** In milliseconds since 1970. */
+  now?(): number;
+};
+
+/** Holds what the user has sent until its host has it, across lost connections and ends of the app. */
+export class OutboxStore {
+  readonly #state = new OutboxState();
+  readonly #disk: OutboxDisk;
+  readonly #queue: OutboxQueue;
+  readonly #now: () => number;
+  readonly #randomId: () => string;
+  #loading: Promise<void> | null = null;
+
+  constructor({ storage, randomId, now = Date.now, deliver, ...options }: OutboxOptions) {
+    this.#now = now;
+    this.#randomId = randomId;
+    this.#disk = new OutboxDisk(storage, this.#state);
+    this.#queue = new OutboxQueue(
+      this.#state,
+      this.#disk,
+      {
+        ...options,
+        deliver: async (message, delivery) => {
+          const delivered = await deliver(message, delivery);
+          this.#dropReplaced(message.clientMessageId);
+          return delivered;
+        },
+      },
+      now,
+    );
+  }
+
+  readonly subscribe = this.#state.subscribe;
+  readonly snapshot = this.#state.snapshot;
+
+  filesInMemory(id: string): readonly LocalAttachment[] {
+    return this.#disk.filesInMemory(id);
+  }
+
+  previewUri(message: OutboxMessage, file: OutboxFile): string | null {
+    return this.#disk.previewUri(message, file);
+  }
+
+  /** Reads what earlier runs of the app have left, once. */
+  load(): Promise<void> {
+    this.#loading ??= this.#readSaved();
+    return this.#loading;
+  }
+
+  /** Takes the ids of the hosts that can be reached now. */
+  setOnline(online: ReadonlySet<string>): void {
+    const { online: before, messages } = this.#state.snapshot();
+    const now = this.#now();
+    const goesAgain = (message: OutboxMessage) => {
+      const { serverId } = message.target;
+      const isBack = online.has(serverId) && !before.has(serverId);
+      const isHeld = message.returned || message.stopped;
+      return isBack && message.state === 'failed' && !isHeld && outboxRetrySafe(message, now);
+    };
+    this.#state.publish({
+      online,
+      messages: messages.map((message) =>
+        goesAgain(message) ? { ...message, state: 'waiting', error: null } : message,
+      ),
+    });
+    this.#queue.pump();
+  }
+
+  /** `replaces` names earlier versions of the message, which go as soon as this one is safe. */
+  add(target: OutboxTarget, draft: OutboxDraft, replaces: readonly string[] = []): OutboxMessage {
+    const id = this.#randomId();
+    const files = draft.files.map((file, index) => ({
+      ...file,
+      id: `mobile-draft-attachment-${id}-${index}`,
+    }));
+    const createdAt = new Date(this.#now()).toISOString();
+    const message = createOutboxMessage(id, target, { ...draft, files }, createdAt);
+    this.#state.publish({ messages: [...this.#state.snapshot().messages, message] });
+    this.#disk.add(id, files, replaces).then(() => {
+      if (this.#disk.saved(id)) this.#dropReplaced(id);
+    });
+    this.#queue.pump();
+    return message;
+  }
+
+  retry(id: string): void {
+    const message = this.#state.find(id);
+    if (message?.state !== 'failed') return;
+    this.#state.update(
+      id,
+      outboxRetrySafe(message, this.#now())
+        ? { state: 'waiting', error: null, returned: false, stopped: false }
+        : { repeatSafe: false },
+    );
+    void this.#disk.persist();
+    this.#queue.pump();
+  }
+
+  /** Removes a message, unless it is on its way or has arrived. */
+  async cancel(id: string): Promise<void> {
+    if (!this.#isAtRest(id)) return;
+    this.#state.remove([id]);
+    this.#queue.pump();
+    this.#dropReplaced(id);
+    await this.#disk.forget(id);
+  }
+
+  /** Gives a message back to the composer; null when it is on its way, has arrived or is there already. */
+  async edit(id: string): Promise<OutboxDraft | null> {
+    const message = this.#state.find(id);
+    if (!message || !this.#isAtRest(id) || this.#state.snapshot().editing.has(id)) return null;
+    const { text, replyToMessageId } = message;
+    const files = this.#disk.readFiles(message);
+    this.#state.startEditing(id);
+    this.#state.update(id, { state: 'failed', error: null, returned: false, stopped: true });
+    await this.#disk.persist();
+    this.#queue.pump();
+    return { text, replyToMessageId, files };
+  }
+
+  /** What the composer has not sent anew is a held message again. */
+  stopEditing(ids: Iterable<string>): void {
+    this.#state.stopEditing(ids);
+  }
+
+  /** Stops a message whose files are on their way; it then comes back as `returned`. */
+  cancelUpload(id: string): void {
+    this.#queue.cancelUpload(id);
+  }
+
+  /** For messages whose host's own copy is in the chat. */
+  settle(ids: Iterable<string>): void {
+    this.#discard([...ids].filter((id) => this.#state.find(id)?.state === 'sent'));
+  }
+
+  /** For a host that the user has left: nothing goes there any more. */
+  forgetServer(serverId: string): void {
+    const { messages } = this.#state.snapshot();
+    const lost = messages.filter(({ target }) => target.serverId === serverId);
+    this.#discard(lost.map(({ clientMessageId }) => clientMessageId));
+  }
+
+  async #readSaved(): Promise<void> {
+    const { messages: saved, dropped } = await this.#disk.load();
+    const restored = saved.flatMap(
+      (message) => outboxMessageAfterRestart(message, this.#now()) ?? [],
+    );
+    const added = this.#state.snapshot().messages;
+    this.#state.isComplete = true;
+    this.#state.publish({ messages: [...restored, ...added] });
+    for (const { clientMessageId: id } of saved) {
+      if (!this.#state.find(id)) void this.#disk.forget(id);
+    }
+    if (dropped || added.length > 0) void this.#disk.persist();
+    this.#queue.pump();
+  }
+
+  #isAtRest(id: string): boolean {
+    const state = this.#state.find(id)?.state;
+    return state === 'waiting' || state === 'failed';
+  }
+
+  #discard(ids: readonly string[]): void {
+    if (ids.length === 0) return;
+    this.#state.remove(ids);
+    for (const id of ids) void this.#disk.forget(id);
+  }
+
+  #dropReplaced(id: string): void {
+    for (const replaced of this.#disk.replacedBy(id)) void this.cancel(replaced);
+  }
+}

@@ -1,0 +1,104 @@
+import { isDateTimeText } from '#/contracts/values/date-time-text';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import {
+  copyMembers,
+  isAnything,
+  listOf,
+  nullable,
+  oneOf,
+  recordGuard,
+  textMatching,
+} from '#/contracts/values/record-guard';
+import {
+  isBoolean,
+  isDynamicRecord,
+  isFiniteNumber,
+  isString,
+} from '#/contracts/values/value-guards';
+import type { ImageDimensions, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
+
+/** `dropped`: something stood there that can't be read. */
+export type SavedOutbox = { messages: OutboxMessage[]; dropped: boolean };
+
+const isFilledText = (value: unknown): value is string => isString(value) && value !== '';
+const isLength = (value: unknown): value is number => isFiniteNumber(value) && value > 0;
+const isSize = (value: unknown): value is number => isFiniteNumber(value) && value >= 0;
+const isDigest = textMatching(/^[0-9a-f]{64}$/);
+const isStoredName = textMatching(/^[a-zA-Z0-9](?!.*\.\.)[a-zA-Z0-9.-]*$/);
+
+const isDimensions = recordGuard<ImageDimensions>({ width: isLength, height: isLength });
+
+const isFile = recordGuard<Omit<OutboxFile, 'sha256'> & { sha256?: unknown }>(
+  {
+    id: textMatching(/^mobile-draft-attachment-/),
+    name: isString,
+    mimeType: isString,
+    size: isSize,
+    fileName: isStoredName,
+  },
+  { sha256: isAnything, dimensions: isDimensions },
+);
+
+const isAgentTarget = recordGuard<Extract<OutboxTarget, { kind: 'agent' }>>({
+  kind: oneOf(['agent']),
+  serverId: isFilledText,
+  agentId: isFilledText,
+});
+const isChannelTarget = recordGuard<Extract<OutboxTarget, { kind: 'channel' }>>({
+  kind: oneOf(['channel']),
+  serverId: isFilledText,
+  channelId: isFilledText,
+  recipientAgentId: nullable(isString),
+});
+
+/** Versions of the app before this one may not have known of `stopped`. */
+const isMessage = recordGuard<Omit<OutboxMessage, 'stopped'> & { stopped?: boolean }>(
+  {
+    clientMessageId: textMatching(/^[a-zA-Z0-9_-]{1,128}$/),
+    target: (value): value is OutboxTarget => isAgentTarget(value) || isChannelTarget(value),
+    text: isString,
+    replyToMessageId: nullable(isString),
+    files: listOf(isFile, INPUT_LIMITS.attachments) as (value: unknown) => value is OutboxFile[],
+    createdAt: isDateTimeText,
+    firstAttemptAt: nullable(isDateTimeText),
+    repeatSafe: isBoolean,
+    state: oneOf(['waiting', 'sending', 'failed', 'sent']),
+    messageId: nullable(isString),
+    error: nullable(isString),
+    returned: isBoolean,
+  },
+  { stopped: isBoolean },
+);
+
+function readTarget(target: OutboxTarget): OutboxTarget {
+  return target.kind === 'agent'
+    ? copyMembers(target, isAgentTarget.keys)
+    : copyMembers(target, isChannelTarget.keys);
+}
+
+function readFile({ id, name, mimeType, size, sha256, fileName, dimensions }: OutboxFile) {
+  return {
+    id,
+    name,
+    mimeType,
+    size,
+    // Without its digest a file can still be sent.
+    ...(isDigest(sha256) && { sha256 }),
+    fileName,
+    ...(dimensions && { dimensions: copyMembers(dimensions, isDimensions.keys) }),
+  };
+}
+
+/** Reads what is valid of a saved outbox, whatever stands there. */
+export function decodePersistedOutbox(value: unknown): SavedOutbox {
+  if (!isDynamicRecord(value) || value.version !== 1 || !Array.isArray(value.messages)) {
+    return { messages: [], dropped: true };
+  }
+  const messages = value.messages.filter(isMessage).map((message) => ({
+    ...copyMembers(message, isMessage.keys),
+    target: readTarget(message.target),
+    files: message.files.map(readFile),
+    stopped: message.stopped ?? false,
+  }));
+  return { messages, dropped: messages.length < value.messages.length };
+}
