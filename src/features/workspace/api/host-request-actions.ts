@@ -3,6 +3,9 @@ import { agentChecks, createAgentActions } from './agent-actions';
 import { createBrowserProfileActions } from './browser-profile-actions';
 import { advertisedCapabilities } from './capability-gates';
 import { conversationChecks, createConversationActions } from './conversation-actions';
+import { createMarketplaceActions, marketplaceChecks } from './marketplace-actions';
+import { createPushActions, pushChecks } from './push-actions';
+import { createSettingsActions } from './settings-actions';
 import { createTaskActions, taskChecks } from './task-actions';
 import { createUsageActions } from './usage-actions';
 
@@ -17,13 +20,18 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...agentChecks(context),
       ...conversationChecks(context),
       ...taskChecks(context),
+      ...marketplaceChecks(context),
+      ...pushChecks(context),
     },
     actions: {
       ...createAgentActions(context),
       ...createConversationActions(context),
       ...createTaskActions(context),
+      ...createSettingsActions(context),
       ...createBrowserProfileActions(context),
+      ...createMarketplaceActions(context),
       ...createUsageActions(context),
+      ...createPushActions(context),
     },
   };
 }

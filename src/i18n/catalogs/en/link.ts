@@ -9,6 +9,8 @@ export const messages = defineMessages('mobile.link', {
   'mobile.link.invite.cancel': 'Not now',
   'mobile.link.template.signInTitle': 'An agent for you',
   'mobile.link.template.signInDescription': 'Sign in to see the shared agent and add it.',
+  'mobile.link.template.error.unsupported':
+    'Update Dovik on this server to add shared agents to it.',
 
   'mobile.link.pairing.title': 'Connect your computer',
   'mobile.link.pairing.description':

@@ -1,0 +1,27 @@
+import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from '#/contracts/team-protocol/features/agent-notification-levels-v1';
+import {
+  listAgentNotificationLevels,
+  setAgentNotificationLevel,
+  setOwnServerNotificationLevel,
+} from '#/team-client/team-admin/agent-requests';
+import type { HostRequestContext } from '../model/workspace-types';
+import { featureCheck } from './capability-gates';
+import { hostActions } from './host-actions';
+
+export function pushChecks(context: HostRequestContext) {
+  return {
+    canSetAgentNotificationLevel: featureCheck(context)(AGENT_NOTIFICATION_LEVELS_CAPABILITY),
+  };
+}
+
+export function createPushActions(context: HostRequestContext) {
+  const levels = hostActions(context).required(
+    AGENT_NOTIFICATION_LEVELS_CAPABILITY,
+    'mobile.agent.notificationLevel.unsupported',
+  );
+  return {
+    loadAgentNotificationLevels: levels(listAgentNotificationLevels),
+    setAgentNotificationLevel: levels(setAgentNotificationLevel),
+    setOwnServerNotificationLevel: levels(setOwnServerNotificationLevel),
+  };
+}
