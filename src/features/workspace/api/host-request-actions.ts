@@ -5,6 +5,7 @@ import { advertisedCapabilities } from './capability-gates';
 import { conversationChecks, createConversationActions } from './conversation-actions';
 import { createMarketplaceActions, marketplaceChecks } from './marketplace-actions';
 import { createPushActions, pushChecks } from './push-actions';
+import { createRoutineActions } from './routine-actions';
 import { createSettingsActions } from './settings-actions';
 import { createTaskActions, taskChecks } from './task-actions';
 import { createUsageActions } from './usage-actions';
@@ -27,6 +28,7 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...createAgentActions(context),
       ...createConversationActions(context),
       ...createTaskActions(context),
+      ...createRoutineActions(context),
       ...createSettingsActions(context),
       ...createBrowserProfileActions(context),
       ...createMarketplaceActions(context),
