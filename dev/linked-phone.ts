@@ -8,11 +8,10 @@ import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
 import { createNodeDigest, nodePeerPlatform } from './node-peer-platform';
 import { signIn } from './test-phone';
 
-/** For tests and measurements: the app's own connections, online with these hosts. */
-export async function linkPhone(
+/** For tests and measurements: the app's own ways to an account and its hosts, nothing connected yet. */
+export async function openConnections(
   accountOrigin: string,
-  hostIds: readonly string[],
-): Promise<ConnectionManager> {
+): Promise<{ directory: RemoteTeamDirectoryClient; manager: ConnectionManager }> {
   const directory = new RemoteTeamDirectoryClient({
     apiUrl: accountOrigin,
     token: await signIn(accountOrigin, 'ada@example.com'),
@@ -36,6 +35,15 @@ export async function linkPhone(
       clock: systemClock,
     },
   );
+  return { directory, manager };
+}
+
+/** The same, online with these hosts. */
+export async function linkPhone(
+  accountOrigin: string,
+  hostIds: readonly string[],
+): Promise<ConnectionManager> {
+  const { directory, manager } = await openConnections(accountOrigin);
   const hosts = await runTeamEffect(directory.listHosts());
   await Promise.all(
     hosts

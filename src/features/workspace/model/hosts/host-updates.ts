@@ -15,11 +15,11 @@ import type {
   ServerSidebar,
   WorkspaceServer,
 } from '../workspace-types';
-import type { HeldWorkspaceStore } from './held-workspace';
+import { type HeldWorkspaceStore, serverOf } from './held-workspace';
 import type { KnownHosts } from './known-hosts';
 import type { PreferenceChanges } from './preference-changes';
 import type { RecoveryCountdowns } from './recovery-countdowns';
-import { applyServerRecovery, sameServerRecovery } from './server-records';
+import { applyServerRecovery, sameServerRecovery, showsOnline } from './server-records';
 
 type Needs = {
   held: HeldWorkspaceStore;
@@ -155,12 +155,16 @@ export function createHostUpdates({
       status: RecoveryStatus,
       failure: ConnectionFailure | null,
     ): void {
-      if (status.phase !== 'online') {
+      const { phase } = status;
+      // A host tells what is live while its link is still connecting: that is news, and not stale.
+      if (phase !== 'online' && (phase !== 'connecting' || showsOnline(serverOf(held, serverId)))) {
         liveState.update('personalAttentionByServer', (all) => {
           const attention = all.get(serverId);
           if (!attention?.loaded || attention.stale) return all;
           return withEntry(all, serverId, { ...attention, stale: true });
         });
+      }
+      if (phase !== 'online') {
         liveState.update('agentListLoaded', (loaded) => withoutEntries(loaded, [serverId]));
       }
       const detail = failure?.message ?? null;

@@ -1,0 +1,247 @@
+import { QueryClient } from '@tanstack/react-query';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { databases } from '#/platform/database';
+import { openConnections } from '../../../../dev/linked-phone';
+import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
+import { MAIN_EMAIL } from '../../../../dev/sample/accounts';
+import { HOSTS } from '../../../../dev/sample/hosts';
+import { createAccountWorkspace } from '../model/account-workspace';
+import { messageCache } from '../model/caches/message-cache';
+import { closeCaches, flushCaches } from '../model/caches/workspace-caches';
+import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
+import { bindServerLink } from '../model/hosts/link-binding';
+import { connectWorkspace } from './connect-workspace';
+import { InactiveRequestError } from './send-team-request';
+
+// The workspace as screens have it, over real connections to real hosts; only the screens are missing.
+
+const STUDIO = HOSTS.studio.hostId;
+const LIBRARY = HOSTS.library.hostId;
+const WORKSHOP = HOSTS.workshop.hostId;
+
+const PATIENTLY = { timeout: 15_000 };
+
+let platform: DevelopmentPlatform;
+let ends: (() => void)[] = [];
+
+function endAll(): void {
+  for (const end of ends.reverse()) end();
+  ends = [];
+}
+
+beforeAll(async () => {
+  await databases.loading;
+});
+beforeEach(async () => {
+  vi.stubGlobal('requestAnimationFrame', (draw: () => void) => setTimeout(draw, 16));
+  vi.stubGlobal('cancelAnimationFrame', clearTimeout);
+  platform = await startPlatform({});
+});
+afterEach(async () => {
+  endAll();
+  closeCaches();
+  await platform.close();
+});
+
+const sessionOf = ({ accountOrigin: apiUrl }: DevelopmentPlatform): MobileSession => ({
+  apiUrl,
+  sessionToken: 'token',
+  user: { id: 'ada', email: MAIN_EMAIL, name: null, avatarUrl: null, analyticsEnabled: null },
+  signIn: 'email',
+});
+
+async function openWorkspace() {
+  const apiUrl = platform.accountOrigin;
+  const { directory: teamDirectory, manager } = await openConnections(apiUrl);
+  const user = {
+    id: 'ada',
+    email: MAIN_EMAIL,
+    name: null,
+    avatarUrl: null,
+    analyticsEnabled: null,
+  };
+  const session: MobileSession = { apiUrl, sessionToken: 'token', user, signIn: 'email' };
+  const account = createAccountWorkspace(session);
+  const workspace = connectWorkspace(account, {
+    teamDirectory,
+    manager,
+    userId: session.user.id,
+    pairedHostId: undefined,
+    queryClient: new QueryClient(),
+    queryScope: [apiUrl, session.user.id, 1],
+    sortByPreference: (servers) => servers,
+    reorderServers: () => true,
+  });
+  const links = new Map<string, () => void>();
+  const linkHosts = () => {
+    const { servers } = account.held.getState();
+    for (const [id, unlink] of links) {
+      if (servers.some((server) => server.id === id)) continue;
+      links.delete(id);
+      unlink();
+    }
+    for (const { id: hostId, publicKey } of servers) {
+      if (links.has(hostId)) continue;
+      const owner = {
+        ...workspace.links,
+        onMembershipChanged: workspace.membershipChanged,
+        onOutdated: () => {},
+      };
+      const { register } = workspace.links;
+      const analytics = new MobileConnectionAnalytics();
+      links.set(hostId, () => {});
+      links.set(hostId, bindServerLink({ hostId, publicKey, manager, register, analytics, owner }));
+    }
+  };
+  linkHosts();
+  ends.push(
+    () => manager.disposeAll(),
+    () => {
+      for (const unlink of links.values()) unlink();
+    },
+    account.held.subscribe(linkHosts),
+    workspace.start(),
+  );
+
+  const { held, liveState } = account;
+  const stateOf = (hostId: string) =>
+    held.getState().servers.find(({ id }) => id === hostId)?.state;
+  const loaded = (...hostIds: string[]) =>
+    vi.waitFor(() => {
+      for (const id of hostIds) expect(liveState.get().agentListLoaded.get(id)).toBe(true);
+    }, PATIENTLY);
+  return { ...workspace, held, liveState, account, stateOf, loaded };
+}
+
+test('two hosts with an agent of the same id are kept apart', async () => {
+  const { actions, held, liveState, loaded } = await openWorkspace();
+  await loaded(STUDIO, LIBRARY);
+  await actions.loadConversation('mira', STUDIO);
+  await actions.loadConversation('mira', LIBRARY);
+  const texts = (hostId: string) =>
+    actions
+      .conversationStore(hostId)
+      .get('mira')
+      ?.messages.map(({ text }) => text);
+  expect(texts(STUDIO)).not.toEqual(texts(LIBRARY));
+
+  actions.toggleAgentPin('mira', LIBRARY);
+  const { preferencesByServer } = held.getState();
+  expect(preferencesByServer.get(LIBRARY)?.pinned).toEqual(['mira']);
+  expect(preferencesByServer.get(STUDIO)?.pinned).toEqual([]);
+
+  const isUnread = (hostId: string) => liveState.get().unreadAgentIds.get(hostId)?.includes('mira');
+  actions.markAgentUnread('mira', STUDIO);
+  actions.markAgentRead('mira', undefined, LIBRARY);
+  expect([isUnread(STUDIO), isUnread(LIBRARY)]).toEqual([true, false]);
+});
+
+test('a host that comes and goes keeps its agents, and the others never notice', async () => {
+  const { held, liveState, loaded, stateOf } = await openWorkspace();
+  await loaded(STUDIO, WORKSHOP, LIBRARY);
+  const agentCount = held.getState().agents.length;
+  platform.switches.takeHostOffline(HOSTS.studio);
+  await vi.waitFor(() => expect(stateOf(STUDIO)).toBe('offline'), PATIENTLY);
+  expect(liveState.get().agentListLoaded.has(STUDIO)).toBe(false);
+  expect(liveState.get().personalAttentionByServer.get(STUDIO)?.stale).toBe(true);
+  expect(held.getState().agents).toHaveLength(agentCount);
+  expect(stateOf(LIBRARY)).toBe('online');
+
+  platform.switches.bringHostBack(HOSTS.studio);
+  await loaded(STUDIO);
+  expect(stateOf(STUDIO)).toBe('online');
+  await vi.waitFor(() =>
+    expect(liveState.get().personalAttentionByServer.get(STUDIO)?.stale).toBe(false),
+  );
+});
+
+test('each host in trouble says so in a sentence, and the others work on', async () => {
+  const { switches } = platform;
+  switches.demandNewerApp({ hostId: WORKSHOP, on: true });
+  switches.spoilNextRequest({ hostId: LIBRARY, kind: 'error', path: '/v1/agents', status: 403 });
+  switches.spoilNextRequest({ hostId: STUDIO, kind: 'error', path: '/v1/sidebar-layout' });
+  const { held, loaded, stateOf } = await openWorkspace();
+  await loaded(STUDIO);
+  const failureOf = (hostId: string) =>
+    held.getState().servers.find(({ id }) => id === hostId)?.connectionFailure?.message;
+  await vi.waitFor(() => expect([WORKSHOP, LIBRARY].map(stateOf)).toEqual(['error', 'error']));
+  expect(failureOf(WORKSHOP)).toMatch(/Update both/);
+  expect(failureOf(LIBRARY)).toMatch(/The agents could not be loaded\./);
+  expect(stateOf(STUDIO)).toBe('online');
+  expect(held.getState().sidebarByServer.get(STUDIO)).toEqual({
+    layout: null,
+    error: expect.stringMatching(/\.$/),
+  });
+
+  switches.restartHost(HOSTS.library);
+  await loaded(LIBRARY);
+  expect(stateOf(LIBRARY)).toBe('online');
+});
+
+test('nothing that comes late brings back a host that the user has left', async () => {
+  const { actions, held, liveState, loaded } = await openWorkspace();
+  await loaded(LIBRARY);
+  await actions.loadConversation('mira', LIBRARY);
+  const late = { hostId: LIBRARY, kind: 'late', delayMs: 300 } as const;
+  for (const path of ['/v1/agents/mira', '/v1/agents', '/v1/agents/conversation-reads']) {
+    platform.switches.spoilNextRequest({ ...late, path });
+  }
+  const waiting = Promise.allSettled([
+    actions.loadConversation('mira', LIBRARY, true),
+    actions.updateAgent({ agentId: 'mira', name: 'Mira' }, LIBRARY),
+  ]);
+  await actions.leaveServer(LIBRARY);
+  await waiting;
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  const { servers, agents, sidebarByServer, hostHiddenByServer } = held.getState();
+  expect(servers.map(({ id }) => id)).not.toContain(LIBRARY);
+  expect(agents.filter(({ serverId }) => serverId === LIBRARY)).toEqual([]);
+  expect(actions.conversationStore(LIBRARY).get('mira')).toBeUndefined();
+  const maps = [sidebarByServer, hostHiddenByServer, ...Object.values(liveState.get())];
+  expect(maps.filter((map) => map.has(LIBRARY))).toEqual([]);
+});
+
+test('a request is answered once, and one that was answered elsewhere leaves the list', async () => {
+  const { actions, liveState, loaded } = await openWorkspace();
+  await loaded(STUDIO);
+  const requestId = 'approval-receipts';
+  const isOpen = () => {
+    const { approvalRequests, personalAttentionByServer } = liveState.get();
+    return [approvalRequests.get(STUDIO), personalAttentionByServer.get(STUDIO)?.approvals].map(
+      (approvals) => approvals?.some((approval) => approval.requestId === requestId) ?? false,
+    );
+  };
+  await vi.waitFor(() => expect(isOpen()).toEqual([true, true]));
+
+  platform.switches.loseEvents({ hostId: STUDIO, on: true });
+  platform.switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
+  const answer = () => actions.respondToApproval(STUDIO, { requestId, decision: 'accept' });
+  await expect(answer()).rejects.toThrow(InactiveRequestError);
+  expect(isOpen()).toEqual([false, false]);
+  await expect(answer()).rejects.toThrow(InactiveRequestError);
+});
+
+test('without a network, the hosts and their agents are there as the user left them', async () => {
+  const { actions, held, loaded } = await openWorkspace();
+  await loaded(STUDIO, WORKSHOP, LIBRARY);
+  await actions.loadConversation('mira', LIBRARY);
+  actions.selectServer(LIBRARY);
+  actions.hideAgent('mira', LIBRARY);
+  await vi.waitFor(() => expect(held.getState().serverDirectoryState).toBe('ready'));
+  endAll();
+  flushCaches();
+
+  const account = createAccountWorkspace(sessionOf(platform));
+  const { servers, agents, activeServerId, preferencesByServer } = account.held.getState();
+  expect(servers).toHaveLength(4);
+  expect(new Set(servers.map(({ state }) => state))).toEqual(new Set(['unknown']));
+  const { hostHiddenByServer } = held.getState();
+  const shown = held
+    .getState()
+    .agents.filter(({ serverId, id }) => !hostHiddenByServer.get(serverId)?.includes(id));
+  expect(agents).toEqual(shown);
+  expect(activeServerId).toBe(LIBRARY);
+  expect(preferencesByServer.get(LIBRARY)?.hidden).toEqual(['mira']);
+  expect(messageCache.read(LIBRARY, 'mira')?.messages.length).toBeGreaterThan(0);
+});
