@@ -208,7 +208,7 @@ function authorOf(
 ): Partial<ConversationMessage> & Pick<ConversationMessage, 'author'> {
   switch (sender.kind) {
     case 'user':
-      return { author: 'user', senderMember };
+      return { author: 'user', ...(senderMember && { senderMember }) };
     case 'routine': {
       const { routineId, runId, routineName: name, scheduledFor } = sender;
       return {
