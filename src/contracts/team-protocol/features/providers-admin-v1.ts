@@ -22,7 +22,7 @@ export const PROVIDERS_ADMIN_ROUTES = {
 
 export const PROVIDERS_ADMIN_CODE_SIGN_IN_PROVIDERS = ['codex', 'grok'] as const;
 
-const RUNTIME_PROVIDERS = ['codex', 'claude', 'grok', 'opencode'] as const;
+export const PROVIDERS_ADMIN_RUNTIME_PROVIDERS = ['codex', 'claude', 'grok', 'opencode'] as const;
 
 /** Hosts of this age do not know which runtime serves a custom provider. */
 function customProviders(value: unknown) {
@@ -34,8 +34,8 @@ export const PROVIDERS_ADMIN_CODECS: RouteCodecs = new Map([
   ...apiKeyCodecs(PROVIDERS_ADMIN_ROUTES, oneOf('opencode')),
   ...runtimeCodecs(
     PROVIDERS_ADMIN_ROUTES,
-    oneOf(...RUNTIME_PROVIDERS),
-    runtimesOf(RUNTIME_PROVIDERS),
+    oneOf(...PROVIDERS_ADMIN_RUNTIME_PROVIDERS),
+    runtimesOf(PROVIDERS_ADMIN_RUNTIME_PROVIDERS),
   ),
   ...customProviderCodecs(PROVIDERS_ADMIN_ROUTES, customProviders),
 ]);

@@ -10,10 +10,16 @@ export const PROVIDERS_RUNTIMES_V2_ROUTES = {
   runtimesCheck: '/v1/admin/providers/v2/runtimes/check-updates',
 } as const;
 
-const PROVIDERS = ['codex', 'claude', 'grok', 'opencode', 'antigravity'] as const;
+export const PROVIDERS_RUNTIMES_V2_PROVIDERS = [
+  'codex',
+  'claude',
+  'grok',
+  'opencode',
+  'antigravity',
+] as const;
 
 export const PROVIDERS_RUNTIMES_V2_CODECS = runtimeCodecs(
   PROVIDERS_RUNTIMES_V2_ROUTES,
-  oneOf(...PROVIDERS),
-  runtimesOf(PROVIDERS),
+  oneOf(...PROVIDERS_RUNTIMES_V2_PROVIDERS),
+  runtimesOf(PROVIDERS_RUNTIMES_V2_PROVIDERS),
 );

@@ -6,6 +6,7 @@ import { conversationChecks, createConversationActions } from './conversation-ac
 import { createMarketplaceActions, marketplaceChecks } from './marketplace-actions';
 import { createPushActions, pushChecks } from './push-actions';
 import { createRoutineActions } from './routine-actions';
+import { createServerActions, serverChecks } from './server-actions';
 import { createSettingsActions } from './settings-actions';
 import { createTaskActions, taskChecks } from './task-actions';
 import { createUsageActions } from './usage-actions';
@@ -21,6 +22,7 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...agentChecks(context),
       ...conversationChecks(context),
       ...taskChecks(context),
+      ...serverChecks(context),
       ...marketplaceChecks(context),
       ...pushChecks(context),
     },
@@ -30,6 +32,7 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...createTaskActions(context),
       ...createRoutineActions(context),
       ...createSettingsActions(context),
+      ...createServerActions(context),
       ...createBrowserProfileActions(context),
       ...createMarketplaceActions(context),
       ...createUsageActions(context),
