@@ -8,8 +8,9 @@ import type {
   FetchOlderMessages,
 } from '../workspace-types';
 import {
-  cutToLatestPage,
-  type LatestPage,
+  cutToLastPage,
+  type LastPage,
+  lastPageOf,
   mergeLatestPage,
   mergeOlderPage,
   mergePageAround,
@@ -43,7 +44,7 @@ export class MobileConversationStore implements ConversationStore {
   // All by agent.
   readonly #entries = new Map<string, ConversationWindow>();
   readonly #listeners = new Map<string, Set<() => void>>();
-  readonly #latestPages = new Map<string, LatestPage>();
+  readonly #lastPages = new Map<string, LastPage>();
   readonly #deltas = new Map<string, ConversationDelta[]>();
   readonly #loads = new Map<string, LatestLoad>();
   readonly #olderLoads = new Map<string, object>();
@@ -64,7 +65,9 @@ export class MobileConversationStore implements ConversationStore {
   hydrate(page: ConversationPage): void {
     const { agentId } = page;
     if (this.#entries.has(agentId)) return;
-    this.#applyLatest(pageFromHost(page), false);
+    this.#applyLatest(pageFromHost(page));
+    // The host's first page takes its place: what the phone has kept may have gaps.
+    this.#lastPages.delete(agentId);
     this.#upToDate.delete(agentId);
     this.#bygone.add(agentId);
   }
@@ -89,6 +92,7 @@ export class MobileConversationStore implements ConversationStore {
     const window = this.get(agentId);
     return (
       window !== undefined &&
+      !this.#bygone.has(agentId) &&
       window.revision >= revision &&
       (threadId === undefined || window.threadId === threadId)
     );
@@ -126,7 +130,7 @@ export class MobileConversationStore implements ConversationStore {
   remove(agentId: string): void {
     for (const state of [
       this.#entries,
-      this.#latestPages,
+      this.#lastPages,
       this.#deltas,
       this.#loads,
       this.#olderLoads,
@@ -165,7 +169,7 @@ export class MobileConversationStore implements ConversationStore {
     }
     const load = this.#loads.get(agentId);
     if (load) load.toldPage = told;
-    this.#applyLatest(told, attach);
+    this.#applyLatest(told, [], attach);
   }
 
   applyAround(page: ConversationPage): void {
@@ -174,7 +178,7 @@ export class MobileConversationStore implements ConversationStore {
     this.flush();
     const window = mergePageAround(this.get(agentId), pageFromHost(page));
     if (window.detached) {
-      this.#latestPages.delete(agentId);
+      this.#setLastPage(page);
       this.#upToDate.delete(agentId);
     }
     this.#publish(window);
@@ -190,7 +194,7 @@ export class MobileConversationStore implements ConversationStore {
     const running = this.#loads.get(agentId);
     if (running) {
       running.callers.push(isCurrent);
-      running.dirty ||= dirty;
+      running.dirty ||= dirty || running.isOutdated;
       running.attach ||= attach;
       return running.page;
     }
@@ -271,27 +275,42 @@ export class MobileConversationStore implements ConversationStore {
         const { toldPage, toldDeltas, attach } = load;
         const latest =
           toldPage && toldPage.revision > page.revision ? toldPage : pageFromHost(page);
-        this.#applyLatest(withDeltas(latest, toldDeltas), attach);
+        this.#applyLatest(latest, toldDeltas, attach);
         if (load.dirty) continue;
         if (!load.isOutdated) this.#upToDate.add(agentId);
         return page;
       }
+    } catch (error) {
+      // Somebody had a reason to ask: the next look at the chat reads it again.
+      if (isLatest()) this.#upToDate.delete(agentId);
+      throw error;
     } finally {
       // Before anybody gets the page: who then asks again needs a new one.
       if (isLatest()) this.#loads.delete(agentId);
     }
   }
 
-  #applyLatest(page: ConversationPage, attach: boolean): void {
-    const { agentId, revision, messages, pageInfo } = page;
+  /** Puts the text behind the page that has streamed in since the page was asked for. */
+  #applyLatest(
+    page: ConversationPage,
+    deltas: readonly ConversationDelta[] = [],
+    attach = false,
+  ): void {
+    const { agentId } = page;
+    const latest = withDeltas(page, deltas);
     const held = this.get(agentId);
-    if (held && revision < held.revision && !this.#bygone.has(agentId)) return;
-    const window = mergeLatestPage(held, page, attach);
+    if (held && latest.revision < held.revision && !this.#bygone.has(agentId)) return;
+    const window = mergeLatestPage(held, latest, this.#lastPages.get(agentId), attach);
     if (window.detached) return;
     this.#bygone.delete(agentId);
-    const [first] = messages;
-    if (first) this.#latestPages.set(agentId, { firstId: first.id, pageInfo });
+    this.#setLastPage(page);
     this.#publish(window);
+  }
+
+  #setLastPage(page: ConversationPage): void {
+    const lastPage = lastPageOf(page);
+    if (lastPage) this.#lastPages.set(page.agentId, lastPage);
+    else this.#lastPages.delete(page.agentId);
   }
 
   #change(agentId: string, change: Partial<ConversationWindow>): void {
@@ -304,7 +323,7 @@ export class MobileConversationStore implements ConversationStore {
     const held = this.get(agentId);
     const kept = this.isObserved(agentId)
       ? window
-      : cutToLatestPage(window, this.#latestPages.get(agentId));
+      : cutToLastPage(window, this.#lastPages.get(agentId));
     if (!kept) {
       this.remove(agentId);
       return;

@@ -13,8 +13,14 @@ import { messageFromHost } from './host-messages';
 /** A chat that nobody looks at is cut back to the host's latest page once it is longer. */
 const KEPT_MESSAGES = 50;
 
-/** Where the latest page of a conversation began. */
-export type LatestPage = Pick<ConversationPage, 'pageInfo'> & { firstId: string };
+/** The last page that the window was made of, where it was not older messages alone. */
+export type LastPage = Pick<ConversationPage, 'pageInfo'> & { firstId: string; lastId: string };
+
+export function lastPageOf({ messages, pageInfo }: ConversationPage): LastPage | undefined {
+  const [first] = messages;
+  const last = messages.at(-1);
+  return first && last && { firstId: first.id, lastId: last.id, pageInfo };
+}
 
 /** The page as the stores keep it: a read state has its own owner. */
 export function pageFromHost(page: ConversationPage): ConversationPage {
@@ -59,22 +65,25 @@ function withEnding(
   return isSame ? messages : [...messages.slice(0, start), ...ending];
 }
 
-/** Joins the host's latest page to the window, or puts it in its place. */
+/**
+ * Joins the host's latest page to the window, or puts it in its place. Only messages up to the end of
+ * the last page tell how the two are joined: before what streamed in later, others may be missing.
+ */
 export function mergeLatestPage(
   held: ConversationWindow | undefined,
   page: ConversationPage,
+  lastPage: LastPage | undefined,
   attach: boolean,
 ): ConversationWindow {
   if (!held) return { ...page, olderLoading: false, olderError: false, detached: false };
   const places = placesOf(held.messages, page);
-  const firstShared = page.messages.find(({ id }) => places.has(id));
-  const overlap =
-    firstShared && held.threadId === page.threadId ? places.get(firstShared.id) : undefined;
-  if (held.detached && overlap === undefined && !attach) return held;
+  const end = held.messages.findLastIndex(({ id }) => id === lastPage?.lastId);
+  const overlap = page.messages
+    .map(({ id }) => places.get(id))
+    .find((place) => place !== undefined && place <= end);
+  const isJoined = overlap !== undefined && held.threadId === page.threadId;
+  if (held.detached && !isJoined && !attach) return held;
 
-  // What the phone has kept from an earlier day does not know how to go on before its first message.
-  const canGoOn = !held.pageInfo.hasOlder || held.pageInfo.olderCursor !== null;
-  const isJoined = overlap !== undefined && canGoOn;
   const start = isJoined ? overlap : 0;
   const latest = page.messages.map((message) => {
     const place = places.get(message.id);
@@ -135,8 +144,9 @@ export function mergePageAround(
   if (held && !held.detached && held.threadId === page.threadId) {
     const places = placesOf(held.messages, page);
     const older = page.messages.findIndex(({ id }) => places.has(id));
+    const place = places.get(page.messages[older]?.id ?? '');
     if (older === 0) return held;
-    if (older > 0) return withOlder(held, page, page.messages.slice(0, older));
+    if (place === 0) return withOlder(held, page, page.messages.slice(0, older));
   }
   return { ...page, olderLoading: false, olderError: false, detached: true };
 }
@@ -178,19 +188,19 @@ export function withDeltas<Held extends ConversationPage & { detached?: boolean 
   return { ...held, revision, threadId, activeTurnId, messages };
 }
 
-/** Null when it is not known where the latest page began. */
-export function cutToLatestPage(
+/** Null when it is not known where the last page began. */
+export function cutToLastPage(
   window: ConversationWindow,
-  latestPage: LatestPage | undefined,
+  lastPage: LastPage | undefined,
 ): ConversationWindow | null {
   if (window.messages.length <= KEPT_MESSAGES) return window;
-  const first = window.messages.findIndex(({ id }) => id === latestPage?.firstId);
+  const first = window.messages.findIndex(({ id }) => id === lastPage?.firstId);
   if (first === 0) return window;
-  if (first < 0 || !latestPage) return null;
+  if (first < 0 || !lastPage) return null;
   return {
     ...window,
     messages: window.messages.slice(first),
-    pageInfo: latestPage.pageInfo,
+    pageInfo: lastPage.pageInfo,
     olderLoading: false,
     olderError: false,
   };
