@@ -43,7 +43,7 @@ export const ChatCodeBlock = memo(function ChatCodeBlock({
   };
 
   const header = (
-    <HStack flex={1} px="l" pt="xs" gap="s">
+    <HStack flex={1} px="l" gap="s" minHeight={SIZES.minTouch}>
       <Text variant="meta" tone="text2" numberOfLines={1} flex={1}>
         {codeLanguageLabel(language, t)}
       </Text>

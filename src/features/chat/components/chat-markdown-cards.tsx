@@ -50,24 +50,29 @@ function spokenRow({ unread, title, sender, time, link }: CardRow, t: TextBundle
 
 type RowProps = { row: CardRow; tones: Tones };
 
+/** What stands beside the title goes below it where it would take more than half of the line. */
+const TITLE = { flexGrow: 1, flexShrink: 1, flexBasis: '50%', minWidth: 0 } as const;
+
 function TitleLine({ row, tones }: RowProps) {
   return (
-    <HStack gap="s">
+    <HStack wrap style={{ columnGap: SPACE.s }}>
       <Text
         tone={row.done ? tones.quiet : tones.main}
         strike={row.done}
         weight={row.unread ? '600' : undefined}
         numberOfLines={1}
-        flex={1}
+        style={TITLE}
       >
         {row.title}
       </Text>
-      {row.time ? (
-        <Text variant="small" tone={tones.quiet}>
-          {row.time}
-        </Text>
-      ) : null}
-      {row.link ? <Icon glyph={GLYPHS.arrowUpRight} tone={tones.quiet} size={LINK_ICON} /> : null}
+      <HStack gap="s">
+        {row.time ? (
+          <Text variant="small" tone={tones.quiet}>
+            {row.time}
+          </Text>
+        ) : null}
+        {row.link ? <Icon glyph={GLYPHS.arrowUpRight} tone={tones.quiet} size={LINK_ICON} /> : null}
+      </HStack>
     </HStack>
   );
 }

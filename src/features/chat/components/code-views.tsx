@@ -84,7 +84,7 @@ export const CodeBlock = memo(function CodeBlock({ code, language, header }: Cod
         bounces={false}
         showsHorizontalScrollIndicator
         style={{ flexGrow: 0 }}
-        contentContainerStyle={{ padding: SPACE.l, paddingTop: header ? SPACE.xs : SPACE.l }}
+        contentContainerStyle={{ padding: SPACE.l, paddingTop: header ? 0 : SPACE.l }}
       >
         <CodeText code={code} language={language} />
       </ScrollView>

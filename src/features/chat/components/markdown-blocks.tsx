@@ -76,8 +76,8 @@ function itemMarker({ task, checked }: MarkdownListItem, number: number | null):
 }
 
 /** In units of the text's size. */
-const DIGIT_WIDTH = 0.6;
-const DOT_WIDTH = 0.3;
+const DIGIT_WIDTH = 0.55;
+const DOT_WIDTH = 0.2;
 
 function List({ token, presentation }: BlockProps<'list'>) {
   const { ordered, start = 1, items } = token;
@@ -124,9 +124,15 @@ const TableRow = memo(function TableRow({ cells, presentation }: RowProps) {
 const rowLength = (cells: readonly MarkdownTableCell[]) =>
   cells.map(({ text }) => text).join('|').length;
 
+const TABLE_FRAME = {
+  flexGrow: 0,
+  borderTopLeftRadius: RADII.s,
+  borderTopRightRadius: RADII.s,
+};
+
 function Table({ token, presentation }: BlockProps<'table'>) {
   return (
-    <ScrollView horizontal bounces={false} style={{ flexGrow: 0, borderRadius: RADII.s }}>
+    <ScrollView horizontal bounces={false} style={TABLE_FRAME}>
       <Box>
         {withOffsets([token.header, ...token.rows], rowLength).map(({ part: cells, offset }) => (
           <TableRow key={offset} cells={cells} presentation={presentation} />
