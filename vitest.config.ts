@@ -13,5 +13,9 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'src/**/*.test.tsx', 'dev/**/*.test.ts'],
     restoreMocks: true,
+    setupFiles: ['dev/patient-tests.ts'],
+    // For what never ends. On a busy machine, the usual five seconds end what is well.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });

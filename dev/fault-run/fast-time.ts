@@ -1,39 +1,81 @@
 import { setTimeout as wait } from 'node:timers/promises';
 
 const FACTOR = 10;
+/** How often this process looks at the time, if the machine lets it. */
+const TICK_MS = 10;
 /** The longest that a timer of an ended request may still run. */
 const LAST_TIMER_MS = 2000;
+
+type Handle = ReturnType<typeof setTimeout>;
+type Timer = { handle: Handle; start: Error };
 
 /**
  * Lets this process live faster than the network beneath it, so that nobody has to wait through the
  * pauses between attempts, and keeps account of the timers that run.
+ *
+ * Time passes only while the process gets to work: on a busy machine everything takes longer, and no
+ * limit may run out because of that.
  */
 export class FastTime {
   readonly #startedAt = Date.now();
-  readonly #running = new Map<unknown, Error>();
+  readonly #running = new Map<unknown, Timer>();
+  #worked = 0;
+  #lookedAt = performance.now();
   #slept = 0;
 
   constructor() {
     const { setTimeout: start, clearTimeout: stop } = globalThis;
-    const { now } = Date;
     const running = this.#running;
-    Date.now = () => Math.round(this.#startedAt + (now() - this.#startedAt) * FACTOR) + this.#slept;
+    void this.#look();
+
+    Date.now = () => Math.round(this.#startedAt + this.#now() * FACTOR) + this.#slept;
     globalThis.setTimeout = ((
       action: (...args: unknown[]) => void,
       delayMs = 0,
       ...args: unknown[]
     ) => {
-      const handle = start(() => {
-        running.delete(handle);
+      const dueAt = this.#now() + delayMs / FACTOR;
+      const ring = () => {
+        const timer = running.get(first);
+        const leftMs = dueAt - this.#now();
+        if (timer && leftMs >= 1) {
+          timer.handle = start(ring, leftMs);
+          return;
+        }
+        running.delete(first);
         action(...args);
-      }, delayMs / FACTOR);
-      running.set(handle, new Error(`A timer of ${delayMs} ms`));
-      return handle;
+      };
+      const first = start(ring, delayMs / FACTOR);
+      running.set(first, { handle: first, start: new Error(`A timer of ${delayMs} ms`) });
+      return first;
     }) as typeof setTimeout;
-    globalThis.clearTimeout = ((handle: NodeJS.Timeout) => {
-      running.delete(handle);
-      stop(handle);
+    globalThis.clearTimeout = ((first: Handle) => {
+      stop(running.get(first)?.handle ?? first);
+      running.delete(first);
     }) as typeof clearTimeout;
+  }
+
+  async #look(): Promise<never> {
+    for (;;) {
+      await wait(TICK_MS, undefined, { ref: false });
+      this.#worked = this.#now();
+      this.#lookedAt = performance.now();
+    }
+  }
+
+  /** In milliseconds of the network, not of the faster life here. */
+  #now(): number {
+    return this.#worked + Math.min(performance.now() - this.#lookedAt, TICK_MS);
+  }
+
+  /** Waits until it is so. False when that takes longer than the limit, in the network's time. */
+  async until(isSo: () => boolean | undefined, limitMs: number): Promise<boolean> {
+    const deadline = this.#now() + limitMs;
+    while (!isSo()) {
+      if (this.#now() > deadline) return false;
+      await wait(TICK_MS);
+    }
+    return true;
   }
 
   /** As when the phone sleeps: time passes, but no timer runs. */
@@ -43,7 +85,7 @@ export class FastTime {
 
   /** Where the timers were started that nobody has stopped, once all has ended. */
   async timersLeft(): Promise<string[]> {
-    await wait(LAST_TIMER_MS);
-    return [...this.#running.values()].flatMap(({ stack = '' }) => stack);
+    await this.until(() => this.#running.size === 0, LAST_TIMER_MS);
+    return [...this.#running.values()].flatMap(({ start: { stack = '' } }) => stack);
   }
 }

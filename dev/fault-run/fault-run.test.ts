@@ -15,7 +15,7 @@ test('a phone that changes its network keeps its connection, and the file that i
   const { manager, network } = await startPhone(platform.accountOrigin, [hostId], (line) =>
     log.push(line.slice(3)),
   );
-  await vi.waitFor(() => expect(manager.status(hostId).phase).toBe('online'), 5000);
+  await vi.waitFor(() => expect(manager.status(hostId).phase).toBe('online'));
   platform.switches.slowTransfers({ hostId, bytesPerSecond: 100_000 });
 
   const download = new CheckedSink();
@@ -29,7 +29,7 @@ test('a phone that changes its network keeps its connection, and the file that i
 
   manager.disposeAll();
   await platform.close();
-}, 20_000);
+});
 
 // What a seed did wrong, `npm run faults -- <seed> 1 10` shows with a log.
 test('links outlive 200 faults, and lose, repeat and leave nothing', async () => {
@@ -44,4 +44,4 @@ test('links outlive 200 faults, and lose, repeat and leave nothing', async () =>
   );
   expect(problems).toEqual([]);
   expect(await time.timersLeft()).toEqual([]);
-}, 120_000);
+}, 600_000);

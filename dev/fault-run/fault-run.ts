@@ -55,7 +55,10 @@ export async function runFaults(
   for (const hostId of hostIds) {
     platform.switches.slowTransfers({ hostId, bytesPerSecond: TRANSFER_RATE });
   }
-  await until(() => hostIds.every((hostId) => platform.registry.get(hostId)?.online), MOMENT_MS);
+  await time.until(
+    () => hostIds.every((hostId) => platform.registry.get(hostId)?.online),
+    MOMENT_MS,
+  );
   const slips: string[] = [];
   const phone = await startPhone(platform.accountOrigin, hostIds, (line) => {
     log(line);
@@ -76,14 +79,14 @@ export async function runFaults(
   async function expectCalm(): Promise<void> {
     work.pause();
     const isCalm = () => isOnline() && work.waiting.length === 0 && hasOpen(hostIds.length);
-    if (!(await until(isCalm, RECOVERY_LIMIT_MS))) {
+    if (!(await time.until(isCalm, RECOVERY_LIMIT_MS))) {
       const phases = hostIds.map((hostId) => manager.status(hostId).phase);
       const { sockets, connections } = network.open;
       problems.push(`No calm: ${phases}, ${sockets} sockets, ${connections} connections`);
       problems.push(...work.waiting.map((name) => `${name} has no end`));
     }
     work.tellAll();
-    if (!(await until(() => work.isUpToDate, RECOVERY_LIMIT_MS)))
+    if (!(await time.until(() => work.isUpToDate, RECOVERY_LIMIT_MS)))
       problems.push('The last events are missing, or not acknowledged');
     work.checkWrites();
   }
@@ -100,7 +103,7 @@ export async function runFaults(
     // Some come on top of each other, some when all is well again.
     const next = random.pick(['at once', 'soon', 'soon', 'soon', 'when online', 'when calm']);
     if (next === 'soon') await wait(random.integer(0, 400));
-    if (next === 'when online') await until(isOnline, MOMENT_MS);
+    if (next === 'when online') await time.until(isOnline, MOMENT_MS);
     if (next === 'when calm' || count === faults) {
       await Promise.all(running);
       running = [];
@@ -112,21 +115,12 @@ export async function runFaults(
   work.pause();
 
   manager.disposeAll();
-  if (!(await until(() => hasOpen(0), MOMENT_MS))) {
+  if (!(await time.until(() => hasOpen(0), MOMENT_MS))) {
     problems.push(`Left over: ${JSON.stringify(network.open)}`);
   }
-  if (!(await until(() => platform.sessions.open <= world.lostAnswers, MOMENT_MS))) {
+  if (!(await time.until(() => platform.sessions.open <= world.lostAnswers, MOMENT_MS))) {
     problems.push(`Left over: ${platform.sessions.open} sessions`);
   }
   await platform.close();
   return { problems: [...problems, ...slips], counts: work.counts };
-}
-
-async function until(holds: () => boolean | undefined, limitMs: number): Promise<boolean> {
-  const deadline = performance.now() + limitMs;
-  while (!holds()) {
-    if (performance.now() > deadline) return false;
-    await wait(10);
-  }
-  return true;
 }
