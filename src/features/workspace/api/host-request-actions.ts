@@ -10,6 +10,7 @@ import { createServerActions, serverChecks } from './server-actions';
 import { createSettingsActions } from './settings-actions';
 import { createTaskActions, taskChecks } from './task-actions';
 import { createUsageActions } from './usage-actions';
+import { workflowChecks } from './workflow-actions';
 
 export type HostRequestActions = ReturnType<typeof createHostRequestActions>;
 
@@ -25,6 +26,7 @@ export function createHostRequestActions(context: HostRequestContext) {
       ...serverChecks(context),
       ...marketplaceChecks(context),
       ...pushChecks(context),
+      ...workflowChecks(context),
     },
     actions: {
       ...createAgentActions(context),
