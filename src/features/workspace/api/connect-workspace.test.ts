@@ -72,6 +72,7 @@ async function openWorkspace() {
     queryScope: [apiUrl, session.user.id, 1],
     sortByPreference: (servers) => servers,
     reorderServers: () => true,
+    refreshProfile: async () => {},
   });
   const links = new Map<string, () => void>();
   const linkHosts = () => {
@@ -83,11 +84,7 @@ async function openWorkspace() {
     }
     for (const { id: hostId, publicKey } of servers) {
       if (links.has(hostId)) continue;
-      const owner = {
-        ...workspace.links,
-        onMembershipChanged: workspace.membershipChanged,
-        onOutdated: () => {},
-      };
+      const owner = { ...workspace.links, onOutdated: () => {} };
       const { register } = workspace.links;
       const analytics = new MobileConnectionAnalytics();
       links.set(hostId, () => {});

@@ -3,7 +3,6 @@ import { FOCUS_USE_ROUTES } from '#/contracts/team-protocol/features/focus-use-v
 import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-android-v1';
 import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import { currentText } from '#/i18n/text-bundle';
 import { isAndroid } from '#/shared/lib/platform-flags';
 import type { AccountWorkspace } from '../model/account-workspace';
 import { messageCache } from '../model/caches/message-cache';
@@ -21,15 +20,15 @@ import { createHostUpdates } from '../model/hosts/host-updates';
 import { startWorkspaceUpkeep } from '../model/hosts/workspace-upkeep';
 import { type QueryScope, queryKeys } from '../model/query-keys';
 import { createWorkspaceChecks } from '../model/workspace-checks';
-import type { HostRequest, HostRequestContext, WorkspaceServer } from '../model/workspace-types';
+import type { WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceActions } from '../model/workspace-value-types';
 import type { AccountConnection } from './account-connection';
 import { createBrowserActions } from './browser-actions';
 import { createChatListActions } from './chat-list-actions';
 import { createConversationLoading } from './conversation-loading';
 import { createHostRequestActions } from './host-request-actions';
+import { createHostRequestContext } from './host-request-context';
 import { createMembershipActions } from './membership-actions';
-import { sendTeamRequest } from './send-team-request';
 import { trackWorkspaceActions } from './track-workspace-actions';
 import { createWorkspaceActions } from './workspace-actions';
 
@@ -40,6 +39,8 @@ type Needs = AccountConnection & {
   queryScope: QueryScope;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
   reorderServers(serverIds: readonly string[]): boolean;
+  /** Asks the account service whether the session still holds. */
+  refreshProfile(): Promise<void>;
 };
 
 export type ConnectedWorkspace = ReturnType<typeof connectWorkspace>;
@@ -52,29 +53,8 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const conversationStore = conversations.of;
   const activeServerId = () => held.getState().activeServerId;
 
-  const request: HostRequest = async (
-    method,
-    route,
-    decode,
-    body,
-    serverId = activeServerId() ?? undefined,
-    upload,
-    onUploadProgress,
-    options,
-  ) => {
-    if (!serverId) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
-    const sent = { ...options, body, upload, onUploadProgress };
-    return sendTeamRequest(manager, serverId, method, route, decode, sent);
-  };
-  const context: HostRequestContext = {
-    request,
-    teamApi: (serverId, onUploadProgress) => (method, route, decode, body, upload) =>
-      request(method, route, decode, body, serverId, upload, onUploadProgress),
-    queryClient,
-    queryScope,
-    capabilities,
-    attachmentDownloads: account.attachmentDownloads,
-  };
+  const context = createHostRequestContext(account, manager, queryClient, queryScope);
+  const { request } = context;
 
   const channelStore = new MobileChannelStore(
     request,
@@ -127,7 +107,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     liveState,
     manager,
   });
-  const membership = createMembershipActions({
+  const { dispose: disposeMembership, ...membership } = createMembershipActions({
     context,
     held,
     accountDirectory: teamDirectory,
@@ -190,8 +170,6 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
           : PUSH_NOTIFICATIONS_CAPABILITY,
       }),
     },
-    membershipChanged: hosts.membershipChanged,
-
     /** What the link to each host hands its news to. */
     links: {
       register(serverId: string, reconnect: (() => void) | null): void {
@@ -211,6 +189,11 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         readRefresh,
         applyConversationReads: reads.applyConversationReads,
       }),
+      onMembershipChanged(): Promise<void> {
+        // Hosts also turn away an account that was signed out from elsewhere.
+        void needs.refreshProfile();
+        return hosts.membershipChanged();
+      },
       onStatus: updates.applyServerStatus,
       onTeamEvent: createTeamEventDispatch({
         isRemoved: known.isRemoved,
@@ -237,9 +220,8 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       ];
       return () => {
         for (const stop of stops) stop();
-        for (const part of [hosts, membership, focusUse, channelStore, conversations]) {
-          part.dispose();
-        }
+        disposeMembership();
+        for (const part of [hosts, focusUse, channelStore, conversations]) part.dispose();
         queryClient.removeQueries({ queryKey: queryKeys.chatQueue() });
       };
     },

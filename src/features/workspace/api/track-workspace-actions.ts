@@ -82,6 +82,16 @@ function describeActions({ agent }: Context): Descriptions {
       { action: memoryId ? 'update' : 'create' },
     ],
     deleteAgentMemory: () => ['memory_action', { action: 'delete' }],
+    createAgentRoutine: ({ schedule }) => [
+      'routine_action',
+      { action: 'create', trigger_type: schedule.kind },
+    ],
+    updateAgentRoutine: ({ schedule }) => [
+      'routine_action',
+      { action: 'update', trigger_type: schedule?.kind },
+    ],
+    deleteAgentRoutine: () => ['routine_action', { action: 'delete' }],
+    testAgentRoutine: () => ['routine_action', { action: 'test' }],
     addRemoteServer: () => onServer('server_joined'),
     leaveServer: () => onServer('server_left'),
     removeServer: () => onServer('server_removed'),

@@ -19,25 +19,14 @@ import { WorkspaceContexts } from './workspace-contexts';
  * with nothing of this.
  */
 export function MobileWorkspaceProvider({ children }: PropsWithChildren) {
-  const { session, refreshProfile } = useMobileSession();
+  const { session } = useMobileSession();
   if (!session) {
     throw new Error('MobileWorkspaceProvider requires a signed-in mobile session.');
   }
   const [account] = useState(() => createAccountWorkspace(session));
   const held = useStore(account.held);
   const { workspace, orderedServers } = useConnectedWorkspace(account, session);
-  const { manager, links, actions, checks, membershipChanged } = workspace;
-
-  const accountChanged = () => {
-    // Hosts also turn away an account that was signed out from elsewhere.
-    refreshProfile();
-    return membershipChanged();
-  };
-  useEffect(() => {
-    // The list is read again anyway, only later.
-    setAccountListeners({ membership: () => accountChanged().catch(() => {}) });
-    return () => setAccountListeners({});
-  });
+  const { manager, links, actions, checks } = workspace;
 
   const [viewOf] = useState(createWorkspaceView);
   const value = useMemo(
@@ -50,14 +39,7 @@ export function MobileWorkspaceProvider({ children }: PropsWithChildren) {
         {children}
         {/* What keeps the phone outside the app in step with the workspace has its place here. */}
         {held.servers.map(({ id, publicKey }) => (
-          <ServerLink
-            key={id}
-            hostId={id}
-            publicKey={publicKey}
-            manager={manager}
-            {...links}
-            onMembershipChanged={accountChanged}
-          />
+          <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
         ))}
       </RecoveryCountdownContext>
     </WorkspaceContexts>
@@ -69,6 +51,7 @@ function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession
   const { apiUrl, user, host } = session;
   const queryClient = useQueryClient();
   const queryScope = useQueryScope();
+  const { refreshProfile } = useMobileSession();
   const servers = useStore(account.held, (held) => held.servers);
   const order = useServerOrder(apiUrl, user.id, host?.hostId, servers);
 
@@ -82,11 +65,21 @@ function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession
       queryScope,
       sortByPreference: order.sortByPreference,
       reorderServers: order.reorderServers,
+      refreshProfile,
     }),
   });
   const [connected, setConnected] = useState(connect);
   if (connected.queryScope !== queryScope) setConnected(connect());
   const { workspace } = connected;
-  useEffect(() => workspace.start(), [workspace]);
+  useEffect(() => {
+    // A list that can't be read now is read again later.
+    const membership = () => workspace.links.onMembershipChanged().catch(() => {});
+    setAccountListeners({ membership });
+    const stop = workspace.start();
+    return () => {
+      stop();
+      setAccountListeners({});
+    };
+  }, [workspace]);
   return { workspace, orderedServers: order.orderedServers };
 }

@@ -1,0 +1,17 @@
+import { Stack } from 'expo-router';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
+import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
+
+/** The screens of a signed-in user, and what all of them share. */
+export function AuthenticatedLayout() {
+  const { session } = useMobileSession();
+  const areCachesReady = useCachesReady();
+  // Whoever has just signed out is on the way to another screen.
+  if (!session || !areCachesReady) return null;
+  return (
+    <MobileWorkspaceProvider key={`${session.apiUrl}:${session.user.id}`}>
+      <Stack screenOptions={{ headerShown: false }} />
+    </MobileWorkspaceProvider>
+  );
+}

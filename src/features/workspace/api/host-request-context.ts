@@ -1,0 +1,39 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { currentText } from '#/i18n/text-bundle';
+import type { ConnectionManager } from '#/team-client/links/link-types';
+import type { AccountWorkspace } from '../model/account-workspace';
+import type { QueryScope } from '../model/query-keys';
+import type { HostRequest, HostRequestContext } from '../model/workspace-types';
+import { sendTeamRequest } from './send-team-request';
+
+/** Requests to the account's hosts, the active one where none is named. */
+export function createHostRequestContext(
+  { held, capabilities, attachmentDownloads }: AccountWorkspace,
+  manager: ConnectionManager,
+  queryClient: QueryClient,
+  queryScope: QueryScope,
+): HostRequestContext {
+  const request: HostRequest = async (
+    method,
+    route,
+    decode,
+    body,
+    serverId = held.getState().activeServerId ?? undefined,
+    upload,
+    onUploadProgress,
+    options,
+  ) => {
+    if (!serverId) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+    const sent = { ...options, body, upload, onUploadProgress };
+    return sendTeamRequest(manager, serverId, method, route, decode, sent);
+  };
+  return {
+    request,
+    teamApi: (serverId, onUploadProgress) => (method, route, decode, body, upload) =>
+      request(method, route, decode, body, serverId, upload, onUploadProgress),
+    queryClient,
+    queryScope,
+    capabilities,
+    attachmentDownloads,
+  };
+}
