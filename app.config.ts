@@ -37,7 +37,7 @@ const LINK_PATHS = [
 
 /**
  * Libraries bring these along, and the app needs none of them yet: dictation will need the first, and
- * saving a picture the last on Android 12 and earlier.
+ * saving a picture the last on Android 10 and earlier.
  */
 const UNUSED_PERMISSIONS = [
   'RECORD_AUDIO',

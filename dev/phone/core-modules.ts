@@ -1,3 +1,4 @@
+import { keyboardController } from './modules/keyboard';
 import { animations } from './modules/react-animations';
 import { constants, listens } from './modules/react-basics';
 import { blobs } from './modules/react-blobs';
@@ -172,6 +173,7 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
     queryCache: () => ({}),
   }),
   IntentAndroid: links,
+  KeyboardController: keyboardController,
   KeyboardObserver: plain(listens),
   LinkingManager: links,
   ModalManager: plain(listens),
@@ -232,6 +234,10 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
     handleSetJSResponder: () => {},
     handleClearJSResponder: () => {},
   }),
+  RNCWebViewModule: plain({
+    isFileUploadSupported: () => true,
+    shouldStartLoadWithLockIdentifier: () => {},
+  }),
   SettingsManager: plain({
     ...constants({ settings: {} }),
     setValues: () => {},
@@ -240,6 +246,13 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
   ShareModule: share,
   SoundManager: plain({ playTouchSound: () => {} }),
   SourceCode: plain(constants({ scriptURL: null })),
+  StatusBarManagerCompat: plain({
+    ...constants({}),
+    setHidden: () => {},
+    setColor: () => {},
+    setTranslucent: () => {},
+    setStyle: () => {},
+  }),
   StatusBarManager: plain({
     ...listens,
     ...constants({ HEIGHT: INSETS.top, DEFAULT_BACKGROUND_COLOR: 0 }),
@@ -258,27 +271,4 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
   }),
   WebRTCModule: webRtc,
   WebSocketModule: webSockets,
-};
-
-/** What only the other phone system has. */
-export const ABSENT: Readonly<Record<'android' | 'ios', readonly string[]>> = {
-  android: [
-    'AccessibilityManager',
-    'ActionSheetManager',
-    'AlertManager',
-    'LinkingManager',
-    'ModalManager',
-    'PushNotificationManager',
-    'SettingsManager',
-  ],
-  ios: [
-    'AccessibilityInfo',
-    'DialogManagerAndroid',
-    'HeadlessJsTaskSupport',
-    'IntentAndroid',
-    'PermissionsAndroid',
-    'ShareModule',
-    'SoundManager',
-    'ToastAndroid',
-  ],
 };

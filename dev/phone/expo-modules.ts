@@ -203,7 +203,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoKeepAwake: plain({ activate: nothing, deactivate: nothing, isActivated: () => false }),
   ExpoLinking: links,
   ExpoLocalization: localization,
-  ExpoMediaLibrary: mediaLibrary,
+  ExpoMediaLibraryNext: mediaLibrary,
   ExpoSQLite: sqlite,
   ExpoSecureStore: secureStore,
   ExpoSharing: ({ memory }) => ({

@@ -246,8 +246,14 @@ function readClass(declaration: Declaration, types: PackageTypes): ClassShape {
   const inner = declaration.body ? readDeclarations(declaration.body) : [];
   const { type } = readTypeName(declaration);
   const maker = inner.find(({ word }) => word === 'Constructor');
+  const isStatic = ({ word }: Declaration) => word.startsWith('Static');
   return {
-    functions: readFunctions(inner, types, type),
+    functions: readFunctions(
+      inner.filter((each) => !isStatic(each)),
+      types,
+      type,
+    ),
+    staticFunctions: readFunctions(inner.filter(isStatic), types),
     properties: propertyNames(inner),
     constructorParameters: maker ? types.parameters(maker.body) : null,
   };

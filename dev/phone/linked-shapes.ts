@@ -4,7 +4,7 @@ import { dirname } from 'node:path';
 import { readExpoShapes } from './expo-shapes';
 import type { ModuleShape } from './native-shapes';
 import { readNitroShapes } from './nitro-shapes';
-import { readReactShapes } from './react-shapes';
+import { readCoreShapes, readReactShapes } from './react-shapes';
 import { readWebRtcShape } from './web-rtc-shapes';
 
 export type PhoneSystem = 'android' | 'ios';
@@ -13,7 +13,6 @@ type Shapes = Readonly<Record<string, ModuleShape>>;
 
 /** Those that a build links by their own build scripts. */
 const REACT_PACKAGES = [
-  'react-native/src/private',
   '@react-native-community/netinfo/src',
   'react-native-gesture-handler/src/specs',
   'react-native-keyboard-controller/src/specs',
@@ -63,9 +62,10 @@ export function linkedShapes(system: PhoneSystem): LinkedShapes {
   if (known) return known;
   const shapes = {
     react: {
+      ...readCoreShapes(system),
       ...Object.assign(
         {},
-        ...REACT_PACKAGES.map((folder) => readReactShapes(`node_modules/${folder}`, system)),
+        ...REACT_PACKAGES.map((each) => readReactShapes(`node_modules/${each}`)),
       ),
       WebRTCModule: readWebRtcShape(system),
     },

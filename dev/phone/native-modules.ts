@@ -120,6 +120,9 @@ export class NativeModules {
       this.#nativeOf.set(self, native);
       this.#appOf.set(native, self);
     }) as AnyFunction;
+    for (const [key, each] of Object.entries(shape.staticFunctions)) {
+      Object.assign(made, { [key]: this.#function(`${name}.${key}`, key, each, () => Native) });
+    }
     const { prototype } = made as unknown as { prototype: Record<string, unknown> };
     for (const [key, each] of Object.entries(shape.functions)) {
       prototype[key] = this.#function(`${name}.${key}`, key, each, nativeOf);

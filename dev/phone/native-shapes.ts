@@ -21,6 +21,8 @@ export type FunctionShape = {
 
 export type ClassShape = {
   functions: Readonly<Record<string, FunctionShape>>;
+  /** Those of the class itself. */
+  staticFunctions: Readonly<Record<string, FunctionShape>>;
   properties: readonly string[];
   /** Null where the app can't make one itself. */
   constructorParameters: readonly Parameter[] | null;

@@ -21,10 +21,11 @@ import { RunningApp } from './running-app';
  *   node -e "import('./scripts/bundle.mjs').then((b) => b.bundleForPhone('android'))"
  *   vitest run --config dev/phone/vitest.config.ts sign-in -t android
  *
- * (PHONE_BUNDLES names another folder for the bundles.) A native function that the phone
- * does not play yet fails a flow by its name: add it to the file of its module in `modules/`, and the
- * module to `expo-modules.ts` or `core-modules.ts`. Native code that the libraries' sources don't
- * declare, or arguments that it would refuse, fail the flow too.
+ * (PHONE_BUNDLES names another folder for the bundles.)
+ *
+ * A native function that the phone does not play yet fails a flow by its name: add it to the file of its
+ * module in `modules/`, and the module to `expo-modules.ts` or `core-modules.ts`. Native code that the
+ * libraries' sources don't declare, or arguments that it would refuse, fail the flow too.
  */
 
 export type PhoneOptions = {

@@ -87,34 +87,56 @@ function specificationFiles(folder: string): string[] {
     .filter((path) => readFileSync(path, 'utf8').includes('TurboModuleRegistry.get'));
 }
 
-/** What the other phone system alone has. */
-const isForeign = (path: string, system: 'android' | 'ios') =>
-  (system === 'android' ? /IOS\.js$/ : /Android\.js$/).test(path);
+const NATIVE_SOURCES = {
+  android: ['ReactAndroid/src/main/java/com/facebook/react'],
+  ios: ['React/CoreModules', 'Libraries'],
+};
+
+/** React Native specifies more than its code for a phone system has: this names what is really there. */
+function readImplemented(system: 'android' | 'ios'): Set<string> {
+  const folders = [...NATIVE_SOURCES[system], 'ReactCommon/react/nativemodule'];
+  const sources = folders
+    .map((folder) => join('node_modules/react-native', folder))
+    .flatMap((folder) => readdirSync(folder, { recursive: true, withFileTypes: true }))
+    .filter((entry) => entry.isFile() && /\.(kt|java|h|mm?)$/.test(entry.name))
+    .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'));
+  const names = sources.flatMap((source) =>
+    Array.from(
+      source.matchAll(/\b(?:RCT(Native\w+)|(Native\w+?)(?:Cxx)?Spec(?:JSI)?)\b/g),
+      ([, whole, specified]) => whole ?? specified ?? '',
+    ),
+  );
+  return new Set(names);
+}
 
 /** The modules that the specifications in a package's sources declare, by their names. */
 export function readReactShapes(
   folder: string,
-  system: 'android' | 'ios',
+  implemented?: ReadonlySet<string>,
 ): Record<string, ModuleShape> {
   const flow = parserOf('flow', 'FlowParser');
   const typescript = parserOf('typescript', 'TypeScriptParser');
-  const modules = specificationFiles(folder)
-    .filter((path) => !isForeign(path, system))
-    .flatMap((path) =>
-      Object.values((path.endsWith('.ts') ? typescript : flow).parseFile(path).modules),
-    );
+  const modules = specificationFiles(folder).flatMap((path) =>
+    Object.entries((path.endsWith('.ts') ? typescript : flow).parseFile(path).modules),
+  );
   return Object.fromEntries(
-    modules.map(({ moduleName, aliasMap, spec }) => [
-      moduleName,
-      {
-        functions: Object.fromEntries(
-          spec.methods.map((method) => [method.name, toFunction(method, aliasMap)]),
-        ),
-        properties: [],
-        classes: {},
-        views: {},
-        hasMoreConstants: false,
-      },
-    ]),
+    modules
+      .filter(([name]) => implemented?.has(name) ?? true)
+      .map(([, { moduleName, aliasMap, spec }]) => [
+        moduleName,
+        {
+          functions: Object.fromEntries(
+            spec.methods.map((method) => [method.name, toFunction(method, aliasMap)]),
+          ),
+          properties: [],
+          classes: {},
+          views: {},
+          hasMoreConstants: false,
+        },
+      ]),
   );
 }
+
+/** React Native's own. */
+export const readCoreShapes = (system: 'android' | 'ios') =>
+  readReactShapes('node_modules/react-native/src/private', readImplemented(system));

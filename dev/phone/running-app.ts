@@ -1,11 +1,12 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import vm from 'node:vm';
 import { FLOW_ACCOUNT_ORIGIN } from '../../scripts/bundle.mjs';
-import { ABSENT, CORE_MODULES } from './core-modules';
+import { CORE_MODULES } from './core-modules';
 import { Engine } from './engine';
 import { EXPO_MODULES } from './expo-modules';
 import { linkedShapes, type PhoneSystem } from './linked-shapes';
+import { followKeyboard } from './modules/keyboard';
 import { HYBRID_OBJECTS } from './modules/quick-crypto';
 import { type ModuleBody, NativeModules } from './native-modules';
 import type { NativeSide, PlayModule, SystemDialog } from './native-side';
@@ -22,6 +23,7 @@ function readScript(folder: string, system: PhoneSystem): vm.Script {
   const known = scripts.get(folder);
   if (known) return known;
   const inner = join(folder, '_expo/static/js', system);
+  if (!existsSync(inner)) throw new Error(`Bundle the app first: there is nothing in ${folder}.`);
   const path = join(inner, readdirSync(inner).find((name) => name.endsWith('.js')) ?? '');
   const source = readFileSync(path, 'utf8').replaceAll(
     `"${FLOW_ACCOUNT_ORIGIN}"`,
@@ -88,6 +90,7 @@ export class RunningApp {
         this.hasLeft = true;
       },
     };
+    followKeyboard(this.#side);
     this.#addGlobals();
     this.engine.run(readScript(start.bundle, system));
     this.engine.enqueue(() =>
@@ -135,9 +138,8 @@ export class RunningApp {
     const known = this.#loaded.get(name);
     if (known !== undefined) return known;
     const shape = linkedShapes(this.#start.system)[kind][name];
-    const isAbsent = !shape || (kind === 'react' && ABSENT[this.#start.system].includes(name));
     let module: object | null = null;
-    if (!isAbsent) {
+    if (shape) {
       const body = played[name]?.(this.#side) ?? {};
       this.#bodies.push(body);
       const base =

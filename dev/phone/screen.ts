@@ -65,6 +65,8 @@ export class Screen {
   readonly commands: string[] = [];
   /** Told after every change. */
   onChange: () => void = () => {};
+  /** Told when another field has the keyboard, or none. */
+  onFocus: () => void = () => {};
 
   constructor(engine: Engine, system: 'android' | 'ios') {
     this.#engine = engine;
@@ -130,6 +132,7 @@ export class Screen {
     this.blur();
     this.#focused = node.tag;
     this.send(node, 'topFocus');
+    this.onFocus();
   }
 
   blur(): void {
@@ -138,6 +141,7 @@ export class Screen {
     if (!node) return;
     this.send(node, 'topEndEditing', { text: node.native.text ?? '' });
     this.send(node, 'topBlur');
+    this.onFocus();
   }
 
   #commit(roots: ViewNode[]): void {
@@ -153,7 +157,10 @@ export class Screen {
     for (const [tag, node] of mounted) this.#tellOfMounting(node, before.get(tag));
     for (const [tag, node] of before) {
       if (mounted.has(tag)) continue;
-      if (this.#focused === tag) this.#focused = null;
+      if (this.#focused === tag) {
+        this.#focused = null;
+        this.onFocus();
+      }
       if (isScreen(node)) this.onChange();
     }
     this.onChange();

@@ -61,21 +61,30 @@ export const documentPicker: PlayModule = ({ memory }) => ({
   },
 });
 
+/** The user's photos: what the app saves there, and nothing else. */
 export const mediaLibrary: PlayModule = (side) => {
-  const save = (uri: string) => {
-    // Up to Android 12.
-    requireDeclared(side, 'WRITE_EXTERNAL_STORAGE');
-    side.memory.handedOut.push(uri);
-    return { id: uri, filename: basename(uri), uri, mediaType: 'photo', width: 640, height: 480 };
-  };
-  return {
-    ...PERMISSIONS({ '': 'photos' }, side),
-    MediaType: { audio: 'audio', photo: 'photo', video: 'video', unknown: 'unknown' },
-    SortBy: { creationTime: 'creationTime', default: 'default' },
-    CHANGE_LISTENER_NAME: 'mediaLibraryDidChange',
-    saveToLibraryAsync: (uri: string) => void save(uri),
-    createAssetAsync: save,
-  };
+  class Asset {
+    readonly id: string;
+
+    constructor(uri: string) {
+      this.id = uri;
+    }
+
+    static async create(uri: string): Promise<Asset> {
+      // Up to Android 10.
+      requireDeclared(side, 'WRITE_EXTERNAL_STORAGE');
+      side.memory.handedOut.push(uri);
+      return new Asset(uri);
+    }
+
+    async getUri(): Promise<string> {
+      return this.id;
+    }
+    async getFilename(): Promise<string> {
+      return basename(this.id);
+    }
+  }
+  return { ...PERMISSIONS({ '': 'photos' }, side), Asset };
 };
 
 /** A picture of one point, for flows that need a file to pick. */
