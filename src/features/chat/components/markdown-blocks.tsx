@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { Platform, ScrollView } from 'react-native';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text, type TextProps } from '#/ui/primitives/text';
 import { RADII } from '#/ui/tokens';
@@ -25,13 +25,22 @@ type BlockProps<Type extends Block['type'] = Block['type']> = {
   presentation: MarkdownPresentation;
 };
 
+/** Phones give all lines of a text one height, unless they are free to grow with the formulas in them. */
+const GROWING_LINES = Platform.OS === 'web' ? undefined : { lineHeight: undefined };
+
 function Paragraph({
   token,
   presentation,
   ...text
 }: BlockProps<'paragraph' | 'text' | 'heading'> & TextProps) {
+  const hasFormula = token.tokens?.some(({ type }) => type === 'inlineMath');
   return (
-    <Text tone={presentation.tone} selectable {...text}>
+    <Text
+      tone={presentation.tone}
+      selectable
+      style={hasFormula ? GROWING_LINES : undefined}
+      {...text}
+    >
       {token.tokens ? (
         <InlineTokens tokens={token.tokens} presentation={presentation} />
       ) : (

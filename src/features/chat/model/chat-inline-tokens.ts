@@ -83,6 +83,6 @@ export function ownTokens(text: string): Token[] {
     const source = restoreSigns(piece);
     if (source === '') return [];
     const token = position % 2 === 1 ? tokenAt(source, 0) : null;
-    return [token ?? { type: 'text', raw: source, text: source }];
+    return [token?.raw === source ? token : { type: 'text', raw: source, text: source }];
   });
 }

@@ -11,6 +11,7 @@ describe('texts that mean harm', () => {
   test.each([
     ['quotes inside each other', '>'.repeat(5000)],
     ['lists inside each other', '- '.repeat(5000)],
+    ['a formula in many quotes', `${'>'.repeat(100)} $a$ b $c$ `],
     ['beginnings of references', '@['.repeat(50_000)],
     ['beginnings of formulas', '\\('.repeat(50_000)],
     ['lines that begin formulas', '$$\n'.repeat(30_000)],

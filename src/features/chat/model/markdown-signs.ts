@@ -2,7 +2,7 @@
  * What means something in markdown, and in its place code points that stand for no character and so occur
  * in no text. The lexer takes them for letters.
  */
-const SIGNS = '!"#$%&\'()*+,-./:;<=>?@[\\]^_`{|}~\n';
+const SIGNS = '!"#$%&\'()*+,-./:;<=>?@[\\]^_`{|}~';
 const FIRST_STAND_IN = 0xfdd0;
 const BREAK_STAND_IN = '\ufffe';
 
