@@ -30,6 +30,7 @@ import { createHostRequestActions } from './host-request-actions';
 import { createHostRequestContext } from './host-request-context';
 import { createMembershipActions } from './membership-actions';
 import { trackWorkspaceActions } from './track-workspace-actions';
+import { createWorkflowActions } from './workflow-actions';
 import { createWorkspaceActions } from './workspace-actions';
 
 type Needs = AccountConnection & {
@@ -119,6 +120,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   });
   const actions: WorkspaceActions = {
     ...groups.actions,
+    ...createWorkflowActions(context),
     ...browser,
     ...membership,
     ...loading,

@@ -15,6 +15,7 @@ import type { TeamApiMethod } from '#/team-client/requests/request-types';
 import type { HostIdentityChange } from '#/team-client/team-admin/host-requests';
 import type { BrowserActions } from '../api/browser-actions';
 import type { HostRequestActions } from '../api/host-request-actions';
+import type { WorkflowActions } from '../api/workflow-actions';
 import type { AgentUpdate } from './agent-records';
 import type { ChannelStore } from './channel-store-types';
 import type { LiveStore } from './live-types';
@@ -113,6 +114,7 @@ export type WorkspaceChecks = {
  * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
  */
 export type WorkspaceActions = HostRequestActions['actions'] &
+  WorkflowActions &
   Omit<BrowserActions, 'browserViewSupport'> &
   WorkspaceStores &
   AgentActions &
