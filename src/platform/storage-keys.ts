@@ -27,6 +27,7 @@ export const STORAGE_KEYS = {
   splitPane: 'vosel-bot.mobile.split-pane.v1',
   cacheKey: 'vosel-bot.mobile.cache-key.v1',
   accountDataOwner: 'vosel-bot.mobile.account-data-owner.v1',
+  accountEntries: 'vosel-bot.mobile.account-entries.v1',
 } as const;
 
 /** What belongs to one account: the prefix, a dot and the account's fingerprint make the key. */

@@ -3,6 +3,7 @@ import { deleteReceivedFiles } from '#/features/chat/model/media-files';
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
+import { deleteAccountEntries } from '#/platform/account-storage';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
@@ -19,6 +20,7 @@ const CLEARING_STEPS: readonly (() => void)[] = [
   deleteReceivedFiles,
   forgetShownMessages,
   deleteAgentAvatars,
+  deleteAccountEntries,
   forgetOwner,
 ];
 

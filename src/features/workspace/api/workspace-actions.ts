@@ -24,6 +24,7 @@ import { saveAgentAvatar } from '../model/agent-avatar-cache';
 import { decodeAgent, projectAgent, updateAgentPayload } from '../model/agent-records';
 import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
 import { showsOnline } from '../model/hosts/server-records';
+import { sameRequestId } from '../model/live/open-requests';
 import type { LiveStore } from '../model/live-types';
 import { queryKeys } from '../model/query-keys';
 import { runTeamRequest } from '../model/team-request';
@@ -45,7 +46,6 @@ type Needs = {
 type Sending = Pick<ConversationActions, 'sendMessage' | 'uploadAttachment' | 'discardAttachment'>;
 
 const refusal = (key: MobileKey) => new Error(currentText().t(key));
-const sameId = (one: RequestId, other: RequestId) => String(one) === String(other);
 
 /** What users do with agents. Each action looks at the workspace as it is when the action runs. */
 export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
@@ -75,19 +75,25 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     }));
   }
 
-  /** Runs an answer; the request is closed afterwards, unless the answer has not arrived. */
+  /** Sends an answer. A request that turns out to be closed would else stay in view for ever. */
   async function answer(
     serverId: string,
-    closed: AgentEvent | null,
+    closed: AgentEvent,
     send: () => Promise<unknown>,
   ): Promise<void> {
     try {
       await send();
     } catch (error) {
-      if (closed && error instanceof InactiveRequestError) closeRequest(serverId, closed);
+      if (error instanceof InactiveRequestError) closeRequest(serverId, closed);
       throw error;
     }
-    if (closed) closeRequest(serverId, closed);
+  }
+
+  /** The event that tells that a takeover is over. */
+  function takeoverOver(serverId: string, requestId: RequestId): AgentEvent {
+    const takeovers = liveState.get().browserRequests.get(serverId);
+    const takeover = takeovers?.find((pending) => sameRequestId(pending.requestId, requestId));
+    return { type: 'browser-takeover-resolved', requestId, agentId: takeover?.agentId ?? '' };
   }
 
   return {
@@ -163,7 +169,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     async respondToApproval(serverId, response) {
       const { requestId } = response;
       const approvals = liveState.get().approvalRequests.get(serverId);
-      const approval = approvals?.find((pending) => sameId(pending.requestId, requestId));
+      const approval = approvals?.find((pending) => sameRequestId(pending.requestId, requestId));
       if (!approval) {
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       }
@@ -171,27 +177,26 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
         throw refusal('mobile.workspace.error.approvalOffline');
       }
       const { agentId } = approval;
-      await answer(
-        serverId,
-        { type: 'agent-input-resolved', kind: 'approval', requestId, agentId },
-        () => runTeamRequest(respondToApproval(teamApi(serverId), response)),
+      const closed = {
+        type: 'agent-input-resolved',
+        kind: 'approval',
+        requestId,
+        agentId,
+      } as const;
+      await answer(serverId, closed, () =>
+        runTeamRequest(respondToApproval(teamApi(serverId), response)),
       );
+      closeRequest(serverId, closed);
     },
 
-    respondToBrowserTakeover(serverId, response) {
-      const { requestId } = response;
-      const takeovers = liveState.get().browserRequests.get(serverId);
-      const takeover = takeovers?.find((pending) => pending.requestId === requestId);
-      return answer(
-        serverId,
-        takeover
-          ? { type: 'browser-takeover-resolved', requestId, agentId: takeover.agentId }
-          : null,
-        () => runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
-      );
-    },
+    respondToBrowserTakeover: (serverId, response) =>
+      answer(serverId, takeoverOver(serverId, response.requestId), () =>
+        runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
+      ),
     respondToBrowserSecret: (serverId, response) =>
-      runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
+      answer(serverId, takeoverOver(serverId, response.requestId), () =>
+        runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
+      ),
 
     async respondToPrompt(agentId, { requestId, answers }, serverId) {
       const conversation = conversationStore(serverId).get(agentId);
@@ -199,7 +204,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
         ({ turnId, questionPrompt }) =>
           turnId === conversation.activeTurnId &&
           questionPrompt?.resolution === null &&
-          sameId(questionPrompt.requestId, requestId),
+          sameRequestId(questionPrompt.requestId, requestId),
       );
       if (!isOpen || !agentOf(held, agentId, serverId) || !showsOnline(serverOf(held, serverId))) {
         throw refusal('mobile.workspace.error.formUnavailable');

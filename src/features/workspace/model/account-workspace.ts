@@ -1,5 +1,5 @@
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
-import * as keychainStorage from '#/platform/keychain-storage';
+import * as accountStorage from '#/platform/account-storage';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';
@@ -36,8 +36,8 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
   for (const { serverId, id } of agents) known.addAgent(serverId, id);
 
   const preferencesStore = createWorkspacePreferences(apiUrl, user.id, {
-    get: keychainStorage.getItem,
-    set: keychainStorage.setItem,
+    get: accountStorage.getItem,
+    set: accountStorage.setItem,
   });
   const preferencesByServer = new Map<string, WorkspacePreferences>();
   for (const { id } of servers) {

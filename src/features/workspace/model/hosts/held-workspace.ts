@@ -31,7 +31,7 @@ export type FirstWorkspace = {
 };
 
 export function createHeldWorkspace(first: FirstWorkspace): HeldWorkspaceStore {
-  return createStore<HeldWorkspace>()(() => ({
+  const store = createStore<HeldWorkspace>()(() => ({
     serverDirectoryState: 'loading',
     serverDirectoryError: null,
     sidebarByServer: new Map(),
@@ -39,6 +39,19 @@ export function createHeldWorkspace(first: FirstWorkspace): HeldWorkspaceStore {
     hostHiddenByServer: new Map(),
     ...first,
   }));
+  return {
+    ...store,
+    /** Hosts often tell what is known already: then nobody is told, and nothing drawn again. */
+    setState(change) {
+      store.setState((state) => {
+        const next = typeof change === 'function' ? change(state) : change;
+        const isNews = Object.entries(next).some(
+          ([key, value]) => !Object.is(state[key as keyof HeldWorkspace], value),
+        );
+        return isNews ? next : state;
+      });
+    },
+  };
 }
 
 export function serverOf(held: HeldWorkspaceStore, serverId: string | null | undefined) {

@@ -2,7 +2,7 @@ import { useMemo, useSyncExternalStore } from 'react';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { isString } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
-import * as keychainStorage from '#/platform/keychain-storage';
+import * as accountStorage from '#/platform/account-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { createListenerSet } from '#/shared/lib/listener-set';
@@ -69,7 +69,7 @@ export function moveServerId(ids: readonly string[], id: string, index: number):
 /** A phone that can't read its store shows the hosts as the account lists them. */
 function storedText(key: string): string | null {
   try {
-    return keychainStorage.getItem(key);
+    return accountStorage.getItem(key);
   } catch {
     return null;
   }
@@ -99,8 +99,8 @@ export function createServerOrder(
     /** Gives whether it was saved; if not, the user has been told. */
     reorderServers(serverIds: readonly string[]): boolean {
       try {
-        keychainStorage.setItem(orderKey, JSON.stringify(serverIds));
-        if (order.defaultServerId !== null) keychainStorage.setItem(defaultKey, 'null');
+        accountStorage.setItem(orderKey, JSON.stringify(serverIds));
+        if (order.defaultServerId !== null) accountStorage.setItem(defaultKey, 'null');
       } catch (error) {
         const { t } = currentText();
         showFailureAlert(
