@@ -153,6 +153,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   });
 
   return {
+    context,
     manager,
     actions: trackWorkspaceActions(actions, {
       agent: (agentId, serverId) => agentOf(held, agentId, serverId ?? activeServerId() ?? ''),

@@ -1,0 +1,96 @@
+import { expect, test, vi } from 'vitest';
+import { systemAlert } from '#/platform/system-alert';
+import { approval } from '../model/live/live-examples';
+import type { WorkspaceActions } from '../model/workspace-value-types';
+import { conversationPage, message, online, scriptedWorkspace } from '../scripted-workspace';
+
+const open = (answer: Parameters<typeof scriptedWorkspace>[1] = () => ({})) =>
+  scriptedWorkspace(
+    [
+      online('own', { role: 'owner' }),
+      online('other', { role: 'admin' }),
+      online('away', { state: 'offline' }),
+    ],
+    answer,
+  );
+
+const accept = (requestId: string) => ({ requestId, decision: 'accept' }) as const;
+
+test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
+  ['an agent that nobody knows', 'not available', (a) => a.sendMessage('nobody', 'Hello')],
+  ['an agent of another host', 'no longer', (a) => a.updateAgent({ agentId: 'x' }, 'own')],
+  ['a closed request', 'already been answered', (a) => a.respondToApproval('own', accept('r0'))],
+  ['a host that is away', 'Connect to', (a) => a.respondToApproval('away', accept('a1'))],
+  [
+    'questions that are not open',
+    'can no longer be answered',
+    (a) => a.respondToPrompt('mira', { requestId: 'p1', answers: {} }, 'own'),
+  ],
+  ['an owner who leaves', 'cannot leave', (a) => a.leaveServer('own')],
+  ['an admin who removes the host', 'Only the owner', (a) => a.removeServer('other')],
+  ['an admin who changes the key', 'Only the owner', (a) => a.rotateServerKey('other')],
+  [
+    'a host that is too old for its name',
+    'Update Dovik',
+    (a) => a.updateServerIdentity('own', { serverName: 'Studio' }),
+  ],
+])('%s is told so, and nothing is sent', async (_, text, act) => {
+  const { actions, liveState, sent } = open();
+  liveState.update('approvalRequests', () => new Map([['away', [approval()]]]));
+  await expect(act(actions)).rejects.toThrow(text);
+  expect(sent).toEqual([]);
+});
+
+test('an agent is meant on the host that is in view, wherever else there is one', async () => {
+  const deliveries = [{ id: 'd1', recipientAgentId: 'mira', status: 'queued', position: null }];
+  const { actions, sent } = open(() => ({ messageId: 'm1', deliveries }));
+  await actions.sendMessage('mira', 'Hello');
+  actions.selectServer('other');
+  expect(await actions.sendMessage('mira', 'Hello')).toBe('d1');
+  await actions.sendMessage('mira', 'Hello', [], null, 'own');
+  expect(sent.map((request) => request.split(' ')[0])).toEqual(['own', 'other', 'own']);
+});
+
+test('open questions are answered on their host, and the chat is read again', async () => {
+  const questions = [{ id: 'q1', header: '', question: '?', isSecret: false, options: null }];
+  const asks = message('m1', {
+    turnId: 't1',
+    questionPrompt: { requestId: 'p1', questions, resolution: null },
+  });
+  const { actions, sent } = open((route) =>
+    route.includes('-page') ? conversationPage('mira', 1, [asks], 't1') : {},
+  );
+  await actions.loadConversation('mira', 'other');
+  await actions.respondToPrompt('mira', { requestId: 'p1', answers: { q1: ['yes'] } }, 'other');
+  await vi.waitFor(() => expect(sent).toHaveLength(3));
+  expect(sent[1]).toBe('other POST /v1/prompts/respond');
+});
+
+test('agents and channels of a host share sixteen pins', () => {
+  const { actions, held } = open();
+  const pin = (id: string) => actions.toggleAgentPin(id, 'own');
+  for (let count = 0; count < 10; count += 1) expect(pin(`agent-${count}`)).toBe('pinned');
+  for (let count = 0; count < 6; count += 1) {
+    expect(actions.toggleChannelPin(`channel-${count}`, 'own')).toBe('pinned');
+  }
+  expect([pin('one-more'), actions.toggleChannelPin('one-more', 'own')]).toEqual([
+    'error',
+    'error',
+  ]);
+  expect([pin('agent-3'), actions.toggleAgentPin('one-more', 'other')]).toEqual([
+    'unpinned',
+    'pinned',
+  ]);
+  expect(held.getState().preferencesByServer.get('own')?.pinned).toHaveLength(9);
+});
+
+test('an agent that a host refuses to hide is back at once, with the reason', async () => {
+  const show = vi.spyOn(systemAlert, 'show').mockImplementation(() => {});
+  const { actions, held, capabilities } = open(() => Promise.reject(new Error('No.')));
+  capabilities.set('own', ['agent-hidden-v1']);
+  const hidden = () => held.getState().hostHiddenByServer.get('own') ?? [];
+  actions.hideAgent('mira', 'own');
+  expect(hidden()).toEqual(['mira']);
+  await vi.waitFor(() => expect(hidden()).toEqual([]));
+  expect(show.mock.calls[0]?.[0]).toBe('Could not hide the agent');
+});
