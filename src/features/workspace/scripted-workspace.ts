@@ -53,6 +53,7 @@ export function scriptedWorkspace(
     status: (hostId) => ({ hostId, phase: 'online' }) as LinkStatus,
     subscribeStatus: () => () => {},
     disconnect: () => {},
+    setSelected: () => {},
   };
   const teamDirectory = {
     listHosts: () => Effect.succeed([]),

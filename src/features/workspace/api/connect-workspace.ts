@@ -53,6 +53,8 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const { teamDirectory, manager, userId, queryClient, queryScope, sortByPreference } = needs;
   const conversationStore = conversations.of;
   const activeServerId = () => held.getState().activeServerId;
+  // Before the hosts are connected: the one in view goes first.
+  manager.setSelected(activeServerId());
 
   const context = createHostRequestContext(account, manager, queryClient, queryScope);
   const { request } = context;

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
@@ -69,7 +69,11 @@ function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession
     }),
   });
   const [connected, setConnected] = useState(connect);
-  if (connected.queryScope !== queryScope) setConnected(connect());
+  const connectAnew = useEffectEvent(() => setConnected(connect()));
+  // Not while drawing: the hosts tell at once that their connections have ended.
+  useEffect(() => {
+    if (connected.queryScope !== queryScope) connectAnew();
+  }, [connected, queryScope]);
   const { workspace } = connected;
   useEffect(() => {
     // A list that can't be read now is read again later.
