@@ -219,6 +219,29 @@ test('a request is answered once, and one that was answered elsewhere leaves the
   await expect(answer()).rejects.toThrow(InactiveRequestError);
 });
 
+test('after events were lost, all is again as the host has it', async () => {
+  const { actions, liveState, loaded } = await openWorkspace();
+  await loaded(STUDIO);
+  const chat = actions.conversationStore(STUDIO);
+  await actions.loadConversation('mira', STUDIO);
+  chat.subscribe('mira', () => {});
+  const { switches } = platform;
+  const approvals = () => liveState.get().approvalRequests.get(STUDIO) ?? [];
+  await vi.waitFor(() => expect(approvals()).not.toEqual([]));
+
+  switches.loseEvents({ hostId: STUDIO, on: true });
+  const text = 'Is the cake still a surprise?';
+  switches.writeAsMember({ hostId: STUDIO, agentId: 'mira', email: 'ben@example.com', text });
+  for (const { requestId } of approvals()) {
+    switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
+  }
+  switches.loseEvents({ hostId: STUDIO, on: false });
+  switches.resetEvents({ hostId: STUDIO });
+  const texts = () => chat.get('mira')?.messages.map((message) => message.text);
+  await vi.waitFor(() => expect(texts()).toContain(text), PATIENTLY);
+  await vi.waitFor(() => expect(approvals()).toEqual([]), PATIENTLY);
+});
+
 test('without a network, the hosts and their agents are there as the user left them', async () => {
   const { actions, held, loaded } = await openWorkspace();
   await loaded(STUDIO, WORKSHOP, LIBRARY);
