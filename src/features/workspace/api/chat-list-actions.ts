@@ -36,7 +36,8 @@ const pinsOf = ({ pinned, pinnedChannels = [] }: WorkspacePreferences) => [
 
 /** What users keep in sight, read and unread in their lists. */
 export function createChatListActions(needs: Needs): ChatListActions {
-  const { context, held, known, preferences, updates, channelStore, reads } = needs;
+  const { context, held, known, updates, channelStore, reads } = needs;
+  const { update: updatePreferences } = needs.preferences;
 
   function trackHiding(hidden: boolean, succeeded: boolean): void {
     mobileAnalytics.track('conversation_action', {
@@ -90,7 +91,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     list: 'pinned' | 'pinnedChannels' | 'pinnedWorkflows',
   ): PinResult {
     let result: PinResult = 'error';
-    const written = preferences.update(serverId, (current) => {
+    const written = updatePreferences(serverId, (current) => {
       const ids = current[list] ?? [];
       const isLimited = list !== 'pinnedWorkflows';
       if (isLimited && !ids.includes(id) && !canToggleAgentPin(pinsOf(current), id)) return current;
@@ -101,15 +102,14 @@ export function createChatListActions(needs: Needs): ChatListActions {
   }
 
   const changeChannelHidden = (channelId: string, serverId: string, hidden: boolean) =>
-    preferences.update(serverId, (current) => setChannelHidden(current, channelId, hidden)) !==
-    null;
+    updatePreferences(serverId, (current) => setChannelHidden(current, channelId, hidden)) !== null;
 
   return {
     hideAgent(agentId, serverId) {
       if (ownsHide(serverId)) {
         const { preferencesByServer } = held.getState();
         if (preferencesByServer.get(serverId)?.pinned.includes(agentId)) {
-          preferences.update(serverId, (current) => ({
+          updatePreferences(serverId, (current) => ({
             ...current,
             pinned: without(current.pinned, agentId),
           }));
@@ -117,7 +117,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
         if (!hostHides(serverId, agentId)) void setAgentHiddenOnHost(serverId, agentId, true);
         return;
       }
-      const written = preferences.update(serverId, (current) => ({
+      const written = updatePreferences(serverId, (current) => ({
         ...current,
         hidden: withId(current.hidden, agentId),
         pinned: without(current.pinned, agentId),
@@ -126,7 +126,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     },
 
     unhideAgent(agentId, serverId) {
-      const written = preferences.update(serverId, (current) => ({
+      const written = updatePreferences(serverId, (current) => ({
         ...current,
         hidden: without(current.hidden, agentId),
       }));
@@ -144,7 +144,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     reconcileWorkflowPins(serverId, workflowIds) {
       const pinned = held.getState().preferencesByServer.get(serverId)?.pinnedWorkflows ?? [];
       if (pinned.every((id) => workflowIds.includes(id))) return;
-      preferences.update(serverId, (current) => ({
+      updatePreferences(serverId, (current) => ({
         ...current,
         pinnedWorkflows: current.pinnedWorkflows?.filter((id) => workflowIds.includes(id)),
       }));

@@ -80,7 +80,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     resetPreferences: preferences.reset,
     leaveConversations,
   });
-  const activeServer = createActiveServer({ held, sortByPreference, leaveConversations });
+  const activeServer = createActiveServer({ ...account, sortByPreference });
 
   const loading = createConversationLoading({
     request,

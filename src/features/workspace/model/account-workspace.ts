@@ -62,11 +62,12 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
       }),
   );
   /** Rises when the user turns to something else, so that what is still being read stays unseen. */
-  let visit = 0;
+  let loadGeneration = 0;
 
   return {
     held,
     known,
+    startUp: { autoSwitchArmed: true, activeGraceElapsed: false },
     conversations,
     liveState: new LiveWorkspaceStore(),
     preferences: createPreferenceChanges(held, preferencesStore),
@@ -79,13 +80,13 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
     serverReloads: new Map<string, () => void>(),
 
     leaveConversations(): void {
-      visit += 1;
+      loadGeneration += 1;
       conversations.cancelRequests();
     },
     /** Gives a check that holds until the user turns to something else, or the host has gone. */
     whileShown(serverId: string): () => boolean {
-      const startedIn = visit;
-      return () => visit === startedIn && !known.isRemoved(serverId);
+      const startedIn = loadGeneration;
+      return () => loadGeneration === startedIn && !known.isRemoved(serverId);
     },
   };
 }

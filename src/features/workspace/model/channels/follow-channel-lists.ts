@@ -15,15 +15,15 @@ type Needs = {
 /** Takes each list of a host's channels: its routines and the user's pins may hang on them. */
 export function createChannelListFollower(needs: Needs) {
   const { held, preferences, queryClient, queryScope } = needs;
-  const openChannels = new Map<string, string>();
+  const channelListKeys = new Map<string, string>();
 
   return (serverId: string, channels: readonly ChannelSummary[]): void => {
     const key = channels
       .flatMap(({ id, archived }) => (archived ? [] : [id]))
       .sort()
       .join('\n');
-    const before = openChannels.get(serverId);
-    openChannels.set(serverId, key);
+    const before = channelListKeys.get(serverId);
+    channelListKeys.set(serverId, key);
     if (before !== undefined && before !== key) {
       void queryClient.invalidateQueries({
         queryKey: queryKeys.serverRoutines(queryScope, serverId),

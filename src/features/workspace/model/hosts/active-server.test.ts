@@ -19,6 +19,7 @@ function startWith(first: Partial<WorkspaceServer>) {
   const leaveConversations = vi.fn();
   const active = createActiveServer({
     held,
+    startUp: { autoSwitchArmed: true, activeGraceElapsed: false },
     // The user has put the last one first.
     sortByPreference: (servers) => [...servers].reverse(),
     leaveConversations,

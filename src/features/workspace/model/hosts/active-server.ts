@@ -6,8 +6,17 @@ import { showsOnline } from './server-records';
 /** How long a host may take to answer before the app opens another one. */
 export const ACTIVE_SERVER_GRACE_MS = 4000;
 
+/** Outlasts a session, so that a renewed one takes nobody away from their host. */
+export type StartUp = {
+  /** The app may still open another host by itself. */
+  autoSwitchArmed: boolean;
+  /** The active host has had its time to answer. */
+  activeGraceElapsed: boolean;
+};
+
 type Needs = {
   held: HeldWorkspaceStore;
+  startUp: StartUp;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
   /** The user no longer looks at what is being loaded. */
   leaveConversations(): void;
@@ -19,21 +28,20 @@ export type ActiveServer = ReturnType<typeof createActiveServer>;
  * Which host the user works on. If the one from last time is dead when the app starts, the first one
  * that answers takes its place: once, and never against the user's own choice.
  */
-export function createActiveServer({ held, sortByPreference, leaveConversations }: Needs) {
+export function createActiveServer(needs: Needs) {
+  const { held, startUp, sortByPreference, leaveConversations } = needs;
   const grace = new ClockTimer();
-  let mayLeave = true;
-  let hadItsTime = false;
 
   function leaveDeadServer(): void {
     const { servers, activeServerId } = held.getState();
     const active = servers.find(({ id }) => id === activeServerId);
     // A hosted server is woken, not left.
     if (showsOnline(active) || active?.hosted) {
-      mayLeave = false;
+      startUp.autoSwitchArmed = false;
       return;
     }
     const isDead = active?.state === 'offline' || active?.state === 'error';
-    if (!isDead && !hadItsTime) return;
+    if (!isDead && !startUp.activeGraceElapsed) return;
     const living = sortByPreference(servers).find(showsOnline);
     if (living) select(living.id);
   }
@@ -42,23 +50,23 @@ export function createActiveServer({ held, sortByPreference, leaveConversations 
     const { servers, activeServerId } = held.getState();
     const isListed = servers.some(({ id }) => id === activeServerId);
     if (!isListed) grace.stop();
-    else if (!hadItsTime && !grace.isRunning) {
+    else if (!startUp.activeGraceElapsed && !grace.isRunning) {
       grace.start(ACTIVE_SERVER_GRACE_MS, () => {
-        hadItsTime = true;
+        startUp.activeGraceElapsed = true;
         follow();
       });
     }
   }
 
   function follow(): void {
-    if (!mayLeave) return;
+    if (!startUp.autoSwitchArmed) return;
     timeActiveServer();
     leaveDeadServer();
-    if (!mayLeave) grace.stop();
+    if (!startUp.autoSwitchArmed) grace.stop();
   }
 
   function select(serverId: string): void {
-    mayLeave = false;
+    startUp.autoSwitchArmed = false;
     leaveConversations();
     held.setState({ activeServerId: serverId });
   }

@@ -26,20 +26,20 @@ export type HostDirectory = ReturnType<typeof createHostDirectory>;
 /** Keeps the workspace's hosts in step with the account's. Nothing is read in the background. */
 export function createHostDirectory(needs: Needs) {
   const { held, known, pairedHostId, sortByPreference } = needs;
-  const accountRefresh = createRemoteAccountRefresh(
+  const directoryRefresh = createRemoteAccountRefresh(
     Effect.tryPromise({ try: loadHosts, catch: (error) => error }),
   );
   /** Rises when a list that is being read has been overtaken. */
-  let generation = 0;
+  let directoryGeneration = 0;
   let isDisposed = false;
 
   async function loadHosts(): Promise<void> {
-    generation += 1;
-    const startedIn = generation;
+    directoryGeneration += 1;
+    const startedIn = directoryGeneration;
     held.setState({ serverDirectoryState: 'loading', serverDirectoryError: null });
     try {
       const hosts = await runTeamEffect(needs.listHosts());
-      if (generation !== startedIn) return;
+      if (directoryGeneration !== startedIn) return;
       applyHosts(hosts);
       held.setState({ serverDirectoryState: 'ready' });
     } catch (error) {
@@ -80,11 +80,11 @@ export function createHostDirectory(needs: Needs) {
 
   /** What is being read now, or was read last, no longer holds. */
   function invalidate(): void {
-    generation += 1;
-    accountRefresh.invalidate();
+    directoryGeneration += 1;
+    directoryRefresh.invalidate();
   }
 
-  const refresh = () => runTeamEffect(accountRefresh.refresh(true));
+  const refresh = () => runTeamEffect(directoryRefresh.refresh(true));
 
   return {
     /** Reads the account's list now. */
@@ -125,12 +125,12 @@ export function createHostDirectory(needs: Needs) {
       needs.resetPreferences(serverId);
     },
 
-    setActive: accountRefresh.setActive,
+    setActive: directoryRefresh.setActive,
 
     dispose(): void {
-      generation += 1;
+      directoryGeneration += 1;
       isDisposed = true;
-      accountRefresh.dispose();
+      directoryRefresh.dispose();
     },
   };
 }

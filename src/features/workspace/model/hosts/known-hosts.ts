@@ -3,33 +3,33 @@ export type KnownHosts = ReturnType<typeof createKnownHosts>;
 
 export function createKnownHosts() {
   /** Hosts that have gone: what still comes of them is for nobody. */
-  const removed = new Set<string>();
+  const removedServers = new Set<string>();
   /** By host, every agent that it has ever named. */
-  const agents = new Map<string, Set<string>>();
-  const members = new Map<string, string>();
+  const knownAgentIds = new Map<string, Set<string>>();
+  const memberPresenceKeys = new Map<string, string>();
 
   return {
-    isRemoved: (serverId: string) => removed.has(serverId),
+    isRemoved: (serverId: string) => removedServers.has(serverId),
     addAgent(serverId: string, agentId: string): void {
-      const ids = agents.get(serverId) ?? new Set();
-      agents.set(serverId, ids.add(agentId));
+      const ids = knownAgentIds.get(serverId) ?? new Set();
+      knownAgentIds.set(serverId, ids.add(agentId));
     },
     /** Gives whether the host's members were others before. */
     changeMembers(serverId: string, key: string): boolean {
-      if (members.get(serverId) === key) return false;
-      members.set(serverId, key);
+      if (memberPresenceKeys.get(serverId) === key) return false;
+      memberPresenceKeys.set(serverId, key);
       return true;
     },
     /** Gives the agents that the host had. */
     remove(serverId: string): ReadonlySet<string> {
-      const ids = agents.get(serverId) ?? new Set();
-      removed.add(serverId);
-      agents.delete(serverId);
-      members.delete(serverId);
+      const ids = knownAgentIds.get(serverId) ?? new Set();
+      removedServers.add(serverId);
+      knownAgentIds.delete(serverId);
+      memberPresenceKeys.delete(serverId);
       return ids;
     },
     admit(serverId: string): void {
-      removed.delete(serverId);
+      removedServers.delete(serverId);
     },
   };
 }
