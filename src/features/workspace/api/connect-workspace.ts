@@ -63,7 +63,16 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     request,
     createChannelListFollower({ held, preferences, queryClient, queryScope }),
   );
-  const updates = createHostUpdates({ ...account, queryClient, queryScope });
+  const updates = createHostUpdates({
+    ...account,
+    queryClient,
+    queryScope,
+    forgetAgent(serverId, agentId) {
+      conversationStore(serverId).remove(agentId);
+      messageCache.purgeAgent(serverId, agentId);
+      reads.applyConversationReads(serverId, { [agentId]: { unreadCount: 0 } });
+    },
+  });
   const hosts = createHostDirectory({
     held,
     known,

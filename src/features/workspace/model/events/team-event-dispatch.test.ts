@@ -62,6 +62,14 @@ test('nothing is taken from a host that the user has left', async () => {
   expect(Object.values(liveState.get()).filter((map) => map.size > 0)).toEqual([]);
 });
 
+test('an agent that its host has deleted takes its chat and its marks along', async () => {
+  const { tell, chat, liveState } = await openChat();
+  liveState.update('unreadAgentIds', () => new Map([['studio', ['mira', 'bruno']]]));
+  tell('studio', { type: 'agents-changed', agents: [] });
+  expect(chat.get('mira')).toBeUndefined();
+  expect(liveState.get().unreadAgentIds.get('studio')).toEqual(['bruno']);
+});
+
 test('members are counted again when one joins, and not while they type', async () => {
   const { tell, held, context } = await openChat();
   const { queryClient, queryScope } = context;

@@ -27,6 +27,8 @@ type Needs = {
   liveState: LiveStore;
   preferences: PreferenceChanges;
   recoveryCountdowns: RecoveryCountdowns;
+  /** For an agent that its host no longer has: nothing else would ever take its marks away. */
+  forgetAgent(serverId: string, agentId: string): void;
   queryClient: QueryClient;
   queryScope: QueryScope;
 };
@@ -43,6 +45,7 @@ export function createHostUpdates({
   liveState,
   preferences,
   recoveryCountdowns,
+  forgetAgent,
   queryClient,
   queryScope,
 }: Needs) {
@@ -74,12 +77,13 @@ export function createHostUpdates({
     applyAgents(serverId: string, agents: readonly ListedAgent[]): void {
       preferences.reconcile(serverId, (store) => reconcileAgentPins(store, serverId, agents));
       for (const { id } of agents) known.addAgent(serverId, id);
+      const before = new Map(
+        held
+          .getState()
+          .agents.filter((agent) => agent.serverId === serverId)
+          .map((agent) => [agent.id, agent]),
+      );
       held.setState((state) => {
-        const before = new Map(
-          state.agents
-            .filter((agent) => agent.serverId === serverId)
-            .map((agent) => [agent.id, agent]),
-        );
         const next = [
           ...state.agents.filter((agent) => agent.serverId !== serverId),
           ...agents.map((agent) =>
@@ -91,6 +95,8 @@ export function createHostUpdates({
           next.every((agent, index) => agent === state.agents[index]);
         return isSame ? state : { agents: next };
       });
+      for (const { id } of agents) before.delete(id);
+      for (const agentId of before.keys()) forgetAgent(serverId, agentId);
     },
 
     /** Null when the host leaves it to each phone which agents are hidden. */
