@@ -1,0 +1,39 @@
+import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
+
+const server = (config: Partial<McpServerConfig> & Pick<McpServerConfig, 'id' | 'name'>) => ({
+  transport: 'http' as const,
+  enabled: true,
+  command: '',
+  args: [],
+  env: [],
+  envPassthrough: [],
+  workingDirectory: '',
+  url: '',
+  headers: [],
+  ...config,
+});
+
+export const MCP_SERVERS: McpServerConfig[] = [
+  server({
+    id: 'mcp-timetable',
+    name: 'Fahrplan',
+    url: 'https://fahrplan.example/mcp',
+    headers: [{ key: 'X-Team', value: 'studio' }],
+  }),
+  server({ id: 'mcp-issues', name: 'Issues', url: 'https://issues.example/mcp' }),
+  server({
+    id: 'mcp-books',
+    name: 'Books',
+    transport: 'stdio',
+    command: 'bunx',
+    args: ['@ledger/mcp', '--year', '2027'],
+    env: [{ key: 'LEDGER_HOME', value: '/home/studio/Books' }],
+    envPassthrough: ['LANG'],
+    enabled: false,
+  }),
+];
+
+/** Servers that let nobody in without a sign-in, by their addresses. */
+export const NEEDS_SIGN_IN = ['https://fahrplan.example/mcp', 'https://issues.example/mcp'];
+
+export const SIGNED_IN = ['mcp-timetable'];
