@@ -10,12 +10,17 @@ export type HostMember = {
   createdAt: number;
 };
 
+export type HostLogo = { mimeType: string; bytes: Uint8Array<ArrayBuffer> };
+
 /** What the account service and the signal server know of a host. */
 export type RegisteredHost = {
   /** A version 4 UUID. */
   hostId: string;
   name: string;
+  /** Another one for each logo; null where the host has none. */
   logoKey: string | null;
+  /** Null also where the picture got lost. */
+  logo: HostLogo | null;
   /** Whether the account service runs it for its owner. */
   hosted: boolean;
   memberLimit?: number;
@@ -37,7 +42,7 @@ export type RegisteredHost = {
 };
 
 export type NewHost = Pick<RegisteredHost, 'hostId' | 'name' | 'members' | 'signalUrl'> &
-  Partial<Pick<RegisteredHost, 'logoKey' | 'hosted' | 'memberLimit'>>;
+  Partial<Pick<RegisteredHost, 'logoKey' | 'logo' | 'hosted' | 'memberLimit'>>;
 
 export class HostRegistry {
   readonly #hosts = new Map<string, RegisteredHost>();
@@ -47,6 +52,7 @@ export class HostRegistry {
     const identity = createHostIdentity();
     const registered: RegisteredHost = {
       logoKey: null,
+      logo: null,
       hosted: false,
       identity,
       keyHandovers: [],

@@ -5,6 +5,8 @@ export type AccountSample = {
   name: string | null;
   /** Name of a computer that is signed in, too. */
   desktop?: string;
+  /** A file beside those of the hosts' messages. */
+  photo?: string;
 };
 
 export type Account = {

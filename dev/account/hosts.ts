@@ -34,6 +34,13 @@ export function hostRoutes(service: AccountService): Hono {
     return context.body(null, 204);
   });
 
+  routes.get('/v2/remote/hosts/:hostId/logo', signedIn, (context) => {
+    const { host } = accessOf(service, context.req.param('hostId'), context.var.account.userId);
+    const { logo } = host;
+    if (!logo) throw new Refusal(404, 'logo_not_found', 'This logo is gone.');
+    return context.body(logo.bytes, 200, { 'Content-Type': logo.mimeType });
+  });
+
   routes.get('/v2/remote/hosts/:hostId/members/', signedIn, (context) => {
     const { host } = accessOf(service, context.req.param('hostId'), context.var.account.userId);
     return context.json({

@@ -7,6 +7,8 @@ export type HostSample = {
   /** False for a host that is listed, but never there. */
   runs: boolean;
   memberLimit?: number;
+  /** A file beside those of the hosts' messages. One that isn't there is a logo that got lost. */
+  logo?: string;
   members: Partial<Record<SampleEmail, TeamRole>>;
 };
 
@@ -16,6 +18,7 @@ export const HOSTS = {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d01',
     name: 'Studio',
     runs: true,
+    logo: 'seagull.png',
     members: {
       'ada@example.com': 'owner',
       'ben@example.com': 'admin',
@@ -28,6 +31,7 @@ export const HOSTS = {
     name: 'Workshop of the northern river research group',
     runs: true,
     memberLimit: 3,
+    logo: 'lost.png',
     members: { 'ben@example.com': 'owner', 'ada@example.com': 'admin' },
   },
   /** The main account is a plain member. */
