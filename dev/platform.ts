@@ -64,7 +64,7 @@ export async function startPlatform(settings: PlatformSettings) {
     const { email = '', name = null } = accounts.get(userId) ?? {};
     return { email, name };
   };
-  const hosts = startHosts(registry, sessions, accountOf);
+  const hosts = startHosts(registry, sessions, accountOf, service.notify);
 
   const switches = {
     ...accountSwitches(service, nextAnswer),

@@ -40,6 +40,7 @@ export class DevelopmentHost {
     readonly sessions: RemoteSessions,
     content: HostContent,
     readonly accountOf: (userId: string) => HostAccount,
+    readonly tellAccounts: () => void,
   ) {
     this.age = content.age;
     this.state = new HostState(content, this, (event, memberId) => this.tell(event, memberId));

@@ -1,5 +1,6 @@
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
+import type { AccountNotice } from '../signal/signal-server';
 import { DevelopmentHost, type HostAccount } from './host';
 import { CONTENTS } from './sample/contents';
 
@@ -8,12 +9,18 @@ export function startHosts(
   registry: HostRegistry,
   sessions: RemoteSessions,
   accountOf: (userId: string) => HostAccount,
+  notify: (userId: string, notice: AccountNotice) => void,
 ): Map<string, DevelopmentHost> {
   const hosts = new Map<string, DevelopmentHost>();
   for (const registered of registry.all()) {
     const { hostId } = registered;
     const content = CONTENTS.get(hostId);
-    if (content) hosts.set(hostId, new DevelopmentHost(registered, sessions, content, accountOf));
+    if (!content) continue;
+    const tellAccounts = () => {
+      for (const { userId } of registered.members) notify(userId, 'account-servers-changed');
+    };
+    const host = new DevelopmentHost(registered, sessions, content, accountOf, tellAccounts);
+    hosts.set(hostId, host);
   }
   return hosts;
 }

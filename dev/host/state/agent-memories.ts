@@ -1,12 +1,12 @@
-import {
-  AGENT_MEMORY_LIMITS,
-  type AgentMemory,
-  type AgentMemorySelection,
-  type AgentMemorySelectionState,
-  type MemoryEntry,
+import type {
+  AgentMemory,
+  AgentMemorySelection,
+  AgentMemorySelectionState,
+  MemoryEntry,
 } from '#/contracts/agents/agent-memory';
 import { Refusal } from '../refusal';
 import { AGENT_MEMORIES } from '../sample/memories';
+import { HostSettings } from './host-settings';
 import type { HostState } from './host-state';
 import { MemoryBook } from './memory-book';
 
@@ -17,7 +17,6 @@ export type InclusionChange = {
 };
 
 const BUDGET_BYTES = 8192;
-const LIMIT = Math.max(...AGENT_MEMORY_LIMITS);
 
 const byId = (a: { id: string }, b: { id: string }) => (a.id < b.id ? -1 : 1);
 
@@ -31,8 +30,10 @@ export class AgentMemories {
   readonly #selections = new Map<string, AgentMemorySelection>();
 
   constructor(private readonly host: HostState) {
-    this.#book = new MemoryBook(AGENT_MEMORIES[host.content.name], LIMIT, (agentId) =>
-      host.tell({ type: 'memories-changed', agentId }),
+    this.#book = new MemoryBook(
+      AGENT_MEMORIES[host.content.name],
+      () => host.of(HostSettings).memoryLimit,
+      (agentId) => host.tell({ type: 'memories-changed', agentId }),
     );
   }
 

@@ -11,8 +11,10 @@ export class ChannelMemories {
 
   constructor(private readonly host: HostState) {
     const sample = CHANNEL_MEMORIES[host.content.name];
-    this.#book = new MemoryBook(sample, INPUT_LIMITS.agentMemories, (channelId) =>
-      host.tell({ type: 'channel-memories-changed', channelId }),
+    this.#book = new MemoryBook(
+      sample,
+      () => INPUT_LIMITS.agentMemories,
+      (channelId) => host.tell({ type: 'channel-memories-changed', channelId }),
     );
   }
 

@@ -12,7 +12,14 @@ import { SidebarLayout } from './sidebar-layout';
 import type { Workplace } from './workplace';
 
 /** What the account service and the signal server know of the host, too. */
-type Surroundings = { registered: RegisteredHost; people(): Person[] };
+type Surroundings = {
+  registered: RegisteredHost;
+  /** Holds files until the host is closed. */
+  folder: string;
+  people(): Person[];
+  /** Tells the phones of all members, also those that are not connected to the host. */
+  tellAccounts(): void;
+};
 
 /** What a host knows. Whoever changes it also tells the phones. */
 export class HostState {
@@ -52,6 +59,10 @@ export class HostState {
     return this.surroundings.registered;
   }
 
+  get folder(): string {
+    return this.surroundings.folder;
+  }
+
   get people(): Person[] {
     return this.surroundings.people();
   }
@@ -85,6 +96,11 @@ export class HostState {
     this.tell({ type: 'agents-changed', agents: this.agents });
   }
 
+  /** What the account service lists of the host has changed, and phones have to read it again. */
+  directoryChanged(): void {
+    this.surroundings.tellAccounts();
+  }
+
   /** The host has another name or logo. */
   identityChanged(): void {
     const { hostId: serverId, name: serverName, logoKey: logoVersion } = this.registered;
@@ -94,6 +110,11 @@ export class HostState {
   /** Agents also work outside their main conversations. */
   alsoWorkIn(workplaces: () => readonly Workplace[]): void {
     this.#otherWorkplaces.push(workplaces);
+  }
+
+  /** Whether any agent is in the middle of a turn. */
+  get isWorking(): boolean {
+    return this.#workplaces.some(({ openTurns }) => openTurns.length > 0);
   }
 
   runtimeSnapshot() {

@@ -12,7 +12,7 @@ export class MemoryBook {
 
   constructor(
     sample: MemorySample = {},
-    private readonly limit: number,
+    private readonly limit: () => number,
     private readonly tellChange: (ownerId: string) => void,
   ) {
     this.#memories = new Map(Object.entries(structuredClone(sample)) as [string, MemoryEntry[]][]);
@@ -29,7 +29,7 @@ export class MemoryBook {
 
   add(ownerId: string, text: string): MemoryEntry {
     const memories = this.of(ownerId);
-    if (memories.length >= this.limit) {
+    if (memories.length >= this.limit()) {
       throw new Refusal(409, 'There is no room for another memory. Delete one first.');
     }
     const memory: MemoryEntry = {
