@@ -1,9 +1,9 @@
-import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { StoredFile } from './connection/incoming-files';
+import type { PhoneMember } from './connection/phone-peer';
 import type { HostState } from './state/host-state';
 
 /** Who asks. */
-export type Caller = { userId: string; membershipId: string; role: TeamRole; name: string };
+export type Caller = PhoneMember & { name: string };
 
 export type Call<Body = unknown, Name extends string = 'agentId'> = {
   state: HostState;

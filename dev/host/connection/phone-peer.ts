@@ -33,7 +33,13 @@ import { type Payload, PayloadChannel } from './payload-channel';
 const CHANNELS = { ...TEAM_PROTOCOL_V2_CHANNELS, desktop: 'vosel-bot.remote-desktop.signal.v1' };
 type ChannelKind = keyof typeof CHANNELS;
 
-export type PhoneMember = { userId: string; membershipId: string; role: TeamRole };
+export type PhoneMember = {
+  userId: string;
+  membershipId: string;
+  role: TeamRole;
+  /** The sign-in of this very phone: a member may have several. */
+  loginId: string;
+};
 
 export type Announcement = Extract<SignalToHostMessage, { type: 'peer-ready' }>;
 export type PhoneSignal = Extract<SignalToHostMessage, { type: 'offer' | 'ice-candidate' }>;
@@ -78,7 +84,8 @@ export class PhonePeer {
     private readonly signal: (message: HostToSignalMessage) => void,
   ) {
     const { userId, membershipId, role, sessionId, connectionId } = announced;
-    this.member = { userId, membershipId, role };
+    const { loginId = sessionId } = host.sessions.get(sessionId) ?? {};
+    this.member = { userId, membershipId, role, loginId };
     this.#authentication = new Authentication(host.registered, host.sessions, sessionId);
     this.events = new EventStream((text) => {
       if (!host.faults.losesEvents) void this.send('events', text);

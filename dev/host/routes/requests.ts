@@ -35,16 +35,16 @@ export const requests = feature({
   },
 });
 
+/** The secret goes into the page, and is kept nowhere. */
+export function respondWithSecret({
+  state,
+  body: { requestId, decision },
+}: Call<BrowserSecretResponse>): void {
+  if (decision === 'takeover') state.requests.replaceSecret(requestId);
+  else state.requests.settleTakeover(requestId, decision === 'submit' ? 'complete' : 'cancel');
+}
+
 export const browserSecrets = feature({
   capabilities: [BROWSER_SECRET_CAPABILITY],
-  posts: {
-    // The secret goes into the page, and is kept nowhere.
-    [BROWSER_SECRET_RESPONSE_PATH]: ({
-      state,
-      body: { requestId, decision },
-    }: Call<BrowserSecretResponse>) => {
-      if (decision === 'takeover') state.requests.replaceSecret(requestId);
-      else state.requests.settleTakeover(requestId, decision === 'submit' ? 'complete' : 'cancel');
-    },
-  },
+  posts: { [BROWSER_SECRET_RESPONSE_PATH]: respondWithSecret },
 });

@@ -31,6 +31,8 @@ export class Attachments {
   readonly #uploaded = new Map<string, StoredFile>();
   /** Those that belong to a message. */
   readonly #attached = new Set<string>();
+  /** Messages still name them. */
+  readonly #deleted = new Set<string>();
 
   add(file: StoredFile): AttachmentSummary {
     const id = randomUUID();
@@ -40,8 +42,18 @@ export class Attachments {
 
   file(id: string): StoredFile {
     const file = this.#uploaded.get(id) ?? (SAMPLE_FILES.includes(id) ? sampleFile(id) : null);
-    if (!file) throw new Refusal(404, 'The file is no longer there.');
+    if (!file || this.isDeleted(id)) throw new Refusal(404, 'The file is no longer there.');
     return file;
+  }
+
+  isDeleted(id: string): boolean {
+    return this.#deleted.has(id);
+  }
+
+  /** For good, also where a message has it. */
+  delete(id: string): void {
+    this.file(id);
+    this.#deleted.add(id);
   }
 
   /** For a message that is being written: no phone can discard its files any more. */
