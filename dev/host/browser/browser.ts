@@ -27,6 +27,7 @@ type View = { phone: Viewer; stream: ViewStream };
 export class Browser {
   readonly #tabs: BrowserTab[];
   #activeTabId: string | null;
+  readonly #takenByPeople = new Set<string>();
   /** Which tab each session shows. */
   readonly #sessions = new Map<string, string>();
   /** By the id of the stream. */
@@ -69,6 +70,26 @@ export class Browser {
 
   changed(): void {
     this.host.tell({ type: 'browser-changed', ...this.display });
+    this.host.tell({ type: 'browser-page-state-changed', ...this.pageState });
+  }
+
+  /** Where each tab can go back and forward to. */
+  get pageState() {
+    return { tabs: this.#tabs.map(({ id: tabId, ways }) => ({ tabId, ...ways })) };
+  }
+
+  get userControl() {
+    const tabIds = this.#tabs.map(({ id }) => id).filter((id) => this.#takenByPeople.has(id));
+    return { tabIds };
+  }
+
+  /** While a person drives a tab, its agent waits. */
+  setUserControl(tabId: string, isTaken: boolean) {
+    const { id } = this.tab(tabId);
+    if (isTaken) this.#takenByPeople.add(id);
+    else this.#takenByPeople.delete(id);
+    this.host.tell({ type: 'browser-user-control-changed', ...this.userControl });
+    return this.userControl;
   }
 
   startSession(tabId: string): BrowserViewSession {

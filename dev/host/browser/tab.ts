@@ -38,6 +38,13 @@ export class BrowserTab {
     };
   }
 
+  get ways() {
+    return {
+      canGoBack: this.#position > 0,
+      canGoForward: this.#position < this.#pages.length - 1,
+    };
+  }
+
   load(url: string): void {
     this.#pages.splice(this.#position + 1);
     this.#pages.push(new Page(url, this.page.size));
