@@ -35,7 +35,8 @@ type HttpRequest = {
 
 type Answer = { status: number; body: unknown; file?: { transferId: string } };
 
-const ADMIN_PATH = /^\/v1\/(?:admin|mcp-sign-in|agent-hidden\/set)\b/;
+const ADMIN_PATH =
+  /^\/v1\/(?:admin|mcp-servers|mcp-sign-in|instance-transfer|agent-hidden\/set|hosted-sites\/delete|storage\/(?:clear|delete-file))\b/;
 
 /** Null for an answer that is to get lost. */
 export async function answerRequest(

@@ -6,6 +6,8 @@ import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/fe
 import { type Call, feature } from '../feature';
 import { AccessLevels } from '../state/access-levels';
 import { newAgent } from '../state/new-agent';
+import { ProviderDefault } from '../state/provider-default';
+import { Providers } from '../state/providers';
 
 type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {
   initialMessage: string;
@@ -24,11 +26,12 @@ export const agents = feature({
       const sees = state.of(AccessLevels).seenBy(member, capabilities);
       return state.agents.filter(({ id }) => sees(id));
     },
-    'GET /v1/agents/status': ({ state }) => state.content.status,
+    'GET /v1/agents/status': ({ state }) => state.of(Providers).readStatus(),
     'GET /v1/agents/models': ({ state }) => state.content.models,
 
     'POST /v1/agents': ({ state, body: { initialMessage, ...chosen } }: Call<NewAgent>) => {
-      const chat = state.addAgent(newAgent(chosen), FIRST_REPLIES);
+      const agent = newAgent({ ...state.of(ProviderDefault).forNewAgent, ...chosen });
+      const chat = state.addAgent(agent, FIRST_REPLIES);
       if (initialMessage) chat.send({ text: initialMessage });
       return chat.agent;
     },

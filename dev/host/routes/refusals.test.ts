@@ -22,6 +22,7 @@ afterAll(async () => {
   await platform.close();
 });
 
+const NIGHT = { enabled: true, start: '22:00', end: '06:00', days: [1] };
 const write = { type: 'send', recipientAgentId: null, replyToMessageId: null, text: 'Hello' };
 
 test.each<[who: 'ada' | 'chiyo', call: string, body: object, status: number]>([
@@ -32,6 +33,12 @@ test.each<[who: 'ada' | 'chiyo', call: string, body: object, status: number]>([
   ['chiyo', 'DELETE /v1/agents/otto', {}, 403],
   ['chiyo', 'POST /v1/context-reset/clear', { agentId: 'otto' }, 403],
   ['chiyo', 'GET /v1/agents/newsletter/conversation', {}, 403],
+  ['chiyo', 'POST /v1/mcp-servers', {}, 403],
+  ['chiyo', 'POST /v1/storage/clear', { category: 'logs' }, 403],
+  ['chiyo', 'POST /v1/instance-transfer/summary', {}, 403],
+  ['ada', 'POST /v1/admin/host/quiet-hours/update', { ...NIGHT, end: '22:00' }, 400],
+  ['ada', 'POST /v1/admin/host/timezone/update', { timezone: 'Mars/Olympus' }, 400],
+  ['ada', 'POST /v1/admin/providers/v4/code-login/submit', { provider: 'claude', code: '1' }, 409],
   ['chiyo', 'POST /v1/agents/mira/messages', { text: ' ' }, 400],
   ['ada', 'GET /v1/agents/nobody/memories', {}, 404],
   ['ada', 'POST /v1/agents/mira/routines/gone/test', {}, 404],

@@ -69,7 +69,7 @@ export class AgentTasks {
 
   /** Begins with a copy of what was said up to a message. */
   branch(agentId: string, taskId: string | null, messageId: string, requestId: string): TaskThread {
-    return this.#once(requestId, () => {
+    return this.#once(`branch ${requestId}`, () => {
       const source = taskId === null ? null : this.find({ agentId, taskId });
       const { messages } = source ?? this.host.chat(agentId);
       const end = messages.findIndex(({ id }) => id === messageId);
