@@ -1,6 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import permissionTexts from './assets/permission-texts.json';
-import { VOSEL_BRAND } from './src/shared/lib/brand.ts';
 
 /** With GALLERY set, the same app shows the design system's gallery in place of its own routes. */
 const ROUTES = process.env.GALLERY ? './src/gallery/routes' : './src/routes';
@@ -25,7 +24,8 @@ const FONTS = {
   android: { fonts: [{ fontFamily: 'Figtree', fontDefinitions: FONT_FILES }] },
 };
 
-const WEB_HOST = new URL(VOSEL_BRAND.webOrigin).host;
+/** Native builds read this file with whatever Node they find, so it can't ask the app's own code. */
+const WEB_HOST = 'vosel-bot.example';
 
 /** The pages of the web origin that the app opens in place of a browser. */
 const LINK_PATHS = [

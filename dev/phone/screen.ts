@@ -61,10 +61,6 @@ export class Screen {
   #focused: number | null = null;
   readonly #engine: Engine;
   readonly #system: 'android' | 'ios';
-  /** What the app has told views to do, such as to scroll. */
-  readonly commands: string[] = [];
-  /** Told after every change. */
-  onChange: () => void = () => {};
   /** Told when another field has the keyboard, or none. */
   onFocus: () => void = () => {};
 
@@ -155,20 +151,19 @@ export class Screen {
     this.#roots = roots;
     this.#mounted = mounted;
     for (const [tag, node] of mounted) this.#tellOfMounting(node, before.get(tag));
-    for (const [tag, node] of before) {
-      if (mounted.has(tag)) continue;
-      if (this.#focused === tag) {
-        this.#focused = null;
-        this.onFocus();
-      }
-      if (isScreen(node)) this.onChange();
+    if (this.#focused !== null && !mounted.has(this.#focused)) {
+      this.#focused = null;
+      this.onFocus();
     }
-    this.onChange();
   }
 
   /** Without these notices the app's libraries wait for ever. */
   #tellOfMounting(node: ViewNode, before: ViewNode | undefined): void {
     if (node === before) return;
+    const { direct } = node.native;
+    for (const name of Object.keys(direct)) {
+      if (node.props[name] !== before?.props[name]) delete direct[name];
+    }
     if (isTextInput(node)) this.#takeText(node, before);
     if (isLayer(node) && before && before.props.visible !== false && node.props.visible === false) {
       if (this.#system === 'ios') this.send(node, 'topDismiss');
@@ -216,14 +211,12 @@ export class Screen {
   }
 
   #command(node: ViewNode, name: string, args: readonly unknown[]): void {
-    this.commands.push(`${node.kind}.${name}`);
     if (name === 'focus') this.focus(node);
     if (name === 'blur' && this.#focused === node.tag) this.blur();
     if (name === 'setTextAndSelection') {
       const [eventCount, text] = args;
       if (typeof text === 'string' && Number(eventCount) >= node.native.eventCount) {
         node.native.text = text;
-        this.onChange();
       }
     }
   }
@@ -248,10 +241,13 @@ export class Screen {
       const left = Object.entries({ ...old, ...changed }).filter(([, value]) => value !== null);
       return Object.fromEntries(left);
     };
-    const measure = (node: ViewNode) => {
-      const { x, y, width, height } = frameOf(this.current(node));
-      return { x, y, width, height };
+    type TellFrame = (...frame: number[]) => void;
+    const measure = (node: ViewNode): number[] => {
+      const { x, y, width, height } = this.frame(node);
+      return [x, y, width, height];
     };
+    const tellFrame = (node: ViewNode, tell: TellFrame) =>
+      this.#engine.enqueue(() => tell(...measure(node)));
     const functions = {
       createNode: create,
       cloneNode: (node: ViewNode) => ({ ...node, children: [...node.children] }),
@@ -286,29 +282,14 @@ export class Screen {
         this.#command(this.current(node), name, args),
       setNativeProps: (node: ViewNode, props: Props) => {
         Object.assign(node.native.direct, props);
-        this.onChange();
       },
-      measure: (node: ViewNode, tell: (...frame: number[]) => void) => {
-        const { x, y, width, height } = measure(node);
-        this.#engine.enqueue(() => tell(x, y, width, height, x, y));
-      },
-      measureInWindow: (node: ViewNode, tell: (...frame: number[]) => void) => {
-        const { x, y, width, height } = measure(node);
-        this.#engine.enqueue(() => tell(x, y, width, height));
-      },
-      measureLayout: (
-        node: ViewNode,
-        _: ViewNode,
-        __: () => void,
-        tell: (...frame: number[]) => void,
-      ) => {
-        const { x, y, width, height } = measure(node);
-        this.#engine.enqueue(() => tell(x, y, width, height));
-      },
-      getBoundingClientRect: (node: ViewNode) => {
-        const { x, y, width, height } = measure(node);
-        return this.#engine.give([x, y, width, height]);
-      },
+      // Here a view's place in its parent and in the window is the same.
+      measure: (node: ViewNode, tell: TellFrame) =>
+        tellFrame(node, (x = 0, y = 0, ...rest) => tell(x, y, ...rest, x, y)),
+      measureInWindow: tellFrame,
+      measureLayout: (node: ViewNode, _: ViewNode, __: () => void, tell: TellFrame) =>
+        tellFrame(node, tell),
+      getBoundingClientRect: (node: ViewNode) => this.#engine.give(measure(node)),
       findShadowNodeByTag_DEPRECATED: (tag: number) => this.#mounted.get(tag) ?? null,
       findNodeAtPoint: (_: ViewNode, __: number, ___: number, tell: (handle: null) => void) =>
         tell(null),

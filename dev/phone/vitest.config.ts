@@ -15,7 +15,6 @@ const platformTests = readdirSync(`${root}/src/platform`)
 export default defineConfig({
   root,
   test: {
-    pool: 'forks',
     projects: [
       {
         root,

@@ -10,10 +10,12 @@ import {
 } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 import permissionTexts from '../../../assets/permission-texts.json';
 import { EXPO_ENVIRONMENT } from '../../../scripts/run.mjs';
 
 const FOLDER = 'dist/native-projects';
+const WEB_HOST = new URL(VOSEL_BRAND.webOrigin).host;
 const PROJECT = join(FOLDER, 'project');
 const TEMPLATE = 'expo-template-bare-minimum';
 
@@ -68,7 +70,7 @@ describe('Android', () => {
       'pathPrefix="/marketplace/"',
       'pathPrefix="/plugins/"',
     ]) {
-      expect(manifest).toContain(`android:host="vosel-bot.example" android:${path}`);
+      expect(manifest).toContain(`android:host="${WEB_HOST}" android:${path}`);
     }
     expect(manifest).toContain('android:autoVerify="true"');
   });
@@ -97,7 +99,7 @@ describe('iOS', () => {
   });
 
   test('the system hands over the links of the web origin', () => {
-    expect(read('ios/Dovik/Dovik.entitlements')).toContain('applinks:vosel-bot.example');
+    expect(read('ios/Dovik/Dovik.entitlements')).toContain(`applinks:${WEB_HOST}`);
   });
 
   test('the launch screen has its picture', () => {

@@ -19,6 +19,8 @@ flow('every host is online, and comes back after a restart, a leave and a move',
 
   switches.moveHost(HOSTS.library);
   await phone.see('Online', RUNNING_HOSTS);
+  // The WebRTC library would tell fifty things about these connections.
+  expect(phone.log.filter((line) => line.includes('webrtc'))).toEqual([]);
 });
 
 flow('the connections last while the app is away, and begin anew after long', async (given) => {
