@@ -69,9 +69,9 @@ export class McpServers {
       });
   }
 
-  /** Gives the number of tools that are there now. */
+  /** Gives the number of tools that are there now. An app of the marketplace signs in before it is saved. */
   signIn({ id }: McpServerConfig): number {
-    this.#signedIn.add(this.#find(id).id);
+    if (id) this.#signedIn.add(this.#find(id).id);
     return TOOLS;
   }
 

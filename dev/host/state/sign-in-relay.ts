@@ -8,7 +8,13 @@ import {
 } from '#/contracts/providers/sign-in-relay';
 import { existing, Refusal } from '../refusal';
 
-type Flow = { authorizeUrl: string; startedAt: number; finish(): number };
+type Flow = {
+  authorizeUrl: string;
+  startedAt: number;
+  finish(): number;
+  /** How it went, for the phone that asks again and again. */
+  end?: SignInRelayStatus;
+};
 
 const over = (toolCount: number, error: string | null): SignInRelayStatus => ({
   authorizeUrl: null,
@@ -31,24 +37,25 @@ export class SignInRelay {
   }
 
   status(flowId: string): SignInRelayStatus {
-    const { authorizeUrl, startedAt } = this.#find(flowId);
-    if (Date.now() - startedAt < MCP_SIGN_IN_TIMEOUT_MS) {
-      return { authorizeUrl, callback: loopbackCallback(authorizeUrl), result: null };
+    const flow = this.#find(flowId);
+    if (Date.now() - flow.startedAt >= MCP_SIGN_IN_TIMEOUT_MS) {
+      flow.end ??= over(0, 'The sign-in took too long.');
     }
-    this.#flows.delete(flowId);
-    return over(0, 'The sign-in took too long.');
+    const { authorizeUrl, end } = flow;
+    return end ?? { authorizeUrl, callback: loopbackCallback(authorizeUrl), result: null };
   }
 
   /** Takes the query with which the page sent the browser back. */
   complete(flowId: string, query: string): SignInRelayStatus {
-    const { authorizeUrl, finish } = this.#find(flowId);
+    const flow = this.#find(flowId);
     const answer = new URLSearchParams(query);
-    if (answer.get('state') !== loopbackCallback(authorizeUrl)?.state) {
+    if (answer.get('state') !== loopbackCallback(flow.authorizeUrl)?.state) {
       throw new Refusal(400, 'This address belongs to another sign-in.');
     }
-    this.#flows.delete(flowId);
-    if (!answer.get('code')) return over(0, 'The page has refused the sign-in.');
-    return over(finish(), null);
+    flow.end ??= answer.get('code')
+      ? over(flow.finish(), null)
+      : over(0, 'The page has refused the sign-in.');
+    return flow.end;
   }
 
   cancel(flowId: string): void {
