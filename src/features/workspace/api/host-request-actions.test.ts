@@ -1,222 +1,237 @@
 import { readFileSync } from 'node:fs';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { isAttachmentSummary } from '#/contracts/conversation/attachments';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import { guardedDecoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { fileSourceFromBytes } from '#/team-client/files/file-source';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { sampleFile } from '../../../../dev/host/sample/files';
 import { linkPhone } from '../../../../dev/linked-phone';
-import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
+import { startPlatform } from '../../../../dev/platform';
 import { HOSTS } from '../../../../dev/sample/hosts';
+import { LiveWorkspaceStore } from '../model/live/live-workspace-store';
+import { createBrowserActions } from './browser-actions';
 import { createHostRequestActions, type HostRequestActions } from './host-request-actions';
 import { plainRequestContext } from './plain-request-context';
+import { AGENT_CALLS } from './sample-calls/agent-calls';
+import { BROWSER_CALLS, BROWSER_PROFILE_CALLS } from './sample-calls/browser-calls';
+import { CONVERSATION_CALLS, TASK_CALLS } from './sample-calls/conversation-calls';
+import { MARKETPLACE_CALLS, PUSH_CALLS, USAGE_CALLS } from './sample-calls/marketplace-calls';
+import {
+  ACCOUNT_CALLS,
+  CUSTOM_AGENT_CALLS,
+  DEFAULT_PROVIDER_CALLS,
+  PROVIDER_CALLS,
+  REGISTRY_CALLS,
+} from './sample-calls/provider-calls';
+import { ROUTINE_CALLS } from './sample-calls/routine-calls';
+import type { HostActions, SampleCalls, SamplePlace, Without } from './sample-calls/sample-call';
+import { SERVER_CALLS } from './sample-calls/server-calls';
+import { SETTINGS_CALLS } from './sample-calls/settings-calls';
+import { WORKFLOW_CALLS } from './sample-calls/workflow-calls';
+import { createWorkflowActions } from './workflow-actions';
 
-// Every action over real connections: with a host that has all features, and with one that has none.
+// Every action over real connections: with a host of today, with the same host before its last updates, and
+// with one that answers the core alone.
 
-const NEW_HOST = HOSTS.studio.hostId;
-const OLD_HOST = HOSTS.workshop.hostId;
+type Name = keyof HostActions;
 
-type Actions = HostRequestActions['actions'];
-type Name = keyof Actions;
-
-/**
- * What happens on a host without the feature. Null is the answer there; a key stands for the text that
- * tells the user what is missing. Else the request is sent, and the host may refuse it.
- */
-type Without = null | MobileKey | 'works' | 'refused';
-type Call = (actions: Actions, agentId: string, serverId: string) => Promise<unknown>;
-
-const HOST = 'mobile.agent.host.unsupported';
-const FOLDERS = 'mobile.agent.folders.unsupported';
-const SKILLS = 'mobile.agent.skill.manageUnsupported';
-const SESSION = 'mobile.agent.session.unsupported';
-const TABLES = 'mobile.agent.tables.unsupported';
-
-const skillId = 'skill-1';
-const path = '/home/ada';
-const photo = (agentId: string) => `https://host.example/v1/agents/${agentId}/avatar?v=7`;
-
-async function memoryOf(actions: Actions, agentId: string, serverId: string) {
-  const memories = await actions.loadAgentMemories(agentId, serverId);
-  const memory = memories.find(({ text }) => text === 'Likes green tea.');
-  if (memory === undefined) throw new Error('The host has not kept the memory.');
-  return memory;
-}
-
-/** They run in this order. An action without a call is an error of the types. */
-const CALLS: Record<Name, [Without, Call]> = {
-  saveAgentMemory: ['works', (a, id, on) => a.saveAgentMemory(id, 'Likes green tea.', on)],
-  loadAgentMemories: ['works', memoryOf],
-  loadAgentMemorySelection: [null, (a, id, on) => a.loadAgentMemorySelection(id, on)],
-  setAgentMemoryInclusion: [
-    'refused',
-    async (a, agentId, on) => {
-      const { id: memoryId } = await memoryOf(a, agentId, on);
-      const selection = await a.loadAgentMemorySelection(agentId, on);
-      const known = selection?.selections.find((one) => one.memoryId === memoryId);
-      const expectedRevision = known?.revision ?? 0;
-      const changes = [{ memoryId, inclusion: 'searchable' as const, expectedRevision }];
-      return a.setAgentMemoryInclusion({ agentId, changes }, on);
-    },
-  ],
-  deleteAgentMemory: [
-    'works',
-    async (a, id, on) => a.deleteAgentMemory(id, (await memoryOf(a, id, on)).id, on),
-  ],
-
-  loadAgentModels: ['works', (a, _, on) => a.loadAgentModels(on)],
-  loadAgentAvatar: ['works', (a, id, on) => a.loadAgentAvatar(id, photo(id), on)],
-  duplicateAgent: ['works', (a, id, on) => a.duplicateAgent(id, on)],
-  startNewChat: ['mobile.agent.newChat.unsupported', (a, id, on) => a.startNewChat(id, on)],
-
-  installAgentSkill: [
-    SKILLS,
-    (a, agentId, on) => a.installAgentSkill({ agentId, skillId, versionId: 'v1' }, on),
-  ],
-  setAgentSkillEnabled: [
-    SKILLS,
-    (a, agentId, on) => a.setAgentSkillEnabled({ agentId, skillId, enabled: false }, on),
-  ],
-  uninstallAgentSkill: [
-    SKILLS,
-    (a, agentId, on) => a.uninstallAgentSkill({ agentId, skillId }, on),
-  ],
-  loadAgentSkills: [null, (a, id, on) => a.loadAgentSkills(id, on)],
-
-  loadAgentAdminSettings: [null, (a, id, on) => a.loadAgentAdminSettings(id, on)],
-  updateAgentAdminSettings: [
-    'mobile.agent.access.unsupported',
-    (a, agentId, on) => a.updateAgentAdminSettings({ agentId, autoApprove: true }, on),
-  ],
-  loadAgentHostSettings: [null, (a, id, on) => a.loadAgentHostSettings(id, on)],
-  updateAgentHostSettings: [
-    HOST,
-    (a, agentId, on) => a.updateAgentHostSettings({ agentId, busyMessageMode: null }, on),
-  ],
-  loadAgentBackupModels: [null, (a, id, on) => a.loadAgentBackupModels(id, on)],
-  updateAgentBackupModels: [
-    HOST,
-    (a, agentId, on) => a.updateAgentBackupModels({ agentId, backupModels: null }, on),
-  ],
-  loadAgentTaskLimit: [null, (a, id, on) => a.loadAgentTaskLimit(id, on)],
-  updateAgentTaskLimit: [
-    HOST,
-    (a, agentId, on) => a.updateAgentTaskLimit({ agentId, taskLimit: 3 }, on),
-  ],
-  loadAgentNewChat: [null, (a, id, on) => a.loadAgentNewChat(id, on)],
-  updateAgentNewChat: [
-    HOST,
-    (a, agentId, on) => a.updateAgentNewChat({ agentId, allowNewChat: false }, on),
-  ],
-  loadAgentPlanCard: [null, (a, id, on) => a.loadAgentPlanCard(id, on)],
-  updateAgentPlanCard: [
-    HOST,
-    (a, agentId, on) => a.updateAgentPlanCard({ agentId, quickAcknowledgement: true }, on),
-  ],
-
-  loadAgentSessionSettings: [null, (a, id, on) => a.loadAgentSessionSettings(id, on)],
-  setAgentSessionSetting: [
-    SESSION,
-    (a, agentId, on) =>
-      a.setAgentSessionSetting({ agentId, settingId: 'web-search', value: false }, on),
-  ],
-  resetAgentSessionSetting: [
-    SESSION,
-    (a, agentId, on) => a.resetAgentSessionSetting({ agentId, settingId: 'web-search' }, on),
-  ],
-
-  loadProviderAccounts: [null, (a, _, on) => a.loadProviderAccounts(on)],
-  setAgentProviderAccount: [
-    'mobile.agent.runtime.accountUnsupported',
-    (a, agentId, on) => a.setAgentProviderAccount({ agentId, accountId: null }, on),
-  ],
-
-  loadAgentFolders: [FOLDERS, (a, id, on) => a.loadAgentFolders(id, on)],
-  addAgentFolder: [FOLDERS, (a, agentId, on) => a.addAgentFolder({ agentId, path }, on)],
-  removeAgentFolder: [FOLDERS, (a, agentId, on) => a.removeAgentFolder({ agentId, path }, on)],
-  excludeAgentFolder: [FOLDERS, (a, agentId, on) => a.excludeAgentFolder({ agentId, path }, on)],
-  includeAgentFolder: [FOLDERS, (a, agentId, on) => a.includeAgentFolder({ agentId, path }, on)],
-  browseAgentFolders: [FOLDERS, (a, id, on) => a.browseAgentFolders(id, null, on)],
-
-  listSharedTables: [TABLES, (a, _, on) => a.listSharedTables(on)],
-  deleteSharedTable: [TABLES, (a, _, on) => a.deleteSharedTable('testers', on)],
+/** An action without a call is an error of the types. */
+const CALLS: SampleCalls<Name> = {
+  ...CONVERSATION_CALLS,
+  ...TASK_CALLS,
+  ...ROUTINE_CALLS,
+  ...SETTINGS_CALLS,
+  ...SERVER_CALLS,
+  ...MARKETPLACE_CALLS,
+  ...PUSH_CALLS,
+  ...USAGE_CALLS,
+  ...BROWSER_PROFILE_CALLS,
+  ...BROWSER_CALLS,
+  ...WORKFLOW_CALLS,
+  ...AGENT_CALLS,
 };
-
-/** What no development host answers yet. */
-const UNANSWERED = new Set<Name>([
-  'loadProviderAccounts',
-  'setAgentProviderAccount',
-  'loadAgentFolders',
-  'addAgentFolder',
-  'removeAgentFolder',
-  'excludeAgentFolder',
-  'includeAgentFolder',
-  'browseAgentFolders',
-]);
-
-let platform: DevelopmentPlatform;
-let manager: ConnectionManager;
-let requests: HostRequestActions;
-let sent = 0;
-
-beforeAll(async () => {
-  platform = await startPlatform({});
-  platform.switches.changeHostAge({ hostId: OLD_HOST, age: 'oldest' });
-  manager = await linkPhone(platform.accountOrigin, [NEW_HOST, OLD_HOST]);
-  const counting: ConnectionManager = {
-    ...manager,
-    request(...call) {
-      sent += 1;
-      return manager.request(...call);
-    },
-  };
-  requests = createHostRequestActions(plainRequestContext(counting, [NEW_HOST, OLD_HOST]));
-  const { path: file, name, mimeType } = sampleFile('portrait.jpg');
-  const upload = fileSourceFromBytes(name, mimeType, new Uint8Array(readFileSync(file)));
-  const { avatar } = TEAM_API_ROUTES.agent;
-  await manager.request(NEW_HOST, 'PUT', avatar('mira'), ignoreResponse, { upload });
-  await manager.request(OLD_HOST, 'PUT', avatar('papers'), ignoreResponse, { upload });
-});
-
-afterAll(async () => {
-  manager.disposeAll();
-  await platform.close();
-});
-
 const NAMES = Object.keys(CALLS) as Name[];
 
-test('no action is left out', () => {
-  expect(new Set(NAMES)).toEqual(new Set(Object.keys(requests.actions)));
+type Age = 'new' | 'older' | 'oldest';
+
+type Phone = {
+  actions: HostActions;
+  checks: HostRequestActions['checks'];
+  place: SamplePlace;
+  /** What the running call has asked for. */
+  sent: string[];
+  close(): Promise<void>;
+};
+
+const SERVER_ID = HOSTS.studio.hostId;
+const AGENT_ID = 'mira';
+const BUSY_AGENT_ID = 'bruno';
+
+async function startPhone(age: Age): Promise<Phone> {
+  const platform = await startPlatform({});
+  platform.switches.changeHostAge({ hostId: SERVER_ID, age });
+  const manager = await linkPhone(platform.accountOrigin, [SERVER_ID]);
+  const sent: string[] = [];
+  const recording: ConnectionManager = {
+    ...manager,
+    request(hostId, method, route, ...rest) {
+      sent.push(`${method} ${route}`);
+      return manager.request(hostId, method, route, ...rest);
+    },
+  };
+  const context = plainRequestContext(recording, [SERVER_ID]);
+  const liveState = new LiveWorkspaceStore();
+  const { browserViewSupport: _, ...browser } = createBrowserActions({
+    ...context,
+    manager,
+    liveState,
+  });
+  const { actions, checks } = createHostRequestActions(context);
+  return {
+    actions: { ...actions, ...createWorkflowActions(context), ...browser },
+    checks,
+    place: { busyAgentId: BUSY_AGENT_ID, fileId: await fillHost(manager) },
+    sent,
+    async close() {
+      manager.disposeAll();
+      await platform.close();
+    },
+  };
+}
+
+/** Gives the id of a file that is on the host now. */
+async function fillHost(manager: ConnectionManager): Promise<string> {
+  const { agent, attachments } = TEAM_API_ROUTES;
+  const { path, name, mimeType } = sampleFile('portrait.jpg');
+  const upload = fileSourceFromBytes(name, mimeType, new Uint8Array(readFileSync(path)));
+  await manager.request(SERVER_ID, 'PUT', agent.avatar(AGENT_ID), ignoreResponse, { upload });
+  const body = { text: 'Good morning', attachmentDraftIds: [], replyToMessageId: null };
+  const messages = agent.messages(BUSY_AGENT_ID);
+  await manager.request(SERVER_ID, 'POST', messages, ignoreResponse, { body });
+  const route = `${attachments}?name=portrait.jpg&mime=image/jpeg`;
+  const decode = guardedDecoder(isAttachmentSummary, 'attachment');
+  return (await manager.request(SERVER_ID, 'POST', route, decode, { upload })).id;
+}
+
+let phones: Record<Age, Phone>;
+
+beforeAll(async () => {
+  const [latest, older, oldest] = await Promise.all([
+    startPhone('new'),
+    startPhone('older'),
+    startPhone('oldest'),
+  ]);
+  phones = { new: latest, older, oldest };
 });
 
-test.each(NAMES.filter((name) => !UNANSWERED.has(name)))(
-  '%s works on a host with the feature',
-  async (name) => {
-    const [, call] = CALLS[name];
-    sent = 0;
-    expect(await call(requests.actions, 'mira', NEW_HOST)).not.toBeNull();
-    expect(sent).toBeGreaterThan(0);
-  },
-);
+afterAll(() => Promise.all(Object.values(phones).map((phone) => phone.close())));
 
-test.each(NAMES)('%s on a host without any feature', async (name) => {
-  const [without, call] = CALLS[name];
-  sent = 0;
-  const running = call(requests.actions, 'papers', OLD_HOST);
-  if (without === null) expect(await running).toBeNull();
-  else if (without === 'works') expect(await running).not.toBeNull();
-  else if (without === 'refused') await expect(running).rejects.toThrow();
-  else await expect(running).rejects.toThrow(new Error(currentText().t(without)));
-  expect(sent > 0).toBe(without === 'works' || without === 'refused');
+/** What the user is told; nothing for what never fails for want of a feature. */
+const textOf = (without: Without) =>
+  without?.startsWith('mobile.') ? currentText().t(without as MobileKey) : '';
+
+async function run(name: Name, age: Age): Promise<unknown> {
+  const { actions, place, sent } = phones[age];
+  sent.length = 0;
+  return CALLS[name][1](actions, AGENT_ID, SERVER_ID, place);
+}
+
+test('no action is left out', () => {
+  expect(new Set(NAMES)).toEqual(new Set(Object.keys(phones.new.actions)));
+});
+
+describe('with a host of today', () => {
+  test.each(NAMES)('%s', async (name) => {
+    expect(await run(name, 'new')).not.toBeNull();
+  });
+});
+
+/** What an older host has of today's features, it has on older paths. */
+const OLDER_PATHS: Partial<Record<Name, string>> = {
+  listEventRoutines: 'POST /v1/admin/events/routines/list',
+  saveEventRoutine: 'POST /v1/admin/events/routines/save',
+  loadVault: 'POST /v1/admin/vault/list',
+  saveVaultItem: 'POST /v1/admin/vault/save',
+  deleteVaultItem: 'POST /v1/admin/vault/delete',
+};
+
+describe('with a host before its last updates', () => {
+  test.each(NAMES)('%s', async (name) => {
+    const [without] = CALLS[name];
+    const refusal = await run(name, 'older').then(
+      () => null,
+      (error: Error) => error.message,
+    );
+    if (refusal !== null) expect(refusal).toBe(textOf(without));
+    const path = OLDER_PATHS[name];
+    if (path) expect(phones.older.sent).toContain(path);
+  });
+});
+
+describe('with a host that answers the core alone', () => {
+  test.each(NAMES)('%s', async (name) => {
+    const [without] = CALLS[name];
+    const running = run(name, 'oldest');
+    if (without === null) expect(await running).toBeNull();
+    else if (without === 'nothing') expect(await running).toEqual([]);
+    else if (without === 'works') expect(await running).not.toBeNull();
+    else if (without === 'refused') await expect(running).rejects.toThrow();
+    else await expect(running).rejects.toThrow(new Error(textOf(without)));
+    expect(phones.oldest.sent.length > 0).toBe(without === 'works' || without === 'refused');
+  });
+});
+
+describe('the AI providers of a host', () => {
+  const calls = Object.entries({
+    provider: PROVIDER_CALLS,
+    account: ACCOUNT_CALLS,
+    'custom agent': CUSTOM_AGENT_CALLS,
+    registry: REGISTRY_CALLS,
+    default: DEFAULT_PROVIDER_CALLS,
+  }).flatMap(([group, ofGroup]) =>
+    Object.entries(ofGroup).map(([name, call]) => [`${group}: ${name}`, call] as const),
+  );
+  const adminOf = (age: Age) => phones[age].actions.providerAdmin(SERVER_ID);
+
+  test.each(calls)('%s', async (_, call) => {
+    expect(await call(adminOf('new'))).not.toBeNull();
+    expect(await call(adminOf('older'))).not.toBeNull();
+  });
+
+  test('an older one is asked on its own paths', async () => {
+    const { sent } = phones.older;
+    sent.length = 0;
+    const admin = adminOf('older');
+    await admin.readRuntimes();
+    await admin.startCodeSignIn('claude');
+    await admin.submitCode('claude', 'code-1');
+    await admin.keyState('opencode');
+    await admin.listCustom();
+    expect(sent.filter((call) => call.startsWith('POST'))).toEqual([
+      'POST /v1/admin/providers/v4/runtimes/status',
+      'POST /v1/admin/providers/v4/code-login/start',
+      'POST /v1/admin/providers/v4/code-login/submit',
+      'POST /v1/admin/providers/api-key/state',
+      'POST /v1/admin/providers/custom',
+    ]);
+  });
 });
 
 test('checks follow what a host has told', () => {
-  const { serverCapabilities, ...checks } = requests.checks;
-  for (const check of Object.values(checks)) {
-    expect([check(NEW_HOST), check(OLD_HOST), check('')]).toEqual([true, false, false]);
+  const [latest, oldest] = [phones.new.checks, phones.oldest.checks];
+  const { serverCapabilities, attachmentSupport, ...features } = latest;
+  for (const name of Object.keys(features) as (keyof typeof features)[]) {
+    expect([latest[name](SERVER_ID), oldest[name](SERVER_ID), latest[name]('')]).toEqual([
+      true,
+      false,
+      false,
+    ]);
   }
-  expect(serverCapabilities(NEW_HOST)).toContain('agent-memories-v1');
+  expect(Object.values(attachmentSupport(SERVER_ID))).toEqual([true, true, true, true]);
+  expect(Object.values(attachmentSupport('nowhere'))).toEqual([false, false, false, false]);
+  expect(serverCapabilities(SERVER_ID)).toContain('agent-memories-v1');
   expect(serverCapabilities('nowhere')).toBe(serverCapabilities('elsewhere'));
 });
