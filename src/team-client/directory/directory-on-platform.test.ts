@@ -80,7 +80,9 @@ test('an invitation goes by mail, is accepted, and its guest is shown out again'
   const { inviteId, inviteUrl } = await runTeamEffect(owner.sendInviteEmail(host, input));
   expect(mails.at(-1)).toContain(inviteUrl);
   const joined = await runTeamEffect(guest.acceptInvite(inviteUrl));
-  expect(await runTeamEffect(guest.listHosts())).toMatchObject([{ ...joined, logoKey: expect.any(String) }]);
+  expect(await runTeamEffect(guest.listHosts())).toMatchObject([
+    { ...joined, logoKey: expect.any(String) },
+  ]);
   const [invite] = await runTeamEffect(owner.listInvites(host.hostId));
   expect(invite).toMatchObject({ inviteId, useCount: 1, permanent: false });
 
