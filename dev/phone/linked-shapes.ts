@@ -31,25 +31,28 @@ type LinkedPackage = {
   pods?: readonly { podspecDir: string }[];
 };
 
+function askAutolinking(command: string, system: PhoneSystem): unknown {
+  const script = 'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js';
+  const args = [script, command, '--platform', system, '--json'];
+  return JSON.parse(execFileSync(process.execPath, args, { encoding: 'utf8' }));
+}
+
 /** The sources of the Expo packages that a build links. */
-function linkedFolders(system: PhoneSystem): string[] {
-  const answer = execFileSync(
-    process.execPath,
-    [
-      'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js',
-      'resolve',
-      '--platform',
-      system,
-      '--json',
-    ],
-    { encoding: 'utf8' },
-  );
-  const { modules } = JSON.parse(answer) as { modules: readonly LinkedPackage[] };
+export function linkedFolders(system: PhoneSystem): string[] {
+  const { modules } = askAutolinking('resolve', system) as { modules: readonly LinkedPackage[] };
   const folders = modules.flatMap(({ projects = [], pods = [] }) => [
     ...projects.map(({ sourceDir }) => sourceDir),
     ...pods.map(({ podspecDir }) => podspecDir),
   ]);
   return [...new Set(folders.map((folder) => (existsSync(folder) ? folder : dirname(folder))))];
+}
+
+/** The Android sources of the other libraries that a build links. */
+export function linkedLibraries(): string[] {
+  const { dependencies } = askAutolinking('react-native-config', 'android') as {
+    dependencies: Record<string, { platforms: { android?: { sourceDir: string } | null } }>;
+  };
+  return Object.values(dependencies).flatMap(({ platforms }) => platforms.android?.sourceDir ?? []);
 }
 
 type LinkedShapes = { react: Shapes; expo: Shapes; nitro: Shapes };

@@ -13,6 +13,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import permissionTexts from '../../../assets/permission-texts.json';
 import { EXPO_ENVIRONMENT } from '../../../scripts/run.mjs';
+import { linkedFolders, linkedLibraries } from '../linked-shapes';
 
 const FOLDER = 'dist/native-projects';
 const WEB_HOST = new URL(VOSEL_BRAND.webOrigin).host;
@@ -55,11 +56,24 @@ beforeAll(() => {
 
 describe('Android', () => {
   test('the app asks for what it uses, and for nothing that a library brings along', () => {
-    const permissions = read('android/app/src/main/AndroidManifest.xml')
-      .split('\n')
-      .filter((line) => line.includes('<uses-permission') && !line.includes('tools:node="remove"'))
-      .map((line) => /permission\.(\w+)"/.exec(line)?.[1]);
-    expect(permissions).toEqual(['CAMERA', 'INTERNET', 'VIBRATE']);
+    const permissionsOf = (manifest: string) =>
+      Array.from(manifest.matchAll(/<uses-permission[^>]*permission\.(\w+)"[^>]*>/g));
+    const own = permissionsOf(read('android/app/src/main/AndroidManifest.xml'));
+    const removed = own.filter(([line]) => line.includes('tools:node="remove"'));
+    // A build merges the libraries' manifests into the app's.
+    const theirs = [...linkedFolders('android'), ...linkedLibraries()]
+      .map((folder) => join(folder, 'src/main/AndroidManifest.xml'))
+      .filter((path) => existsSync(path))
+      .flatMap((path) => permissionsOf(readFileSync(path, 'utf8')));
+    const names = new Set([...own, ...theirs].map(([, name]) => name));
+    for (const [, name] of removed) names.delete(name);
+    expect([...names].toSorted()).toEqual([
+      'ACCESS_NETWORK_STATE',
+      'ACCESS_WIFI_STATE',
+      'CAMERA',
+      'INTERNET',
+      'VIBRATE',
+    ]);
   });
 
   test('the system hands over the links that the app follows', () => {
