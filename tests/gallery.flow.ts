@@ -251,6 +251,34 @@ test('a copied invitation is pasted, once there is one', async ({ page, context 
   await expect(invitationFields(page).link).toHaveValue(INVITATION);
 });
 
+test('code in a message is copied whole, and a link leads out of the app', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await open(page, 'message-text');
+  await button(page, 'Copy code').first().click();
+  await expect(button(page, 'Code copied')).toBeVisible();
+  const copied = await page.evaluate(() => navigator.clipboard.readText());
+  expect(copied).toMatch(/^export function pricePerSeat[\s\S]*\n}$/);
+
+  const link = page.getByRole('link', { name: 'billing guide' });
+  await expect(link).toHaveAttribute('href', 'https://example.com/guide?a=1&b=2');
+  await expect(link).toHaveAttribute('target', '_blank');
+});
+
+test('what draws formulas is loaded with the first one', async ({ page }) => {
+  const loaded: string[] = [];
+  page.on('request', (request) => loaded.push(request.url()));
+  const typesetter = () => loaded.filter((url) => url.includes('math-typesetter'));
+  await open(page, 'message-cards');
+  await expect(page.getByText('Ergonomic chair').first()).toBeVisible();
+  expect(typesetter()).toEqual([]);
+  await open(page, 'message-text');
+  await expect(page.getByRole('img', { name: 'E = mc^2' }).first()).toBeVisible();
+  expect(typesetter()).toHaveLength(1);
+});
+
 test('the splash hands the screen over', async ({ page }) => {
   await open(page, 'splash');
   const splash = page.getByRole('progressbar', { name: 'Dovik is starting' });

@@ -13,6 +13,9 @@ import { CodeBlock } from './code-views';
 
 const COPY_BUTTON = 28;
 
+/** A phone can't draw a line of any length, and nobody scrolls so far. Copying takes the whole text. */
+const withShorterLines = (text: string) => text.replace(/(.{2000}).+/g, '$1…');
+
 /** A block of code under the name of its language, with a button that copies it. */
 export const ChatCodeBlock = memo(function ChatCodeBlock({
   text,
@@ -57,5 +60,5 @@ export const ChatCodeBlock = memo(function ChatCodeBlock({
       />
     </HStack>
   );
-  return <CodeBlock code={text} language={language} header={header} />;
+  return <CodeBlock code={withShorterLines(text)} language={language} header={header} />;
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { TextStyle } from 'react-native';
 import { chatTagReferences } from '#/contracts/conversation/chat-tags';
+import { outsideLink } from '#/platform/outside-address';
 import type { MarkdownInline, MarkdownPresentation, MentionedAgent } from '../model/content-types';
 import { plainMentionParts } from '../model/mention-draft';
 import { messageLinkAddress, openMessageLink } from '../model/message-links';
@@ -68,9 +69,8 @@ function Link({ token, presentation }: InlineProps<'link' | 'image'>) {
     <ContentSpan
       tone={strong}
       style={{ textDecorationLine: 'underline' }}
-      accessibilityRole="link"
       accessibilityHint={address}
-      onPress={() => openMessageLink(address)}
+      {...outsideLink(address, () => openMessageLink(address))}
     >
       {content}
     </ContentSpan>

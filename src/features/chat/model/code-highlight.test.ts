@@ -23,6 +23,15 @@ describe('the colours of code', () => {
     for (const { text, offset } of tokens) expect(code.startsWith(text, offset)).toBe(true);
   });
 
+  test('a long text is coloured in parts, without a word lost', async () => {
+    const code = `${'let a = "b";\n'.repeat(900)}\n`.repeat(3);
+    const tokens = await highlightCode(code, 'js');
+    expect(tokens.map(({ text }) => text).join('')).toBe(code);
+    expect(tokens.filter(({ type }) => type === 'kwd')).toHaveLength(2700);
+    const last = tokens.at(-2);
+    expect(code.startsWith(last?.text ?? '?', last?.offset)).toBe(true);
+  });
+
   test('keywords and texts have theirs', async () => {
     expect(await highlightCode("let a = 'b';", 'js')).toEqual(
       expect.arrayContaining([

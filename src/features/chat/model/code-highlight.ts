@@ -34,6 +34,9 @@ const cache = createRecentCache<CodeToken[]>(HIGHLIGHT_CACHE_SIZE);
 const LONGEST_TEXT = 50_000;
 const LONG_LINE = /.{2001}/;
 
+/** Hostile texts of this length take the highlighter a fifth of a second, and longer ones many times that. */
+const PART_LENGTH = 10_000;
+
 /** A text that grows gets its colours once it rests, and not at every word. */
 const RESTING_MS = 300;
 
@@ -47,6 +50,19 @@ export function cachedHighlight(text: string, info?: string): CodeToken[] | unde
 
 const plainTokens = (text: string): CodeToken[] => [{ text, offset: 0 }];
 
+/** The text in parts that end with a line, where there is one at an empty line. */
+function partsOf(text: string): string[] {
+  const parts: string[] = [];
+  let start = 0;
+  while (text.length - start > PART_LENGTH) {
+    const part = text.slice(start, start + PART_LENGTH);
+    const end = part.lastIndexOf('\n\n') + 1 || part.lastIndexOf('\n') + 1 || PART_LENGTH;
+    parts.push(part.slice(0, end));
+    start += end;
+  }
+  return [...parts, text.slice(start)];
+}
+
 /** The code in pieces that together are the code again. Fails when the highlighter can't be loaded. */
 export async function highlightCode(
   text: string,
@@ -59,11 +75,15 @@ export async function highlightCode(
   const { tokenizeCode } = await import('./code-tokenizer');
   const pieces: CodeToken[] = [];
   let offset = 0;
-  tokenizeCode(text, codeLanguage(info).language, (piece, type) => {
-    if (piece === '') return;
-    pieces.push({ text: piece, ...(type && { type }), offset });
-    offset += piece.length;
-  });
+  for (const part of partsOf(text)) {
+    tokenizeCode(part, codeLanguage(info).language, (piece, type) => {
+      if (piece === '') return;
+      pieces.push({ text: piece, ...(type && { type }), offset });
+      offset += piece.length;
+    });
+    // The screen moves on between two parts.
+    if (offset < text.length) await new Promise((resolve) => setTimeout(resolve, 0));
+  }
   const isWhole = pieces.map((piece) => piece.text).join('') === text;
   const tokens = isWhole ? pieces : plainTokens(text);
   if (remember) cache.set(highlightKey(text, info), tokens);
