@@ -43,6 +43,7 @@ describe('a text that ends in the middle of', () => {
     ['a formula', 'a \\(b +', 'a …'],
     ['a formula on its own lines', 'a\n\n$$\nb\n+ c', 'a …'],
     ['a price', 'for $5', 'for $5'],
+    ['words behind code that looks like a formula', 'a `\\[` b', 'a <code>\\[</code> b'],
     ['a name with underscores', 'a_b_', 'a_b_'],
     ['a list', '- a\n- ', '<ul>a</ul>'],
     ['what could become a heading above', 'a\n-', 'a'],
@@ -83,6 +84,17 @@ test('what a list holds already stays the same object, too', () => {
   const after = itemsOf(parseStreamingChatMarkdown('- a\n- b\n- c d'));
   expect(after.map((item, index) => item === before[index])).toEqual([true, true, false]);
 });
+
+test.each(['>', '[', '`a', '$a ', '**a ', '| a ', '\\['])(
+  'thousands of "%s" hold nothing up while they arrive',
+  (piece) => {
+    const text = piece.repeat(20_000);
+    const start = performance.now();
+    parseStreamingChatMarkdown(text);
+    parseStreamingChatMarkdown(`${text}a`);
+    expect(performance.now() - start).toBeLessThan(1000);
+  },
+);
 
 test.each([
   ['endless lists', '- a\n'.repeat(10_000)],

@@ -3,6 +3,9 @@ import { CHAT_CARDS_LANGUAGE, decodeChatCards } from './chat-cards';
 /** What stands for a formula until it is whole. */
 const MORE = '…';
 
+/** Longer lines stay as they are: to look for what is open in them would take too long. */
+const LONGEST_LINE = 1500;
+
 type OpenFence = { start: number; signs: string; info: string; body: number };
 
 /** The block of code that the text ends in. */
@@ -29,12 +32,14 @@ function completeCards(text: string, { start, body }: OpenFence): string {
 const MARKERS =
   /^[ \t>]*(?:[-*+=_#>|]+|\d{1,9}[.)]?|`{1,2}|~{1,2}|[$\\]|(?:[-*+]|\d{1,9}[.)])[ \t]+\[[ xX]?\]?)?[ \t]*$/;
 
+const isMarker = (line: string) => line.length < 100 && MARKERS.test(line);
+
 /** Code, formulas and links that are whole, and escaped signs. */
 const WHOLE =
   /\\[^([]|(`+)(?!`).*?[^`]\1(?!`)|\$\$.+?\$\$|\\\(.+?\\\)|\\\[.+?\\\]|\$(?![\s$])[^$]+(?<!\s)\$(?!\d)|!?\[[^\]]*\]\([^)]*\)/g;
 
 /** A dollar sign may be money; behind this one stands TeX. */
-const OPEN_MATH = /\\\(|\$(?=[^\s\d$][^$]*[\\^_{])/;
+const OPEN_MATH = /\\[([]|\$\$|\$(?=[^\s\d$][^$]*[\\^_{])/;
 const OPEN_LINK = /(!?|@)\[([^\][]*)(?:\]\([^)]*|(?<=[!@]\[[^\][]*)\])?$/;
 
 /** The line with an end for all emphasis that has none. */
@@ -55,6 +60,7 @@ function closeEmphasis(line: string, visible: string): string {
 }
 
 function completeLine(written: string): string {
+  if (written.length > LONGEST_LINE) return written;
   const line = written.replace(/\\$/, '');
   const visible = line.replace(WHOLE, (piece) => 'x'.repeat(piece.length));
   const code = /(`+)([^`]*)$/.exec(visible);
@@ -80,11 +86,13 @@ const cellCount = (row: string) =>
 
 /** The text without the formula that it ends in, which may have several lines. */
 function withoutOpenFormula(text: string): string {
-  const paragraph = text.lastIndexOf('\n\n') + 1;
-  const dollars = text.slice(paragraph).split('$$').length % 2 === 0 ? text.lastIndexOf('$$') : -1;
-  const bracket = text.lastIndexOf('\\[');
-  const start = Math.max(dollars, bracket > text.lastIndexOf('\\]') ? bracket : -1);
-  return start < paragraph ? text : text.slice(0, start) + MORE;
+  const start = text.lastIndexOf('\n\n') + 1;
+  const paragraph = text.slice(start).replace(/`[^`\n]*`/g, (code) => 'x'.repeat(code.length));
+  const dollars = paragraph.split('$$').length % 2 === 0 ? paragraph.lastIndexOf('$$') : -1;
+  const bracket = paragraph.lastIndexOf('\\[');
+  const isOpen = bracket > paragraph.lastIndexOf('\\]');
+  const formula = Math.max(dollars, isOpen ? bracket : -1);
+  return formula < 0 ? text : text.slice(0, start + formula) + MORE;
 }
 
 /** A row of bars is a table's first, also before the line below it says so. */
@@ -104,7 +112,7 @@ export function completeMarkdown(text: string): string {
   if (fence?.info.startsWith(CHAT_CARDS_LANGUAGE)) return completeCards(text, fence);
   if (fence) return text.replace(/\n[ \t>]*(?:`+|~+)$/, '');
   const lines = withoutOpenFormula(text).split('\n');
-  while (lines.length > 0 && MARKERS.test(lines.at(-1) ?? '')) lines.pop();
+  while (lines.length > 0 && isMarker(lines.at(-1) ?? '')) lines.pop();
   const last = lines.pop();
   return last === undefined ? '' : completeTable([...lines, completeLine(last)]).join('\n');
 }
