@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
-import type { AgentEvent, ConversationDelta } from '#/contracts/conversation/agent-events';
+import type { ConversationDelta } from '#/contracts/conversation/agent-events';
 import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import type { StoredFile } from '../connection/incoming-files';
 import { sampleFile } from '../sample/files';
@@ -8,6 +8,7 @@ import type { AgentContent } from '../sample/host-content';
 import { logOf } from '../sample/log/log';
 import { Conversation } from './conversation';
 import { Thread } from './thread';
+import type { Reception } from './workplace';
 
 const PAGE_IN_EVENTS = 50;
 
@@ -21,7 +22,7 @@ export class AgentChat extends Thread {
   constructor(
     public agent: AgentSummary,
     content: Omit<AgentContent, 'agent'>,
-    tell: (event: AgentEvent) => void,
+    reception: Reception,
     /** The agent's entry in the list is another one. */
     private readonly onAgentChanged: () => void,
   ) {
@@ -40,7 +41,7 @@ export class AgentChat extends Thread {
       new Conversation(agent.id, threadId, [...messages], unread, messageCount ? makeLog : null),
       replies,
       deliveries,
-      tell,
+      reception,
     );
     this.skills = skills;
     if (photo) this.setPhoto(sampleFile(photo), '1');
@@ -65,14 +66,14 @@ export class AgentChat extends Thread {
 
   publishReadState(): void {
     const page = this.conversation.page({ limit: PAGE_IN_EVENTS });
-    this.tell({ type: 'conversation-page', page });
+    this.reception.tell({ type: 'conversation-page', page });
   }
 
   protected override tellDelta(delta: ConversationDelta): void {
-    this.tell({ type: 'conversation-delta', ...delta });
+    this.reception.tell({ type: 'conversation-delta', ...delta });
   }
 
   protected override tellQueue(): void {
-    this.tell({ type: 'queue-changed', snapshot: this.queue.snapshot });
+    this.reception.tell({ type: 'queue-changed', snapshot: this.queue.snapshot });
   }
 }

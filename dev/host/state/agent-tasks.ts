@@ -118,7 +118,7 @@ export class AgentTasks {
     }
     const thread = new TaskThread(facts, messages, unread, {
       replies: [this.host.chat(agentId).nextReply()],
-      tell: this.host.tell,
+      reception: this.host.reception,
       tellList: () => this.#tellList(agentId),
       hasRoom: () => this.#running(agentId).length < this.#limitOf(agentId),
       onEnd: () => this.#takeUpNext(agentId),

@@ -1,10 +1,9 @@
 import type { ChannelMessage, ChannelTask, ChannelTaskState } from '#/contracts/channels/channels';
-import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { type ChannelRoom, threadOf } from './channel-room';
 import type { NewLine } from './conversation';
 import { type Scene, Turn, type TurnEnd } from './turn';
-import type { OpenTurn, Workplace } from './workplace';
+import type { OpenTurn, Reception, Workplace } from './workplace';
 
 const STATE_AFTER: Record<TurnEnd, ChannelTaskState> = {
   completed: 'completed',
@@ -23,7 +22,7 @@ export class ChannelWork implements Workplace {
     readonly task: ChannelTask,
     private readonly author: ChannelMessage['author'],
     turnId: string,
-    private readonly tell: (event: AgentEvent) => void,
+    readonly reception: Reception,
   ) {
     const agentId = author.id;
     this.#turn = { agentId, threadId: threadOf(room.channel.id, agentId), turnId };
@@ -38,7 +37,7 @@ export class ChannelWork implements Workplace {
   }
 
   start(scene: Scene): void {
-    this.tell({ type: 'turn-started', ...this.#turn, origin: 'user' });
+    this.reception.tell({ type: 'turn-started', ...this.#turn, origin: 'user' });
     this.#course = new Turn(this, this.#turn.turnId, scene);
     this.room.change();
   }
@@ -66,7 +65,7 @@ export class ChannelWork implements Workplace {
   }
 
   tellOfTurn(members: Parameters<ConstructorParameters<typeof Turn>[0]['tellOfTurn']>[0]): void {
-    this.tell({ ...members, ...this.#turn });
+    this.reception.tell({ ...members, ...this.#turn });
   }
 
   endTurn(status: TurnEnd, error: string | null = null): void {
@@ -81,7 +80,7 @@ export class ChannelWork implements Workplace {
       error,
       revision: this.task.revision + 1,
     });
-    this.tell({ type: 'turn-completed', ...this.#turn, status, origin: 'user' });
+    this.reception.tell({ type: 'turn-completed', ...this.#turn, status, origin: 'user' });
     this.room.change();
   }
 

@@ -174,7 +174,7 @@ export class Channels {
 
   #workOn(room: ChannelRoom, task: ChannelTask, turnId: string): ChannelWork {
     const { id, name } = this.host.chat(task.ownerAgentId ?? '').agent;
-    return new ChannelWork(room, task, { kind: 'agent', id, name }, turnId, this.host.tell);
+    return new ChannelWork(room, task, { kind: 'agent', id, name }, turnId, this.host.reception);
   }
 
   /** Some agents of the sample wait for somebody since their latest line. */

@@ -1,6 +1,7 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RegisteredHost } from '../../host-registry';
+import { Browser } from '../browser/browser';
 import { existing } from '../refusal';
 import type { AgentContent, HostContent } from '../sample/host-content';
 import { AgentChat } from './agent-chat';
@@ -9,7 +10,7 @@ import { OpenRequests } from './open-requests';
 import type { Person } from './people';
 import { runtimeSnapshot } from './runtime-snapshot';
 import { SidebarLayout } from './sidebar-layout';
-import type { Workplace } from './workplace';
+import type { Reception, Workplace } from './workplace';
 
 /** What the account service and the signal server know of the host, too. */
 type Surroundings = {
@@ -112,6 +113,18 @@ export class HostState {
     this.#otherWorkplaces.push(workplaces);
   }
 
+  get reception(): Reception {
+    return {
+      tell: (event) => this.tell(event),
+      askForApproval: (approval) => this.requests.askForApproval(approval),
+      askForTakeover: ({ url, ...request }) => {
+        const { agentId: ownerAgentId, threadId: ownerThreadId } = request;
+        const { id: tabId } = this.of(Browser).open({ url, ownerAgentId, ownerThreadId }, true);
+        this.requests.askForTakeover({ ...request, tabId });
+      },
+    };
+  }
+
   /** Whether any agent is in the middle of a turn. */
   get isWorking(): boolean {
     return this.#workplaces.some(({ openTurns }) => openTurns.length > 0);
@@ -137,7 +150,7 @@ export class HostState {
   }
 
   #chatOf({ agent, ...content }: AgentContent): AgentChat {
-    return new AgentChat(agent, content, this.tell, () => this.agentsChanged());
+    return new AgentChat(agent, content, this.reception, () => this.agentsChanged());
   }
 
   /** Some agents of the sample wait for somebody since their latest message. */

@@ -5,7 +5,7 @@ import {
   type AgentTaskReadState,
   type AgentTaskState,
 } from '#/contracts/agents/agent-tasks';
-import type { AgentEvent, ConversationDelta } from '#/contracts/conversation/agent-events';
+import type { ConversationDelta } from '#/contracts/conversation/agent-events';
 import {
   CONVERSATION_SNAPSHOT_MESSAGE_LIMIT,
   type ConversationMessage,
@@ -16,6 +16,7 @@ import { Conversation } from './conversation';
 import { now } from './now';
 import { Thread } from './thread';
 import type { TurnEnd } from './turn';
+import type { Reception } from './workplace';
 
 /** What a task keeps besides its conversation. */
 export type TaskFacts = Pick<
@@ -26,7 +27,7 @@ export type TaskFacts = Pick<
 
 type Surroundings = {
   replies: readonly string[];
-  tell: (event: AgentEvent) => void;
+  reception: Reception;
   /** The agent's list of tasks is another one. */
   tellList(): void;
   /** Whether the agent can work on one more task. */
@@ -57,7 +58,7 @@ export class TaskThread extends Thread {
     private readonly surroundings: Surroundings,
   ) {
     const conversation = new Conversation(facts.agentId, `${facts.id}-thread`, messages, unread);
-    super(conversation, surroundings.replies, [], surroundings.tell);
+    super(conversation, surroundings.replies, [], surroundings.reception);
   }
 
   get record(): AgentTask {
@@ -110,12 +111,12 @@ export class TaskThread extends Thread {
   override publish(): void {
     this.conversation.revision += 1;
     const { id: taskId } = this.facts;
-    this.tell({ type: 'agent-task-conversation', taskId, snapshot: this.snapshot });
+    this.reception.tell({ type: 'agent-task-conversation', taskId, snapshot: this.snapshot });
     this.surroundings.tellList();
   }
 
   protected override tellDelta(delta: ConversationDelta): void {
-    this.tell({ type: 'agent-task-conversation-delta', taskId: this.facts.id, ...delta });
+    this.reception.tell({ type: 'agent-task-conversation-delta', taskId: this.facts.id, ...delta });
   }
 
   protected override tellQueue(): void {

@@ -16,7 +16,7 @@ import type { Conversation, NewLine } from './conversation';
 import { MessageQueue } from './message-queue';
 import { now } from './now';
 import { type Scene, Turn, type TurnEnd } from './turn';
-import type { OpenTurn, Workplace } from './workplace';
+import type { OpenTurn, Reception, Workplace } from './workplace';
 
 export type NewMessage = {
   text: string;
@@ -55,7 +55,7 @@ export abstract class Thread implements Workplace {
     readonly conversation: Conversation,
     private readonly replies: readonly string[],
     deliveries: readonly QueueDelivery[],
-    readonly tell: (event: AgentEvent) => void,
+    readonly reception: Reception,
   ) {
     this.queue = new MessageQueue(conversation.agentId, deliveries, () => this.tellQueue());
   }
@@ -142,7 +142,7 @@ export abstract class Thread implements Workplace {
 
   tellOfTurn(members: WithoutTurn<TurnEvent>): void {
     const turn = this.turnMembers;
-    if (turn) this.tell({ ...members, ...turn } as TurnEvent);
+    if (turn) this.reception.tell({ ...members, ...turn } as TurnEvent);
   }
 
   endTurn(status: TurnEnd, error: string | null = null): void {
@@ -157,7 +157,7 @@ export abstract class Thread implements Workplace {
     }
     this.queue.finish(turn.turnId, status, error);
     this.publish();
-    this.tell({ type: 'turn-completed', ...turn, status, origin: this.#origin });
+    this.reception.tell({ type: 'turn-completed', ...turn, status, origin: this.#origin });
     this.takeNext();
   }
 

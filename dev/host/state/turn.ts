@@ -1,9 +1,15 @@
+import { randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { AgentPromptQuestion } from '#/contracts/conversation/question-prompts';
+import { uiBlockFallbackQuestions } from '#/contracts/question-blocks/ui-block-fallback';
+import { UI_BLOCK_VERSION, type UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
 import { type Deferred, deferred } from '../deferred';
 import type { NewLine } from './conversation';
+import type { OpenTurn, Reception } from './workplace';
 
 const STEP_MS = 400;
 const PIECE_MS = 40;
@@ -14,16 +20,20 @@ export type Scene = (turn: Turn) => Promise<void>;
 export type TurnEnd = 'completed' | 'interrupted' | 'failed';
 
 /** Where a turn takes place. */
-type Stage = {
+export type Stage = {
+  readonly openTurns: readonly OpenTurn[];
   add(line: NewLine): ConversationMessage;
   /** Tells what has changed in the conversation. */
   publish(): void;
   tellPiece(message: ConversationMessage, delta: string): void;
   tellOfTurn(members: { type: 'turn-progress'; detail: string } | NewPrompt): void;
   endTurn(status: TurnEnd, error?: string): void;
+  readonly reception: Reception;
 };
 
 type NewPrompt = Pick<Extract<AgentEvent, { type: 'prompt' }>, 'type' | 'requestId' | 'questions'>;
+
+type OfTurn = OpenTurn & { requestId: string };
 
 class Failure extends Error {}
 
@@ -105,23 +115,64 @@ export class Turn {
     return this.say(thought, { itemType: 'commentary' });
   }
 
-  /** Waits for a person, and gives what their answer led to. */
-  async ask(requestId: string, questions: AgentPromptQuestion[]): Promise<string> {
-    const answer = deferred<string>();
-    this.#answer = answer;
-    this.show({
-      itemType: 'question_prompt',
-      text: questions[0]?.question,
-      questionPrompt: { requestId, questions, resolution: null },
-    });
-    this.stage.tellOfTurn({ type: 'prompt', requestId, questions });
-    const outcome = await answer.promise;
-    this.#answer = null;
-    return outcome;
+  // Each waits for a person, and gives what their answer led to.
+
+  ask(questions: AgentPromptQuestion[]): Promise<string> {
+    return this.#ask(randomUUID(), questions, { text: questions[0]?.question });
+  }
+
+  /** With buttons or fields. */
+  askWith(spec: UiBlockSpec): Promise<string> {
+    const blockId = randomUUID();
+    const uiBlock = {
+      version: UI_BLOCK_VERSION,
+      blockId,
+      spec,
+      state: { status: 'pending' },
+    } as const;
+    return this.#ask(blockId, uiBlockFallbackQuestions(spec), { uiBlock });
+  }
+
+  askForApproval(approval: Omit<AgentApproval, keyof OfTurn>): Promise<string> {
+    return this.#wait((request) =>
+      this.stage.reception.askForApproval({ ...approval, ...request }),
+    );
+  }
+
+  /** Hands the browser over, or asks for a secret that the page wants. */
+  askForTakeover(
+    url: string,
+    request: Pick<BrowserTakeoverRequest, 'secret' | 'reason'>,
+  ): Promise<string> {
+    return this.#wait((ofTurn) =>
+      this.stage.reception.askForTakeover({ ...request, ...ofTurn, url }),
+    );
   }
 
   fail(reason: string): never {
     throw new Failure(reason);
+  }
+
+  #ask(
+    requestId: string,
+    questions: AgentPromptQuestion[],
+    members: Partial<ConversationMessage>,
+  ): Promise<string> {
+    return this.#wait(() => {
+      const questionPrompt = { requestId, questions, resolution: null };
+      this.show({ itemType: 'question_prompt', questionPrompt, ...members });
+      this.stage.tellOfTurn({ type: 'prompt', requestId, questions });
+    });
+  }
+
+  async #wait(ask: (request: OfTurn) => void): Promise<string> {
+    const turn = this.stage.openTurns.find(({ turnId }) => turnId === this.id);
+    const answer = deferred<string>();
+    this.#answer = answer;
+    if (turn) ask({ requestId: randomUUID(), ...turn });
+    const outcome = await answer.promise;
+    this.#answer = null;
+    return outcome;
   }
 
   async #play(scene: Scene): Promise<void> {

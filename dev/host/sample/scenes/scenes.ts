@@ -1,6 +1,11 @@
 import type { Scene } from '../../state/turn';
+import { asksToAllow, COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
+import { asksWith, CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
+import { handsOver, needsCode, needsPassword, needsReload } from './browser';
+import { LONG_FORM } from './long-form';
 import { makesPicture } from './picture';
 import { followsPlan } from './plan';
+import { asksPrivately, asksThreeThings } from './questions';
 import { WEEK_REPORT } from './week-report';
 
 /** What an agent says it is doing before it answers. */
@@ -40,6 +45,22 @@ const SCENES = new Map<string, Scene>([
   ['long', writesMuch],
   ['picture', makesPicture],
   ['fail', fails],
+  ['questions', asksThreeThings],
+  ['private', asksPrivately],
+  ['replies', asksWith(QUICK_REPLIES)],
+  ['choice', asksWith(CHOICE)],
+  ['menu', asksWith(MENU)],
+  ['confirm', asksWith(CONFIRM)],
+  ['form', asksWith(LONG_FORM)],
+  ['command', asksToAllow(COMMAND)],
+  ['files', asksToAllow(FILE_CHANGE)],
+  ['permissions', asksToAllow(PERMISSIONS)],
+  ['cut', asksToAllow(LONG_COMMAND)],
+  ['approvals', asksToAllow(COMMAND, FILE_CHANGE, PERMISSIONS, LONG_COMMAND)],
+  ['takeover', handsOver],
+  ['password', needsPassword],
+  ['code', needsCode],
+  ['reload', needsReload],
 ]);
 
 export const SCENE_NAMES: readonly string[] = [...SCENES.keys()];

@@ -1,0 +1,58 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { type DevelopmentPlatform, startPlatform } from '../../../platform';
+import { HOSTS } from '../../../sample/hosts';
+import { AppPhone } from '../../app-phone';
+import { AgentTasks } from '../../state/agent-tasks';
+
+const { hostId } = HOSTS.studio;
+let platform: DevelopmentPlatform;
+let phone: AppPhone;
+
+beforeAll(async () => {
+  platform = await startPlatform({});
+  phone = await AppPhone.signIn(platform.accountOrigin, hostId);
+  await vi.waitFor(() => phone.connect());
+});
+
+afterAll(async () => {
+  await phone.peer.dispose();
+  await platform.close();
+});
+
+type Waiting = 'prompts' | 'approvals' | 'takeovers';
+
+const PROMPT: [Waiting, string] = ['prompts', '/v1/prompts/respond'];
+const APPROVAL: [Waiting, string] = ['approvals', '/v1/approvals/respond'];
+const TAKEOVER: [Waiting, string] = ['takeovers', '/v1/browser-takeovers/respond'];
+
+/** The same request wherever the agent works; its thread tells where that is. */
+test.each<[scene: string, waits: [Waiting, string], answer: object]>([
+  ['questions', PROMPT, { answers: { seats: ['Twelve'], pin: ['1234'] } }],
+  ['private', PROMPT, { answers: { pin: ['1234'] } }],
+  ['form', PROMPT, { answers: {} }],
+  ['confirm', PROMPT, { answers: { action: ['Leave them'] } }],
+  ['cut', APPROVAL, { decision: 'decline' }],
+  ['code', TAKEOVER, { decision: 'complete' }],
+])(
+  'an agent asks in a thread and in a channel: "%s"',
+  async (scene, [list, path], answer) => {
+    const state = platform.hosts.get(hostId)?.state;
+    if (!state) throw new Error('The host is not running.');
+    const known = new Set(state.requests[list].map(({ requestId }) => requestId));
+    const { facts, conversation } = state.of(AgentTasks).start('yulia', { text: scene });
+    const command = { type: 'send', channelId: 'standup', text: scene, attachmentDraftIds: [] };
+    const recipient = { recipientAgentId: 'priya', replyToMessageId: null, operationId: scene };
+    await phone.call('POST', '/v1/channels/commands', { body: { ...command, ...recipient } });
+
+    const asked = () => state.requests[list].filter(({ requestId }) => !known.has(requestId));
+    await vi.waitFor(() => expect(asked()).toHaveLength(2));
+    expect(asked().map(({ threadId }) => threadId)).toEqual(
+      expect.arrayContaining([conversation.threadId, 'standup-priya']),
+    );
+    for (const { requestId } of asked())
+      await phone.call('POST', path, { body: { requestId, ...answer } });
+    await vi.waitFor(() => expect(facts.outcome).toBe('completed'));
+    expect(JSON.stringify(conversation.messages)).not.toContain('1234');
+  },
+  30_000,
+);
