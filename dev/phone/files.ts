@@ -278,7 +278,7 @@ export const fileSystem: PlayModule = ({ system, memory, network }) => {
     options: { headers?: Record<string, string>; idempotent?: boolean } | null,
   ): Promise<FileSystemFile> {
     if (!network.isConnected) throw new Error('The Internet connection appears to be offline.');
-    const response = await fetch(url, { headers: { ...options?.headers } });
+    const response = await network.fetch(url, { headers: { ...options?.headers } });
     if (!response.ok) throw new Error(`Unable to download: status ${response.status}`);
     const path =
       to instanceof FileSystemDirectory ? join(to.path, basename(new URL(url).pathname)) : to.path;

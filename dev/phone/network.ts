@@ -15,6 +15,14 @@ export class Network {
     for (const listener of [...this.#listeners]) listener();
   }
 
+  /** Flows never leave this machine: of the world, the phone knows the page that tells whether it is there. */
+  async fetch(address: string, init: RequestInit): Promise<Response> {
+    const { hostname } = new URL(address);
+    if (hostname === 'www.apple.com') return new Response('Success');
+    if (!/^(127\.0\.0\.1|localhost)$/.test(hostname)) throw new Error(`${hostname} is unknown`);
+    return fetch(address, init);
+  }
+
   onChange(listener: () => void): () => void {
     this.#listeners.add(listener);
     return () => this.#listeners.delete(listener);
@@ -24,12 +32,15 @@ export class Network {
 const CELLULAR = { cellularGeneration: '4g', carrier: 'Example', isConnectionExpensive: true };
 const WIFI = { ssid: null, ipAddress: '192.168.0.2', subnet: '255.255.255.0' };
 
-export const networkStatus: PlayModule = ({ network, tell }) => {
+export const networkStatus: PlayModule = ({ system, network, tell }) => {
   const state = () => ({
     type: network.type,
     isConnected: network.isConnected,
-    isInternetReachable: network.isConnected,
-    isWifiEnabled: network.type === 'wifi',
+    // An iPhone can't tell.
+    ...(system === 'android' && {
+      isInternetReachable: network.isConnected,
+      isWifiEnabled: network.type === 'wifi',
+    }),
     details: {
       isConnectionExpensive: false,
       ...(network.type === 'cellular' && CELLULAR),

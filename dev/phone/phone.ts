@@ -109,10 +109,8 @@ export class Phone extends Hands {
   }
 
   /** A module of the app, by its path: what the app itself gets when it imports it. */
-  module(path: string): Record<string, unknown> {
-    const { __r: load } = this.#app.engine.global as {
-      __r(path: string): Record<string, unknown>;
-    };
+  module<Exports = Record<string, unknown>>(path: string): Exports {
+    const { __r: load } = this.#app.engine.global as { __r(path: string): Exports };
     return load(path);
   }
 

@@ -118,13 +118,14 @@ export const expoFetch: PlayModule = ({ system, network, emit }) => {
       goOffline();
       const { method, redirect, headers } = init;
       const response = this.#response;
-      fetch(url, {
-        method,
-        redirect,
-        headers: headers.map(([name, value]) => [name, value] as [string, string]),
-        body: body && Uint8Array.from(body),
-        signal: this.#abort.signal,
-      })
+      network
+        .fetch(url, {
+          method,
+          redirect,
+          headers: headers.map(([name, value]) => [name, value] as [string, string]),
+          body: body && Uint8Array.from(body),
+          signal: this.#abort.signal,
+        })
         .then((answer) => response.receive(answer))
         .catch((error) => {
           response.fail(new Error(`The request failed: ${error.message}`));
