@@ -135,11 +135,13 @@ test('two hosts with an agent of the same id are kept apart', async () => {
 });
 
 test('a host that comes and goes keeps its agents, and the others never notice', async () => {
-  const { held, liveState, loaded, stateOf } = await openWorkspace();
+  const { actions, held, liveState, loaded, stateOf } = await openWorkspace();
   await loaded(STUDIO, WORKSHOP, LIBRARY);
   const agentCount = held.getState().agents.length;
   platform.switches.takeHostOffline(HOSTS.studio);
   await vi.waitFor(() => expect(stateOf(STUDIO)).toBe('offline'), PATIENTLY);
+  const chat = actions.conversationStore(STUDIO);
+  chat.subscribe('bruno', () => {});
   expect(liveState.get().agentListLoaded.has(STUDIO)).toBe(false);
   expect(liveState.get().personalAttentionByServer.get(STUDIO)?.stale).toBe(true);
   expect(held.getState().agents).toHaveLength(agentCount);
@@ -151,6 +153,7 @@ test('a host that comes and goes keeps its agents, and the others never notice',
   await vi.waitFor(() =>
     expect(liveState.get().personalAttentionByServer.get(STUDIO)?.stale).toBe(false),
   );
+  await vi.waitFor(() => expect(chat.get('bruno'), 'a chat opened meanwhile').toBeDefined());
 });
 
 test('each host in trouble says so in a sentence, and the others work on', async () => {

@@ -194,7 +194,9 @@ export function createHostLoading(needs: Needs) {
     if (!isCurrent()) return;
 
     void reloadCachedChats(agentIds, {
-      isCached: (agentId) => conversations.get(agentId) !== undefined,
+      // Somebody may wait for a chat that could not be read before.
+      isCached: (agentId) =>
+        conversations.get(agentId) !== undefined || conversations.isObserved(agentId),
       isObserved: (agentId) => conversations.isObserved(agentId),
       isCurrent,
       load: (agentId) =>
