@@ -70,11 +70,13 @@ export type ChatQuestionRow = {
   uiBlock?: ConversationUiBlock;
 };
 
+export type ChatThinkingStep = { id: string; text: string };
+
 export type ChatThinkingRow = {
   kind: 'thinking';
   id: string;
   turnId?: string;
-  steps: readonly { id: string; text: string }[];
+  steps: readonly ChatThinkingStep[];
 };
 
 export type ChatPlanStep = { id: string; text: string; state: 'done' | 'active' | 'pending' };

@@ -1,0 +1,87 @@
+import type { ChannelMessage } from '#/contracts/channels/channels';
+import { channelRoutingConversationEvent } from '#/contracts/conversation/conversation-event-markers';
+import { hasContent } from './chat-messages';
+import { projectPlan } from './chat-plan-rows';
+import type { ChatRoutingRow, ChatRowItem } from './chat-types';
+import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
+
+type Projection = { row: ChatRowItem | null; isOwn: boolean; isLatestOfRun: boolean };
+
+const known = new WeakMap<ChannelMessage, Projection>();
+
+const ROUTING_NOTE = /^(Assigned to|Continuing existing work with) (.+)\.$/;
+
+/** Who work went to. Some hosts write it as a text. */
+function routingEvent({ author, taskId, message }: ChannelMessage): ChatRoutingRow['event'] | null {
+  const event = channelRoutingConversationEvent(message);
+  if (event) return event;
+  const mayBeNote =
+    message.itemType === undefined &&
+    author.kind === 'agent' &&
+    message.author === 'system' &&
+    message.status === 'completed' &&
+    taskId !== null;
+  const [, beginning, agentName] = (mayBeNote && ROUTING_NOTE.exec(message.text)) || [];
+  if (agentName === undefined) return null;
+  const action = beginning === 'Assigned to' ? 'assigned' : 'continued';
+  return { action, agentId: null, agentName };
+}
+
+function rowOf(
+  channelMessage: ChannelMessage,
+  isOwn: boolean,
+  isLatestOfRun: boolean,
+): ChatRowItem | null {
+  const { id, author: speaker, superseded, message } = channelMessage;
+  const { text, status, turnId, questionPrompt: prompt, uiBlock } = message;
+  const marker = routineMarker(message);
+  if (marker) return marker.runId && !isLatestOfRun ? null : routineRow(id, marker);
+  if (prompt) {
+    const isClosed = superseded && prompt.resolution === null;
+    const shown = isClosed ? { ...prompt, resolution: { status: 'expired' } as const } : prompt;
+    return { kind: 'question', id, turnId, prompt: shown, uiBlock };
+  }
+  const event = routingEvent(channelMessage);
+  if (event) return { kind: 'channel-routing', id, event };
+  if (speaker.kind === 'agent') {
+    const plan = projectPlan(message);
+    if (plan) return { ...plan, id };
+    if (message.itemType === 'commentary' && !superseded) {
+      return { kind: 'thinking', id, turnId, steps: [{ id, text }] };
+    }
+  }
+  return {
+    kind: 'message',
+    id,
+    author: isOwn ? 'user' : 'agent',
+    speaker,
+    superseded,
+    body: text,
+    streaming: status === 'streaming',
+    status,
+    replyToMessageId: message.replyToMessageId,
+    attachments: message.attachments,
+    imageGeneration: message.imageGeneration,
+    createdAt: message.createdAt,
+  };
+}
+
+/** The rows of a channel, in the order of its messages: the same row for the same message. */
+export function projectChannelMessages(
+  messages: readonly ChannelMessage[],
+  membershipId: string | null,
+): ChatRowItem[] {
+  const latestOfRuns = latestRoutineRunMessages(messages.map(({ message }) => message));
+  return messages.flatMap((channelMessage) => {
+    const { author, message } = channelMessage;
+    if (!message.questionPrompt && !hasContent(message)) return [];
+    const isOwn = author.kind === 'member' && author.id === membershipId;
+    const isLatestOfRun = latestOfRuns.has(message.id);
+    let projection = known.get(channelMessage);
+    if (projection?.isOwn !== isOwn || projection.isLatestOfRun !== isLatestOfRun) {
+      projection = { row: rowOf(channelMessage, isOwn, isLatestOfRun), isOwn, isLatestOfRun };
+      known.set(channelMessage, projection);
+    }
+    return projection.row ?? [];
+  });
+}

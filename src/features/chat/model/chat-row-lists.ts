@@ -1,0 +1,139 @@
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type {
+  ChatExchangeRow,
+  ChatMessageRow,
+  ChatOutboxEntry,
+  ChatRowItem,
+  MessageAliases,
+} from './chat-types';
+
+// What a chat does with its rows before it shows them. Rows are copied where they change, and each copy is
+// made once, so that a row that stayed the same also stays the same object.
+
+type ExchangeGroup = Extract<ChatRowItem, { kind: 'exchange-group' }>;
+
+const failedCopies = new WeakMap<ChatMessageRow, ChatMessageRow>();
+const aliasCopies = new WeakMap<ChatRowItem, ChatRowItem>();
+const groups = new WeakMap<ChatExchangeRow, ExchangeGroup>();
+
+/** Tells under the user's failed messages why the agent didn't get them. */
+export function withFailureReasons(
+  rows: readonly ChatRowItem[],
+  deliveries: readonly QueueDelivery[],
+): readonly ChatRowItem[] {
+  const reasons = new Map<string, string>();
+  for (const { id, status, error } of deliveries) {
+    if (status === 'failed' && error) reasons.set(id, error);
+  }
+  if (reasons.size === 0) return rows;
+  return rows.map((row) => {
+    if (row.kind !== 'message' || row.author !== 'user' || row.status !== 'failed') return row;
+    const failureReason = reasons.get(row.id);
+    if (failureReason === undefined) return row;
+    const known = failedCopies.get(row);
+    if (known?.failureReason === failureReason) return known;
+    const copy = { ...row, failureReason };
+    failedCopies.set(row, copy);
+    return copy;
+  });
+}
+
+function withId(row: ChatRowItem, id: string): ChatRowItem {
+  const known = aliasCopies.get(row);
+  if (known?.id === id) return known;
+  const copy = { ...row, id };
+  aliasCopies.set(row, copy);
+  return copy;
+}
+
+/**
+ * Joins the messages of the outbox to those of the host. One that the user sent here keeps its row for good:
+ * at the end while it waits, then in the place of the host's copy.
+ */
+export function presentChatMessages(
+  rows: readonly ChatRowItem[],
+  entries: readonly ChatOutboxEntry[],
+  aliases: MessageAliases,
+): readonly ChatRowItem[] {
+  if (entries.length === 0 && aliases.size === 0) return rows;
+  // Until the host has told the message's id, any new row could be its copy.
+  const baseline = entries.find(
+    ({ serverId, baseline }) => serverId === null && baseline,
+  )?.baseline;
+  const kept = baseline ? rows.filter(({ id }) => baseline.has(id)) : rows;
+  const sent = new Map(entries.map(({ serverId, message }) => [serverId, message]));
+  const placed = new Set<ChatRowItem>();
+  const presented = kept.map((row) => {
+    const message = sent.get(row.id);
+    if (message) {
+      placed.add(message);
+      return message;
+    }
+    const alias = aliases.get(row.id);
+    return alias === undefined ? row : withId(row, alias);
+  });
+  return [
+    ...presented,
+    ...entries.flatMap(({ message }) => (placed.has(message) ? [] : [message])),
+  ];
+}
+
+/** Finds rows by the ids that replies name. */
+export function indexChatMessages(
+  rows: readonly ChatRowItem[],
+  aliases: MessageAliases,
+  references: readonly ChatRowItem[] = [],
+): ReadonlyMap<string, ChatRowItem> {
+  const index = new Map<string, ChatRowItem>();
+  for (const row of references) index.set(row.id, row);
+  for (const row of rows) index.set(row.id, row);
+  for (const [messageId, alias] of aliases) {
+    const row = index.get(alias);
+    if (row) index.set(messageId, row);
+  }
+  return index;
+}
+
+function groupOf(exchanges: readonly ChatExchangeRow[]): ChatRowItem[] {
+  const [first] = exchanges;
+  if (!first || exchanges.length === 1) return [...exchanges];
+  const known = groups.get(first);
+  const isKnown =
+    known?.exchanges.length === exchanges.length &&
+    exchanges.every((exchange, index) => exchange === known.exchanges[index]);
+  if (isKnown) return [known];
+  const group: ExchangeGroup = { kind: 'exchange-group', id: first.id, exchanges };
+  groups.set(first, group);
+  return [group];
+}
+
+/** Folds exchanges that follow each other into one row. */
+export function groupExchangeMarkers(rows: readonly ChatRowItem[]): ChatRowItem[] {
+  const grouped: ChatRowItem[] = [];
+  let run: ChatExchangeRow[] = [];
+  for (const row of rows) {
+    if (row.kind === 'exchange' && !row.standalone) {
+      run.push(row);
+      continue;
+    }
+    if (run.length > 0) grouped.push(...groupOf(run));
+    run = [];
+    grouped.push(row);
+  }
+  return run.length > 0 ? [...grouped, ...groupOf(run)] : grouped;
+}
+
+/** Where a message stands, whatever kind of row it has become; -1 when nowhere. */
+export function chatRowIndex(rows: readonly ChatRowItem[], messageId: string): number {
+  const ids = new Set([
+    messageId,
+    `exchange:${messageId}`,
+    `routine:${messageId}`,
+    `context-reset:${messageId}`,
+  ]);
+  return rows.findIndex(
+    (row) =>
+      ids.has(row.id) ||
+      (row.kind === 'exchange-group' && row.exchanges.some(({ id }) => ids.has(id))),
+  );
+}

@@ -1,0 +1,115 @@
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { parseDateTime } from '#/contracts/values/date-time-text';
+
+/** A message without a readable time stands behind all others. */
+const NO_TIME = Number.MAX_SAFE_INTEGER;
+
+type Place = {
+  message: ConversationMessage;
+  index: number;
+  time: number;
+  turn: Turn;
+  isAfterSteer: boolean;
+  rank: number;
+};
+
+/** The messages of one turn, or one message that belongs to none. */
+type Turn = { start: number; firstIndex: number; requestTimes: number[] };
+
+const REQUEST = 0;
+
+/** What asks the agent for something comes first, then its thoughts, what it does, and its answers. */
+function rankInTurn({ author, itemType, exchange }: ConversationMessage): number {
+  if (exchange?.direction === 'incoming' || author === 'user') return REQUEST;
+  if (author === 'assistant' && (itemType === 'commentary' || itemType === 'plan')) return 1;
+  return author === 'assistant' && exchange?.direction !== 'outgoing' ? 3 : 2;
+}
+
+function placesOf(messages: readonly ConversationMessage[]): Place[] {
+  const turns = new Map<string, Turn>();
+  const places = messages.map((message, index): Place => {
+    const time = parseDateTime(message.createdAt) ?? NO_TIME;
+    const rank = rankInTurn(message);
+    const known = message.turnId === undefined ? undefined : turns.get(message.turnId);
+    const turn = known ?? { start: time, firstIndex: index, requestTimes: [] };
+    if (message.turnId !== undefined) turns.set(message.turnId, turn);
+    turn.start = Math.min(turn.start, time);
+    if (rank === REQUEST) turn.requestTimes.push(time);
+    return { message, index, time, turn, isAfterSteer: false, rank };
+  });
+  for (const { requestTimes } of turns.values()) requestTimes.sort((a, b) => a - b);
+  for (const place of places) {
+    // A second request steers the turn: from there on, the messages stand as they came.
+    const steered = place.turn.requestTimes[1];
+    place.isAfterSteer = steered !== undefined && place.time >= steered;
+  }
+  return places;
+}
+
+function comparePlaces(a: Place, b: Place): number {
+  if (a.turn !== b.turn) {
+    return a.turn.start - b.turn.start || a.turn.firstIndex - b.turn.firstIndex;
+  }
+  return (
+    Number(a.isAfterSteer) - Number(b.isAfterSteer) ||
+    (a.isAfterSteer ? 0 : a.rank - b.rank) ||
+    a.time - b.time ||
+    a.index - b.index
+  );
+}
+
+/** Puts the messages into the order in which people read them: turn after turn. */
+export function sortConversationMessages(messages: ConversationMessage[]): ConversationMessage[] {
+  const places = placesOf(messages).sort(comparePlaces);
+  places.forEach(({ message }, index) => {
+    messages[index] = message;
+  });
+  return messages;
+}
+
+type KnownOrder = {
+  messages: readonly ConversationMessage[];
+  /** For each place of the sorted list, where its message stood before; null when nothing moved. */
+  sources: readonly number[] | null;
+};
+
+/** By the first message of a list, which stays the same while the list grows at its end. */
+const knownOrders = new WeakMap<ConversationMessage, KnownOrder>();
+
+function hasSamePlace(message: ConversationMessage, known: ConversationMessage | undefined) {
+  return (
+    message === known ||
+    (message.id === known?.id &&
+      message.turnId === known.turnId &&
+      message.createdAt === known.createdAt &&
+      message.author === known.author &&
+      message.itemType === known.itemType &&
+      message.exchange?.direction === known.exchange?.direction)
+  );
+}
+
+/** A sorted copy. It costs next to nothing while only texts have changed since the last time. */
+export function sortedConversationMessages(
+  messages: readonly ConversationMessage[],
+): readonly ConversationMessage[] {
+  const [first] = messages;
+  if (!first) return messages;
+  const known = knownOrders.get(first);
+  const isKnown =
+    known?.messages.length === messages.length &&
+    messages.every((message, index) => hasSamePlace(message, known.messages[index]));
+  let sources = known?.sources ?? null;
+  if (!isKnown) {
+    const places = placesOf(messages).sort(comparePlaces);
+    const hasMoved = places.some(({ index }, place) => index !== place);
+    sources = hasMoved ? places.map(({ index }) => index) : null;
+  }
+  knownOrders.set(first, { messages, sources });
+  if (!sources) return messages;
+  const sorted: ConversationMessage[] = [];
+  for (const source of sources) {
+    const message = messages[source];
+    if (message) sorted.push(message);
+  }
+  return sorted;
+}
