@@ -1,3 +1,5 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import type { ReactNode, RefObject } from 'react';
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { ChannelAuthor } from '#/contracts/channels/channels';
@@ -17,6 +19,7 @@ import type {
 } from '#/contracts/conversation/question-prompts';
 import type { ConversationUiBlock } from '#/contracts/question-blocks/ui-block-record';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type { AgentActivity } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import type { AvatarMood } from '#/ui/avatars/mood-table';
@@ -184,6 +187,9 @@ export type TurnSummary = {
   seconds: number | null;
 };
 
+/** By the id of the turn's first answer. */
+export type TurnSummaries = ReadonlyMap<string, TurnSummary>;
+
 /** The message whose actions are open. */
 export type MessageActionTarget = {
   message: ChatMessageRow;
@@ -224,7 +230,13 @@ export type QuestionPromptController = {
 /** Everything that a list of messages shows. Task chats and channels hand in their own. */
 export type ChatMessageListProps = {
   target: WorkspaceAgent;
+  /** The caller scrolls to the end through it. */
+  listRef: RefObject<LegendListRef | null>;
   agents: readonly WorkspaceAgent[];
+  /**
+   * In the order in which they are shown. Pass the same object for a row that stayed the same: only rows
+   * that changed are drawn again.
+   */
   messages: readonly ChatRowItem[];
   messageAliases?: MessageAliases;
   /** Messages outside the loaded part that replies point to. */
@@ -238,9 +250,47 @@ export type ChatMessageListProps = {
   online: boolean;
   canSend: boolean;
   appActive: boolean;
+  activity?: AgentActivity;
+  activeTurnId?: string | null;
+  /** A message of this chat is on its way to the host. */
+  sending: boolean;
+  /** The host has a message, and no turn has shown yet. */
+  awaitingTurn: boolean;
+  turnSummaries?: TurnSummaries;
+  onOpenTurn?: (turnId: string) => void;
+  /** Stands below the activity row. */
+  activityAccessory?: ReactNode;
   approvals?: readonly AgentApproval[];
   browserRequests?: readonly BrowserTakeoverRequest[];
   questionForm?: QuestionPromptController;
+  showStarter?: boolean;
+  onDismissStarter?: () => void;
+  onSelectStarter?: (text: string) => void;
   upload?: ChatUploadProgress;
+  /** By row. */
   outboxStatuses?: ReadonlyMap<string, OutboxRowStatus>;
+  selectingMessageId?: string | null;
+  onOpenActions?: (message: ChatMessageRow) => void;
+  /** Without an emoji the user's reaction goes. Rejects when the host does not take it. */
+  onReact?: (message: ChatMessageRow, emoji?: string) => Promise<void>;
+  /** A message to place in the middle once the history is ready. */
+  focusMessageId?: string | null;
+  onFocusPlaced?: () => void;
+  onAtLatestChange?: (isAtLatest: boolean) => void;
+};
+
+/** What one row of a list is drawn with. */
+export type MessageRowProps = {
+  message: ChatRowItem;
+  /** The row that it answers, when that is loaded. */
+  source?: ChatRowItem;
+  /** On the row that holds the open question. */
+  questionForm?: QuestionPromptController;
+  /** While the row's files are on their way. */
+  upload?: ChatUploadProgress;
+  /** On a waiting or failed row of the outbox. */
+  outbox?: OutboxRowStatus;
+  /** The user selects the message's text. */
+  selecting?: boolean;
+  shared: ChatRowShared;
 };

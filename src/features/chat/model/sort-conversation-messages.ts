@@ -1,5 +1,5 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
-import { parseDateTime } from '#/contracts/values/date-time-text';
+import { messageTime } from './message-time';
 
 /** A message without a readable time stands behind all others. */
 const NO_TIME = Number.MAX_SAFE_INTEGER;
@@ -28,7 +28,7 @@ function rankInTurn({ author, itemType, exchange }: ConversationMessage): number
 function placesOf(messages: readonly ConversationMessage[]): Place[] {
   const turns = new Map<string, Turn>();
   const places = messages.map((message, index): Place => {
-    const time = parseDateTime(message.createdAt) ?? NO_TIME;
+    const time = messageTime(message) ?? NO_TIME;
     const rank = rankInTurn(message);
     const known = message.turnId === undefined ? undefined : turns.get(message.turnId);
     const turn = known ?? { start: time, firstIndex: index, requestTimes: [] };

@@ -52,6 +52,7 @@ export { messages as chatMarkdown } from './chat/markdown';
 export { messages as chatPreview } from './chat/preview';
 export { messages as chatQuestion } from './chat/question';
 export { messages as chatRoutine } from './chat/routine';
+export { messages as chatThinking } from './chat/thinking';
 export { messages as chatThreads } from './chat/threads';
 export { messages as common } from './common';
 export { messages as computer } from './computer';

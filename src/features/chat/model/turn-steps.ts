@@ -1,0 +1,116 @@
+import {
+  type ConversationMessage,
+  isAgentAnswer,
+} from '#/contracts/conversation/conversation-messages';
+import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/turn-step-lines';
+import type { TurnStepLine } from '#/features/workspace/model/live-types';
+import type { TextBundle } from '#/i18n/text-bundle';
+import type { ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
+import { messageTime } from './message-time';
+
+/** What was thought and done in a turn, and how long it took. */
+type TurnWork = { thoughts: number; answerId?: string; start: number; end: number };
+
+const NO_WORK: TurnWork = {
+  thoughts: 0,
+  start: Number.POSITIVE_INFINITY,
+  end: Number.NEGATIVE_INFINITY,
+};
+
+function withMessage(work: TurnWork, message: ConversationMessage): TurnWork {
+  const time = messageTime(message);
+  const start = Math.min(work.start, time ?? work.start);
+  const isThought = isTurnThought(message);
+  const isAnswer = !isThought && isAgentAnswer(message);
+  if (!isThought && !isAnswer) return { ...work, start };
+  return {
+    thoughts: work.thoughts + Number(isThought),
+    answerId: work.answerId ?? (isAnswer ? message.id : undefined),
+    start,
+    end: Math.max(work.end, time ?? work.end),
+  };
+}
+
+/** In milliseconds since the epoch; null when no message of the turn has a readable time. */
+function timesOf({ start, end }: TurnWork): { startedAt: number; endedAt: number } | null {
+  return Number.isFinite(start) ? { startedAt: start, endedAt: Math.max(start, end) } : null;
+}
+
+export function turnTimes(messages: readonly ConversationMessage[], turnId: string) {
+  return timesOf(
+    messages.filter((message) => message.turnId === turnId).reduce(withMessage, NO_WORK),
+  );
+}
+
+function isSameSummary(a: TurnSummary | undefined, b: TurnSummary): boolean {
+  return a?.turnId === b.turnId && a.steps === b.steps && a.seconds === b.seconds;
+}
+
+/**
+ * What each finished turn took. Pass the last result back in: it is returned while it holds, so that no
+ * row is drawn again for it.
+ */
+export function finishedTurnSummaries(
+  messages: readonly ConversationMessage[],
+  activeTurnId: string | null,
+  stepLines: TurnLines,
+  previous?: TurnSummaries,
+): TurnSummaries {
+  const turns = new Map<string, TurnWork>();
+  for (const message of messages) {
+    const { turnId } = message;
+    if (turnId === undefined || turnId === activeTurnId) continue;
+    turns.set(turnId, withMessage(turns.get(turnId) ?? NO_WORK, message));
+  }
+  const summaries = new Map<string, TurnSummary>();
+  for (const [turnId, work] of turns) {
+    const steps = work.thoughts + (stepLines.get(turnId)?.length ?? 0);
+    if (work.answerId === undefined || steps === 0) continue;
+    const times = timesOf(work);
+    const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
+    summaries.set(work.answerId, { turnId, steps, seconds });
+  }
+  const isSame =
+    previous?.size === summaries.size &&
+    [...summaries].every(([id, summary]) => isSameSummary(previous.get(id), summary));
+  return isSame ? previous : summaries;
+}
+
+export type ThinkingStep =
+  | { kind: 'thought'; id: string; text: string; createdAt: string; streaming: boolean }
+  | { kind: 'progress'; id: string; text: string };
+
+/** The thoughts of one turn, each with what the agent did after it. */
+export function turnThinkingSteps(
+  messages: readonly ConversationMessage[],
+  turnId: string,
+  stepLines: readonly TurnStepLine[] = [],
+): ThinkingStep[] {
+  const thoughts = messages.filter(
+    (message) => message.turnId === turnId && isTurnThought(message),
+  );
+  const thoughtIds = new Set<string | null>(thoughts.map(({ id }) => id));
+  const progress = (belongs: (line: TurnStepLine) => boolean) =>
+    stepLines.filter(belongs).map(({ id, text }): ThinkingStep => ({ kind: 'progress', id, text }));
+  return [
+    ...progress(({ after }) => !thoughtIds.has(after)),
+    ...thoughts.flatMap(({ id, text, createdAt, status }): ThinkingStep[] => [
+      { kind: 'thought', id, text: text.trim(), createdAt, streaming: status === 'streaming' },
+      ...progress(({ after }) => after === id),
+    ]),
+  ];
+}
+
+export function turnDuration(seconds: number, { t, format }: TextBundle): string {
+  const whole = Math.max(0, Math.round(seconds));
+  if (whole < 60) return t('mobile.chat.thinking.seconds', { seconds: format.number(whole) });
+  return t('mobile.chat.thinking.minutes', {
+    minutes: format.number(Math.floor(whole / 60)),
+    seconds: String(whole % 60).padStart(2, '0'),
+  });
+}
+
+/** The agent is writing this answer. */
+export function isStreamingReply(row: ChatRowItem): boolean {
+  return row.kind === 'message' && row.author === 'agent' && row.streaming;
+}
