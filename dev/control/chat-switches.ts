@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { DevelopmentHost } from '../host/host';
 import { SCENE_NAMES, sceneFor } from '../host/sample/scenes/scenes';
+import { ELSEWHERE } from '../host/state/message-queue';
 
 type OneChat = { hostId: string; agentId: string };
 type Message = OneChat & { text: string };
@@ -32,6 +33,24 @@ export function chatSwitches(running: (hostId: string) => DevelopmentHost) {
     writeAsAgent({ senderAgentId, text, ...where }: Message & { senderAgentId: string }) {
       const { id: agentId } = running(where.hostId).state.chat(senderAgentId).agent;
       chat(where).send({ text, sender: { kind: 'agent', agentId } });
+    },
+
+    /** Another device begins to rewrite the message that has waited longest, or is done with it. */
+    editFirstWaiting({ on, ...where }: OneChat & { on: boolean }) {
+      const { queue } = chat(where);
+      const { id } = queue.oldest;
+      if (on) {
+        queue.hold(id, ELSEWHERE);
+        return;
+      }
+      queue.release(id);
+      chat(where).takeNext();
+    },
+    /** The running turn takes up the message that has waited longest, whoever rewrites it. */
+    takeFirstWaiting(where: OneChat) {
+      const { queue, turnMembers } = chat(where);
+      if (!turnMembers) throw new Error('The agent does nothing at the moment.');
+      chat(where).steer(queue.oldest.id, turnMembers.turnId);
     },
 
     failNextMessage(where: OneChat) {

@@ -66,6 +66,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'Files leave the host no faster than this.',
     example: { hostId, bytesPerSecond: 50_000 },
   },
+  slowUploads: {
+    says: 'From the next connection on, everything that a phone sends arrives no faster than this.',
+    example: { hostId, bytesPerSecond: 100_000 },
+  },
   sendEvent: {
     says: 'Tells every phone that is connected to the host.',
     example: { hostId, event: { type: 'memories-changed', agentId: 'mira' } },
@@ -79,6 +83,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   settleApproval: {
     says: 'As somebody at the host’s own screen would; or "decline".',
     example: { hostId, requestId: 'approval-receipts', decision: 'accept' },
+  },
+
+  settleQuestion: {
+    says: 'Somebody answers a question at another device.',
+    example: { hostId, requestId: 'question-version', answers: { answer: ['1.0.1'] } },
   },
 
   playScene: {
@@ -96,6 +105,14 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   writeAsAgent: {
     says: 'Another agent of the host writes to the agent.',
     example: { ...mira, senderAgentId: 'bruno', text: 'The release is tagged.' },
+  },
+  editFirstWaiting: {
+    says: 'Another device begins to rewrite the message that has waited longest, or ends with it.',
+    example: { hostId, agentId: 'lea', on: true },
+  },
+  takeFirstWaiting: {
+    says: 'The agent takes up that message at this very moment.',
+    example: { hostId, agentId: 'lea' },
   },
   failNextMessage: { says: 'The next message to the agent finds nobody.', example: mira },
 

@@ -1,3 +1,4 @@
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestFault } from '../host/faults';
@@ -42,6 +43,11 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
       running(hostId).faults.bytesPerSecond = bytesPerSecond ?? Number.POSITIVE_INFINITY;
     },
 
+    /** From a phone's next connection on. Without a rate, nothing holds it back. */
+    slowUploads({ hostId, bytesPerSecond }: OneHost & { bytesPerSecond?: number }) {
+      running(hostId).faults.incomingBytesPerSecond = bytesPerSecond ?? Number.POSITIVE_INFINITY;
+    },
+
     sendEvent({ hostId, event, times = 1 }: OneHost & { event: CurrentEvent; times?: number }) {
       for (let sent = 0; sent < times; sent++) running(hostId).tell(event);
     },
@@ -63,6 +69,14 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
       decision,
     }: OneHost & { requestId: RequestId; decision: 'accept' | 'decline' }) {
       running(hostId).state.requests.settleApproval(requestId, decision);
+    },
+    /** Without answers, the questions are cancelled. */
+    settleQuestion({
+      hostId,
+      requestId,
+      answers = {},
+    }: OneHost & { requestId: RequestId; answers?: PromptAnswers }) {
+      running(hostId).state.requests.answer(requestId, answers);
     },
   };
 }

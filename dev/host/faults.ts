@@ -12,6 +12,8 @@ export class Faults {
   readonly #waiting: RequestFault[] = [];
   /** How fast files leave the host. */
   bytesPerSecond = Number.POSITIVE_INFINITY;
+  /** How fast phones reach the host, from their next connection on. */
+  incomingBytesPerSecond = Number.POSITIVE_INFINITY;
   /** Whether events are numbered as ever, but never sent. */
   losesEvents = false;
 

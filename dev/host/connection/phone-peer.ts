@@ -29,6 +29,7 @@ import { EventStream } from './event-stream';
 import { IncomingFiles } from './incoming-files';
 import { OutgoingFiles } from './outgoing-files';
 import { type Payload, PayloadChannel } from './payload-channel';
+import { SlowRoad } from './slow-road';
 
 const CHANNELS = { ...TEAM_PROTOCOL_V2_CHANNELS, desktop: 'vosel-bot.remote-desktop.signal.v1' };
 type ChannelKind = keyof typeof CHANNELS;
@@ -72,6 +73,8 @@ export class PhonePeer {
   readonly #connection = new wrtc.RTCPeerConnection();
   readonly #channels = new Map<ChannelKind, PayloadChannel>();
   readonly #authentication: Authentication;
+  readonly #incomingRate: number;
+  readonly #roads: SlowRoad[] = [];
   #isAuthenticated = false;
   #isClosed = false;
   readonly #inTurn = createStepQueue();
@@ -86,6 +89,7 @@ export class PhonePeer {
     const { userId, membershipId, role, sessionId, connectionId } = announced;
     const { loginId = sessionId } = host.sessions.get(sessionId) ?? {};
     this.member = { userId, membershipId, role, loginId };
+    this.#incomingRate = host.faults.incomingBytesPerSecond;
     this.#authentication = new Authentication(host.registered, host.sessions, sessionId);
     this.events = new EventStream((text) => {
       if (!host.faults.losesEvents) void this.send('events', text);
@@ -100,18 +104,7 @@ export class PhonePeer {
     );
 
     this.#connection.onicecandidate = ({ candidate }) => {
-      if (!candidate?.candidate) return;
-      // In the clear: a browser hides its own address, so the phone has to find the host.
-      const { sdpMid, sdpMLineIndex } = candidate;
-      signal({
-        type: 'ice-candidate',
-        version: 1,
-        connectionId,
-        channel: 'team',
-        candidate: candidate.candidate,
-        sdpMid,
-        sdpMLineIndex,
-      });
+      if (candidate?.candidate) void this.#tellCandidate(candidate);
     };
     this.#connection.ondatachannel = ({ channel }) => this.#bind(channel);
     this.#connection.onconnectionstatechange = () => {
@@ -139,6 +132,7 @@ export class PhonePeer {
     this.#isClosed = true;
     this.incoming.dropAll();
     this.outgoing.cancelAll();
+    for (const road of this.#roads) road.close();
     this.host.state.of(Browser).closeViewsOf(this);
     void closeConnection(
       this.#connection,
@@ -146,8 +140,37 @@ export class PhonePeer {
     );
   }
 
+  /** In the clear: a browser hides its own address, so the phone has to find the host. */
+  async #tellCandidate({ candidate, sdpMid, sdpMLineIndex }: RTCIceCandidate): Promise<void> {
+    const { connectionId } = this.announced;
+    const told = this.#isSlow ? await this.#slowRoadTo(candidate) : candidate;
+    if (told === null) return;
+    this.signal({
+      type: 'ice-candidate',
+      version: 1,
+      connectionId,
+      channel: 'team',
+      candidate: told,
+      sdpMid,
+      sdpMLineIndex,
+    });
+  }
+
+  get #isSlow(): boolean {
+    return this.#incomingRate < Number.POSITIVE_INFINITY;
+  }
+
+  async #slowRoadTo(candidate: string): Promise<string | null> {
+    const way = await SlowRoad.before(candidate, this.#incomingRate);
+    if (!way) return null;
+    this.#roads.push(way.road);
+    return way.candidate;
+  }
+
   async #takeSignal(message: PhoneSignal): Promise<void> {
     if (message.type === 'ice-candidate') {
+      // The host must not find another way to the phone.
+      if (this.#isSlow) return;
       // Others may still lead to the phone.
       await this.#connection.addIceCandidate(message).catch(() => {});
       return;

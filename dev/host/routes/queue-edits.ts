@@ -14,6 +14,9 @@ export const queueEdits = feature({
       if (body.action === 'begin') chat.queue.hold(deliveryId, editId);
       else chat.queue.held(deliveryId, editId);
 
+      if (body.action === 'retain-attachments') {
+        for (const id of body.attachmentDraftIds) state.attachments.file(id);
+      }
       if (body.action === 'save') {
         const { text, keepAttachmentIds, attachmentDraftIds } = body;
         const fileIds = [...keepAttachmentIds, ...attachmentDraftIds];
@@ -24,7 +27,8 @@ export const queueEdits = feature({
         chat.queue.release(deliveryId);
         chat.takeNext();
       }
-      return chat.queue.snapshot;
+      // Only who begins has to see what there is to rewrite.
+      return body.action === 'begin' ? chat.queue.snapshot : undefined;
     },
   },
 });

@@ -134,8 +134,8 @@ test('a waiting message is rewritten by one person at a time', async () => {
   expect(theirs).toMatchObject({ status: 409 });
   const files = { keepAttachmentIds: [], attachmentDraftIds: [] };
   const saved = edit({ action: 'save', editId: 'mine', text: 'Second, but better', ...files });
-  expect(await phone.peer.request(saved)).toMatchObject({
-    status: 200,
-    body: { deliveries: [{ text: 'First' }, { text: 'Second, but better', position: 1 }] },
+  expect(await phone.peer.request(saved)).toMatchObject({ status: 204 });
+  expect(await phone.call('GET', '/v1/agents/yulia/queue')).toMatchObject({
+    deliveries: [{ text: 'First' }, { text: 'Second, but better', position: 1 }],
   });
 });

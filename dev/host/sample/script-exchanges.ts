@@ -1,8 +1,15 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { QueueDeliveryStatus } from '#/contracts/conversation/queue-deliveries';
 import { type Step, says } from './script';
 
-/** An agent writes to others. The id lets their answers refer to it. */
-export const tells = (id: string, from: string, recipients: string[], text: string): Step =>
+/** An agent writes to others. The id lets their answers refer to it; most have done what it says. */
+export const tells = (
+  id: string,
+  from: string,
+  recipients: string[],
+  text: string,
+  statuses: Record<string, QueueDeliveryStatus> = {},
+): Step =>
   says(text, {
     exchange: {
       direction: 'outgoing',
@@ -13,7 +20,7 @@ export const tells = (id: string, from: string, recipients: string[], text: stri
       deliveries: recipients.map((recipientAgentId) => ({
         id: `${id}-${recipientAgentId}`,
         recipientAgentId,
-        status: 'completed',
+        status: statuses[recipientAgentId] ?? 'completed',
         position: null,
         error: null,
       })),

@@ -1,11 +1,14 @@
 import { randomUUID } from 'node:crypto';
 import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
-import { Refusal } from '../refusal';
+import { existing, Refusal } from '../refusal';
 import { now } from './now';
 import type { TurnEnd } from './turn';
 
 type NewDelivery = Pick<QueueDelivery, 'text'> &
   Partial<Pick<QueueDelivery, 'attachments' | 'replyToMessageId' | 'sender'>>;
+
+/** An edit that no phone here has begun. */
+export const ELSEWHERE = 'elsewhere';
 
 /** What waits for an agent, what it works on, and what could not be delivered. */
 export class MessageQueue {
@@ -18,7 +21,9 @@ export class MessageQueue {
     deliveries: readonly QueueDelivery[],
     private readonly onChange: () => void,
   ) {
-    this.#deliveries = [...deliveries];
+    this.#deliveries = structuredClone([...deliveries]);
+    for (const { id, editing } of deliveries) if (editing) this.#edits.set(id, ELSEWHERE);
+    this.#count();
   }
 
   get snapshot(): QueueSnapshot {
@@ -95,6 +100,11 @@ export class MessageQueue {
   rewrite(deliveryId: string, changes: Pick<QueueDelivery, 'text' | 'attachments'>): void {
     Object.assign(this.#find(deliveryId), changes);
     this.publish();
+  }
+
+  /** The message that has waited longest. */
+  get oldest(): QueueDelivery {
+    return existing(this.#waiting()[0], 'No message waits for the agent.');
   }
 
   hold(deliveryId: string, editId: string): void {

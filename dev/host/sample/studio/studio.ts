@@ -4,6 +4,7 @@ import { MODELS, STATUS } from '../models';
 import { CHANNELS } from './channels';
 import { KEEPERS } from './keepers';
 import { OTHERS } from './others';
+import { PRINTER } from './printer';
 import { WAITING } from './waiting';
 
 export const STUDIO: HostContent = {
@@ -11,7 +12,7 @@ export const STUDIO: HostContent = {
   age: 'new',
   status: STATUS,
   models: MODELS,
-  agents: [MIRA, ...WAITING, ...OTHERS, ...KEEPERS],
+  agents: [MIRA, ...WAITING, PRINTER, ...OTHERS, ...KEEPERS],
   sections: { Launch: ['mira', 'bruno', 'priya'], Office: ['otto', 'finn'] },
   channels: CHANNELS,
   tabs: [
