@@ -20,7 +20,7 @@ const BLOCK_MATH: TokenizerExtension = {
   level: 'block',
   start(source) {
     if (this.lexer.tokens.length > MOST_BLOCKS) return;
-    const ahead = source.slice(0, LOOK_AHEAD);
+    const [ahead = ''] = source.slice(0, LOOK_AHEAD).split(/\n[ \t]*\n/, 1);
     // The source begins within a line.
     let line = ahead.indexOf('\n') + 1;
     while (line > 0) {
@@ -33,7 +33,7 @@ const BLOCK_MATH: TokenizerExtension = {
       line = ahead.indexOf('\n', start) + 1;
     }
     // Where this cuts a paragraph in two, the lexer joins them again.
-    return ahead.length < source.length ? ahead.lastIndexOf('\n') + 1 || undefined : undefined;
+    return ahead.length === LOOK_AHEAD ? ahead.lastIndexOf('\n') + 1 || undefined : undefined;
   },
   tokenizer(source) {
     const math = this.lexer.tokens.length > MOST_BLOCKS ? null : blockChatMath(source);
