@@ -5,6 +5,7 @@ import {
   Platform,
   type TextStyle,
 } from 'react-native';
+import { useFontScale } from '#/platform/accessibility-settings';
 import { useColors } from '../theme';
 import { type ColorToken, FONT_FAMILY, type FontWeight, type TextVariant, TYPE } from '../tokens';
 import { scaledByUser } from './text-scale';
@@ -48,7 +49,15 @@ function decorationOf(strike?: boolean, underline?: boolean): TextStyle['textDec
   return underline ? 'underline' : undefined;
 }
 
-/** Text in one of the kit's variants and tones; it follows the phone's text size up to 1.6 times. */
+/** Text follows the phone's text size up to here. */
+const LARGEST_SCALE = 1.6;
+
+/** How much larger than normal the kit's texts are; for drawings that stand among them. */
+export function useTextScale(): number {
+  return Math.min(useFontScale(), LARGEST_SCALE);
+}
+
+/** Text in one of the kit's variants and tones. */
 export const Text = memo(function Text({
   variant = 'body',
   tone = 'text',
@@ -66,7 +75,7 @@ export const Text = memo(function Text({
   const decoration = decorationOf(strike, underline);
   return (
     <NativeText
-      maxFontSizeMultiplier={1.6}
+      maxFontSizeMultiplier={LARGEST_SCALE}
       {...rest}
       style={[
         typeStyle(variant),

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { useFontScale } from '#/platform/accessibility-settings';
+import { useTextScale } from '#/ui/primitives/text';
 import { useColors } from '#/ui/theme';
 import { TYPE } from '#/ui/tokens';
 import { expandAttachmentReferences } from '../model/attachment-references';
@@ -33,7 +33,7 @@ export const ChatMarkdown = memo(function ChatMarkdown({
 }: ChatMarkdownProps) {
   const { t } = useText();
   const colors = useColors();
-  const textSize = TYPE.body.fontSize * useFontScale();
+  const textSize = TYPE.body.fontSize * useTextScale();
   const presentation: MarkdownPresentation = {
     mine,
     tone: mine ? 'onAccent' : 'text',

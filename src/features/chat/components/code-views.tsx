@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { Box, HStack } from '#/ui/primitives/box';
-import { Text } from '#/ui/primitives/text';
+import { Text, useTextScale } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
 import { SPACE } from '#/ui/tokens';
 import { CODE_TOKEN_COLORS, type CodeToken, useCodeTokens } from '../model/code-highlight';
@@ -55,6 +55,7 @@ export const CodeText = memo(function CodeText({
 });
 
 export const CodeLineNumbers = memo(function CodeLineNumbers({ count }: { count: number }) {
+  const width = DIGIT_WIDTH * String(count).length * useTextScale();
   const numbers = Array.from({ length: count }, (_, index) => index + 1).join('\n');
   return (
     <View aria-hidden>
@@ -64,7 +65,7 @@ export const CodeLineNumbers = memo(function CodeLineNumbers({ count }: { count:
         tone="text3"
         align="right"
         selectable={false}
-        style={{ width: DIGIT_WIDTH * String(count).length, opacity: 0.8 }}
+        style={{ width, opacity: 0.8 }}
       >
         {numbers}
       </Text>

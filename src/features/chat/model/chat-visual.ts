@@ -68,8 +68,8 @@ export type ChatVisualOptions = {
   appearance?: string;
   /** More markup for the head. */
   head?: string;
-  /** The app puts no script of its own into these pages. */
-  bootstrap?: false;
+  /** Changes nothing: no page gets a script of the app. */
+  bootstrap?: boolean;
 };
 
 function themeRule({ theme = {}, appearance }: ChatVisualOptions): string {
