@@ -1,0 +1,11 @@
+/** The chat in front of the user. Agents have their id within their host only. */
+export type OpenChat = { serverId: string; agentId: string };
+
+let openChat: OpenChat | null = null;
+
+/** The chat screen tells itself when it comes into focus, and null when it loses it. */
+export function setOpenChat(chat: OpenChat | null): void {
+  openChat = chat;
+}
+
+export const currentOpenChat = (): OpenChat | null => openChat;
