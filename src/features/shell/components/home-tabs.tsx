@@ -1,0 +1,43 @@
+import { router } from 'expo-router';
+import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { useText } from '#/i18n/text-bundle';
+import { BottomNav } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useAttentionCount } from '../model/attention-count';
+
+/** The home screens. Each is made when it is first shown, and then stays. */
+export function HomeTabs() {
+  return (
+    <Tabs screenOptions={{ headerShown: false, lazy: true }} tabBar={(bar) => <TabBar {...bar} />}>
+      <Tabs.Screen name="connected" />
+      <Tabs.Screen name="today" />
+      <Tabs.Screen name="attention" />
+      <Tabs.Screen name="me" />
+    </Tabs>
+  );
+}
+
+function TabBar({ state, navigation, insets }: BottomTabBarProps) {
+  const { t } = useText();
+  const attentionCount = useAttentionCount();
+  return (
+    <BottomNav
+      items={[
+        { key: 'connected', label: t('mobile.home.tab.chats'), glyph: GLYPHS.message2 },
+        { key: 'today', label: t('mobile.home.tab.today'), glyph: GLYPHS.calendarDays },
+        {
+          key: 'attention',
+          label: t('mobile.home.tab.attention'),
+          glyph: GLYPHS.bell1,
+          badge: attentionCount,
+        },
+        { key: 'me', label: t('mobile.home.tab.me'), glyph: GLYPHS.user4 },
+      ]}
+      activeKey={state.routes[state.index]?.name ?? 'connected'}
+      onSelect={(key) => navigation.navigate(key)}
+      onFab={() => router.push('/quick-capture')}
+      fabLabel={t('mobile.home.tab.new')}
+      bottomInset={insets.bottom}
+    />
+  );
+}
