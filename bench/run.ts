@@ -1,5 +1,6 @@
 import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
+import { hostActionMeasures } from './host-actions';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
 import { transportMeasures } from './transport';
@@ -7,6 +8,7 @@ import { transportMeasures } from './transport';
 const measures = [
   // First: the browser that the avatars need may still be busy after them.
   ...transportMeasures,
+  ...hostActionMeasures,
   ...conversationPageMeasures,
   ...sourceTextMeasures,
   ...messageTextMeasures,

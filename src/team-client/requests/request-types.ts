@@ -30,7 +30,10 @@ export class TeamRequestError extends Data.TaggedError('TeamRequestError')<{
 export const requestOperations =
   <Failure>(family: string, failure: (cause: unknown) => Failure) =>
   <Value>(name: string, send: () => Promise<Value>): Effect.Effect<Value, Failure> =>
-    Effect.tryPromise({ try: send, catch: failure }).pipe(Effect.withSpan(`${family}.${name}`));
+    Effect.tryPromise({ try: send, catch: failure }).pipe(
+      // Its stack would always lead here, and takes longer than all else.
+      Effect.withSpan(`${family}.${name}`, { captureStackTrace: false }),
+    );
 
 export const teamOperation = requestOperations(
   'TeamClient',
