@@ -3,7 +3,9 @@ import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { bundle } from '../scripts/bundle.mjs';
 
-const BUNDLE = 'dist/gallery';
+/** One for each worker: flows of two files may bundle at the same time. */
+const BUNDLE =
+  process.env.GALLERY_BUNDLE ?? `dist/gallery-${process.env.TEST_PARALLEL_INDEX ?? 'bench'}`;
 /** Only a secure page may use the clipboard and the camera. */
 const ORIGIN = 'https://gallery.invalid';
 

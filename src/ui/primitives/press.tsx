@@ -51,6 +51,7 @@ type OptionalPressProps = Pick<
   PressProps,
   | 'accessibilityHint'
   | 'accessibilityLabel'
+  | 'accessibilityLiveRegion'
   | 'accessibilityState'
   | 'hitSlop'
   | 'onPress'

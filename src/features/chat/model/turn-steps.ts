@@ -5,7 +5,7 @@ import {
 import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/turn-step-lines';
 import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
-import type { ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
+import type { ChatMessageRow, ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
 import { messageTime } from './message-time';
 
 /** What was thought and done in a turn, and how long it took. */
@@ -111,6 +111,6 @@ export function turnDuration(seconds: number, { t, format }: TextBundle): string
 }
 
 /** The agent is writing this answer. */
-export function isStreamingReply(row: ChatRowItem): boolean {
+export function isStreamingReply(row: ChatRowItem): row is ChatMessageRow {
   return row.kind === 'message' && row.author === 'agent' && row.streaming;
 }

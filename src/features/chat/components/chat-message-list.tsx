@@ -1,0 +1,137 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { Skeleton } from '#/ui/blocks/skeleton';
+import { ErrorState } from '#/ui/blocks/states';
+import { Box } from '#/ui/primitives/box';
+import { ChatRowStoreProvider, useChatRowStore } from '../model/chat-row-context';
+import { groupExchangeMarkers } from '../model/chat-row-lists';
+import type {
+  ChatHistoryState,
+  ChatMessageListProps,
+  ChatRowItem,
+  ChatRowShared,
+  MessageAliases,
+} from '../model/chat-types';
+import { useChatActivity } from '../model/use-chat-activity';
+import { useFocusPlacement } from '../model/use-focus-placement';
+import { useRequestAnnouncements } from '../model/use-request-announcements';
+import { ChatActivityRow } from './chat-activity-row';
+import { ChatScroller } from './chat-scroller';
+import { StarterCard } from './starter-card';
+
+const NO_ALIASES: MessageAliases = new Map();
+const NO_ROWS: readonly ChatRowItem[] = [];
+
+/** The messages of a chat, and below them what its agent does now. */
+export const ChatMessageList = memo(function ChatMessageList(props: ChatMessageListProps) {
+  const { historyState, onRetryHistory } = props;
+  useRequestAnnouncements(props);
+  return historyState === 'ready' ? (
+    <ReadyList {...props} />
+  ) : (
+    <MissingHistory state={historyState} onRetry={onRetryHistory} />
+  );
+});
+
+function MissingHistory({ state, onRetry }: { state: ChatHistoryState; onRetry: () => void }) {
+  const { t } = useText();
+  if (state === 'error') {
+    return <ErrorState message={t('mobile.chat.history.loadFailed')} onRetry={onRetry} />;
+  }
+  const label = t(
+    state === 'connecting' || state === 'waiting'
+      ? `mobile.chat.history.${state}`
+      : 'mobile.chat.history.loading',
+  );
+  return (
+    <Box
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={label}
+      accessibilityState={{ busy: true }}
+    >
+      <Skeleton rows={3} />
+    </Box>
+  );
+}
+
+/** Calls what the list was given last, so that new functions draw no row again. */
+function useRowActions({ onOpenActions, onReact, onOpenTurn }: ChatMessageListProps) {
+  const latest = useRef({ onOpenActions, onReact, onOpenTurn });
+  useEffect(() => {
+    latest.current = { onOpenActions, onReact, onOpenTurn };
+  }, [onOpenActions, onReact, onOpenTurn]);
+  const [actions] = useState(() => ({
+    forMessages: {
+      openActions: (message) => latest.current.onOpenActions?.(message),
+      react: async (message, emoji) => latest.current.onReact?.(message, emoji),
+    } satisfies ChatRowShared['actions'],
+    openTurn: (turnId: string) => latest.current.onOpenTurn?.(turnId),
+  }));
+  return actions;
+}
+
+function ReadyList(props: ChatMessageListProps) {
+  const { target, agents, canSend, onOpenActions, onReact, onOpenTurn, focusMessageId } = props;
+  const { messages, messageAliases = NO_ALIASES, referenceMessages = NO_ROWS } = props;
+  const { forMessages, openTurn } = useRowActions(props);
+  // The activity row tells what the agent thinks.
+  const rows = groupExchangeMarkers(messages.filter(({ kind }) => kind !== 'thinking'));
+  const shared: ChatRowShared = {
+    agents,
+    agentsById: new Map(agents.map((agent) => [agent.id, agent])),
+    serverId: target.serverId,
+    canSend,
+    hasActions: onOpenActions !== undefined,
+    canReact: onReact !== undefined,
+    actions: forMessages,
+  };
+  const store = useChatRowStore({
+    rows,
+    messageAliases,
+    referenceMessages,
+    shared,
+    promptController: props.questionForm,
+    upload: props.upload,
+    outboxStatuses: props.outboxStatuses,
+    selectingMessageId: props.selectingMessageId,
+    turnSummaries: props.turnSummaries,
+    openTurn: onOpenTurn && openTurn,
+  });
+  useFocusPlacement(rows, props);
+  return (
+    <ChatRowStoreProvider value={store}>
+      <ChatScroller
+        store={store}
+        listRef={props.listRef}
+        startMessageId={focusMessageId}
+        hasOlder={props.hasOlder}
+        olderLoading={props.olderLoading}
+        olderError={props.olderError}
+        onLoadOlder={props.onLoadOlder}
+        online={props.online}
+        onAtLatestChange={props.onAtLatestChange}
+      />
+      <BelowMessages {...props} />
+    </ChatRowStoreProvider>
+  );
+}
+
+/** Stands still while the messages scroll. */
+function BelowMessages(props: ChatMessageListProps) {
+  const { activityAccessory, canSend, showStarter, onSelectStarter, onDismissStarter } = props;
+  const specs = useChatActivity(props);
+  const starter = showStarter && onSelectStarter && onDismissStarter && (
+    <StarterCard canSend={canSend} onSelect={onSelectStarter} onDismiss={onDismissStarter} />
+  );
+  if (specs.length === 0 && !activityAccessory && !starter) return null;
+  return (
+    <Box px="gutter" pb="m" gap="m">
+      {specs.map((spec) => (
+        <ChatActivityRow key={spec.key} spec={spec} />
+      ))}
+      {activityAccessory}
+      {starter}
+    </Box>
+  );
+}

@@ -1,0 +1,117 @@
+import { LegendList } from '@legendapp/list/react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStore } from 'zustand';
+import { useText } from '#/i18n/text-bundle';
+import { Button } from '#/ui/blocks/controls';
+import { HStack } from '#/ui/primitives/box';
+import { SPACE } from '#/ui/tokens';
+import type { ChatRowStore } from '../model/chat-row-context';
+import { chatRowIndex } from '../model/chat-row-lists';
+import type { ChatMessageListProps, ChatRowItem } from '../model/chat-types';
+import { ChatRow } from './chat-row';
+
+const ESTIMATED_ROW = 96;
+/** Older messages are asked for half a screen before they are needed. */
+const OLDER_THRESHOLD = 0.5;
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { paddingTop: SPACE.m, paddingBottom: SPACE.l },
+});
+
+const rowKey = (id: string) => id;
+const renderRow = ({ item }: { item: string }) => <ChatRow id={item} />;
+
+/** Rows of one type are about as high as each other. */
+function rowType(row: ChatRowItem | undefined): string | undefined {
+  if (row?.kind !== 'message') return row?.kind;
+  return row.imageGeneration || row.attachments?.length ? `${row.author}-files` : row.author;
+}
+
+type OlderProps = Pick<
+  ChatMessageListProps,
+  'hasOlder' | 'olderLoading' | 'olderError' | 'onLoadOlder' | 'online'
+>;
+
+export type ChatScrollerProps = OlderProps &
+  Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange'> & {
+    store: ChatRowStore;
+    /** The chat was opened for this message, and not for the latest ones. */
+    startMessageId?: string | null;
+  };
+
+/**
+ * Scrolls through the rows. What is read stays where it is, whatever comes before or after it; who reads
+ * the end stays at the end.
+ */
+export function ChatScroller(props: ChatScrollerProps) {
+  const { store, listRef, onAtLatestChange, startMessageId, ...older } = props;
+  const { hasOlder, olderLoading, olderError, onLoadOlder, online } = older;
+  const ids = useStore(store, ({ shown }) => shown.ids);
+  const [start] = useState(() =>
+    startMessageId ? chatRowIndex(store.getState().shown.rows, startMessageId) : null,
+  );
+  const [isPlaced, setIsPlaced] = useState(false);
+
+  const isAtLatest = useRef(start === null);
+  const tell = useEffectEvent((isNearEnd: boolean) => {
+    if (isNearEnd === isAtLatest.current) return;
+    isAtLatest.current = isNearEnd;
+    onAtLatestChange?.(isNearEnd);
+  });
+  useEffect(() => {
+    const state = isPlaced && listRef.current?.getState();
+    if (!state) return undefined;
+    tell(state.isWithinMaintainScrollAtEndThreshold);
+    return state.listen('isWithinMaintainScrollAtEndThreshold', (isNearEnd) => tell(isNearEnd));
+  }, [isPlaced, listRef]);
+
+  const canLoadOlder = online && hasOlder && !olderLoading;
+  return (
+    <LegendList
+      ref={listRef}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+      data={ids}
+      keyExtractor={rowKey}
+      getItemType={(id) => {
+        const { rows, places } = store.getState().shown;
+        return rowType(rows[places.get(id) ?? -1]);
+      }}
+      renderItem={renderRow}
+      estimatedItemSize={ESTIMATED_ROW}
+      alignItemsAtEnd
+      initialScrollAtEnd={start === null}
+      initialScrollIndex={
+        start === null ? undefined : { index: Math.max(0, start), viewPosition: 0.5 }
+      }
+      maintainScrollAtEnd
+      maintainVisibleContentPosition
+      onReady={() => setIsPlaced(true)}
+      onStartReachedThreshold={OLDER_THRESHOLD}
+      // After a failure only the button asks again.
+      onStartReached={() => canLoadOlder && !olderError && onLoadOlder?.()}
+      keyboardDismissMode="interactive"
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={hasOlder ? <OlderButton {...older} /> : null}
+    />
+  );
+}
+
+function OlderButton({ olderLoading, olderError, onLoadOlder, online }: OlderProps) {
+  const { t } = useText();
+  const idleLabel = t(
+    olderError ? 'mobile.chat.history.retryOlder' : 'mobile.chat.history.loadOlder',
+  );
+  return (
+    <HStack justify="center" pb="l">
+      <Button
+        label={olderLoading ? t('mobile.chat.history.loadingOlder') : idleLabel}
+        loading={olderLoading}
+        disabled={!online}
+        onPress={() => onLoadOlder?.()}
+      />
+    </HStack>
+  );
+}

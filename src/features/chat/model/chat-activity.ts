@@ -1,0 +1,61 @@
+import type { TextBundle } from '#/i18n/text-bundle';
+import type { ChatMessageListProps } from './chat-types';
+import { isStreamingReply } from './turn-steps';
+
+type ActivityProps = Pick<
+  ChatMessageListProps,
+  | 'activity'
+  | 'activeTurnId'
+  | 'approvals'
+  | 'awaitingTurn'
+  | 'browserRequests'
+  | 'messages'
+  | 'sending'
+  | 'target'
+>;
+
+export type ChatActivity = { label: string; turnId: string | null };
+
+function waitingLabel(props: ActivityProps, turnId: string | null, t: TextBundle['t']): string {
+  const { activity, approvals = [], browserRequests = [], messages, target } = props;
+  const isFromTarget = ({ agentId }: { agentId: string }) => agentId === target.id;
+  const asks = messages.some(
+    (row) => row.kind === 'question' && row.turnId === turnId && row.prompt.resolution === null,
+  );
+  if (activity?.reason === 'question' || asks) return t('mobile.chat.activity.waitingForAnswer');
+  if (activity?.reason === 'approval' || approvals.some(isFromTarget)) {
+    return t('mobile.chat.activity.waitingForApproval');
+  }
+  return activity?.reason === 'takeover' || browserRequests.some(isFromTarget)
+    ? t('mobile.chat.activity.waitingForBrowser')
+    : t('mobile.chat.activity.waitingOnDesktop');
+}
+
+/** What the agent does now, or null when it rests. */
+export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivity | null {
+  const { activity, activeTurnId = null, awaitingTurn, messages, sending } = props;
+  const { t, sourceText } = text;
+  const replies = messages.filter(isStreamingReply);
+  if (!activity && !sending && !awaitingTurn && !activeTurnId && replies.length === 0) {
+    return null;
+  }
+
+  const turnId = activity?.turnId ?? activeTurnId;
+  if (sending && !activity) return { label: t('common.sending'), turnId };
+  if (activity?.phase === 'waiting') return { label: waitingLabel(props, turnId, t), turnId };
+
+  const isWriting = replies.some(({ body }) => /\S/.test(body));
+  const thinking = isWriting
+    ? undefined
+    : messages.findLast((row) => row.kind === 'thinking' && row.turnId === turnId);
+  const thought = thinking?.kind === 'thinking' ? thinking.steps.at(-1)?.text : undefined;
+  const label = thought?.replace(/\s+/g, ' ').trim();
+  if (label) return { label, turnId };
+  if (activity?.phase === 'responding')
+    return { label: t('mobile.chat.activity.responding'), turnId };
+  if (activity?.detail) return { label: sourceText(activity.detail), turnId };
+  return {
+    label: t(isWriting ? 'mobile.chat.activity.responding' : 'mobile.chat.activity.thinking'),
+    turnId,
+  };
+}

@@ -1,0 +1,119 @@
+import { createContext, use, useLayoutEffect, useState } from 'react';
+import { createStore, type StoreApi, useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { MESSAGE_GAPS } from '#/ui/tokens';
+import {
+  type IndexedRows,
+  indexChatMessages,
+  indexRows,
+  type MessagesById,
+} from './chat-row-lists';
+import type {
+  ChatRowItem,
+  ChatRowShared,
+  ChatUploadProgress,
+  MessageAliases,
+  MessageRowProps,
+  OutboxRowStatus,
+  QuestionPromptController,
+  TurnSummaries,
+  TurnSummary,
+} from './chat-types';
+
+/** What a list tells its rows, besides the rows themselves. */
+type AboutRows = {
+  shared: ChatRowShared;
+  /** Of the question that can be answered now. */
+  promptController?: QuestionPromptController;
+  upload?: ChatUploadProgress;
+  outboxStatuses?: ReadonlyMap<string, OutboxRowStatus>;
+  selectingMessageId?: string | null;
+  turnSummaries?: TurnSummaries;
+  openTurn?: (turnId: string) => void;
+};
+
+/** Each row takes from it what concerns itself, and is drawn again for nothing else. */
+export type ChatRowContext = AboutRows & {
+  shown: IndexedRows;
+  references: IndexedRows;
+  messagesById: MessagesById;
+};
+
+export type ChatRowSource = AboutRows & {
+  rows: readonly ChatRowItem[];
+  messageAliases: MessageAliases;
+  referenceMessages: readonly ChatRowItem[];
+};
+
+function contextOf(source: ChatRowSource, before?: ChatRowContext): ChatRowContext {
+  const { rows, messageAliases, referenceMessages, ...about } = source;
+  const shown = indexRows(rows, before?.shown);
+  const references = indexRows(referenceMessages, before?.references);
+  const messagesById = indexChatMessages(shown, messageAliases, references);
+  return { ...about, shown, references, messagesById };
+}
+
+type ChatRowProps = MessageRowProps & {
+  /** Of the turn whose first answer this row is. */
+  summary?: TurnSummary;
+  openTurn?: (turnId: string) => void;
+  /** The space between this row and the next. */
+  gap: number;
+};
+
+function authorOf(row: ChatRowItem): string {
+  if (row.kind !== 'message') return row.id;
+  return `${row.author}:${row.speaker?.id ?? row.sender?.id ?? ''}`;
+}
+
+function gapBetween(row: ChatRowItem, next: ChatRowItem | undefined): number {
+  if (!next) return 0;
+  return authorOf(row) === authorOf(next) ? MESSAGE_GAPS.sameAuthor : MESSAGE_GAPS.newAuthor;
+}
+
+/** Null for a row that has gone. */
+export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps | null {
+  const { shown, messagesById, promptController, upload, turnSummaries, openTurn } = context;
+  const place = shown.places.get(id) ?? -1;
+  const message = shown.rows[place];
+  if (!message) return null;
+  const repliesTo = message.kind === 'message' ? message.replyToMessageId : null;
+  return {
+    message,
+    source: repliesTo ? messagesById(repliesTo) : undefined,
+    questionForm: promptController?.messageId === id ? promptController : undefined,
+    upload: upload?.messageId === id ? upload : undefined,
+    outbox: context.outboxStatuses?.get(id),
+    selecting: context.selectingMessageId === id,
+    shared: context.shared,
+    summary: openTurn && turnSummaries?.get(id),
+    openTurn,
+    // Below the row: what is put in front of a row must not change it.
+    gap: gapBetween(message, shown.rows[place + 1]),
+  };
+}
+
+export type ChatRowStore = StoreApi<ChatRowContext>;
+
+const StoreContext = createContext<ChatRowStore | null>(null);
+export const ChatRowStoreProvider = StoreContext.Provider;
+
+/** Hands what the list was given to its rows. */
+export function useChatRowStore(source: ChatRowSource): ChatRowStore {
+  const [store] = useState(() => createStore<ChatRowContext>()(() => contextOf(source)));
+  // Before the next picture is drawn.
+  useLayoutEffect(
+    () => store.setState((before) => contextOf(source, before), true),
+    [store, source],
+  );
+  return store;
+}
+
+export function useChatRow(id: string): ChatRowProps | null {
+  const store = use(StoreContext);
+  if (!store) throw new Error('A chat row needs its list.');
+  return useStore(
+    store,
+    useShallow((context) => chatRowProps(context, id)),
+  );
+}

@@ -1,0 +1,85 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useLocalSearchParams } from 'expo-router';
+import { useRef, useState } from 'react';
+import { ChatMessageList } from '#/features/chat/components/chat-message-list';
+import { projectChatMessages } from '#/features/chat/model/chat-messages';
+import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { ComposerBar, ComposerInput } from '#/ui/blocks/composer';
+import { Chip } from '#/ui/blocks/controls';
+import { Header, Screen } from '#/ui/blocks/screen-frame';
+import { HStack } from '#/ui/primitives/box';
+import { SAMPLE_AGENT_ID } from '../chat-history';
+import { LONG_ANSWER } from '../message-samples';
+import { useSampleChat } from '../sample-chat';
+import { nothing } from '../samples';
+
+const MIRA: WorkspaceAgent = {
+  id: SAMPLE_AGENT_ID,
+  serverId: 'studio',
+  name: 'Mira',
+  title: 'Accounts',
+  description: '',
+  preview: '',
+  avatarUrl: null,
+  avatarSeed: 'mira',
+  avatarHue: null,
+  updatedLabel: '',
+};
+const AGENTS = [MIRA];
+const NO_LINES = new Map();
+
+/** A chat as long as its address says, into which an agent can write. */
+export default function LongChatPage() {
+  const { count = '100', focus } = useLocalSearchParams<{ count?: string; focus?: string }>();
+  const listRef = useRef<LegendListRef>(null);
+  const [isAtLatest, setIsAtLatest] = useState(focus === undefined);
+  const [focusMessageId, setFocusMessageId] = useState(focus);
+  const { window, stream, add, loadOlder } = useSampleChat(Number(count));
+  const messages = window?.messages ?? [];
+  const activeTurnId = window?.activeTurnId ?? null;
+  return (
+    <Screen
+      scroll={false}
+      header={
+        <>
+          <Header title="Long chat" back />
+          <HStack gap="s" px="gutter" py="xs" wrap>
+            <Chip label="Write" onPress={() => stream(LONG_ANSWER)} />
+            <Chip label="Add" onPress={() => add('One more thing.')} />
+            <Chip label={isAtLatest ? 'At the end' : 'Higher up'} />
+          </HStack>
+        </>
+      }
+      footer={
+        <ComposerBar>
+          <ComposerInput accessibilityLabel="Message Mira" placeholder="Message Mira" />
+        </ComposerBar>
+      }
+    >
+      <ChatMessageList
+        target={MIRA}
+        agents={AGENTS}
+        listRef={listRef}
+        messages={projectChatMessages(messages, 'me', 'me')}
+        historyState="ready"
+        onRetryHistory={nothing}
+        hasOlder={window?.pageInfo.hasOlder}
+        olderLoading={window?.olderLoading}
+        olderError={window?.olderError}
+        onLoadOlder={loadOlder}
+        online
+        canSend
+        appActive
+        activeTurnId={activeTurnId}
+        sending={false}
+        awaitingTurn={false}
+        turnSummaries={useTurnSummaries(messages, activeTurnId, NO_LINES)}
+        onOpenTurn={nothing}
+        onAtLatestChange={setIsAtLatest}
+        focusMessageId={focusMessageId}
+        onFocusPlaced={() => setFocusMessageId(undefined)}
+      />
+    </Screen>
+  );
+}

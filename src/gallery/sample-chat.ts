@@ -1,0 +1,84 @@
+import { useState, useSyncExternalStore } from 'react';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
+import { SAMPLE_AGENT_ID, sampleMessages, samplePage } from './chat-history';
+
+const OLDER_PAGE = 50;
+const OLDER_MS = 300;
+
+function nextFrame(callback: () => void): () => void {
+  const frame = requestAnimationFrame(callback);
+  return () => cancelAnimationFrame(frame);
+}
+
+/** A conversation as the workspace keeps it, with what a host would tell of it. */
+function createSampleChat(count: number) {
+  const store = new MobileConversationStore(nextFrame);
+  let loaded = count;
+  let revision = 1;
+  let added = 0;
+  store.hydrate(samplePage(sampleMessages(count), revision));
+
+  const latest = () => store.get(SAMPLE_AGENT_ID)?.messages ?? [];
+  /** Puts messages at the end, or in the place of those with the same ids. */
+  const tell = (...messages: ConversationMessage[]) => {
+    revision += 1;
+    const ids = new Set(messages.map(({ id }) => id));
+    const page = latest()
+      .slice(-OLDER_PAGE)
+      .filter(({ id }) => !ids.has(id));
+    store.applyPage(samplePage([...page, ...messages], revision));
+  };
+  const newMessage = (members: Partial<ConversationMessage>): ConversationMessage => {
+    added += 1;
+    const createdAt = new Date().toISOString();
+    const base = { id: `new-${added}`, text: '', createdAt, status: 'completed' } as const;
+    return { ...base, author: 'assistant', turnId: `new-turn-${added}`, ...members };
+  };
+
+  return {
+    store,
+    /** Asks, and gets the answer word by word: one with each frame. */
+    async stream(text: string): Promise<void> {
+      const turnId = `new-turn-${added + 1}`;
+      tell(newMessage({ author: 'user', text: 'Tell me more', turnId }));
+      const answer = newMessage({ turnId, status: 'streaming' });
+      for (const delta of text.split(/(?<=\s)/)) {
+        revision += 1;
+        const { id: messageId, createdAt } = answer;
+        const agentId = SAMPLE_AGENT_ID;
+        store.enqueue({
+          agentId,
+          threadId: 'thread',
+          turnId,
+          messageId,
+          createdAt,
+          revision,
+          delta,
+        });
+        await new Promise(requestAnimationFrame);
+      }
+      tell({ ...answer, text, status: 'completed' });
+    },
+    add(text: string): void {
+      tell(newMessage({ text }));
+    },
+    loadOlder(): Promise<void> {
+      const fetchOlder = async () => {
+        await new Promise((resolve) => setTimeout(resolve, OLDER_MS));
+        const older = sampleMessages(OLDER_PAGE, loaded);
+        loaded += OLDER_PAGE;
+        return samplePage(older, revision);
+      };
+      return store.loadOlder(SAMPLE_AGENT_ID, fetchOlder, () => true);
+    },
+  };
+}
+
+export function useSampleChat(count: number) {
+  const [chat] = useState(() => createSampleChat(count));
+  const { store } = chat;
+  const [subscribe] = useState(() => store.subscribe.bind(store, SAMPLE_AGENT_ID));
+  const window = useSyncExternalStore(subscribe, () => store.get(SAMPLE_AGENT_ID));
+  return { ...chat, window };
+}
