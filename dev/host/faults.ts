@@ -3,6 +3,8 @@ export type RequestFault = { path?: string } & (
   | { kind: 'error'; status?: number; message?: string }
   /** The request is carried out, but its answer is lost. */
   | { kind: 'lost' }
+  /** This is the answer, whatever it is. */
+  | { kind: 'answer'; body: unknown }
   /** Its answer comes late, and may be out of date by then. */
   | { kind: 'late'; delayMs: number }
 );

@@ -10,7 +10,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/lib/error-text';
 import { agentOf, neededAccess } from './access-rules';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';
-import type { Faults } from './faults';
+import type { Faults, RequestFault } from './faults';
 import { Created, FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
 import { Refusal } from './refusal';
@@ -55,11 +55,15 @@ export async function answerRequest(
     phone.capabilities = new Set(request.capabilities);
   }
   const fault = host.faults.take(request.path);
-  const result = await (fault?.kind === 'error'
-    ? refusalOf(new Refusal(fault.status ?? 500, fault.message ?? 'Something went wrong.'))
-    : answerHttp(host, phone, request).catch(refusalOf));
+  const result = await (spoiltAnswer(fault) ?? answerHttp(host, phone, request).catch(refusalOf));
   if (fault?.kind === 'late') await wait(fault.delayMs);
   return fault?.kind === 'lost' ? null : { ...head, result };
+}
+
+function spoiltAnswer(fault: RequestFault | undefined): Answer | null {
+  if (fault?.kind === 'answer') return { status: 200, body: fault.body };
+  if (fault?.kind !== 'error') return null;
+  return refusalOf(new Refusal(fault.status ?? 500, fault.message ?? 'Something went wrong.'));
 }
 
 async function answerHttp(
