@@ -59,7 +59,7 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   },
 
   spoilNextRequest: {
-    says: 'The next request to the host fails; with "lost", its answer does. May name a path.',
+    says: 'The next request to the host fails; "lost" loses its answer, "answer" gives another. May name a path.',
     example: { hostId, kind: 'error' },
   },
   slowTransfers: {
@@ -114,7 +114,60 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The agent takes up that message at this very moment.',
     example: { hostId, agentId: 'lea' },
   },
+  failTurn: {
+    says: 'What the agent is at goes wrong.',
+    example: { hostId, agentId: 'bruno', error: 'The workspace could not be read.' },
+  },
   failNextMessage: { says: 'The next message to the agent finds nobody.', example: mira },
+
+  startThread: {
+    says: 'An agent begins to work beside its main chat. The words of playScene work here, too.',
+    example: { ...mira, text: 'questions' },
+  },
+  releaseThread: {
+    says: 'A thread begins that something held back.',
+    example: { hostId, agentId: 'lea', taskId: 'task-stickers' },
+  },
+  endThread: {
+    says: 'What runs in a thread ends as "completed", "failed" or "interrupted".',
+    example: { ...mira, taskId: 'task-seating', outcome: 'completed' },
+  },
+  writeInChannel: {
+    says: 'Another member gives an agent something to do, or to ask, in a channel.',
+    example: {
+      hostId,
+      channelId: 'standup',
+      agentId: 'priya',
+      email: 'ben@example.com',
+      text: 'approvals',
+    },
+  },
+  endChannelTask: {
+    says: 'The latest work in a channel fails; with "interrupted" it is paused.',
+    example: { hostId, channelId: 'festival', outcome: 'failed' },
+  },
+  runRoutine: {
+    says: 'A routine is due, and comes to this: "queued", "running", "needs-attention", "succeeded", "failed", "interrupted" or "cancelled".',
+    example: {
+      hostId,
+      owner: { kind: 'agent', id: 'mira' },
+      routineId: 'morning-report',
+      status: 'succeeded',
+    },
+  },
+
+  fillChats: {
+    says: 'The host gets agents and channels, until there are so many chats.',
+    example: { hostId, count: 1000 },
+  },
+  fillThreads: {
+    says: 'The agents of the host get threads, until there are so many.',
+    example: { hostId, count: 500 },
+  },
+  fillChannel: {
+    says: 'So many messages are written in a channel.',
+    example: { hostId, channelId: 'standup', count: 1000 },
+  },
 
   spoilNextAnswer: {
     says: 'The same for the account service. May name a path, a status and a code.',

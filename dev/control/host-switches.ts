@@ -5,6 +5,8 @@ import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
 import { HOST_AGES, type HostAge } from '../host/sample/host-content';
 import { chatSwitches } from './chat-switches';
+import { crowdSwitches } from './crowd-switches';
+import { workSwitches } from './work-switches';
 
 type OneHost = { hostId: string };
 
@@ -17,6 +19,8 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
   };
   return {
     ...chatSwitches(running),
+    ...workSwitches(running),
+    ...crowdSwitches(running),
 
     restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
 

@@ -77,12 +77,12 @@ test('pages lead to the whole conversation, also while it grows', async () => {
 test('a restarted host begins its events anew', async () => {
   await phone.connect();
   await vi.waitFor(() => expect(phone.eventsOf('team-presence')).toHaveLength(1));
-  expect(phone.events).toMatchObject([{ type: 'runtime-snapshot' }, { type: 'team-presence' }]);
+  expect(phone.events[0]).toMatchObject({ type: 'runtime-snapshot' });
   platform.switches.restartHost({ hostId });
   await vi.waitFor(() => expect(phone.updates.at(-1)?.state).toBe('offline'));
   await vi.waitFor(() => expect(platform.registry.get(hostId)?.online).toBe(true));
   await phone.connect();
-  await vi.waitFor(() => expect(phone.events).toHaveLength(4));
+  await vi.waitFor(() => expect(phone.eventsOf('runtime-snapshot')).toHaveLength(2));
   expect(phone.steps).toContain('event-reset');
 });
 

@@ -252,7 +252,10 @@ export class PhonePeer {
   }
 
   #tellRuntime(): void {
-    this.tell({ type: 'runtime-snapshot', snapshot: this.host.state.runtimeSnapshot() });
+    const { state } = this.host;
+    const snapshot = state.runtimeSnapshot();
+    this.tell({ type: 'runtime-snapshot', snapshot });
+    for (const event of state.requests.beyond(snapshot)) this.tell(event);
   }
 
   #receiveFileFrame(text: string): void {

@@ -57,16 +57,19 @@ export type ChannelContent = Pick<Channel, 'id' | 'name' | 'title' | 'instructio
   chat: readonly Step[];
   /** How many of the latest lines are new. */
   unread?: number;
+  /** The ids of lines that no longer count. */
+  superseded?: string[];
   tasks?: ChannelTaskContent[];
 };
 
 type ChannelTaskContent = Pick<ChannelTask, 'ownerAgentId' | 'state'> &
   Partial<ChannelTask> & {
-    /** Which line asked for it, and which lines came of it, counted from 1. */
-    request: number;
-    answers?: number[];
+    /** Which line asked for it, and which lines came of it: their places from 1, or their ids. */
+    request: number | string;
+    answers?: (number | string)[];
     /** What a running task waits for, since its latest line. */
-    approval?: Omit<AgentApproval, keyof OfTurn>;
+    approvals?: Omit<AgentApproval, keyof OfTurn>[];
+    takeover?: Omit<BrowserTakeoverRequest, keyof OfTurn>;
   };
 
 export type BrowserTabContent = {

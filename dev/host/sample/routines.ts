@@ -19,6 +19,18 @@ const run = (
   members: Partial<EventRoutineRun> = {},
 ) => ({ id, scheduledFor: timeText(day(daysAgo, time)), status, ...members });
 
+/** After a share of what has passed of today, so that it is never in the future. */
+const today = (
+  id: string,
+  share: number,
+  status?: EventRoutineRun['status'],
+  members?: Partial<EventRoutineRun>,
+) => {
+  const midnight = day(0, '00:00').at.getTime();
+  const at = new Date(midnight + (Date.now() - midnight) * share);
+  return { ...run(id, 0, '00:00', status, members), scheduledFor: timeText({ at }) };
+};
+
 const STUDIO: RoutineContent[] = [
   {
     id: 'morning-report',
@@ -27,6 +39,7 @@ const STUDIO: RoutineContent[] = [
     instruction: 'Report what changed since yesterday. Three lines at most.',
     trigger: { kind: 'schedule', schedule: { kind: 'daily', time: '08:30' } },
     runs: [
+      today('morning-report-4', 0.95, 'running'),
       run('morning-report-3', 1, '08:30'),
       run('morning-report-2', 3, '08:30', 'failed', { error: 'The mail server did not answer.' }),
       run('morning-report-1', 4, '08:30'),
@@ -52,6 +65,7 @@ const STUDIO: RoutineContent[] = [
     trigger: { kind: 'schedule', schedule: { kind: 'monthly', day: 1, time: '07:00' } },
     missedPolicy: 'run-once',
     runs: [
+      today('receipts-3', 0.7, 'needs-attention'),
       run('receipts-2', 2, '07:00', 'needs-attention', {
         missed: { count: 1, until: timeText(day(2, '07:00')) },
       }),
@@ -66,9 +80,10 @@ const STUDIO: RoutineContent[] = [
     trigger: { kind: 'schedule', schedule: { kind: 'hourly', minute: 15 } },
     limitPolicy: 'skip',
     runs: [
-      run('inbox-3', 0, '09:15'),
-      run('inbox-2', 0, '08:15', 'cancelled'),
-      run('inbox-1', 0, '07:15'),
+      today('inbox-4', 0.8),
+      today('inbox-3', 0.6, 'failed', { error: 'The mail server did not answer.' }),
+      today('inbox-2', 0.4, 'interrupted'),
+      today('inbox-1', 0.2, 'cancelled'),
     ],
   },
   {
@@ -85,6 +100,7 @@ const STUDIO: RoutineContent[] = [
         time: { kind: 'at-time', time: '06:45' },
       },
     },
+    runs: [today('harbour-news-1', 0.98, 'queued')],
   },
   {
     id: 'train-prices',
@@ -123,7 +139,11 @@ const STUDIO: RoutineContent[] = [
     name: 'Morning round',
     instruction: 'Ask everybody for one line.',
     trigger: { kind: 'schedule', schedule: { kind: 'weekdays', time: '09:00' } },
-    runs: [run('morning-round-2', 1, '09:00'), run('morning-round-1', 2, '09:00')],
+    runs: [
+      today('morning-round-3', 0.5),
+      run('morning-round-2', 1, '09:00'),
+      run('morning-round-1', 2, '09:00'),
+    ],
   },
 ];
 

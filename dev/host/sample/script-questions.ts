@@ -1,5 +1,6 @@
 import type {
   AgentPromptOption,
+  AgentPromptQuestion,
   PromptAnswers,
   PromptResolution,
 } from '#/contracts/conversation/question-prompts';
@@ -35,20 +36,33 @@ export function asks(
   outcome?: string | 'cancelled' | 'expired',
   members?: Members,
 ): Step {
-  return says(question, {
-    itemType: ITEM_TYPE,
-    questionPrompt: {
-      requestId,
-      questions: [{ id: 'answer', header, question, isSecret: false, options: options ?? null }],
-      resolution: resolutionOf(outcome),
-    },
-    ...members,
-  });
+  const asked = { id: 'answer', header, question, isSecret: false, options: options ?? null };
+  return asksAll(requestId, [asked], members, resolutionOf(outcome));
 }
 
+/** Several questions at once. */
+export const asksAll = (
+  requestId: string,
+  questions: AgentPromptQuestion[],
+  members?: Members,
+  resolution: PromptResolution | null = null,
+): Step =>
+  says(questions[0]?.question ?? '', {
+    id: requestId,
+    itemType: ITEM_TYPE,
+    questionPrompt: { requestId, questions, resolution },
+    ...members,
+  });
+
 /** A question with buttons or fields; without a response it is still open. */
-export function asksWith(requestId: string, spec: UiBlockSpec, response?: UiBlockResponse): Step {
+export function asksWith(
+  requestId: string,
+  spec: UiBlockSpec,
+  response?: UiBlockResponse,
+  members?: Members,
+): Step {
   return says('', {
+    id: requestId,
     itemType: ITEM_TYPE,
     questionPrompt: {
       requestId,
@@ -63,5 +77,6 @@ export function asksWith(requestId: string, spec: UiBlockSpec, response?: UiBloc
         ? { status: 'answered', response, outcome: uiBlockOutcomeText(spec, response) }
         : { status: 'pending' },
     },
+    ...members,
   });
 }

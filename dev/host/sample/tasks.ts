@@ -68,7 +68,109 @@ export const TASKS: Partial<Record<HostName, Record<string, TaskContent[]>>> = {
         ],
       },
     ],
+    otto: [
+      {
+        id: 'task-mileage',
+        title: 'Fahrtenbuch 2026',
+        heldBy: 'agent-restarting',
+        chat: [],
+        waiting: ['Bitte rechne das Fahrtenbuch zusammen, getrennt nach Booten.'],
+      },
+      {
+        id: 'task-invoices',
+        title: 'Remind those who haven’t paid',
+        heldBy: 'usage-limit',
+        chat: [],
+        waiting: ['Remind everyone whose invoice is older than 30 days. Kindly, as always.'],
+      },
+    ],
+    finn: [
+      {
+        id: 'task-rooms',
+        title: 'Rooms for the crew',
+        heldBy: 'server-busy',
+        chat: [],
+        waiting: ['Find six rooms near pier 3 for Monday night.'],
+      },
+    ],
+    lea: [
+      {
+        id: 'task-stickers',
+        title: 'Autocollants',
+        heldBy: 'agent-busy',
+        chat: [],
+        waiting: ['Deux cents autocollants avec la mouette, s’il te plaît.'],
+      },
+    ],
+    yulia: [
+      {
+        id: 'task-history',
+        title: 'История паромов',
+        chat: [
+          minutesAgo(51),
+          you('Since when do ferries cross the Elbe here?'),
+          asks('question-sources', {
+            header: 'Источники',
+            question: 'Only printed sources, or the harbour master’s stories too?',
+          }),
+        ],
+      },
+      {
+        id: 'task-competitors',
+        title: 'The seven other cities',
+        chat: [],
+        waiting: ['Compare their prices with ours, in one table.'],
+      },
+    ],
     bruno: [
+      {
+        id: 'task-old-phones',
+        title: 'Very old phones',
+        outcome: 'completed',
+        closedAt: timeText(day(1, '18:20')),
+        chat: [
+          day(1, '17:02'),
+          you('Does the app start on a phone from 2017?'),
+          says('It does. It also takes the time to think about it.'),
+        ],
+      },
+      {
+        id: 'task-signing',
+        title: 'New signing key',
+        outcome: 'completed',
+        closedAt: timeText(day(0, '00:05')),
+        chat: [
+          day(1, '23:10'),
+          you('Please change the key that signs the tickets.'),
+          says('Changed. Old tickets stay valid until Sunday.'),
+        ],
+      },
+      {
+        id: 'task-icons',
+        title: 'Icons that nobody uses',
+        outcome: 'interrupted',
+        closedAt: timeText(day(12, '14:00')),
+        chat: [
+          day(12, '13:40'),
+          you('Delete the icons that nobody uses.'),
+          thinks('There are 61.'),
+        ],
+      },
+      {
+        id: 'task-fog',
+        title: 'A warning for fog',
+        outcome: 'failed',
+        error: 'The weather service has moved.',
+        closedAt: timeText(day(20, '09:30')),
+        chat: [day(20, '09:00'), you('Warn people when there is fog.')],
+      },
+      {
+        id: 'task-ideas',
+        title: 'Ideas for the next version',
+        origin: 'agent',
+        chat: [day(0, '00:01'), says('I open this for everything that we say no to this week.')],
+        unread: 1,
+      },
       {
         id: 'task-flaky-test',
         title: 'The test that fails on Thursdays',

@@ -1,10 +1,11 @@
 import {
   AGENT_TASK_LIMIT_V1_MAX,
+  type AgentTaskHold,
   type AgentTasksSnapshot,
   agentTaskLimit,
 } from '#/contracts/agents/agent-tasks';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
-import { isAgentProvider } from '#/contracts/providers/agent-providers';
+import { agentProviderDescriptor, isAgentProvider } from '#/contracts/providers/agent-providers';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { existing, Refusal } from '../refusal';
 import { conversation } from '../sample/script';
@@ -29,7 +30,7 @@ export class AgentTasks {
         const messages = conversation(members.id, chat);
         const createdAt = messages[0]?.createdAt ?? now();
         const facts = { ...newTaskFacts(agentId, members.title), createdAt, ...members };
-        const thread = this.#open(facts, messages, unread);
+        const thread = this.open(facts, messages, unread);
         const { last } = thread.conversation;
         if (last?.turnId && last.questionPrompt?.resolution === null) {
           thread.conversation.activeTurnId = last.turnId;
@@ -61,7 +62,7 @@ export class AgentTasks {
   start(agentId: string, message: NewMessage): TaskThread {
     return this.#once(message.clientMessageId, () => {
       const title = message.text.trim().split('\n', 1)[0] || message.attachments?.[0]?.name;
-      const thread = this.#open(newTaskFacts(agentId, title ?? ''));
+      const thread = this.open(newTaskFacts(agentId, title ?? ''));
       thread.send(message);
       return thread;
     });
@@ -84,7 +85,7 @@ export class AgentTasks {
           throughMessageId: messageId,
         },
       };
-      return this.#open(facts, structuredClone(messages.slice(0, end + 1)));
+      return this.open(facts, structuredClone(messages.slice(0, end + 1)));
     });
   }
 
@@ -99,7 +100,14 @@ export class AgentTasks {
     const thread = this.find(address);
     if (changes.closedAt) thread.close();
     Object.assign(thread.facts, changes);
-    this.#tellList(address.agentId);
+    this.tellList(address.agentId);
+  }
+
+  /** Lets a task begin that something else held back. */
+  release(address: TaskAddress): void {
+    const thread = this.find(address);
+    delete thread.facts.heldBy;
+    thread.takeNext();
   }
 
   delete(address: TaskAddress): void {
@@ -107,10 +115,11 @@ export class AgentTasks {
     thread.close();
     const others = this.of(address.agentId).filter((one) => one !== thread);
     this.#threads.set(address.agentId, others);
-    this.#tellList(address.agentId);
+    this.tellList(address.agentId);
   }
 
-  #open(facts: TaskFacts, messages: ConversationMessage[] = [], unread = 0): TaskThread {
+  /** Adds a thread as it is, with what was said in it so far. */
+  open(facts: TaskFacts, messages: ConversationMessage[] = [], unread = 0): TaskThread {
     const { agentId } = facts;
     const others = this.of(agentId);
     if (others.length >= INPUT_LIMITS.agentTasks) {
@@ -119,8 +128,8 @@ export class AgentTasks {
     const thread = new TaskThread(facts, messages, unread, {
       replies: [this.host.chat(agentId).nextReply()],
       reception: this.host.reception,
-      tellList: () => this.#tellList(agentId),
-      hasRoom: () => this.#running(agentId).length < this.#limitOf(agentId),
+      tellList: () => this.tellList(agentId),
+      hold: () => this.#holdOf(agentId),
       onEnd: () => this.#takeUpNext(agentId),
     });
     this.#threads.set(agentId, [thread, ...others]);
@@ -132,6 +141,14 @@ export class AgentTasks {
     const thread = (key && this.#started.get(key)) || start();
     if (key) this.#started.set(key, thread);
     return thread;
+  }
+
+  #holdOf(agentId: string): AgentTaskHold | null {
+    if (this.#running(agentId).length < this.#limitOf(agentId)) return null;
+    const { provider } = this.host.chat(agentId).agent;
+    const isConcurrent =
+      isAgentProvider(provider) && agentProviderDescriptor(provider).concurrentTurns;
+    return isConcurrent ? 'task-limit' : 'one-turn';
   }
 
   #running(agentId: string): TaskThread[] {
@@ -150,7 +167,7 @@ export class AgentTasks {
     return Math.min(limit, AGENT_TASK_LIMIT_V1_MAX);
   }
 
-  #tellList(agentId: string): void {
+  tellList(agentId: string): void {
     this.host.tell({ type: 'agent-tasks-changed', snapshot: this.snapshot(agentId) });
   }
 }

@@ -4,6 +4,7 @@ import type { ChannelContent } from '../sample/host-content';
 import { conversation } from '../sample/script';
 import { ChannelRoom } from './channel-room';
 import type { HostState } from './host-state';
+import { now } from './now';
 
 /** A channel as the sample tells it, with its history and what has come of it. */
 export function furnishedRoom(
@@ -13,7 +14,7 @@ export function furnishedRoom(
 ): ChannelRoom {
   const { id, name, title, instructions, members, lead, isArchived = false, unread = 0 } = content;
   const lines = conversation(id, content.chat);
-  const createdAt = lines[0]?.createdAt ?? '';
+  const createdAt = lines[0]?.createdAt ?? now();
   const room = new ChannelRoom(
     {
       id,
@@ -32,14 +33,15 @@ export function furnishedRoom(
   room.tasks.push(...tasks);
   for (const line of lines) {
     const task = tasks.find(({ sourceMessageIds }) => sourceMessageIds.includes(line.id));
-    room.write(authorOf(line, host), line, task?.id ?? null);
+    const written = room.write(authorOf(line, host), line, task?.id ?? null);
+    written.superseded = content.superseded?.includes(line.id) ?? false;
   }
   for (const person of host.people) room.markRead(person.id, lines.length - unread);
   return room;
 }
 
 /** Who wrote a line. People are known by their names; "you" is the owner of the host. */
-function authorOf(
+export function authorOf(
   { author, senderAgentId, senderMember }: ConversationMessage,
   { people, agents }: HostState,
 ): ChannelMessage['author'] {
@@ -60,16 +62,18 @@ function taskOf(
   channelId: string,
   lines: readonly ConversationMessage[],
 ): ChannelTask {
-  const idOf = (line: number) => lines[line - 1]?.id ?? '';
+  const idOf = (line: number | string) =>
+    typeof line === 'string' ? line : (lines[line - 1]?.id ?? '');
+  const requestMessageId = idOf(request);
   const id = `${channelId}-task-${request}`;
   return {
     id,
     channelId,
     rootTaskId: id,
     parentTaskId: null,
-    requestMessageId: idOf(request),
+    requestMessageId,
     attachmentDraftIds: [],
-    instruction: lines[request - 1]?.text ?? '',
+    instruction: lines.find((line) => line.id === requestMessageId)?.text ?? '',
     expectedResult: '',
     sourceMessageIds: answers.map(idOf),
     dependencies: [],

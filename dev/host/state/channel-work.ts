@@ -22,10 +22,14 @@ export class ChannelWork implements Workplace {
     readonly task: ChannelTask,
     private readonly author: ChannelMessage['author'],
     turnId: string,
-    readonly reception: Reception,
+    private readonly surroundings: { reception: Reception; onEnd(status: TurnEnd): void },
   ) {
     const agentId = author.id;
     this.#turn = { agentId, threadId: threadOf(room.channel.id, agentId), turnId };
+  }
+
+  get reception(): Reception {
+    return this.surroundings.reception;
   }
 
   get openTurns(): OpenTurn[] {
@@ -82,6 +86,7 @@ export class ChannelWork implements Workplace {
     });
     this.reception.tell({ type: 'turn-completed', ...this.#turn, status, origin: 'user' });
     this.room.change();
+    this.surroundings.onEnd(status);
   }
 
   get #ownMessages(): ChannelMessage[] {

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
 import type {
   Channel,
@@ -9,33 +8,36 @@ import type {
   ChannelSummary,
   ChannelTask,
 } from '#/contracts/channels/channels';
-import { channelRoutingConversationEventItemType } from '#/contracts/conversation/conversation-event-markers';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { Caller } from '../feature';
 import { existing, Refusal } from '../refusal';
-import { sceneFor } from '../sample/scenes/scenes';
+import { ChannelAssignments } from './channel-assignments';
 import { ChannelRoom } from './channel-room';
-import { furnishedRoom } from './channel-sample';
-import { ChannelWork } from './channel-work';
+import { authorOf, furnishedRoom } from './channel-sample';
 import type { HostState } from './host-state';
 import { now } from './now';
+import type { TurnEnd } from './turn';
 
 type Command<Type extends ChannelCommand['type']> = Extract<ChannelCommand, { type: Type }>;
+type ChannelNote = Pick<Command<'send'>, 'text' | 'recipientAgentId'> &
+  Partial<Pick<Command<'send'>, 'replyToMessageId' | 'attachmentDraftIds'>>;
 type TaskCommand = Command<'stop' | 'resume' | 'reassign' | 'cancel'>;
 
 /** The channels of a host: groups of agents that people write to. */
 export class Channels {
   readonly #rooms: ChannelRoom[];
-  readonly #works: ChannelWork[] = [];
+  readonly #assignments: ChannelAssignments;
   /** What each command led to, by its `operationId`. */
   readonly #answers = new Map<string, Channel>();
 
   constructor(private readonly host: HostState) {
+    this.#assignments = new ChannelAssignments(host);
     this.#rooms = (host.content.channels ?? []).map((content) => {
       const room = furnishedRoom(content, host, this.#tellChange);
-      for (const task of room.tasks) this.#waitForPeople(room, task);
+      for (const task of room.tasks) this.#assignments.waitForPeople(room, task, content);
       return room;
     });
-    host.alsoWorkIn(() => this.#works);
+    host.alsoWorkIn(() => this.#assignments.works);
   }
 
   room(channelId: string): ChannelRoom {
@@ -67,9 +69,57 @@ export class Channels {
     return room.channel;
   }
 
+  /** A person writes; whoever is asked, or else leads, takes it up. */
+  write(
+    channelId: string,
+    member: { id: string; name: string },
+    { text, recipientAgentId, replyToMessageId, attachmentDraftIds = [] }: ChannelNote,
+  ): Channel {
+    const room = this.room(channelId);
+    writable(room);
+    const attachments = this.host.attachments.attach(attachmentDraftIds);
+    const ownerAgentId = recipientAgentId ?? this.#leadOf(room);
+    if (ownerAgentId) this.#assignments.memberOf(room, ownerAgentId);
+    const request = room.write(
+      { kind: 'member', ...member },
+      { author: 'user', status: 'completed', text, replyToMessageId, attachments },
+      null,
+    );
+    room.markRead(member.id, request.sequence);
+    if (!ownerAgentId) return room.change();
+    const task = newTask(request, ownerAgentId, attachmentDraftIds);
+    room.tasks.push(task);
+    this.#assignments.assign(room, task);
+    return room.channel;
+  }
+
+  get count(): number {
+    return this.#rooms.length;
+  }
+
+  /** Lines that nobody answers. */
+  fill(channelId: string, lines: readonly ConversationMessage[]): void {
+    const room = this.room(channelId);
+    const { members } = room.channel;
+    for (const [index, line] of lines.entries()) {
+      const senderAgentId = members[index % members.length]?.agentId;
+      const said = line.author === 'assistant' ? { ...line, senderAgentId } : line;
+      room.write(authorOf(said, this.host), said, null);
+    }
+    room.change();
+  }
+
+  /** What an agent does with a task while nobody looks. */
+  endTask(channelId: string, status: TurnEnd, error?: string): void {
+    const room = this.room(channelId);
+    const task = room.tasks.findLast(({ state }) => state === 'running' || state === 'queued');
+    this.#assignments.end(existing(task, 'Nobody works in the channel.'), status, error);
+    room.change();
+  }
+
   delete(channelId: string): void {
     const room = this.room(channelId);
-    this.#stopWork(room);
+    this.#assignments.stop(room);
     this.#rooms.splice(this.#rooms.indexOf(room), 1);
     this.#tellChange(room.channel);
   }
@@ -79,7 +129,7 @@ export class Channels {
     const room = this.room(command.channelId);
     switch (command.type) {
       case 'archive':
-        this.#stopWork(room);
+        this.#assignments.stop(room);
         return room.change({ archived: true });
       case 'restore':
         return room.change({ archived: false });
@@ -104,24 +154,17 @@ export class Channels {
     return this.create(draft, channelId);
   }
 
-  #send(room: ChannelRoom, command: Command<'send'>, member: Caller): Channel {
-    writable(room);
+  #send(room: ChannelRoom, command: Command<'send'>, { membershipId, name }: Caller): Channel {
     const { text, recipientAgentId, replyToMessageId, attachmentDraftIds } = command;
-    const attachments = this.host.attachments.attach(attachmentDraftIds);
-    const { members, leadAgentId } = room.channel;
-    const ownerAgentId = recipientAgentId ?? leadAgentId ?? members[0]?.agentId ?? null;
-    if (ownerAgentId) this.#memberOf(room, ownerAgentId);
-    const request = room.write(
-      { kind: 'member', id: member.membershipId, name: member.name },
-      { author: 'user', status: 'completed', text, replyToMessageId, attachments },
-      null,
-    );
-    room.markRead(member.membershipId, request.sequence);
-    if (!ownerAgentId) return room.change();
-    const task = newTask(request, ownerAgentId, attachmentDraftIds);
-    room.tasks.push(task);
-    this.#assign(room, task);
-    return room.channel;
+    const message = { text, recipientAgentId, replyToMessageId, attachmentDraftIds };
+    return this.write(room.channel.id, { id: membershipId, name }, message);
+  }
+
+  /** Whoever leads may have been deleted. */
+  #leadOf({ channel }: ChannelRoom): string | null {
+    const members = channel.members.map(({ agentId }) => agentId);
+    const present = members.filter((id) => this.host.agents.some((agent) => agent.id === id));
+    return present.find((id) => id === channel.leadAgentId) ?? present[0] ?? null;
   }
 
   #control(room: ChannelRoom, { type, taskId, recipientAgentId }: TaskCommand): Channel {
@@ -129,75 +172,21 @@ export class Channels {
     const task = room.task(taskId);
     const isOver = task.state === 'completed' || task.state === 'cancelled';
     if (isOver) throw new Refusal(409, 'The task is over.');
-    this.#works.find((work) => work.task === task)?.interrupt();
-    if (type === 'stop') return room.channel;
+    this.#assignments.end(task, 'interrupted');
+    if (type === 'stop') return room.change();
     if (type === 'cancel') {
       Object.assign(task, { state: 'cancelled', error: null, revision: task.revision + 1 });
       return room.change();
     }
     if (type === 'reassign') {
       if (!recipientAgentId) throw new Refusal(400, 'Choose who takes over.');
-      this.#memberOf(room, recipientAgentId);
+      this.#assignments.memberOf(room, recipientAgentId);
       task.ownerAgentId = recipientAgentId;
     }
     // What it led to so far no longer counts.
     for (const message of room.messages) message.superseded ||= message.taskId === task.id;
-    this.#assign(room, task);
+    this.#assignments.assign(room, task);
     return room.channel;
-  }
-
-  #assign(room: ChannelRoom, task: ChannelTask): void {
-    const work = this.#workOn(room, task, randomUUID());
-    const { id, name } = this.#memberOf(room, task.ownerAgentId ?? '');
-    const action = task.assignmentCount > 0 ? 'continued' : 'assigned';
-    Object.assign(task, {
-      state: 'running',
-      error: null,
-      revision: task.revision + 1,
-      assignmentCount: task.assignmentCount + 1,
-    });
-    room.write(
-      { kind: 'coordinator', id: 'coordinator', name: room.channel.name },
-      {
-        author: 'system',
-        source: 'system',
-        status: 'completed',
-        itemType: channelRoutingConversationEventItemType(action, id),
-        text: name,
-      },
-      task.id,
-    );
-    this.#works.push(work);
-    const reply = this.host.chat(task.ownerAgentId ?? '').nextReply();
-    work.start(sceneFor(task.instruction, reply));
-  }
-
-  #workOn(room: ChannelRoom, task: ChannelTask, turnId: string): ChannelWork {
-    const { id, name } = this.host.chat(task.ownerAgentId ?? '').agent;
-    return new ChannelWork(room, task, { kind: 'agent', id, name }, turnId, this.host.reception);
-  }
-
-  /** Some agents of the sample wait for somebody since their latest line. */
-  #waitForPeople(room: ChannelRoom, task: ChannelTask): void {
-    const { turnId } = room.messages.findLast(({ taskId }) => taskId === task.id)?.message ?? {};
-    if (task.state !== 'running' || !turnId) return;
-    const work = this.#workOn(room, task, turnId);
-    this.#works.push(work);
-    const sample = this.host.content.channels?.find(({ id }) => id === room.channel.id);
-    const { approval } = sample?.tasks?.[room.tasks.indexOf(task)] ?? {};
-    for (const turn of approval ? work.openTurns : []) {
-      this.host.requests.askForApproval({ ...approval, ...turn } as AgentApproval);
-    }
-  }
-
-  #memberOf(room: ChannelRoom, agentId: string) {
-    const isMember = room.channel.members.some((member) => member.agentId === agentId);
-    if (!isMember) throw new Refusal(400, 'The agent is not in this channel.');
-    return this.host.chat(agentId).agent;
-  }
-
-  #stopWork(room: ChannelRoom): void {
-    for (const work of this.#works) if (room.tasks.includes(work.task)) work.interrupt();
   }
 
   readonly #tellChange = ({ id: channelId, revision }: Channel) =>

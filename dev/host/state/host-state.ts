@@ -137,7 +137,8 @@ export class HostState {
 
   close(): void {
     for (const chat of this.chats) chat.close();
-    this.interruptTurns();
+    // Where one turn ends, the next may begin.
+    while (this.isWorking) this.interruptTurns();
   }
 
   /** No reply goes on after the process that wrote it. */

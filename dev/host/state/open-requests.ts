@@ -1,5 +1,8 @@
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
-import type { RuntimePrompt } from '#/contracts/agents/agent-runtime-snapshot';
+import type {
+  AgentRuntimeSnapshot,
+  RuntimePrompt,
+} from '#/contracts/agents/agent-runtime-snapshot';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
@@ -42,6 +45,29 @@ export class OpenRequests {
       ...turn,
       questions,
     }));
+  }
+
+  /** A snapshot has room for a few; what it leaves out is told one by one. */
+  beyond({
+    pendingPrompts,
+    pendingApprovals,
+    pendingBrowserTakeovers,
+  }: AgentRuntimeSnapshot): AgentEvent[] {
+    const told = new Set(
+      [...pendingPrompts, ...pendingApprovals, ...pendingBrowserTakeovers].map(
+        ({ requestId }) => requestId,
+      ),
+    );
+    const isLeftOut = ({ requestId }: { requestId: RequestId }) => !told.has(requestId);
+    return [
+      ...this.prompts.filter(isLeftOut).map((prompt) => ({ type: 'prompt' as const, ...prompt })),
+      ...this.approvals
+        .filter(isLeftOut)
+        .map((approval) => ({ type: 'approval' as const, approval })),
+      ...this.takeovers
+        .filter(isLeftOut)
+        .map((request) => ({ type: 'browser-takeover-requested' as const, request })),
+    ];
   }
 
   askForApproval(approval: AgentApproval): void {

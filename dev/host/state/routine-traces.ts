@@ -8,8 +8,9 @@ import type { HostState } from './host-state';
 export function leaveTraces(
   host: HostState,
   { kind, id: ownerId }: EventRoutineOwner,
-  { id: runId, routineId, routineName, instruction, scheduledFor }: EventRoutineRun,
+  { id: runId, routineId, routineName, instruction, scheduledFor, status }: EventRoutineRun,
 ): Partial<EventRoutineRun> {
+  if (status === 'queued') return {};
   const turnId = `${runId}-turn`;
   const request: NewLine = {
     author: 'user',
@@ -30,13 +31,15 @@ export function leaveTraces(
     author: 'system',
     source: 'system',
     status: 'completed',
-    itemType: routineRunConversationEventItemType('succeeded', routineId, runId),
+    itemType: routineRunConversationEventItemType(status, routineId, runId),
     text: routineName,
   };
 
+  const isAnswered = status === 'succeeded';
   if (kind === 'agent') {
     const chat = host.chat(ownerId);
-    for (const line of [request, answerOf(ownerId), note]) chat.add(line);
+    const answers = isAnswered ? [answerOf(ownerId)] : [];
+    for (const line of [request, ...answers, note]) chat.add(line);
     chat.publish();
     return {};
   }
@@ -45,7 +48,7 @@ export function leaveTraces(
   const coordinator = { kind: 'coordinator', id: 'coordinator', name } as const;
   const { id: requestMessageId } = room.write(coordinator, request, null);
   const agentId = leadAgentId ?? members[0]?.agentId;
-  if (agentId) {
+  if (agentId && isAnswered) {
     const { id, name } = host.chat(agentId).agent;
     room.write({ kind: 'agent', id, name }, answerOf(agentId), null);
   }

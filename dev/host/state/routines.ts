@@ -110,14 +110,14 @@ export class Routines {
     return (this.#runs.get(routineId) ?? []).slice(0, limit);
   }
 
-  /** Runs it now, to its end. */
+  /** Runs it now, to its end unless told otherwise. */
   run(
     owner: EventRoutineOwner,
     routineId: string,
-    source: EventRoutineRun['source'] = 'test',
+    members: Partial<Pick<EventRoutineRun, 'source' | 'status' | 'kind'>> = { source: 'test' },
   ): EventRoutineRun {
     const routine = this.find(owner, routineId);
-    const run: EventRoutineRun = { ...newRun(routine), source };
+    const run: EventRoutineRun = { ...newRun(routine), ...members };
     Object.assign(run, leaveTraces(this.host, owner, run));
     this.#runs.set(routineId, [run, ...(this.#runs.get(routineId) ?? [])]);
     this.#tellChange(owner);

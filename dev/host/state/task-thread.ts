@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 import {
   AGENT_TASK_QUEUED_PREVIEW,
   type AgentTask,
+  type AgentTaskHold,
   type AgentTaskReadState,
   type AgentTaskState,
 } from '#/contracts/agents/agent-tasks';
@@ -23,15 +24,18 @@ export type TaskFacts = Pick<
   AgentTask,
   'id' | 'agentId' | 'title' | 'origin' | 'outcome' | 'error' | 'createdAt' | 'closedAt'
 > &
-  Pick<AgentTask, 'branch'>;
+  Pick<AgentTask, 'branch'> & {
+    /** Why it can't begin yet, whatever else the agent does. */
+    heldBy?: AgentTaskHold;
+  };
 
 type Surroundings = {
   replies: readonly string[];
   reception: Reception;
   /** The agent's list of tasks is another one. */
   tellList(): void;
-  /** Whether the agent can work on one more task. */
-  hasRoom(): boolean;
+  /** Why the agent can't work on one more task; null when it can. */
+  hold(): AgentTaskHold | null;
   /** The agent is free for another task. */
   onEnd(): void;
 };
@@ -62,14 +66,14 @@ export class TaskThread extends Thread {
   }
 
   get record(): AgentTask {
-    const { branch, ...facts } = this.facts;
+    const { branch, heldBy, ...facts } = this.facts;
     const { threadId, activeTurnId, last } = this.conversation;
     const waiting = this.queue.snapshot.deliveries.filter(({ status }) => status === 'queued');
     return {
       ...facts,
       threadId,
       state: this.#state,
-      hold: this.#state === 'queued' ? 'task-limit' : null,
+      hold: this.#state === 'queued' ? this.#hold : null,
       activeTurnId,
       progress: this.#progress,
       queuedMessages: waiting.map(({ id: deliveryId, text, createdAt }) => ({
@@ -92,8 +96,8 @@ export class TaskThread extends Thread {
   }
 
   override takeNext(): void {
-    if (this.surroundings.hasRoom()) super.takeNext();
-    else this.tellQueue();
+    if (this.#hold) this.tellQueue();
+    else super.takeNext();
   }
 
   override tellOfTurn(event: Parameters<Thread['tellOfTurn']>[0]): void {
@@ -121,6 +125,10 @@ export class TaskThread extends Thread {
 
   protected override tellQueue(): void {
     this.surroundings.tellList();
+  }
+
+  get #hold(): AgentTaskHold | null {
+    return this.facts.heldBy ?? this.surroundings.hold();
   }
 
   get #state(): AgentTaskState {

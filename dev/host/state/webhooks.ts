@@ -36,7 +36,8 @@ export class Webhooks {
     const { active } = this.host.of(Routines).find(owner, routineId);
     const isWanted = filters.every(matches);
     const reason = active ? (isWanted ? null : 'filter') : 'inactive';
-    const run = reason === null ? this.host.of(Routines).run(owner, routineId, 'webhook') : null;
+    const run =
+      reason === null ? this.host.of(Routines).run(owner, routineId, { source: 'webhook' }) : null;
     const result: WebhookTestResult = {
       eventType: eventType ?? 'test',
       status: run ? 'started' : 'ignored',

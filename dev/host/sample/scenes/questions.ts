@@ -26,7 +26,7 @@ const CATERING: AgentPromptQuestion = {
   ],
 };
 
-const PIN: AgentPromptQuestion = {
+export const PIN: AgentPromptQuestion = {
   id: 'pin',
   header: 'PIN',
   question: 'The ferry company wants the PIN of our customer card. Nobody else will see it.',
@@ -34,9 +34,11 @@ const PIN: AgentPromptQuestion = {
   options: null,
 };
 
+export const THREE_QUESTIONS = [SEATS, CATERING, PIN];
+
 export const asksThreeThings: Scene = async (turn) => {
   await turn.think('Three things are open, and one of them is not for everybody’s eyes.');
-  await turn.say(await turn.ask([SEATS, CATERING, PIN]));
+  await turn.say(await turn.ask(THREE_QUESTIONS));
 };
 
 export const asksPrivately: Scene = async (turn) => {

@@ -39,7 +39,7 @@ test.each<[scene: string, waits: [Waiting, string], answer: object]>([
     const state = platform.hosts.get(hostId)?.state;
     if (!state) throw new Error('The host is not running.');
     const known = new Set(state.requests[list].map(({ requestId }) => requestId));
-    const { facts, conversation } = state.of(AgentTasks).start('yulia', { text: scene });
+    const { facts, conversation } = state.of(AgentTasks).start('chinatsu', { text: scene });
     const command = { type: 'send', channelId: 'standup', text: scene, attachmentDraftIds: [] };
     const recipient = { recipientAgentId: 'priya', replyToMessageId: null, operationId: scene };
     await phone.call('POST', '/v1/channels/commands', { body: { ...command, ...recipient } });

@@ -1,6 +1,7 @@
 import type { ChannelContent } from '../host-content';
 import { day, files, later, minutesAgo, notes, says, thinks, you } from '../script';
 import { asks } from '../script-questions';
+import { FESTIVAL } from './festival';
 import { STANDUP } from './standup';
 
 const by = (senderAgentId: string) => ({ senderAgentId });
@@ -31,15 +32,17 @@ export const CHANNELS: ChannelContent[] = [
         answers: [6, 7],
         ownerAgentId: 'priya',
         state: 'running',
-        approval: {
-          requestId: 'approval-poster',
-          kind: 'command',
-          command: 'upload --to printer.example ferry-poster-a2.pdf',
-          cwd: '/home/studio/agents/priya',
-          reason: 'Sends the poster to the printer. Forty copies, € 86.',
-          grantRoot: null,
-          permissions: null,
-        },
+        approvals: [
+          {
+            requestId: 'approval-poster',
+            kind: 'command',
+            command: 'upload --to printer.example ferry-poster-a2.pdf',
+            cwd: '/home/studio/agents/priya',
+            reason: 'Sends the poster to the printer. Forty copies, € 86.',
+            grantRoot: null,
+            permissions: null,
+          },
+        ],
       },
     ],
     unread: 2,
@@ -109,6 +112,31 @@ export const CHANNELS: ChannelContent[] = [
     unread: 1,
   },
   STANDUP,
+  FESTIVAL,
+  {
+    id: 'library-corner',
+    name: 'Leseecke',
+    title: 'Nobody has said anything yet',
+    instructions: '',
+    members: ['yulia', 'otto'],
+    lead: null,
+    chat: [],
+  },
+  {
+    id: 'night-shift',
+    name: 'Night shift',
+    title: '',
+    instructions: 'Karl leads.',
+    // Karl was deleted in spring.
+    members: ['finn', 'karl'],
+    lead: 'karl',
+    chat: [
+      day(70, '23:40'),
+      you('Who looks after the harbour at night?'),
+      says('I do, as long as somebody makes tea.', by('karl')),
+      says('I make tea.', by('finn')),
+    ],
+  },
   {
     id: 'summer-party',
     name: 'Summer party 2026',
