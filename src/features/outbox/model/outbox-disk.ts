@@ -32,12 +32,7 @@ export class OutboxDisk {
     try {
       const saved = (await this.storage.load()) ?? nothing;
       if (saved.dropped) await this.storage.keepUnreadable();
-      this.#writer = new OutboxWriter(
-        this.storage,
-        saved.messages,
-        () => this.#savable(),
-        this.#failed,
-      );
+      this.#writer = new OutboxWriter(this.storage, saved.messages, this.#versions, this.#failed);
       return saved;
     } catch {
       this.#failed();
@@ -118,16 +113,20 @@ export class OutboxDisk {
     if (!this.state.find(id)) await this.#removeFiles(id);
   }
 
-  /** A message counts once all its files are copied. Earlier versions of it then go with the same write. */
-  #savable(): OutboxMessage[] {
+  /**
+   * What to save: each message once its files are copied, in place of its earlier versions. Where there
+   * is no room for new ones, those that the disk has must at least not go out again.
+   */
+  readonly #versions = () => {
     const complete = this.state
       .snapshot()
       .messages.filter(({ files }) => files.every(({ fileName }) => fileName !== ''));
-    const replaced = new Set(
-      complete.flatMap(({ clientMessageId }) => this.replacedBy(clientMessageId)),
-    );
-    return complete.filter(({ clientMessageId }) => !replaced.has(clientMessageId));
-  }
+    const replaced = complete.flatMap(({ clientMessageId }) => this.replacedBy(clientMessageId));
+    return [
+      complete.filter(({ clientMessageId }) => !replaced.includes(clientMessageId)),
+      complete.filter(({ clientMessageId }) => this.saved(clientMessageId)),
+    ];
+  };
 
   async #removeFiles(id: string): Promise<void> {
     // What stays behind goes when the app starts again.

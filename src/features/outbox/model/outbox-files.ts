@@ -55,9 +55,10 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   return {
     async load() {
       await files.ready;
-      // The app may have ended before this one took the place of the other.
+      // The app may have ended before the newer file took the place of the other.
       const newer = read(next);
-      const saved = newer && !newer.dropped ? newer : read(current);
+      if (newer && !newer.dropped) files.move(next, current);
+      const saved = read(current);
       if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
       return saved;
     },

@@ -3,7 +3,7 @@ import type { OutboxMessage } from './outbox-types';
 
 /** Keeps the saved outbox in step with the messages, one write after another. */
 export class OutboxWriter {
-  /** Why it does not say what it should; null after a write that went well. */
+  /** Why the last write did not go through; null when it did. */
   failure: unknown = null;
   #isDirty = false;
   #isWriting = false;
@@ -13,8 +13,8 @@ export class OutboxWriter {
     private readonly storage: OutboxStorage,
     /** What the disk has. */
     public saved: readonly OutboxMessage[],
-    /** Gives what is to be saved now. */
-    private readonly messages: () => readonly OutboxMessage[],
+    /** Gives what is to be saved now, and then what is to be saved at least. */
+    private readonly versions: () => readonly (readonly OutboxMessage[])[],
     private readonly onFailure: () => void,
   ) {}
 
@@ -29,19 +29,26 @@ export class OutboxWriter {
   }
 
   async #writeLoop(): Promise<void> {
-    try {
-      while (this.#isDirty) {
-        this.#isDirty = false;
-        const messages = this.messages();
-        await this.storage.save({ version: 1, messages });
-        this.saved = messages;
-        this.failure = null;
+    while (this.#isDirty) {
+      this.#isDirty = false;
+      for (const messages of this.versions()) {
+        if (await this.#save(messages)) break;
       }
+    }
+    this.#isWriting = false;
+  }
+
+  /** Whether it worked. */
+  async #save(messages: readonly OutboxMessage[]): Promise<boolean> {
+    try {
+      await this.storage.save({ version: 1, messages });
     } catch (error) {
       this.failure = error;
       this.onFailure();
-    } finally {
-      this.#isWriting = false;
+      return false;
     }
+    this.saved = messages;
+    this.failure = null;
+    return true;
   }
 }

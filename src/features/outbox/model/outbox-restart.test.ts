@@ -1,0 +1,107 @@
+import { expect, test, vi } from 'vitest';
+import { files } from '#/platform/files';
+import { idOf, mira, ONLINE, ScriptedOutbox } from '../scripted-outbox';
+import type { OutboxStore } from './outbox-store';
+
+type Scene = (phone: ScriptedOutbox, store: OutboxStore) => Promise<void>;
+
+const addOffline = async (phone: ScriptedOutbox, store: OutboxStore, text: string) => {
+  store.setOnline(new Set());
+  return idOf(store.add(mira, await phone.draft(text)));
+};
+
+// After each scene the app ends, and starts again on a phone that is well.
+test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
+  [
+    'an upload that the user has just cancelled does not go on',
+    async (phone, store) => {
+      phone.outcomeOf = () => 'pending';
+      const { clientMessageId } = store.add(mira, await phone.draft('photo', ['a']));
+      await phone.whenQuiet();
+      store.cancelUpload(clientMessageId);
+    },
+    { arrived: [], left: ['photo'] },
+  ],
+  [
+    'a message is not sent before its files are saved',
+    async (phone, store) => {
+      vi.spyOn(files, 'copyAsync').mockReturnValue(new Promise(() => {}));
+      store.add(mira, await phone.draft('photo', ['a']));
+      await phone.whenQuiet();
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'what was taken back on a full disk stays back, though a new message finds no room',
+    async (phone, store) => {
+      const id = await addOffline(phone, store, 'old');
+      phone.disk = 'full';
+      await addOffline(phone, store, 'long '.repeat(1000));
+      await store.cancel(id);
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'the earlier version of a message stays until the new one can be saved',
+    async (phone, store) => {
+      const id = await addOffline(phone, store, 'earlier');
+      await store.edit(id);
+      phone.disk = 'full';
+      store.add(mira, await phone.draft('new', ['a']), [id]);
+      await phone.calm(store);
+    },
+    { arrived: [], left: ['earlier'] },
+  ],
+  [
+    'new messages go out from a phone that can save nothing',
+    async (phone, store) => {
+      phone.disk = 'broken';
+      store.add(mira, await phone.draft('new', ['a']));
+      await phone.calm(store);
+      expect(store.snapshot().storageFailed).toBe(true);
+    },
+    { arrived: ['new + a'], left: [] },
+  ],
+  [
+    'a saved one waits until its attempt can be saved',
+    async (phone, store) => {
+      await addOffline(phone, store, 'old');
+      phone.disk = 'broken';
+      store.setOnline(ONLINE);
+      const [message] = await phone.calm(store);
+      expect(message).toMatchObject({ state: 'failed', error: expect.stringContaining('EIO') });
+    },
+    { arrived: ['old'], left: [] },
+  ],
+])('%s', async (_, scene, expected) => {
+  const phone = new ScriptedOutbox(false);
+  await scene(phone, await phone.start());
+  Object.assign(phone, { disk: 'well', outcomeOf: () => 'answered' });
+  const left = await phone.calm(await phone.start());
+  expect({ arrived: phone.arrived, left: left.map(({ text }) => text) }).toEqual(expected);
+});
+
+test('a message is on the disk before the composer forgets it', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const draft = await phone.draft('one');
+  store.add(mira, draft);
+  phone.endAfter(0);
+  const left = await phone.start();
+  expect(left.snapshot().messages).toHaveLength(1);
+});
+
+test('no host is trusted to know a message after twelve hours, which may pass during an upload', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  phone.outcomeOf = (request) => {
+    if (request === 'upload' && phone.arrived.length > 0) phone.now += 12 * 3_600_000;
+    return request === 'send' ? 'lost' : 'answered';
+  };
+  const { clientMessageId } = store.add(mira, await phone.draft('photo', ['a']));
+  await phone.calm(store);
+  store.retry(clientMessageId);
+  const [message] = await phone.calm(store);
+  expect(message).toMatchObject({ state: 'failed', repeatSafe: false, error: null });
+  expect(phone.arrived).toEqual(['photo + a']);
+});
