@@ -1,0 +1,51 @@
+import { classifyFailure } from '#/features/analytics/model/classify-failure';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { currentText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
+import { reportMobileNotification } from '#/shared/lib/failure-alert';
+import { type DeliveryWorkspace, deliverOutboxMessage } from '../api/deliver-outbox-message';
+import { createOutboxFiles, type OutboxStorage } from './outbox-files';
+import { OutboxStore } from './outbox-store';
+
+export type AccountOutbox = {
+  store: OutboxStore;
+  /** Takes what gives the workspace as it is when a message is on its way. */
+  deliverThrough(workspace: () => DeliveryWorkspace): void;
+};
+
+/** For as long as the app runs: who signs out and in again finds what was not sent yet. */
+const outboxes = new Map<string, AccountOutbox>();
+
+/** Without a session, one that keeps nothing. */
+export function accountOutbox(session: MobileSession | null): AccountOutbox {
+  if (session === null) return createOutbox(null);
+  const accountKey = `${session.apiUrl}:${session.user.id}`;
+  const outbox = outboxes.get(accountKey) ?? createOutbox(createOutboxFiles(accountKey));
+  outboxes.set(accountKey, outbox);
+  return outbox;
+}
+
+function createOutbox(storage: OutboxStorage | null): AccountOutbox {
+  let currentWorkspace: (() => DeliveryWorkspace) | null = null;
+  return {
+    deliverThrough(workspace) {
+      currentWorkspace = workspace;
+    },
+    store: new OutboxStore({
+      storage,
+      randomId: random.uuid,
+      async deliver(message, delivery) {
+        if (!currentWorkspace) {
+          throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+        }
+        return deliverOutboxMessage(currentWorkspace, message, delivery);
+      },
+      describeError(error) {
+        const { t, errorMessage } = currentText();
+        return errorMessage(error, t('mobile.chat.outbox.failed'));
+      },
+      reportFailure: (error) =>
+        reportMobileNotification({ code: classifyFailure(error) }, 'turn', 'banner'),
+    }),
+  };
+}
