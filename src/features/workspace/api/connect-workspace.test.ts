@@ -111,6 +111,15 @@ async function openWorkspace() {
   return { ...workspace, held, liveState, account, stateOf, loaded };
 }
 
+test('what a host can do is known by the time it shows online', async () => {
+  const { held, stateOf, checks } = await openWorkspace();
+  const known: boolean[] = [];
+  held.subscribe(() => {
+    if (stateOf(STUDIO) === 'online') known.push(checks.canRetryMessage(STUDIO));
+  });
+  await vi.waitFor(() => expect(known[0]).toBe(true), PATIENTLY);
+});
+
 test('two hosts with an agent of the same id are kept apart', async () => {
   const { actions, held, liveState, loaded } = await openWorkspace();
   await loaded(STUDIO, LIBRARY);

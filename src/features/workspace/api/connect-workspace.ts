@@ -4,10 +4,12 @@ import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol
 import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isAndroid } from '#/shared/lib/platform-flags';
+import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { AccountWorkspace } from '../model/account-workspace';
 import { messageCache } from '../model/caches/message-cache';
 import { MobileChannelStore } from '../model/channels/channel-store';
 import { createChannelListFollower } from '../model/channels/follow-channel-lists';
+import { linkCapabilities } from '../model/conversations/cached-chat-reload';
 import { createConversationReads } from '../model/conversations/conversation-reads';
 import { applyRequestEvent, createTeamEventDispatch } from '../model/events/team-event-dispatch';
 import { createActiveServer } from '../model/hosts/active-server';
@@ -20,7 +22,7 @@ import { createHostUpdates } from '../model/hosts/host-updates';
 import { startWorkspaceUpkeep } from '../model/hosts/workspace-upkeep';
 import { type QueryScope, queryKeys } from '../model/query-keys';
 import { createWorkspaceChecks } from '../model/workspace-checks';
-import type { WorkspaceServer } from '../model/workspace-types';
+import type { ConnectionFailure, WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceActions } from '../model/workspace-value-types';
 import type { AccountConnection } from './account-connection';
 import { createBrowserActions } from './browser-actions';
@@ -208,7 +210,12 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         void needs.refreshProfile();
         return hosts.membershipChanged();
       },
-      onStatus: updates.applyServerStatus,
+      onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void {
+        // Before anybody sees the host online: what they send then depends on what it can do.
+        const offered = linkCapabilities(manager.status(serverId));
+        if (offered) capabilities.set(serverId, offered);
+        updates.applyServerStatus(serverId, status, failure);
+      },
       onTeamEvent: createTeamEventDispatch({
         isRemoved: known.isRemoved,
         liveState,
