@@ -8,51 +8,24 @@ import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
 import { PressTarget } from '../primitives/press-target';
 import { Text } from '../primitives/text';
-import { themedStyles } from '../theme';
-import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
+import { SPACE } from '../tokens';
 import { List } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
+import { useSheetStyles } from './sheet-styles';
 
-const useStyles = themedStyles((colors) =>
-  StyleSheet.create({
-    layer: { flex: 1 },
-    scrim: {
-      flex: 1,
-      // It reaches behind the panel's round corners.
-      marginBottom: -RADII.xxl,
-      borderRadius: 0,
-      outlineOffset: -SPACE.m,
-      backgroundColor: colors.scrim,
-    },
-    panel: {
-      ...COLUMN,
-      maxHeight: '85%',
-      paddingTop: SPACE.m,
-      // In the dark the panel would run into the page behind it.
-      borderTopWidth: SIZES.hairline,
-      borderTopColor: colors.border,
-      borderTopLeftRadius: RADII.xxl,
-      borderTopRightRadius: RADII.xxl,
-      backgroundColor: colors.canvas,
-    },
-    grabber: {
-      alignSelf: 'center',
-      width: 36,
-      height: 5,
-      marginBottom: SPACE.l,
-      borderRadius: RADII.pill,
-      backgroundColor: colors.border,
-    },
-    title: { paddingHorizontal: SPACE.xxl, paddingBottom: SPACE.m },
-    action: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.l,
-      paddingHorizontal: SPACE.xl,
-      paddingVertical: SPACE.gutter,
-    },
-  }),
-);
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  panel: { maxHeight: '85%' },
+  grabber: { marginBottom: SPACE.l },
+  title: { paddingHorizontal: SPACE.xxl, paddingBottom: SPACE.m },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.l,
+    paddingHorizontal: SPACE.xl,
+    paddingVertical: SPACE.gutter,
+  },
+});
 
 export type SheetProps = {
   visible: boolean;
@@ -65,7 +38,7 @@ export type SheetProps = {
 /** A panel that slides up from the bottom edge over the dimmed screen. */
 export function Sheet({ visible, onClose, title, children }: SheetProps) {
   const { t } = useText();
-  const styles = useStyles();
+  const sheet = useSheetStyles();
   const { bottom } = useSafeAreaInsets();
   const turn = useModalTurn(visible);
   return (
@@ -83,10 +56,10 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
           accessibilityRole="button"
           accessibilityLabel={t('common.close')}
           onPress={onClose}
-          style={styles.scrim}
+          style={sheet.scrim}
         />
-        <View style={[styles.panel, { paddingBottom: bottom + SPACE.l }]}>
-          <View style={styles.grabber} />
+        <View style={[sheet.panel, styles.panel, { paddingBottom: bottom + SPACE.l }]}>
+          <View style={[sheet.grabber, styles.grabber]} />
           {title ? (
             <Text variant="rowTitle" accessibilityRole="header" style={styles.title}>
               {title}
@@ -142,7 +115,7 @@ function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => vo
       accessibilityState={{ disabled, selected }}
       disabled={disabled}
       onPress={onPress}
-      style={[useStyles().action, usePrimitiveStyles().rowPress]}
+      style={[styles.action, usePrimitiveStyles().rowPress]}
     >
       {glyph && <Icon glyph={glyph} tone={destructive ? 'bad' : 'text2'} />}
       <Text variant="rowTitle" weight="500" tone={destructive ? 'bad' : 'text'} flex={1}>

@@ -1,7 +1,8 @@
-import { Stack } from 'expo-router';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { QueuedMessagesProvider } from '#/features/chat/components/queued-messages-provider';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
+import { AuthenticatedStack } from './authenticated-stack';
 
 /** The screens of a signed-in user, and what all of them share. */
 export function AuthenticatedLayout() {
@@ -11,7 +12,9 @@ export function AuthenticatedLayout() {
   if (!session || !areCachesReady) return null;
   return (
     <MobileWorkspaceProvider key={`${session.apiUrl}:${session.user.id}`}>
-      <Stack screenOptions={{ headerShown: false }} />
+      <QueuedMessagesProvider>
+        <AuthenticatedStack />
+      </QueuedMessagesProvider>
     </MobileWorkspaceProvider>
   );
 }

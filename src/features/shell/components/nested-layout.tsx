@@ -1,6 +1,6 @@
-import { Stack } from 'expo-router';
+import { AppStack } from './app-stack';
 
-/** A folder of screens that belong together; each draws its own header. */
+/** A folder of screens that belong together. */
 export function NestedLayout() {
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return <AppStack nested />;
 }

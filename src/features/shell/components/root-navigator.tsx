@@ -7,8 +7,8 @@ import { systemSplash } from '#/platform/system-splash';
 import { AppSplash } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
-import { useMotionPreferences, useReducedMotion } from '#/ui/motion-preferences';
-import { ScreenEntrance } from '#/ui/screen-entrance';
+import { useMotionPreferences } from '#/ui/motion-preferences';
+import { AppStack } from './app-stack';
 
 /** A splash that flashes by is worse than none. */
 const SHORTEST_SPLASH_MS = 700;
@@ -57,13 +57,9 @@ function followLink(link: string): void {
 /** Whoever signs in or out is moved on: the router leaves screens that have closed. */
 function RootStack() {
   const { session } = useMobileSession();
-  const transition = useReducedMotion() ? 'fade' : 'slide_from_right';
   useSystemLinks(followLink);
   return (
-    <Stack
-      screenOptions={{ headerShown: false, animation: transition }}
-      screenLayout={({ children }) => <ScreenEntrance>{children}</ScreenEntrance>}
-    >
+    <AppStack>
       <Stack.Protected guard={session === null}>
         <Stack.Screen name="index" options={{ animation: 'fade' }} />
         <Stack.Screen name="scan-qr-code" />
@@ -73,6 +69,6 @@ function RootStack() {
         <Stack.Screen name="(app)" options={{ animation: 'fade', gestureEnabled: false }} />
       </Stack.Protected>
       <Stack.Screen name="incoming-link" />
-    </Stack>
+    </AppStack>
   );
 }

@@ -1,0 +1,34 @@
+import { type NativeStackNavigatorProps, Stack } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useReducedMotion } from '#/ui/motion-preferences';
+import { ScreenEntrance } from '#/ui/screen-entrance';
+import { ScreenSheet, SHEET_SCREEN } from '#/ui/screen-sheet';
+
+type ScreenParts = Parameters<NonNullable<NativeStackNavigatorProps['screenLayout']>>[0];
+
+type AppStackProps = {
+  /** It is itself a screen of another stack, and its first screen comes in together with it. */
+  nested?: boolean;
+  children?: ReactNode;
+};
+
+/** Screens that draw their own headers, and come from the right where nothing else is said. */
+export function AppStack({ nested = false, children }: AppStackProps) {
+  const animation = useReducedMotion() ? 'fade' : 'slide_from_right';
+  const layOut = ({ route, options, navigation, children: screen }: ScreenParts) => {
+    if (options.presentation === SHEET_SCREEN.presentation) {
+      return <ScreenSheet onClose={() => navigation.goBack()}>{screen}</ScreenSheet>;
+    }
+    const isFirst = navigation.getState().routes[0]?.key === route.key;
+    return (
+      <ScreenEntrance animation={nested && isFirst ? 'none' : options.animation}>
+        {screen}
+      </ScreenEntrance>
+    );
+  };
+  return (
+    <Stack screenOptions={{ headerShown: false, animation }} screenLayout={layOut}>
+      {children}
+    </Stack>
+  );
+}

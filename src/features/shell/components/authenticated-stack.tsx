@@ -1,0 +1,33 @@
+import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+import { useReducedMotion } from '#/ui/motion-preferences';
+import { SHEET_SCREEN } from '#/ui/screen-sheet';
+import { AppStack } from './app-stack';
+
+const NO_WIDE_SWIPE: NativeStackNavigationOptions = { fullScreenGestureEnabled: false };
+const NO_SWIPE: NativeStackNavigationOptions = { ...NO_WIDE_SWIPE, gestureEnabled: false };
+const AT_ONCE: NativeStackNavigationOptions = { animation: 'none' };
+
+/** The screens of a signed-in user. Those that are not named here open like any other. */
+export function AuthenticatedStack() {
+  const rising = useReducedMotion() ? 'fade' : 'slide_from_bottom';
+  return (
+    <AppStack nested>
+      <Stack.Screen name="(tabs)" options={{ animation: 'fade', gestureEnabled: false }} />
+      <Stack.Screen name="quick-capture" options={{ animation: rising }} />
+      {/* What lies in these moves sideways itself. */}
+      <Stack.Screen name="chat/[agentId]" options={NO_WIDE_SWIPE} />
+      <Stack.Screen name="task/[taskId]" options={NO_WIDE_SWIPE} />
+      <Stack.Screen name="code-preview/[previewId]" options={NO_WIDE_SWIPE} />
+      <Stack.Screen name="browser/[agentId]" options={NO_SWIPE} />
+      <Stack.Screen name="channel-actions/[channelId]" options={SHEET_SCREEN} />
+      <Stack.Screen name="queued-messages" options={SHEET_SCREEN} />
+      <Stack.Screen name="thread-rename" options={SHEET_SCREEN} />
+      <Stack.Screen name="turn-thinking" options={SHEET_SCREEN} />
+      <Stack.Screen name="browser-help" options={SHEET_SCREEN} />
+      <Stack.Screen name="section-form" options={SHEET_SCREEN} />
+      <Stack.Screen name="browser-tabs/[agentId]" options={SHEET_SCREEN} />
+      <Stack.Screen name="server-routines/agent-routine" options={AT_ONCE} />
+      <Stack.Screen name="server-routines/channel-routine" options={AT_ONCE} />
+    </AppStack>
+  );
+}
