@@ -1,6 +1,7 @@
 import { defineMessages } from '../../../translate';
 
-/** Stands under the title of several failures, such as those to copy and to react. */
+/** Stand under the titles of several failures. */
 export const messages = defineMessages('mobile.chat', {
+  'mobile.chat.tryAgain': 'Please try again.',
   'mobile.chat.copyFailedMessage': 'Please try again.',
 });

@@ -1,0 +1,17 @@
+import { defineMessages } from '../../../translate';
+
+/** Pictures that agents create: while one is made, and what became of it. */
+export const messages = defineMessages('mobile.chat.imageGeneration', {
+  'mobile.chat.imageGeneration.generating': 'Creating the picture…',
+  'mobile.chat.imageGeneration.loading': 'Loading the picture…',
+  'mobile.chat.imageGeneration.image': 'Created picture',
+  'mobile.chat.imageGeneration.preview': 'Open the created picture',
+
+  'mobile.chat.imageGeneration.failed': 'The picture was not created',
+  'mobile.chat.imageGeneration.didNotComplete': 'Something went wrong. Ask for it again.',
+  'mobile.chat.imageGeneration.interrupted': 'The picture was not finished',
+  'mobile.chat.imageGeneration.wasInterrupted': 'The work on it was stopped.',
+  'mobile.chat.imageGeneration.unavailable': 'There is no picture',
+  'mobile.chat.imageGeneration.loadFailed': 'The picture did not load',
+  'mobile.chat.imageGeneration.previewUnavailable': 'It can’t be shown here.',
+});

@@ -1,0 +1,9 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.chat.video', {
+  'mobile.chat.video.play': 'Play {name}',
+  'mobile.chat.video.retry': 'Try again',
+  'mobile.chat.video.share': 'Share {name}',
+  'mobile.chat.video.save': 'Save {name} to your photos',
+  'mobile.chat.video.saveFailed': 'The video was not saved',
+});
