@@ -30,7 +30,6 @@ import {
 } from '#/contracts/automation/workflow-runs';
 import {
   type Decoder,
-  type Guard,
   guardedDecoder,
   guardedListDecoder,
 } from '#/contracts/values/decoder-helpers';
@@ -139,39 +138,57 @@ const memberOf =
   (value) =>
     isDynamicRecord(value) ? upgrade(value[key]) : undefined;
 
-const remote = <Value>(guard: Guard<Value>, what: string) =>
-  guardedDecoder(guard, `remote workflow${what}`);
-
-export const decodeRemoteWorkflowSummary = after(summary, remote(isWorkflowSummary, ''));
-export const decodeRemoteWorkflowDetail = after(detail, remote(isWorkflowDetail, ''));
+export const decodeRemoteWorkflowSummary = after(
+  summary,
+  guardedDecoder(isWorkflowSummary, 'remote workflow'),
+);
+export const decodeRemoteWorkflowDetail = after(
+  detail,
+  guardedDecoder(isWorkflowDetail, 'remote workflow'),
+);
 export const decodeRemoteWorkflowList = after(
   memberOf('workflows', eachOf(summary)),
   guardedListDecoder(isWorkflowSummary, 'remote workflow list'),
 );
 export const decodeRemoteWorkflowSaveResult = after(
   membersOf({ conflict: detail }),
-  remote(isWorkflowSaveResult, ' save result'),
+  guardedDecoder(isWorkflowSaveResult, 'remote workflow save result'),
 );
-export const decodeRemoteWorkflowRunDetail = after(runDetail, remote(isWorkflowRunDetail, ' run'));
-export const decodeRemoteWorkflowRunPage = after(runPage, remote(isWorkflowRunPage, ' runs'));
-export const decodeRemoteWorkflowStep = after(step, remote(isWorkflowStep, ' step'));
-export const decodeRemoteWorkflowSecret = remote(isWorkflowWebhookSecret, ' webhook secret');
+export const decodeRemoteWorkflowRunDetail = after(
+  runDetail,
+  guardedDecoder(isWorkflowRunDetail, 'remote workflow run'),
+);
+export const decodeRemoteWorkflowRunPage = after(
+  runPage,
+  guardedDecoder(isWorkflowRunPage, 'remote workflow runs'),
+);
+export const decodeRemoteWorkflowStep = after(
+  step,
+  guardedDecoder(isWorkflowStep, 'remote workflow step'),
+);
+export const decodeRemoteWorkflowSecret = guardedDecoder(
+  isWorkflowWebhookSecret,
+  'remote workflow webhook secret',
+);
 export const decodeRemoteWorkflowVersions = after(
   memberOf('versions', eachOf(version)),
   guardedListDecoder(isWorkflowVersion, 'remote workflow versions'),
 );
 export const decodeRemoteWorkflowVersionGraph = after(
   memberOf('graph', (graph) => knownGraph(graph).graph),
-  remote(isWorkflowGraph, ' version'),
+  guardedDecoder(isWorkflowGraph, 'remote workflow version'),
 );
 export const decodeRemoteWorkflowGitHubHistory = after(
   membersOf({ deliveries }),
-  remote(isWorkflowGitHubHistory, ' GitHub history'),
+  guardedDecoder(isWorkflowGitHubHistory, 'remote workflow GitHub history'),
 );
-export const decodeRemoteWorkflowGitHubCatalog = remote(isWorkflowGitHubCatalog, ' GitHub catalog');
-export const decodeRemoteWorkflowGitHubOptions = remote(
+export const decodeRemoteWorkflowGitHubCatalog = guardedDecoder(
+  isWorkflowGitHubCatalog,
+  'remote workflow GitHub catalog',
+);
+export const decodeRemoteWorkflowGitHubOptions = guardedDecoder(
   isWorkflowGitHubRepositoryOptions,
-  ' GitHub options',
+  'remote workflow GitHub options',
 );
 
 /** A graph as a host takes it: without what its editor keeps beside. */

@@ -1,5 +1,14 @@
 import { QueryClient } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
+import { AGENT_INSTALL_CAPABILITY } from '#/contracts/team-protocol/features/agent-install-v1';
+import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/agent-update-v1';
+import {
+  HOST_MEMBER_UPDATE_CAPABILITY,
+  HOST_MEMBER_UPDATE_ROUTES,
+} from '#/contracts/team-protocol/features/host-member-update-v1';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
 import { TransportError } from '#/team-client/links/transport-error';
 import { deleteAgent } from '#/team-client/requests/team-api-requests';
@@ -7,6 +16,7 @@ import type { HostRequest, HostRequestContext } from '../model/workspace-types';
 import { laneTeamApi } from './capability-gates';
 import { downloadFile } from './download-file';
 import { hostActions } from './host-actions';
+import { createHostRequestActions } from './host-request-actions';
 
 function startContext(request: HostRequest) {
   const capabilities = new Map<string, readonly string[]>();
@@ -21,6 +31,8 @@ function startContext(request: HostRequest) {
   };
   return { context, capabilities };
 }
+
+const startActions = (context: HostRequestContext) => createHostRequestActions(context).actions;
 
 test('an action made before its host has told anything works after', async () => {
   const { context, capabilities } = startContext(async (_method, _route, decode) => decode('ok'));
@@ -70,4 +82,79 @@ test('a file that a host sends lands in the cache, and no file is an error', asy
   expect(saved).toMatchObject(file);
   expect(files.readText(saved.uri)).toBe('tea');
   await expect(download(false)).rejects.toThrow('The host returned an invalid file.');
+});
+
+const agent = { listingId: 'gardener', timezone: 'Asia/Tokyo', receiptId: 'press-1' };
+
+type Actions = ReturnType<typeof startActions>;
+
+test.each<[string, string[], (a: Actions) => Promise<unknown>, string]>([
+  [
+    'a task without files',
+    [AGENT_TASKS_CAPABILITY],
+    (a) => a.startAgentTask({ agentId: 'mira', text: 'Tea', attachmentDraftIds: [] }, 's1'),
+    '/v1/agent-tasks/start',
+  ],
+  [
+    'a task with files',
+    [AGENT_TASKS_CAPABILITY],
+    (a) => a.startAgentTask({ agentId: 'mira', text: 'Tea', attachmentDraftIds: ['f1'] }, 's1'),
+    'mobile.chat.threads.filesUnsupported',
+  ],
+  [
+    'a bought version of an agent, also as an update',
+    [AGENT_INSTALL_CAPABILITY, AGENT_UPDATE_CAPABILITY],
+    (a) => a.installMarketplaceAgent({ ...agent, agentId: 'mira', versionId: 'v1' }, 's1'),
+    'mobile.personal.owned.updateRequired',
+  ],
+  [
+    'an update of an agent',
+    [AGENT_INSTALL_CAPABILITY],
+    (a) => a.installMarketplaceAgent({ ...agent, agentId: 'mira' }, 's1'),
+    'mobile.marketplace.error.agentUpdateUnsupported',
+  ],
+  [
+    'a server update by a member',
+    [HOST_MEMBER_UPDATE_CAPABILITY],
+    (a) => a.startServerUpdate('s1', 'member', 'now'),
+    HOST_MEMBER_UPDATE_ROUTES.start,
+  ],
+  [
+    'the settings of updates, by a member',
+    [HOST_MEMBER_UPDATE_CAPABILITY],
+    (a) => a.setServerUpdateSettings({ autoInstall: true }, 's1'),
+    'mobile.server.update.unavailable',
+  ],
+])('a host needs the right feature for %s', async (_, offered, call, outcome) => {
+  const sent: string[] = [];
+  const { context, capabilities } = startContext(async (_method, route) => {
+    sent.push(route);
+    throw new Error('Nobody answers.');
+  });
+  capabilities.set('s1', offered);
+  const message = await call(startActions(context)).catch((error: Error) => error.message);
+  const isRefusal = outcome.startsWith('mobile.');
+  expect([sent, message]).toEqual(
+    isRefusal ? [[], currentText().t(outcome as MobileKey)] : [[outcome], 'Nobody answers.'],
+  );
+});
+
+test('files come from each host one after another, also after one that failed', async () => {
+  const course: string[] = [];
+  const { context } = startContext(async (_method, route, _decode, _body, serverId) => {
+    const file = `${serverId}${route.slice(-1)}`;
+    course.push(`${file} begins`);
+    await new Promise((resolve) => setTimeout(resolve));
+    course.push(`${file} ends`);
+    throw new Error('Gone.');
+  });
+  const { downloadAttachment } = startActions(context);
+  await Promise.allSettled([
+    downloadAttachment('s1', 'a'),
+    downloadAttachment('s1', 'b'),
+    downloadAttachment('s2', 'c'),
+  ]);
+  const ofFirstHost = course.filter((step) => step.startsWith('s1'));
+  expect(ofFirstHost).toEqual(['s1a begins', 's1a ends', 's1b begins', 's1b ends']);
+  expect(course.indexOf('s2c begins')).toBeLessThan(course.indexOf('s1a ends'));
 });
