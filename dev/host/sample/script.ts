@@ -5,7 +5,7 @@ import {
   conversationPlanText,
 } from '#/contracts/conversation/conversation-plans';
 import { attachmentOf } from '../state/attachments';
-import { sampleFile } from './files';
+import { describeFile } from './made-files';
 
 // Conversations are written down like a script: moments, and who says what. Ids, turns and times follow.
 
@@ -64,7 +64,7 @@ export const notes = (itemType: string, text: string): Step => ({
 });
 
 export const files = (...names: string[]): Members => ({
-  attachments: names.map((name) => attachmentOf(name, sampleFile(name))),
+  attachments: names.map((name) => attachmentOf(name, describeFile(name))),
 });
 
 export function conversation(agentId: string, steps: readonly Step[]): ConversationMessage[] {

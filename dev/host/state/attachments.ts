@@ -5,6 +5,7 @@ import { filePreviewKindForFile } from '#/contracts/conversation/file-previews';
 import type { StoredFile } from '../connection/incoming-files';
 import { Refusal } from '../refusal';
 import { SAMPLE_FILES, sampleFile } from '../sample/files';
+import { isMadeFile, makeFile } from '../sample/made-files';
 
 const PREVIEWS = new Map([
   ['image', 'image'],
@@ -13,7 +14,10 @@ const PREVIEWS = new Map([
   ['markdown', 'text'],
 ] as const);
 
-export function attachmentOf(id: string, { name, size, mimeType }: StoredFile): AttachmentSummary {
+export function attachmentOf(
+  id: string,
+  { name, size, mimeType }: Omit<StoredFile, 'path'>,
+): AttachmentSummary {
   const preview = filePreviewKindForFile(name, mimeType) as 'image' | 'pdf' | 'text' | 'markdown';
   return {
     id,
@@ -28,6 +32,8 @@ export function attachmentOf(id: string, { name, size, mimeType }: StoredFile): 
 
 /** The files of all messages: those of the sample, and what phones have uploaded. */
 export class Attachments {
+  constructor(private readonly folder: () => string) {}
+
   readonly #uploaded = new Map<string, StoredFile>();
   /** Those that belong to a message. */
   readonly #attached = new Set<string>();
@@ -41,9 +47,14 @@ export class Attachments {
   }
 
   file(id: string): StoredFile {
-    const file = this.#uploaded.get(id) ?? (SAMPLE_FILES.includes(id) ? sampleFile(id) : null);
+    const file = this.#uploaded.get(id) ?? this.#sampleFile(id);
     if (!file || this.isDeleted(id)) throw new Refusal(404, 'The file is no longer there.');
     return file;
+  }
+
+  #sampleFile(id: string): StoredFile | null {
+    if (isMadeFile(id)) return makeFile(id, this.folder());
+    return SAMPLE_FILES.includes(id) ? sampleFile(id) : null;
   }
 
   isDeleted(id: string): boolean {

@@ -27,7 +27,7 @@ export class HostState {
   readonly content: HostContent;
   readonly chats: AgentChat[];
   readonly layout: SidebarLayout;
-  readonly attachments = new Attachments();
+  readonly attachments = new Attachments(() => this.folder);
   readonly requests: OpenRequests;
   /** Speaks a protocol that no app of today knows. */
   needsNewerApp = false;

@@ -2,6 +2,7 @@ import type { Scene } from '../../state/turn';
 import { asksToAllow, COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
 import { asksWith, CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
 import { handsOver, needsCode, needsPassword, needsReload } from './browser';
+import { saysEverything } from './everything';
 import { LONG_FORM } from './long-form';
 import { makesPicture } from './picture';
 import { followsPlan } from './plan';
@@ -43,6 +44,7 @@ const SCENES = new Map<string, Scene>([
   ['think', thinks],
   ['plan', followsPlan],
   ['long', writesMuch],
+  ['everything', saysEverything],
   ['picture', makesPicture],
   ['fail', fails],
   ['questions', asksThreeThings],

@@ -1,3 +1,4 @@
+import { EXHIBITS } from '../exhibits/exhibits';
 import type { HostContent } from '../host-content';
 import { MIRA } from '../mira/mira';
 import { MODELS, STATUS } from '../models';
@@ -12,7 +13,7 @@ export const STUDIO: HostContent = {
   age: 'new',
   status: STATUS,
   models: MODELS,
-  agents: [MIRA, ...WAITING, PRINTER, ...OTHERS, ...KEEPERS],
+  agents: [MIRA, ...WAITING, PRINTER, ...OTHERS, ...KEEPERS, EXHIBITS],
   sections: { Launch: ['mira', 'bruno', 'priya'], Office: ['otto', 'finn'] },
   channels: CHANNELS,
   tabs: [
