@@ -1,5 +1,7 @@
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { QueuedMessagesProvider } from '#/features/chat/components/queued-messages-provider';
+import { OutboxProvider } from '#/features/outbox/components/outbox-provider';
+import { accountOutbox } from '#/features/outbox/model/account-outboxes';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
 import { AuthenticatedStack } from './authenticated-stack';
@@ -11,10 +13,15 @@ export function AuthenticatedLayout() {
   // Whoever has just signed out is on the way to another screen.
   if (!session || !areCachesReady) return null;
   return (
-    <MobileWorkspaceProvider key={`${session.apiUrl}:${session.user.id}`}>
-      <QueuedMessagesProvider>
-        <AuthenticatedStack />
-      </QueuedMessagesProvider>
+    <MobileWorkspaceProvider
+      key={`${session.apiUrl}:${session.user.id}`}
+      onServerLeft={(serverId) => accountOutbox(session).store.forgetServer(serverId)}
+    >
+      <OutboxProvider>
+        <QueuedMessagesProvider>
+          <AuthenticatedStack />
+        </QueuedMessagesProvider>
+      </OutboxProvider>
     </MobileWorkspaceProvider>
   );
 }
