@@ -133,6 +133,8 @@ export type AttachmentFileAccess = {
   query: Pick<UseQueryResult<string>, 'data' | 'error' | 'isFetching' | 'refetch'>;
   sharing: boolean;
   busy: boolean;
+  /** The download waits for its host, which is away. */
+  waiting: boolean;
   share(): void;
   /** Resolves to false after it has told the user of a failure. */
   saveToPhotos(failureTitle?: string): Promise<boolean>;

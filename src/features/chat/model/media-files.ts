@@ -5,6 +5,7 @@ import { files } from '#/platform/files';
 import type { ChatRowItem } from './chat-types';
 import { deleteComposerFile, isComposerFile } from './composer-files';
 import { mediaFileName } from './file-names';
+import { rememberImageDimensions } from './image-size-cache';
 
 // The phone's copies of attachments that hosts have. They last until the app starts again.
 
@@ -12,6 +13,7 @@ import { mediaFileName } from './file-names';
 export type KeptFile = { uri: string; name: string; mimeType: string; size: number };
 
 type NamedAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType'>;
+type SentFile = Pick<LocalAttachment, 'uri' | 'size' | 'dimensions'>;
 
 const mediaFolder = folderAddress(files.cache, 'chat-media');
 const MEDIA_FOLDERS = ['chat-media', 'chat-videos'];
@@ -49,8 +51,10 @@ export function moveToMedia(from: string, uri: string): void {
 export function keepSentFile(
   serverId: string,
   attachment: NamedAttachment,
-  local: Pick<LocalAttachment, 'uri' | 'size'>,
+  local: SentFile,
 ): KeptFile | null {
+  // Its picture keeps the frame in which it was sent.
+  if (local.dimensions) rememberImageDimensions(attachment.id, local.dimensions);
   try {
     if (!files.exists(local.uri)) return null;
     const uri = mediaFile(serverId, attachment);
@@ -72,7 +76,7 @@ export function keepSentFile(
 export function retainConfirmedAttachments(
   rows: readonly ChatRowItem[],
   messageId: string,
-  sentFiles: readonly Pick<LocalAttachment, 'uri' | 'size'>[],
+  sentFiles: readonly SentFile[],
   serverId: string,
   keep: (attachmentId: string, file: KeptFile) => void,
 ): boolean {

@@ -1,20 +1,27 @@
-import { useQuery } from '@tanstack/react-query';
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { requestFate } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { files } from '#/platform/files';
+import { imageDimensionsOfFile } from './composer-files';
+import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
 import { mediaFile, moveToMedia } from './media-files';
+import { useHostPresence } from './use-host-presence';
 
 const KEPT_MS = 5 * 60 * 1000;
+
+type MediaAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>;
 
 /** The address of the phone's copy of an attachment, which is downloaded when there is none. */
 export function useMediaFile(
   serverId: string,
-  attachment: Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>,
+  attachment: MediaAttachment,
   enabled: boolean,
-) {
+): UseQueryResult<string> {
   const { downloadAttachment } = useMobileWorkspaceActions();
-  return useQuery({
+  const query = useQuery({
     queryKey: queryKeys.chatMediaFile(serverId, attachment.id),
     async queryFn() {
       const uri = mediaFile(serverId, attachment);
@@ -22,6 +29,7 @@ export function useMediaFile(
         const downloaded = await downloadAttachment(serverId, attachment.id);
         moveToMedia(downloaded.uri, uri);
       }
+      await measureImage(uri, attachment);
       return uri;
     },
     enabled,
@@ -29,4 +37,24 @@ export function useMediaFile(
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: KEPT_MS,
   });
+  useAnotherTry(serverId, query, enabled);
+  return query;
+}
+
+/** So that its frame has the right size before the image is there to be drawn. */
+async function measureImage(uri: string, { id, mimeType, size }: MediaAttachment): Promise<void> {
+  if (!mimeType.startsWith('image/') || knownImageDimensions(id)) return;
+  const dimensions = await imageDimensionsOfFile(uri, size);
+  if (dimensions) rememberImageDimensions(id, dimensions);
+}
+
+/** What a lost host has not refused is asked for again once the host is back. */
+function useAnotherTry(serverId: string, query: UseQueryResult<string>, enabled: boolean): void {
+  const isOnline = useHostPresence(serverId) === 'online';
+  const tryAgain = useEffectEvent(() => {
+    if (enabled && query.error && requestFate(query.error) !== 'refused') void query.refetch();
+  });
+  useEffect(() => {
+    if (isOnline) tryAgain();
+  }, [isOnline]);
 }

@@ -1,0 +1,28 @@
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { currentText } from '#/i18n/text-bundle';
+import { shareSheet } from '#/platform/share-sheet';
+
+type FileType = Pick<AttachmentSummary, 'name' | 'mimeType'>;
+
+// Both ask the phone first: nobody waits for a download that leads nowhere.
+
+export async function shareAttachment(
+  { name, mimeType }: FileType,
+  localFile: () => Promise<string>,
+): Promise<void> {
+  if (!(await shareSheet.isAvailable())) {
+    throw new Error(currentText().t('mobile.chat.attachment.sharingUnavailable'));
+  }
+  await shareSheet.shareFile({ address: await localFile(), mimeType, title: name });
+}
+
+export async function saveAttachmentToPhotos(
+  { mimeType }: FileType,
+  localFile: () => Promise<string>,
+): Promise<void> {
+  const { photoAlbum } = await import('#/platform/photo-album');
+  if (!(await photoAlbum.requestAccess())) {
+    throw new Error(currentText().t('mobile.chat.attachment.photosPermission'));
+  }
+  await photoAlbum.add({ address: await localFile(), mimeType });
+}

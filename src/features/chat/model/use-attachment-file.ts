@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { currentText } from '#/i18n/text-bundle';
+import { saveAttachmentToPhotos, shareAttachment } from './attachment-actions';
+import type { AttachmentFileAccess } from './content-types';
+import { reportFileFailure } from './file-failures';
+import { useImageDimensions } from './image-size-cache';
+import { useHostPresence } from './use-host-presence';
+import { useMediaFile } from './use-media-file';
+import { isPendingAttachment, isTooLarge } from './viewable-image';
+
+/**
+ * The file behind an attachment, for one view of it. All views of an attachment share one download, which
+ * starts by itself only if `loadsItself` says so.
+ */
+export function useAttachmentFile(
+  serverId: string,
+  attachment: AttachmentSummary,
+  loadsItself: boolean,
+): AttachmentFileAccess {
+  const pending = isPendingAttachment(attachment);
+  const tooLarge = isTooLarge(attachment);
+  // A host could name any file of the phone here.
+  const localUri = (pending && attachment.previewUrl) || undefined;
+  const query = useMediaFile(serverId, attachment, loadsItself && !pending && !tooLarge);
+  const uri = localUri ?? query.data;
+  const dimensions = useImageDimensions(attachment.id);
+  const isHostAway = useHostPresence(serverId) === 'away';
+  const [sharing, setSharing] = useState(false);
+
+  const localFile = async () => {
+    if (uri) return uri;
+    const { t } = currentText();
+    if (tooLarge) throw new Error(t('mobile.chat.attachment.tooLargeForMobile'));
+    if (pending) throw new Error(t('mobile.chat.attachment.unavailable'));
+    const { data, error } = await query.refetch();
+    if (!data) throw error ?? new Error(t('mobile.chat.attachment.unavailable'));
+    return data;
+  };
+  const act = async (action: typeof shareAttachment, failureTitle: string) => {
+    setSharing(true);
+    const isDone = await action(attachment, localFile).then(
+      () => true,
+      (error: unknown) => {
+        reportFileFailure(error, failureTitle);
+        return false;
+      },
+    );
+    setSharing(false);
+    return isDone;
+  };
+
+  return {
+    pending,
+    tooLarge,
+    localUri,
+    uri,
+    dimensions,
+    query,
+    sharing,
+    busy: sharing || query.isFetching,
+    waiting: query.isFetching && isHostAway,
+    share: () => void act(shareAttachment, currentText().t('mobile.chat.attachment.openFailed')),
+    saveToPhotos: (failureTitle = currentText().t('mobile.chat.attachment.saveImageFailed')) =>
+      act(saveAttachmentToPhotos, failureTitle),
+  };
+}

@@ -1,0 +1,71 @@
+import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { StyleSheet } from 'react-native';
+import { phoneAddress } from './file-addresses';
+import { createPlayback, type MediaPlayer } from './media-playback';
+
+const UPDATE_SECONDS = 0.25;
+
+const videoPlayers = new WeakMap<MediaPlayer, VideoPlayer>();
+
+/** It loads at once and waits for `play`. Release it when its view goes. */
+export function createMediaPlayer(address: string): MediaPlayer {
+  const { current, subscribe, change } = createPlayback();
+  const video = createVideoPlayer(phoneAddress(address));
+  video.timeUpdateEventInterval = UPDATE_SECONDS;
+
+  const seek = (time: number) => {
+    video.currentTime = time;
+    // While it pauses, it doesn't tell the time.
+    change({ time });
+  };
+  const subscriptions = [
+    video.addListener('playingChange', ({ isPlaying }) => change({ playing: isPlaying })),
+    video.addListener('timeUpdate', ({ currentTime }) => change({ time: currentTime })),
+    video.addListener('sourceLoad', ({ duration }) => change({ ready: true, duration })),
+    video.addListener('statusChange', ({ status }) => {
+      if (status === 'error') change({ failed: true, playing: false });
+      if (status !== 'readyToPlay') return;
+      change({ ready: true, ...(video.duration > 0 && { duration: video.duration }) });
+    }),
+    video.addListener('playToEnd', () => {
+      video.pause();
+      seek(0);
+      change({ playing: false });
+    }),
+  ];
+
+  const player: MediaPlayer = {
+    play: () => video.play(),
+    pause: () => video.pause(),
+    seek,
+    setSpeed: (speed) => {
+      video.playbackRate = speed;
+    },
+    current,
+    subscribe,
+    release() {
+      for (const subscription of subscriptions) subscription.remove();
+      video.release();
+    },
+  };
+  videoPlayers.set(player, video);
+  return player;
+}
+
+export type MediaPlayerViewProps = { player: MediaPlayer; label: string };
+
+/** The film with the phone's own controls; it fills its parent. */
+export function MediaPlayerView({ player, label }: MediaPlayerViewProps) {
+  return (
+    <VideoView
+      accessibilityLabel={label}
+      player={videoPlayers.get(player)}
+      nativeControls
+      contentFit="contain"
+      fullscreenOptions={{ enable: true }}
+      // The other kind of surface shows through layers that fade.
+      surfaceType="textureView"
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
