@@ -41,6 +41,13 @@ export const HOSTS = {
     runs: true,
     members: { 'chiyo@example.com': 'owner', 'ada@example.com': 'member' },
   },
+  /** New, and without any agent. */
+  boathouse: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d05',
+    name: 'Bootshaus',
+    runs: true,
+    members: { 'ada@example.com': 'owner' },
+  },
   attic: {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d04',
     name: 'Attic',

@@ -23,6 +23,7 @@ export function agent({
   deliveries,
   replies = REPLIES,
   skills,
+  failed,
   approval,
   takeover,
   ...members
@@ -51,6 +52,7 @@ export function agent({
     deliveries,
     replies,
     skills,
+    failed,
     approval,
     takeover,
   };

@@ -1,12 +1,23 @@
 import { HOSTS } from '../../sample/hosts';
 import type { HostContent } from './host-content';
 import { LIBRARY } from './library';
+import { MODELS, STATUS } from './models';
 import { STUDIO } from './studio/studio';
 import { WORKSHOP } from './workshop';
+
+/** A host on which nobody has made an agent yet. */
+const BOATHOUSE: HostContent = {
+  name: 'boathouse',
+  age: 'new',
+  status: STATUS,
+  models: MODELS,
+  agents: [],
+};
 
 /** By the id of the host. */
 export const CONTENTS: ReadonlyMap<string, HostContent> = new Map([
   [HOSTS.studio.hostId, STUDIO],
   [HOSTS.workshop.hostId, WORKSHOP],
   [HOSTS.library.hostId, LIBRARY],
+  [HOSTS.boathouse.hostId, BOATHOUSE],
 ]);

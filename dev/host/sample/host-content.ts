@@ -45,6 +45,8 @@ export type AgentContent = {
   /** What the agent answers, one after the other and then from the beginning. */
   replies: readonly string[];
   skills?: InstalledSkill[];
+  /** Whether its latest turn went wrong, and nobody has seen it yet. */
+  failed?: true;
   /** What it waits for, since its latest message. */
   approval?: Omit<AgentApproval, keyof OfTurn>;
   takeover?: Omit<BrowserTakeoverRequest, keyof OfTurn>;

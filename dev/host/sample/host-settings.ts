@@ -29,7 +29,16 @@ const update: HostUpdateStatus = {
   restart: null,
 };
 
-export const HOST_SETTINGS: Partial<Record<HostName, Settings>> = {
+const NEW_HOST: Settings = {
+  timezone: 'Europe/Berlin',
+  quietHours: QUIET_HOURS_DEFAULT,
+  spendCap: { capCents: null, warnAtPercent: 80, hardStop: false },
+  spent: {},
+  update: { ...update, phase: 'up-to-date', currentVersion: '2.5.0', availableVersion: null },
+  release: { phase: 'up-to-date', method: 'self-update', latestVersion: '2.5.0' },
+};
+
+const HOST_SETTINGS: Partial<Record<HostName, Settings>> = {
   studio: {
     timezone: 'Europe/Berlin',
     quietHours: { enabled: true, start: '22:30', end: '06:45', days: [0, 1, 2, 3, 4] },
@@ -56,3 +65,5 @@ export const HOST_SETTINGS: Partial<Record<HostName, Settings>> = {
     release: { phase: 'available', method: 'manual', latestVersion: '2.5.0' },
   },
 };
+
+export const settingsOf = (host: HostName): Settings => HOST_SETTINGS[host] ?? NEW_HOST;

@@ -34,6 +34,7 @@ export class AgentChat extends Thread {
       deliveries = [],
       skills = [],
       photo,
+      failed,
     } = content;
     const threadId = agent.threadId ?? randomUUID();
     const makeLog = () => logOf(agent.id, messageCount - messages.length, messages[0]?.createdAt);
@@ -44,6 +45,7 @@ export class AgentChat extends Thread {
       reception,
     );
     this.skills = skills;
+    if (failed) this.failedTurnId = messages.at(-1)?.turnId ?? null;
     if (photo) this.setPhoto(sampleFile(photo), '1');
   }
 

@@ -12,8 +12,8 @@ import {
   validSpendCapSettings,
 } from '#/contracts/team-protocol/features/spend-cap-v1';
 import { wallClock } from '#/shared/lib/wall-clock';
-import { existing, Refusal } from '../refusal';
-import { HOST_SETTINGS } from '../sample/host-settings';
+import { Refusal } from '../refusal';
+import { settingsOf } from '../sample/host-settings';
 import type { HostState } from './host-state';
 
 const DAY_MINUTES = 24 * 60;
@@ -25,8 +25,7 @@ export class HostSettings {
   readonly #sample;
 
   constructor(private readonly host: HostState) {
-    const sample = HOST_SETTINGS[host.content.name];
-    this.#sample = structuredClone(existing(sample, 'The host has no settings.'));
+    this.#sample = structuredClone(settingsOf(host.content.name));
   }
 
   get time(): HostTimezoneSettings {

@@ -1,7 +1,7 @@
 import type { HostReleaseStatus } from '#/contracts/hosts/host-release';
 import type { HostUpdateStatus, UpdateRestartMode } from '#/contracts/hosts/host-update';
-import { existing, Refusal } from '../refusal';
-import { HOST_SETTINGS } from '../sample/host-settings';
+import { Refusal } from '../refusal';
+import { settingsOf } from '../sample/host-settings';
 import type { HostState } from './host-state';
 
 /** The host's own software. An update is installed at once, or as soon as no agent works. */
@@ -10,9 +10,9 @@ export class HostUpdates {
   readonly release: HostReleaseStatus;
 
   constructor(private readonly host: HostState) {
-    const sample = existing(HOST_SETTINGS[host.content.name], 'The host has no versions.');
-    this.#status = structuredClone(sample.update);
-    this.release = sample.release;
+    const { update, release } = settingsOf(host.content.name);
+    this.#status = structuredClone(update);
+    this.release = release;
   }
 
   get status(): HostUpdateStatus {

@@ -1,5 +1,5 @@
 import { agent } from '../agent';
-import { day, files, later, minutesAgo, says, you } from '../script';
+import { day, files, later, minutesAgo, says, thinks, you } from '../script';
 
 /** Agents with a little history, in several scripts. */
 export const OTHERS = [
@@ -68,7 +68,12 @@ export const OTHERS = [
       says(
         'Семь городов в Европе. Three of them let you buy on board for the same price; that is the part that people like.',
       ),
+      minutesAgo(205),
+      you('А сколько стоит билет в Киле?'),
+      thinks('The harbour of Kiel lists its prices by the length of the ship.'),
+      says('Билет в Киле стоит', { status: 'failed' }),
     ],
+    failed: true,
   }),
   /** Comes with every host. */
   agent({
