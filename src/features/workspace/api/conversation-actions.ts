@@ -87,8 +87,8 @@ export function createConversationActions({ request, attachmentDownloads }: Host
 
   return {
     async searchMessages(query: string, serverId: string, cursor?: string | null) {
-      const search = new URLSearchParams({ q: query, limit: String(SEARCH_PAGE_SIZE) });
-      if (cursor) search.set('cursor', cursor);
+      const page = { limit: String(SEARCH_PAGE_SIZE), ...(cursor && { cursor }) };
+      const search = new URLSearchParams({ q: query, ...page });
       const route = `${messages.search}?${search}`;
       return request('GET', route, decodeConversationSearchPage, undefined, serverId);
     },
