@@ -68,6 +68,7 @@ export function scriptedWorkspace(
     queryScope: [apiUrl, user.id, 1],
     sortByPreference: (hosts) => hosts,
     reorderServers: () => true,
+    onServerLeft: () => {},
     refreshProfile: async () => {},
   });
   account.held.setState({

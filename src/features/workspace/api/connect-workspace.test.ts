@@ -72,6 +72,7 @@ async function openWorkspace() {
     queryScope: [apiUrl, session.user.id, 1],
     sortByPreference: (servers) => servers,
     reorderServers: () => true,
+    onServerLeft: () => {},
     refreshProfile: async () => {},
   });
   const links = new Map<string, () => void>();
@@ -266,7 +267,7 @@ test('without a network, the hosts and their agents are there as the user left t
 
   const account = createAccountWorkspace(sessionOf(platform));
   const { servers, agents, activeServerId, preferencesByServer } = account.held.getState();
-  expect(servers).toHaveLength(4);
+  expect(servers).toHaveLength(Object.keys(HOSTS).length);
   expect(new Set(servers.map(({ state }) => state))).toEqual(new Set(['unknown']));
   const { hostHiddenByServer } = held.getState();
   const shown = held

@@ -42,6 +42,8 @@ type Needs = AccountConnection & {
   queryScope: QueryScope;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
   reorderServers(serverIds: readonly string[]): boolean;
+  /** The user has left the host for good, or has removed it. */
+  onServerLeft(serverId: string): void;
   /** Asks the account service whether the session still holds. */
   refreshProfile(): Promise<void>;
 };
@@ -88,7 +90,10 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       queryClient,
       queryScope,
     }),
-    resetPreferences: preferences.reset,
+    serverLeft(serverId) {
+      preferences.reset(serverId);
+      needs.onServerLeft(serverId);
+    },
     leaveConversations,
   });
   const activeServer = createActiveServer({ ...account, sortByPreference });

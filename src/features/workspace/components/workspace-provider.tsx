@@ -14,18 +14,23 @@ import type { WorkspaceValue } from '../model/workspace-value-types';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 
+type Props = {
+  /** The user has left the host for good, or has removed it. */
+  onServerLeft(serverId: string): void;
+};
+
 /**
  * The signed-in account's hosts, for every screen below. Key it by the account: another one begins
  * with nothing of this.
  */
-export function MobileWorkspaceProvider({ children }: PropsWithChildren) {
+export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChildren<Props>) {
   const { session } = useMobileSession();
   if (!session) {
     throw new Error('MobileWorkspaceProvider requires a signed-in mobile session.');
   }
   const [account] = useState(() => createAccountWorkspace(session));
   const held = useStore(account.held);
-  const { workspace, orderedServers } = useConnectedWorkspace(account, session);
+  const { workspace, orderedServers } = useConnectedWorkspace(account, session, onServerLeft);
   const { manager, links, actions, checks } = workspace;
 
   const [viewOf] = useState(createWorkspaceView);
@@ -47,7 +52,11 @@ export function MobileWorkspaceProvider({ children }: PropsWithChildren) {
 }
 
 /** When the session is renewed, what is known stays, and every host is connected anew. */
-function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession) {
+function useConnectedWorkspace(
+  account: AccountWorkspace,
+  session: MobileSession,
+  onServerLeft: Props['onServerLeft'],
+) {
   const { apiUrl, user, host } = session;
   const queryClient = useQueryClient();
   const queryScope = useQueryScope();
@@ -65,6 +74,7 @@ function useConnectedWorkspace(account: AccountWorkspace, session: MobileSession
       queryScope,
       sortByPreference: order.sortByPreference,
       reorderServers: order.reorderServers,
+      onServerLeft,
       refreshProfile,
     }),
   });

@@ -25,7 +25,7 @@ function openDirectory(...ids: string[]) {
     pairedHostId: 'paired',
     sortByPreference: (servers) => [...servers].reverse(),
     purge,
-    resetPreferences: vi.fn(),
+    serverLeft: vi.fn(),
     leaveConversations: vi.fn(),
   });
   hosts.setActive(true);

@@ -16,7 +16,8 @@ type Needs = {
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
   /** Removes what the phone has of the hosts. */
   purge(serverIds: ReadonlySet<string>): void;
-  resetPreferences(serverId: string): void;
+  /** The user will not come back to the host. */
+  serverLeft(serverId: string): void;
   /** The user no longer looks at what is being loaded. */
   leaveConversations(): void;
 };
@@ -122,7 +123,7 @@ export function createHostDirectory(needs: Needs) {
           serverDirectoryError: null,
         };
       });
-      needs.resetPreferences(serverId);
+      needs.serverLeft(serverId);
     },
 
     setActive: directoryRefresh.setActive,
