@@ -48,8 +48,6 @@ type Needs = AccountConnection & {
   refreshProfile(): Promise<void>;
 };
 
-export type ConnectedWorkspace = ReturnType<typeof connectWorkspace>;
-
 /** Joins the owners of the workspace's parts for one session: here alone do they meet. */
 export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const { held, known, conversations, liveState, preferences, capabilities } = account;

@@ -42,7 +42,7 @@ type Needs = {
   whileShown(serverId: string): () => boolean;
 };
 
-export type ConversationLoading = Pick<
+type ConversationLoading = Pick<
   ConversationActions,
   'loadConversation' | 'loadLatestMessages' | 'loadConversationAround' | 'loadOlderMessages'
 >;

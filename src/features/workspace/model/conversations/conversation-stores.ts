@@ -1,7 +1,5 @@
 import type { ConversationStore } from '../workspace-types';
 
-export type ConversationStores = ReturnType<typeof createConversationStores>;
-
 /** One store for each host, since two hosts may have an agent with the same id. */
 export function createConversationStores(create: (serverId: string) => ConversationStore) {
   const stores = new Map<string, ConversationStore>();

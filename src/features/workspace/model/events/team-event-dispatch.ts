@@ -20,7 +20,7 @@ import { syncEventQueries } from './event-query-sync';
 import { taskThreadMessages, withoutTaskTurns } from './task-threads';
 
 /** What events change. Each owner keeps its own rules. */
-export type EventOwners = {
+type EventOwners = {
   isRemoved(serverId: string): boolean;
   liveState: LiveStore;
   queryClient: QueryClient;

@@ -22,8 +22,6 @@ type Needs = {
   leaveConversations(): void;
 };
 
-export type ActiveServer = ReturnType<typeof createActiveServer>;
-
 /**
  * Which host the user works on. If the one from last time is dead when the app starts, the first one
  * that answers takes its place: once, and never against the user's own choice.
