@@ -51,25 +51,17 @@ const sessionOf = ({ accountOrigin: apiUrl }: DevelopmentPlatform): MobileSessio
   signIn: 'email',
 });
 
-async function openWorkspace() {
+async function openWorkspace(account = createAccountWorkspace(sessionOf(platform))) {
   const apiUrl = platform.accountOrigin;
   const { directory: teamDirectory, manager } = await openConnections(apiUrl);
-  const user = {
-    id: 'ada',
-    email: MAIN_EMAIL,
-    name: null,
-    avatarUrl: null,
-    analyticsEnabled: null,
-  };
-  const session: MobileSession = { apiUrl, sessionToken: 'token', user, signIn: 'email' };
-  const account = createAccountWorkspace(session);
+  const { user } = sessionOf(platform);
   const workspace = connectWorkspace(account, {
     teamDirectory,
     manager,
-    userId: session.user.id,
+    userId: user.id,
     pairedHostId: undefined,
     queryClient: new QueryClient(),
-    queryScope: [apiUrl, session.user.id, 1],
+    queryScope: [apiUrl, user.id, 1],
     sortByPreference: (servers) => servers,
     reorderServers: () => true,
     onServerLeft: () => {},
@@ -230,6 +222,25 @@ test('a request is answered once, and one that was answered elsewhere leaves the
   await expect(answer()).rejects.toThrow(InactiveRequestError);
   expect(isOpen()).toEqual([false, false]);
   await expect(answer()).rejects.toThrow(InactiveRequestError);
+});
+
+test('with a renewed session, all goes on where it was', async () => {
+  const first = await openWorkspace();
+  await first.loaded(STUDIO);
+  await first.actions.loadConversation('mira', STUDIO);
+  const chat = first.actions.conversationStore(STUDIO);
+  chat.subscribe('mira', () => {});
+  endAll();
+  const { actions, account, loaded } = await openWorkspace(first.account);
+  expect(account.held.getState().agents).not.toEqual([]);
+  await loaded(STUDIO);
+  expect(actions.conversationStore(STUDIO)).toBe(chat);
+  const text = 'Is the cake still a surprise?';
+  const where = { hostId: STUDIO, agentId: 'mira', email: 'ben@example.com' };
+  platform.switches.writeAsMember({ ...where, text });
+  await vi.waitFor(() =>
+    expect(chat.get('mira')?.messages.map((message) => message.text)).toContain(text),
+  );
 });
 
 test('after events were lost, all is again as the host has it', async () => {
