@@ -1,8 +1,27 @@
+import { isMessagingInstallReturn } from '#/features/connectors/model/connector-links';
+import {
+  isLiveActivityLink,
+  liveActivityRoute,
+} from '#/features/live-activity/model/live-activity-links';
 import { redirectIncomingLink } from './incoming-links';
 
-/** Where the router goes for a link that the system hands to the app. */
-export function redirectSystemPath({ path }: { path: string }): string {
+const DEVELOPMENT_CLIENT = /^\s*exp\+[a-z][a-z\d+.-]*:\/\/expo-development-client(?:\s*$|[/?#])/i;
+
+/** The launcher of development builds tells the app which code to load. */
+export const isDevelopmentClientLink = (link: string): boolean => DEVELOPMENT_CLIENT.test(link);
+
+type SystemLink = {
+  path: string;
+  /** The link has started the app. */
+  initial: boolean;
+};
+
+/** Where the router goes for a link that the system hands to the app; null where it stays. */
+export function redirectSystemPath({ path, initial }: SystemLink): string | null {
+  if (isDevelopmentClientLink(path)) return initial ? '/' : null;
+  if (isMessagingInstallReturn(path)) return null;
   try {
+    if (isLiveActivityLink(path)) return liveActivityRoute(path, initial);
     return redirectIncomingLink(path);
   } catch {
     // Its screen says that the link does not work.

@@ -1,6 +1,12 @@
 import { type NativeStackNavigationOptions, Stack } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
+import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
+import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
+import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
+import { createExternalNavigation } from '../model/external-navigation';
+import { type StackParts, signedInScreens } from '../model/signed-in-screens';
 import { AppStack } from './app-stack';
 
 const NO_WIDE_SWIPE: NativeStackNavigationOptions = { fullScreenGestureEnabled: false };
@@ -11,7 +17,7 @@ const AT_ONCE: NativeStackNavigationOptions = { animation: 'none' };
 export function AuthenticatedStack() {
   const rising = useReducedMotion() ? 'fade' : 'slide_from_bottom';
   return (
-    <AppStack nested>
+    <AppStack nested layout={(parts) => <OpenToOutside {...parts} />}>
       <Stack.Screen name="(tabs)" options={{ animation: 'fade', gestureEnabled: false }} />
       <Stack.Screen name="quick-capture" options={{ animation: rising }} />
       {/* What lies in these moves sideways itself. */}
@@ -30,4 +36,27 @@ export function AuthenticatedStack() {
       <Stack.Screen name="server-routines/channel-routine" options={AT_ONCE} />
     </AppStack>
   );
+}
+
+/** Opens what taps outside the app ask for, as long as the stack is there. */
+function useExternalNavigation(navigation: StackParts['navigation']): void {
+  const workspace = useMobileWorkspaceReader();
+  useEffect(() => {
+    const external = createExternalNavigation(signedInScreens(navigation), {
+      whenListed: (...list) => workspace().channelStore.whenListed(...list),
+    });
+    const endings = [
+      setLiveActivityNavigator(external.openChat),
+      setShareSheetOpener(external.openShareScreen),
+      external.end,
+    ];
+    return () => {
+      for (const end of endings) end();
+    };
+  }, [navigation, workspace]);
+}
+
+function OpenToOutside({ navigation, children }: StackParts): ReactNode {
+  useExternalNavigation(navigation);
+  return children;
 }

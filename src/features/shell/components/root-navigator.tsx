@@ -50,8 +50,8 @@ export function RootNavigator() {
 }
 
 function followLink(link: string): void {
-  const route = redirectSystemPath({ path: link });
-  if (route !== link) router.navigate(route);
+  const route = redirectSystemPath({ path: link, initial: false });
+  if (route !== null && route !== link) router.navigate(route);
 }
 
 /** Whoever signs in or out is moved on: the router leaves screens that have closed. */

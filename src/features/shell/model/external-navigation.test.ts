@@ -1,0 +1,101 @@
+import { beforeEach, expect, test } from 'vitest';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
+import { createExternalNavigation } from './external-navigation';
+import { setOpenChat } from './open-chat';
+
+const thread = { agentId: 'mira', threadId: 'answers' };
+const channels = [
+  { id: 'old', archived: true, threads: [thread] },
+  { id: 'plain', archived: false },
+  { id: 'launch', archived: false, threads: [thread] },
+];
+
+/** The screens of an account, and where requests from outside have led. */
+function start() {
+  const shown: string[] = [];
+  const external = createExternalNavigation(
+    {
+      show: (name, params = {}) => shown.push([name, ...Object.values(params)].join(' ')),
+      showChats: () => shown.push('chats'),
+      showShareScreen: () => shown.push('share'),
+    },
+    { whenListed: async () => ({ channels }) as unknown as ChannelStoreState },
+  );
+  return { ...external, shown };
+}
+
+type External = ReturnType<typeof start>;
+
+const lock = (locked: boolean) => useAppLock.setState({ locked });
+const tapOn = (threadId: string | null) => ({ agentId: 'mira', serverId: 'studio', threadId });
+
+beforeEach(() => {
+  lock(false);
+  setOpenChat({ serverId: 'studio', agentId: 'ada' });
+});
+
+test.each<[string, (external: External) => unknown, string[]]>([
+  [
+    'a quick action opens the chat on its own host',
+    ({ openQuickAction }) =>
+      openQuickAction({ type: 'chat', agentId: 'mira', serverId: 'library' }),
+    ['chat/[agentId] mira library'],
+  ],
+  ['the chat in front stays as it is', ({ openChat }) => openChat('ada', 'studio'), []],
+  [
+    'an agent of the same id on another host is another one',
+    ({ openChat }) => openChat('ada', 'library'),
+    ['chat/[agentId] ada library'],
+  ],
+  ['a live activity opens the list', ({ openChat }) => openChat(null), ['chats']],
+  [
+    'a notification without a thread opens the chat',
+    ({ openNotification }) => openNotification(tapOn(null)),
+    ['chat/[agentId] mira studio'],
+  ],
+  [
+    'a thread opens the channel that holds it',
+    ({ openNotification }) => openNotification(tapOn('answers')),
+    ['channel/[channelId] launch studio'],
+  ],
+  [
+    'a thread of no channel opens the chat',
+    ({ openNotification }) => openNotification(tapOn('other')),
+    ['chat/[agentId] mira studio'],
+  ],
+  [
+    'a notification that waits for the channels gives way to a later request',
+    ({ openNotification, openQuickAction }) => {
+      const opened = openNotification(tapOn('answers'));
+      openQuickAction({ type: 'search' });
+      return opened;
+    },
+    ['search'],
+  ],
+  [
+    'behind the lock, only the latest request waits',
+    ({ openQuickAction, openShareScreen }) => {
+      lock(true);
+      openQuickAction({ type: 'routines', serverId: 'studio' });
+      openShareScreen();
+      lock(false);
+    },
+    ['share'],
+  ],
+  [
+    "no request outlasts its account's screens",
+    ({ openNotification, end }) => {
+      lock(true);
+      const opened = openNotification(tapOn('answers'));
+      end();
+      lock(false);
+      return opened;
+    },
+    [],
+  ],
+])('%s', async (_, request, expected) => {
+  const external = start();
+  await request(external);
+  expect(external.shown).toEqual(expected);
+});

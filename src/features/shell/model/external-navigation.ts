@@ -1,0 +1,87 @@
+import { whenUnlocked } from '#/features/app-lock/model/app-lock';
+import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
+import { currentOpenChat } from './open-chat';
+import type { NotificationTap, QuickActionRequest } from './shell-types';
+
+/** How long a notification waits for the channels of its host. */
+const CHANNEL_LIST_WAIT_MS = 8000;
+
+/** Where requests from outside lead. */
+export type SignedInScreens = {
+  /** Above the tabs, in place of whatever lies there. */
+  show(name: string, params?: Record<string, string>): void;
+  showChats(): void;
+  /** Above whatever the user has open. */
+  showShareScreen(): void;
+};
+
+/** What taps outside the app open in it, for as long as one account's screens are there. */
+export function createExternalNavigation(
+  screens: SignedInScreens,
+  channelStore: Pick<ChannelStore, 'whenListed'>,
+) {
+  let hasEnded = false;
+  let requests = 0;
+
+  /** Behind the app lock an action may outlast its account. */
+  function open(action: () => void): void {
+    requests += 1;
+    whenUnlocked(() => {
+      if (!hasEnded) action();
+    });
+  }
+
+  /** Without a host, the agent is that of the first one that has it. */
+  function openChat(agentId: string | null, serverId?: string | null): void {
+    open(() => {
+      const front = currentOpenChat();
+      if (agentId === null) {
+        screens.showChats();
+      } else if (front?.agentId !== agentId || (serverId && front.serverId !== serverId)) {
+        screens.show('chat/[agentId]', { agentId, ...(serverId && { serverId }) });
+      }
+    });
+  }
+
+  async function channelOf(serverId: string, threadId: string): Promise<string | undefined> {
+    const { channels } = await channelStore.whenListed(serverId, CHANNEL_LIST_WAIT_MS);
+    return channels.find(
+      ({ archived, threads }) =>
+        !archived && threads?.some((thread) => thread.threadId === threadId),
+    )?.id;
+  }
+
+  return {
+    /** Null opens the list of chats. */
+    openChat,
+
+    openQuickAction(request: QuickActionRequest): void {
+      switch (request.type) {
+        case 'chat':
+          openChat(request.agentId, request.serverId);
+          break;
+        case 'routines':
+          open(() => screens.show('server-routines/index', { serverId: request.serverId }));
+          break;
+        case 'search':
+          open(() => screens.show('search'));
+      }
+    },
+
+    openShareScreen: () => open(screens.showShareScreen),
+
+    /** A thread may belong to a channel, which only the host's list tells. */
+    async openNotification({ agentId, serverId, threadId }: NotificationTap): Promise<void> {
+      requests += 1;
+      const ownRequest = requests;
+      const channelId = serverId && threadId && (await channelOf(serverId, threadId));
+      if (requests !== ownRequest) return;
+      if (channelId) open(() => screens.show('channel/[channelId]', { channelId, serverId }));
+      else openChat(agentId, serverId);
+    },
+
+    end(): void {
+      hasEnded = true;
+    },
+  };
+}
