@@ -8,6 +8,7 @@ import { AppSplash } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
 import { useMotionPreferences } from '#/ui/motion-preferences';
+import { takeSignedOutSteps } from '../model/start-up';
 import { AppStack } from './app-stack';
 
 /** A splash that flashes by is worse than none. */
@@ -15,7 +16,7 @@ const SHORTEST_SPLASH_MS = 700;
 
 /** The app's screens, once it knows who uses it and how it should look; until then the splash. */
 export function RootNavigator() {
-  const { loading } = useMobileSession();
+  const { loading, session } = useMobileSession();
   const conditions = [
     !loading,
     useAppearance((state) => state.ready),
@@ -24,6 +25,10 @@ export function RootNavigator() {
   const progress = conditions.filter(Boolean).length / conditions.length;
   const isReady = progress === 1;
   const [splash, setSplash] = useState<'coming' | 'shown' | 'seen' | 'gone'>('coming');
+
+  useEffect(() => {
+    if (!loading && !session) takeSignedOutSteps();
+  }, [loading, session]);
 
   useEffect(() => {
     if (splash !== 'shown') return;
@@ -69,6 +74,7 @@ function RootStack() {
         <Stack.Screen name="(app)" options={{ animation: 'fade', gestureEnabled: false }} />
       </Stack.Protected>
       <Stack.Screen name="incoming-link" />
+      <Stack.Screen name="incoming-share" />
     </AppStack>
   );
 }

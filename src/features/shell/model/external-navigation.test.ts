@@ -85,12 +85,11 @@ test.each<[string, (external: External) => unknown, string[]]>([
   ],
   [
     "no request outlasts its account's screens",
-    ({ openNotification, end }) => {
+    ({ openChat, end }) => {
       lock(true);
-      const opened = openNotification(tapOn('answers'));
+      openChat('mira', 'studio');
       end();
       lock(false);
-      return opened;
     },
     [],
   ],

@@ -1,0 +1,48 @@
+import { loadAppLanguage } from '#/i18n/app-language';
+import * as addresses from '#/platform/file-addresses';
+import { files } from '#/platform/files';
+import { systemSplash } from '#/platform/system-splash';
+import { untilForeground } from '#/shared/lib/app-foreground';
+import { loadHapticsPreference } from '#/shared/lib/haptics';
+import { pruneDownloads } from '#/team-client/files/cache-file-sink';
+import { loadAppearance, loadAppearanceSync } from '#/ui/appearance';
+import { loadMotionPreferences } from '#/ui/motion-preferences';
+
+type Step = () => unknown;
+
+/** Before the first screen: in the user's colours from the first frame on. */
+const FIRST_STEPS: readonly Step[] = [loadAppearanceSync, systemSplash.hold];
+
+/** Once the user has come to the app: a phone that is still locked gives nothing out before. */
+const FOREGROUND_STEPS: readonly Step[] = [
+  loadAppearance,
+  loadHapticsPreference,
+  loadMotionPreferences,
+  loadAppLanguage,
+  () => pruneDownloads({ files, addresses }),
+];
+
+/** Whenever nobody is signed in: takes back what the phone shows of an account outside the app. */
+const SIGNED_OUT_STEPS: readonly Step[] = [];
+
+export function takeFirstSteps(): void {
+  for (const step of FIRST_STEPS) step();
+}
+
+async function tryStep(step: Step): Promise<void> {
+  try {
+    await step();
+  } catch {
+    // Whatever can't be read keeps its default.
+  }
+}
+
+export async function takeForegroundSteps(): Promise<void> {
+  await untilForeground();
+  // None waits for another.
+  for (const step of FOREGROUND_STEPS) void tryStep(step);
+}
+
+export function takeSignedOutSteps(): void {
+  for (const step of SIGNED_OUT_STEPS) step();
+}
