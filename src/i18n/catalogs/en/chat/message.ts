@@ -1,0 +1,18 @@
+import { defineMessages } from '../../../translate';
+
+/** What can be done with a message. */
+export const messages = defineMessages('mobile.chat.message', {
+  'mobile.chat.message.actions': 'Message actions',
+  'mobile.chat.message.reply': 'Reply',
+  'mobile.chat.message.selectText': 'Select text',
+  'mobile.chat.message.copy': 'Copy',
+  'mobile.chat.message.copied': 'Copied',
+  'mobile.chat.message.copyFailed': 'The message was not copied',
+
+  'mobile.chat.message.addReaction': 'React to this message',
+  'mobile.chat.message.react': 'React with {emoji}',
+  'mobile.chat.message.moreEmoji': 'More emoji',
+  'mobile.chat.message.removeReaction': 'Remove your reaction {emoji}',
+  'mobile.chat.message.agentReaction': '{name} reacted with {emoji}',
+  'mobile.chat.message.reactionFailed': 'Your reaction did not get through',
+});
