@@ -1,8 +1,10 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { ErrorState } from '#/ui/blocks/states';
 import { Box } from '#/ui/primitives/box';
+import { useAgentColorMessages } from '../model/agent-color-messages';
 import { ChatRowStoreProvider, useChatRowStore } from '../model/chat-row-context';
 import { groupExchangeMarkers } from '../model/chat-row-lists';
 import type {
@@ -75,6 +77,7 @@ function ReadyList(props: ChatMessageListProps) {
   const { target, agents, canSend, onOpenActions, onReact, onOpenTurn, focusMessageId } = props;
   const { messages, messageAliases = NO_ALIASES, referenceMessages = NO_ROWS } = props;
   const { forMessages, openTurn } = useRowActions(props);
+  const inAgentColor = useAgentColorMessages(({ enabled }) => enabled);
   // The activity row tells what the agent thinks.
   const rows = groupExchangeMarkers(messages.filter(({ kind }) => kind !== 'thinking'));
   const shared: ChatRowShared = {
@@ -82,6 +85,7 @@ function ReadyList(props: ChatMessageListProps) {
     agentsById: new Map(agents.map((agent) => [agent.id, agent])),
     serverId: target.serverId,
     canSend,
+    bubbleTint: inAgentColor ? getQuobaAvatarColor(target.avatarSeed, target.avatarHue) : undefined,
     hasActions: onOpenActions !== undefined,
     canReact: onReact !== undefined,
     actions: forMessages,

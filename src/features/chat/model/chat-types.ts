@@ -192,6 +192,7 @@ export type TurnSummaries = ReadonlyMap<string, TurnSummary>;
 
 /** The message whose actions are open. */
 export type MessageActionTarget = {
+  serverId: string;
   message: ChatMessageRow;
   /** For the clipboard and for reading aloud. */
   copyText: string;

@@ -1,3 +1,4 @@
+import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
@@ -17,6 +18,7 @@ const FIRST_STEPS: readonly Step[] = [loadAppearanceSync, systemSplash.hold];
 const FOREGROUND_STEPS: readonly Step[] = [
   loadAppearance,
   loadHapticsPreference,
+  loadAgentColorMessages,
   loadMotionPreferences,
   loadAppLanguage,
   () => pruneDownloads({ files, addresses }),
