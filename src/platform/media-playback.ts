@@ -26,12 +26,19 @@ export type MediaPlayer = {
   release(): void;
 };
 
-const START: Playback = { ready: false, failed: false, playing: false, time: 0, duration: 0 };
+/** Before anything has happened. */
+export const NO_PLAYBACK: Playback = {
+  ready: false,
+  failed: false,
+  playing: false,
+  time: 0,
+  duration: 0,
+};
 
 /** What both kinds of players keep of their playback. */
 export function createPlayback() {
   const changes = createListenerSet<void>();
-  let playback = START;
+  let playback = NO_PLAYBACK;
   return {
     current: () => playback,
     subscribe: (listener: () => void) => changes.add(listener),

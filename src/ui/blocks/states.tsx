@@ -102,10 +102,12 @@ export function DoneMark() {
 export type ProgressBarProps = {
   /** The share done, from 0 to 1. */
   value: number;
+  /** What a screen reader says. */
+  label?: string;
   tone?: ColorToken;
 };
 
-export function ProgressBar({ value, tone = 'accentText' }: ProgressBarProps) {
+export function ProgressBar({ value, label, tone = 'accentText' }: ProgressBarProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
   const share = Math.min(1, Math.max(0, value));
@@ -113,6 +115,7 @@ export function ProgressBar({ value, tone = 'accentText' }: ProgressBarProps) {
     <View
       accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(value * 100)}

@@ -119,6 +119,15 @@ export type MessageFilesProps = {
   upload?: { readonly completed: number; readonly current: number };
 };
 
+/** What draws one attachment of a message. */
+export type AttachmentViewProps = {
+  attachment: AttachmentSummary;
+  serverId: string;
+  mine: boolean;
+  /** The share of this file that has been sent, while the files of its message are on their way. */
+  upload?: number;
+};
+
 /** The file behind an attachment, as one view of it uses it. */
 export type AttachmentFileAccess = {
   /** The host doesn't have the file yet. */
@@ -135,6 +144,8 @@ export type AttachmentFileAccess = {
   busy: boolean;
   /** The download waits for its host, which is away. */
   waiting: boolean;
+  /** Downloads the file anew, also when the phone's copy turned out to be useless. */
+  reload(): void;
   share(): void;
   /** Resolves to false after it has told the user of a failure. */
   saveToPhotos(failureTitle?: string): Promise<boolean>;

@@ -29,3 +29,24 @@ export function generatedImageFrame(
   const width = Math.min(MAX_WIDTH, windowWidth - SIDE_MARGIN, MAX_HEIGHT * ratio);
   return { width: Math.round(width), height: Math.round(width / ratio) };
 }
+
+/** What became of the picture, and of loading it. */
+export type GeneratedImageState =
+  'generating' | 'loading' | 'image' | 'unavailable' | 'loadFailed' | 'failed' | 'interrupted';
+
+type Loading = {
+  /** The picture is there, and not too large for the phone. */
+  canLoad: boolean;
+  loaded: boolean;
+  loadFailed: boolean;
+};
+
+export function generatedImageState(
+  status: ImageGenerationStatus,
+  { canLoad, loaded, loadFailed }: Loading,
+): GeneratedImageState {
+  if (status !== 'completed') return status;
+  if (!canLoad) return 'unavailable';
+  if (loadFailed) return 'loadFailed';
+  return loaded ? 'image' : 'loading';
+}

@@ -1,6 +1,9 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
+import { files } from '#/platform/files';
 import { saveAttachmentToPhotos, shareAttachment } from './attachment-actions';
 import type { AttachmentFileAccess } from './content-types';
 import { reportFileFailure } from './file-failures';
@@ -26,6 +29,7 @@ export function useAttachmentFile(
   const uri = localUri ?? query.data;
   const dimensions = useImageDimensions(attachment.id);
   const isHostAway = useHostPresence(serverId) === 'away';
+  const queryClient = useQueryClient();
   const [sharing, setSharing] = useState(false);
 
   const localFile = async () => {
@@ -60,6 +64,13 @@ export function useAttachmentFile(
     sharing,
     busy: sharing || query.isFetching,
     waiting: query.isFetching && isHostAway,
+    reload() {
+      if (query.data) files.delete(query.data);
+      // The new copy has the same address: until it is there, nobody may look for it.
+      const queryKey = queryKeys.chatMediaFile(serverId, attachment.id);
+      void queryClient.resetQueries({ queryKey, exact: true });
+      void query.refetch();
+    },
     share: () => void act(shareAttachment, currentText().t('mobile.chat.attachment.openFailed')),
     saveToPhotos: (failureTitle = currentText().t('mobile.chat.attachment.saveImageFailed')) =>
       act(saveAttachmentToPhotos, failureTitle),

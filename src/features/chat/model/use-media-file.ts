@@ -1,5 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useRef } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -48,13 +48,17 @@ async function measureImage(uri: string, { id, mimeType, size }: MediaAttachment
   if (dimensions) rememberImageDimensions(id, dimensions);
 }
 
-/** What a lost host has not refused is asked for again once the host is back. */
-function useAnotherTry(serverId: string, query: UseQueryResult<string>, enabled: boolean): void {
+/** What a host that went away has not refused is asked for again when it is back. */
+function useAnotherTry(
+  serverId: string,
+  { error, refetch }: UseQueryResult<string>,
+  enabled: boolean,
+): void {
   const isOnline = useHostPresence(serverId) === 'online';
-  const tryAgain = useEffectEvent(() => {
-    if (enabled && query.error && requestFate(query.error) !== 'refused') void query.refetch();
-  });
+  const wasAway = useRef(false);
   useEffect(() => {
-    if (isOnline) tryAgain();
-  }, [isOnline]);
+    const isBack = isOnline && wasAway.current;
+    wasAway.current = !isOnline;
+    if (isBack && enabled && error && requestFate(error) !== 'refused') void refetch();
+  }, [isOnline, enabled, error, refetch]);
 }

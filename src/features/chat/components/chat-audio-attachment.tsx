@@ -1,0 +1,152 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
+import type { Playback } from '#/platform/media-playback';
+import { haptics } from '#/shared/lib/haptics';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { PressTarget } from '#/ui/primitives/press-target';
+import { Text } from '#/ui/primitives/text';
+import { MOTION, SIZES } from '#/ui/tokens';
+import { barCount, nextSpeed, playAlone, playbackTime } from '../model/audio-playback';
+import type { AttachmentFileAccess, AttachmentViewProps } from '../model/content-types';
+import { useAttachmentFile } from '../model/use-attachment-file';
+import { useMediaPlayer, usePlayback } from '../model/use-media-player';
+import { AudioWaveform } from './audio-waveform';
+import { PlayDisc } from './play-disc';
+import { useFrameWidth } from './use-frame-width';
+
+const PLAY_BUTTON = 38;
+const PLAY_ICON = 18;
+
+// Two controls lie close above each other: each has its touch area on the side away from the other.
+const ABOVE = { top: 14, left: 7, right: 7 };
+const BELOW = { top: 10, bottom: 18, right: 12 };
+
+const styles = StyleSheet.create({
+  share: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
+  speed: { minWidth: SIZES.minTouch, alignItems: 'flex-end' },
+});
+
+const WAVEFORM_BARS = 48;
+const NO_LEVELS: readonly number[] = [];
+
+/** A recording; it is downloaded when somebody wants to hear it, and then starts by itself. */
+export const ChatAudioAttachment = memo(function ChatAudioAttachment({
+  attachment,
+  serverId,
+}: AttachmentViewProps) {
+  const text = useText();
+  const { t, format } = text;
+  const width = useFrameWidth();
+  // From the press until it plays, however long the file takes.
+  const [isWanted, setWanted] = useState(false);
+  const [speed, setSpeed] = useState(1);
+  const file = useAttachmentFile(serverId, attachment, isWanted);
+  const player = useMediaPlayer(file.uri);
+  const playback = usePlayback(player);
+  const { playing, ready } = playback;
+  const { name } = attachment;
+  const hasFailed = playback.failed || file.query.error !== null;
+  const isFetching = !hasFailed && (file.query.isFetching || (player !== null && !ready));
+
+  useEffect(() => {
+    if (!isWanted || !player || !ready) return;
+    setWanted(false);
+    player.setSpeed(speed);
+    playAlone(player);
+  }, [isWanted, player, ready, speed]);
+
+  const press = () => {
+    if (hasFailed) {
+      setWanted(true);
+      file.reload();
+      return;
+    }
+    haptics.impact('soft');
+    if (playing) player?.pause();
+    else setWanted(true);
+  };
+  const changeSpeed = () => {
+    const next = nextSpeed(speed);
+    setSpeed(next);
+    player?.setSpeed(next);
+  };
+  const shownSpeed = t('mobile.chat.audio.speedValue', { speed: format.number(speed) });
+  const button = buttonOf(hasFailed, playing);
+
+  return (
+    <Box bg="surface" border radius="list" p="l" gap="s" width={width} maxWidth="100%">
+      <HStack gap="ml" justify="space-between">
+        <PressTarget
+          accessibilityRole="button"
+          accessibilityLabel={t(button.label, { name })}
+          accessibilityState={{ disabled: isFetching, busy: isFetching }}
+          disabled={isFetching}
+          hitSlop={3}
+          onPress={press}
+          style={({ pressed }) => ({ opacity: pressed ? MOTION.pressedOpacity : 1 })}
+        >
+          <PlayDisc
+            glyph={button.glyph}
+            size={PLAY_BUTTON}
+            iconSize={PLAY_ICON}
+            busy={isFetching}
+          />
+        </PressTarget>
+        <AudioWaveform
+          levels={NO_LEVELS}
+          bars={barCount(width, WAVEFORM_BARS)}
+          player={player}
+          playback={playback}
+        />
+        <Press
+          accessibilityRole="button"
+          accessibilityLabel={t('mobile.chat.video.share', { name })}
+          disabled={file.busy}
+          hitSlop={ABOVE}
+          onPress={file.share}
+          style={styles.share}
+        >
+          <Icon glyph={GLYPHS.share} tone="text2" size={SIZES.iconLarge} />
+        </Press>
+      </HStack>
+      <HStack gap="m">
+        <Text variant="meta" tone="text2" numberOfLines={hasFailed ? 3 : 1} flex={1}>
+          {statusOf(name, file, playback, text)}
+        </Text>
+        <Press
+          accessibilityRole="button"
+          accessibilityLabel={t('mobile.chat.audio.speed', { speed: shownSpeed })}
+          hitSlop={BELOW}
+          onPress={changeSpeed}
+          style={styles.speed}
+        >
+          <Text variant="chip" tone="text2">
+            {shownSpeed}
+          </Text>
+        </Press>
+      </HStack>
+    </Box>
+  );
+});
+
+function buttonOf(hasFailed: boolean, playing: boolean) {
+  if (hasFailed) return { glyph: GLYPHS.refresh, label: 'mobile.chat.audio.retry' } as const;
+  return playing
+    ? ({ glyph: GLYPHS.pause, label: 'mobile.chat.audio.pause' } as const)
+    : ({ glyph: GLYPHS.play, label: 'mobile.chat.audio.play' } as const);
+}
+
+function statusOf(
+  name: string,
+  { query, waiting }: AttachmentFileAccess,
+  { failed, time, duration }: Playback,
+  { t, format, errorMessage }: TextBundle,
+): string {
+  if (failed || query.error) return errorMessage(query.error, t('mobile.chat.audio.unplayable'));
+  if (waiting) return t('mobile.chat.history.waiting');
+  return duration > 0 ? `${playbackTime(time, format)} / ${playbackTime(duration, format)}` : name;
+}

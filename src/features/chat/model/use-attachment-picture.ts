@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+import type { AttachmentFileAccess } from './content-types';
+import { sameShape } from './image-dimensions';
+import { rememberImageDimensions } from './image-size-cache';
+import { useAttachmentFile } from './use-attachment-file';
+
+export type ShownPicture = {
+  file: AttachmentFileAccess;
+  /** Undefined as long as there is nothing to draw, and after a failure. */
+  uri?: string;
+  /** It stands on the screen. */
+  loaded: boolean;
+  /** `file.query.error` tells why; without one, the file is no picture that the phone can draw. */
+  failed: boolean;
+  retry(): void;
+  // What the view that draws it has to tell.
+  onLoad(size: ImageDimensions): void;
+  onError(): void;
+};
+
+/** The picture behind an attachment, loaded as soon as a view of it shows. */
+export function useAttachmentPicture(
+  serverId: string,
+  attachment: AttachmentSummary,
+  loadsItself = true,
+): ShownPicture {
+  const file = useAttachmentFile(serverId, attachment, loadsItself);
+  const { uri, dimensions, query, reload } = file;
+  const [loaded, setLoaded] = useState(false);
+  const [brokenUri, setBrokenUri] = useState<string>();
+  const isBroken = uri !== undefined && uri === brokenUri;
+  return {
+    file,
+    uri: isBroken ? undefined : uri,
+    loaded: loaded && uri !== undefined && !isBroken,
+    failed: isBroken || (uri === undefined && query.error !== null),
+    retry() {
+      setBrokenUri(undefined);
+      setLoaded(false);
+      reload();
+    },
+    onLoad(size) {
+      setLoaded(true);
+      const isKnown = dimensions !== undefined && sameShape(dimensions, size);
+      if (!isKnown && size.width > 0 && size.height > 0) {
+        rememberImageDimensions(attachment.id, size);
+      }
+    },
+    onError: () => setBrokenUri(uri),
+  };
+}

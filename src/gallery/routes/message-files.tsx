@@ -1,0 +1,87 @@
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { ChatImageViewerProvider } from '#/features/chat/components/image-viewer-provider';
+import { MessageFiles } from '#/features/chat/components/message-files';
+import type { MessageFilesProps } from '#/features/chat/model/content-types';
+import { Box } from '#/ui/primitives/box';
+import { GalleryPage, Specimen } from '../page';
+import { SampleHosts, sampleFile } from '../sample-files';
+
+const PICTURES = [
+  'seagull.png',
+  'harbour-calm.png',
+  'harbour-dusk.jpg',
+  'portrait.jpg',
+  'ticket-screen.png',
+].map((name) => sampleFile(name));
+
+type FilesProps = Partial<Omit<MessageFilesProps, 'message'>> & {
+  attachments: readonly AttachmentSummary[];
+};
+
+function Files({ attachments, serverId = 'studio', mine = false, upload }: FilesProps) {
+  return (
+    <Box px="gutter" pb="m">
+      <MessageFiles
+        message={{ attachments, status: 'completed', streaming: false }}
+        serverId={serverId}
+        mine={mine}
+        upload={upload}
+      />
+    </Box>
+  );
+}
+
+const draft = (name: string) => sampleFile(name, { id: `mobile-draft-attachment-${name}` });
+
+export default function MessageFilesPage() {
+  return (
+    <GalleryPage title="Files of messages">
+      <SampleHosts>
+        <ChatImageViewerProvider serverId="studio" images={PICTURES}>
+          <Specimen name="Pictures: one, two, three and five">
+            {[1, 2, 3, 5].map((count) => (
+              <Files key={count} attachments={PICTURES.slice(0, count)} />
+            ))}
+          </Specimen>
+          <Specimen name="One’s own, also on their way">
+            <Files mine attachments={PICTURES.slice(0, 2)} />
+            <Files
+              mine
+              attachments={['a.png', 'b.pdf', 'c.mp3'].map(draft)}
+              upload={{ completed: 1, current: 0.4 }}
+            />
+          </Specimen>
+          <Specimen name="Slow, away, gone, and too large">
+            <Files attachments={[sampleFile('slow.png')]} />
+            <Files attachments={[sampleFile('away.png')]} serverId="away" />
+            <Files
+              attachments={['1.png', '2.png', '3.png'].map((name) => sampleFile(name))}
+              serverId="away"
+            />
+            <Files attachments={[sampleFile('gone.png')]} />
+            <Files attachments={['gone-1.png', 'gone-2.png'].map((name) => sampleFile(name))} />
+            <Files attachments={[sampleFile('poster.png', { size: 12 * 1024 ** 2 })]} />
+          </Specimen>
+          <Specimen name="Files">
+            <Files
+              attachments={[
+                sampleFile('launch-plan.pdf'),
+                sampleFile('fixes.zip'),
+                sampleFile('Minutes of the meeting in the harbour office, second version.docx'),
+              ]}
+            />
+          </Specimen>
+          <Specimen name="Film and sound">
+            <Files
+              attachments={['ferry.mp4', 'voice-note.mp3', 'speech.mp3'].map((name) =>
+                sampleFile(name),
+              )}
+            />
+            <Files mine attachments={[sampleFile('gone.mp4'), sampleFile('gone.mp3')]} />
+            <Files attachments={[sampleFile('away.mp4'), sampleFile('away.mp3')]} serverId="away" />
+          </Specimen>
+        </ChatImageViewerProvider>
+      </SampleHosts>
+    </GalleryPage>
+  );
+}
