@@ -35,10 +35,7 @@ const LINK_PATHS = [
   { pathPrefix: '/plugins/' },
 ];
 
-/**
- * Libraries bring these along, and the app needs none of them yet: dictation will need the first, and
- * saving a picture the last on Android 10 and earlier.
- */
+/** Libraries bring these along, and the app needs none of them yet: dictation will need the first. */
 const UNUSED_PERMISSIONS = [
   'RECORD_AUDIO',
   'SYSTEM_ALERT_WINDOW',
@@ -47,7 +44,6 @@ const UNUSED_PERMISSIONS = [
   'READ_MEDIA_IMAGES',
   'READ_MEDIA_VIDEO',
   'READ_MEDIA_VISUAL_USER_SELECTED',
-  'WRITE_EXTERNAL_STORAGE',
 ];
 
 export default function configure({ config }: ConfigContext): ExpoConfig {

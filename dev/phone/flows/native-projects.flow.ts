@@ -73,6 +73,8 @@ describe('Android', () => {
       'CAMERA',
       'INTERNET',
       'VIBRATE',
+      // Older systems want it where a picture is saved.
+      'WRITE_EXTERNAL_STORAGE',
     ]);
   });
 
