@@ -98,12 +98,16 @@ export function MessageTextInput({
 
   const fitContent = () => {
     const element = input.current as unknown as HTMLTextAreaElement;
-    if (!multiline || !onContentSizeChange) return;
-    // An element never reports a content lower than itself.
+    const holder = element.parentElement;
+    if (!multiline || !onContentSizeChange || !holder) return;
+    // An element never reports a content lower than itself. What lies around it must not move meanwhile: a list
+    // that gets higher for a moment loses its place.
     const { height } = element.style;
+    holder.style.minHeight = `${holder.offsetHeight}px`;
     element.style.height = '0';
     const contentSize = { width: element.scrollWidth, height: element.scrollHeight };
     element.style.height = height;
+    holder.style.minHeight = '';
     if (contentSize.height === reportedHeight.current) return;
     reportedHeight.current = contentSize.height;
     onContentSizeChange({ nativeEvent: { contentSize } } as TextInputContentSizeChangeEvent);
