@@ -63,6 +63,12 @@ function createSampleChat(count: number) {
     add(text: string): void {
       tell(newMessage({ text }));
     },
+    /** A message a little above the end gets longer, as one does whose pictures have come. */
+    lengthen(text: string): void {
+      const messages = latest().slice(-3);
+      const [message] = messages;
+      if (message) tell({ ...message, text: message.text + text }, ...messages.slice(1));
+    },
     loadOlder(): Promise<void> {
       const fetchOlder = async () => {
         await new Promise((resolve) => setTimeout(resolve, OLDER_MS));

@@ -35,7 +35,7 @@ export default function LongChatPage() {
   const listRef = useRef<LegendListRef>(null);
   const [isAtLatest, setIsAtLatest] = useState(focus === undefined);
   const [focusMessageId, setFocusMessageId] = useState(focus);
-  const { window, stream, add, loadOlder } = useSampleChat(Number(count));
+  const { window, stream, add, lengthen, loadOlder } = useSampleChat(Number(count));
   const messages = window?.messages ?? [];
   const activeTurnId = window?.activeTurnId ?? null;
   return (
@@ -46,7 +46,8 @@ export default function LongChatPage() {
           <Header title="Long chat" back />
           <HStack gap="s" px="gutter" py="xs" wrap>
             <Chip label="Write" onPress={() => stream(LONG_ANSWER)} />
-            <Chip label="Add" onPress={() => add('One more thing.')} />
+            <Chip label="Add" onPress={() => add(LONG_ANSWER)} />
+            <Chip label="Lengthen" onPress={() => lengthen(`\n\n${LONG_ANSWER}`)} />
             <Chip label={isAtLatest ? 'At the end' : 'Higher up'} />
           </HStack>
         </>

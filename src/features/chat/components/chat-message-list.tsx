@@ -74,7 +74,7 @@ function useRowActions({ onOpenActions, onReact, onOpenTurn }: ChatMessageListPr
 }
 
 function ReadyList(props: ChatMessageListProps) {
-  const { target, agents, canSend, onOpenActions, onReact, onOpenTurn, focusMessageId } = props;
+  const { target, agents, canSend, onOpenActions, onReact, onOpenTurn } = props;
   const { messages, messageAliases = NO_ALIASES, referenceMessages = NO_ROWS } = props;
   const { forMessages, openTurn } = useRowActions(props);
   const inAgentColor = useAgentColorMessages(({ enabled }) => enabled);
@@ -108,7 +108,7 @@ function ReadyList(props: ChatMessageListProps) {
       <ChatScroller
         store={store}
         listRef={props.listRef}
-        startMessageId={focusMessageId}
+        focusMessageId={props.focusMessageId}
         hasOlder={props.hasOlder}
         olderLoading={props.olderLoading}
         olderError={props.olderError}

@@ -14,6 +14,8 @@ import { ChatRow } from './chat-row';
 const ESTIMATED_ROW = 96;
 /** Older messages are asked for half a screen before they are needed. */
 const OLDER_THRESHOLD = 0.5;
+/** The latest message counts as seen this share of a screen before the end. */
+const LATEST_THRESHOLD = 0.1;
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
@@ -37,8 +39,8 @@ type OlderProps = Pick<
 export type ChatScrollerProps = OlderProps &
   Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange'> & {
     store: ChatRowStore;
-    /** The chat was opened for this message, and not for the latest ones. */
-    startMessageId?: string | null;
+    /** The chat is opened for this message, and not for the latest ones. */
+    focusMessageId?: string | null;
   };
 
 /**
@@ -46,26 +48,28 @@ export type ChatScrollerProps = OlderProps &
  * the end stays at the end.
  */
 export function ChatScroller(props: ChatScrollerProps) {
-  const { store, listRef, onAtLatestChange, startMessageId, ...older } = props;
+  const { store, listRef, onAtLatestChange, focusMessageId, ...older } = props;
   const { hasOlder, olderLoading, olderError, onLoadOlder, online } = older;
   const ids = useStore(store, ({ shown }) => shown.ids);
   const [start] = useState(() =>
-    startMessageId ? chatRowIndex(store.getState().shown.rows, startMessageId) : null,
+    focusMessageId ? chatRowIndex(store.getState().shown.rows, focusMessageId) : -1,
   );
   const [isPlaced, setIsPlaced] = useState(false);
 
-  const isAtLatest = useRef(start === null);
+  const hasFocus = Boolean(focusMessageId);
+  const isAtLatest = useRef(!hasFocus);
   const tell = useEffectEvent((isNearEnd: boolean) => {
     if (isNearEnd === isAtLatest.current) return;
     isAtLatest.current = isNearEnd;
     onAtLatestChange?.(isNearEnd);
   });
   useEffect(() => {
-    const state = isPlaced && listRef.current?.getState();
+    // The end may be in view while the message is still on its way: nobody has come to read it.
+    const state = isPlaced && !hasFocus && listRef.current?.getState();
     if (!state) return undefined;
-    tell(state.isWithinMaintainScrollAtEndThreshold);
-    return state.listen('isWithinMaintainScrollAtEndThreshold', (isNearEnd) => tell(isNearEnd));
-  }, [isPlaced, listRef]);
+    tell(state.isNearEnd);
+    return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
+  }, [isPlaced, hasFocus, listRef]);
 
   const canLoadOlder = online && hasOlder && !olderLoading;
   return (
@@ -82,11 +86,12 @@ export function ChatScroller(props: ChatScrollerProps) {
       renderItem={renderRow}
       estimatedItemSize={ESTIMATED_ROW}
       alignItemsAtEnd
-      initialScrollAtEnd={start === null}
-      initialScrollIndex={
-        start === null ? undefined : { index: Math.max(0, start), viewPosition: 0.5 }
-      }
+      initialScrollAtEnd={start < 0}
+      initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}
       maintainScrollAtEnd
+      // Who has scrolled up by a few lines reads them.
+      maintainScrollAtEndThreshold={0}
+      onEndReachedThreshold={LATEST_THRESHOLD}
       maintainVisibleContentPosition
       onReady={() => setIsPlaced(true)}
       onStartReachedThreshold={OLDER_THRESHOLD}
