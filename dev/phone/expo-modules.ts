@@ -207,7 +207,6 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoSQLite: sqlite,
   ExpoSecureStore: secureStore,
   ExpoSharing: ({ memory }) => ({
-    isAvailableAsync: () => true,
     shareAsync: (url: string) => void memory.handedOut.push(url),
   }),
   ExpoSplashScreen: splash,

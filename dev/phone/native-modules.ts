@@ -32,6 +32,8 @@ const ASKED_OF_ALL = new Set([
   'removeListeners',
   // The gesture library looks for this where it once was.
   'forceTouchAvailable',
+  // Libraries look for it on phones too, where some have it in browsers alone.
+  'isAvailableAsync',
 ]);
 
 /** Marks the making of an app's object for a shared object that native code has made. */
