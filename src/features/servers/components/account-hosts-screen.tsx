@@ -1,7 +1,11 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useMobileWorkspace } from '#/features/workspace/components/workspace-contexts';
+import {
+  useMobileWorkspace,
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
 import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -23,8 +27,11 @@ import {
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ColorToken } from '#/ui/tokens';
 
-/** The account's hosts with the state of their connections, and the way out of the account. */
-export function AccountHostsScreen() {
+/**
+ * The account's hosts with the state of their connections, to choose the active one from, and the way out of
+ * the account. The content stands above them.
+ */
+export function AccountHostsScreen({ children }: { children?: ReactNode }) {
   const { t, sourceText } = useText();
   const { session } = useMobileSession();
   const { servers, serverDirectoryState, serverDirectoryError, refreshServers } =
@@ -44,6 +51,7 @@ export function AccountHostsScreen() {
       onRefresh={refresh}
       refreshing={isRefreshing}
     >
+      {children}
       {servers.length === 0 && serverDirectoryState === 'loading' && (
         <Skeleton rows={3} leading="icon" />
       )}
@@ -92,9 +100,13 @@ type HostRowProps = { server: WorkspaceServer; hidesFailure: boolean };
 
 function HostRow({ server, hidesFailure }: HostRowProps) {
   const { t, sourceText } = useText();
+  const { selectServer } = useMobileWorkspaceActions();
+  const isActive = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id === server.id);
   const failure = server.connectionFailure?.message;
   return (
     <Row
+      selected={isActive}
+      onPress={() => selectServer(server.id)}
       leading={<IconTile glyph={GLYPHS.monitor} />}
       title={server.name}
       wrap

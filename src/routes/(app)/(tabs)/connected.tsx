@@ -1,1 +1,1 @@
-export { AccountHostsScreen as default } from '#/features/servers/components/account-hosts-screen';
+export { ConnectedScreen as default } from '#/features/home/components/connected-screen';

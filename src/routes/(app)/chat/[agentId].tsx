@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentChatScreen as default } from '#/features/chat/components/agent-chat-screen';

@@ -1,0 +1,121 @@
+import { useIsFocused } from 'expo-router';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type {
+  ConversationWindow,
+  WorkspaceAgent,
+} from '#/features/workspace/model/workspace-types';
+import { useAppForeground } from '#/shared/lib/app-foreground';
+import type { ChatHistoryState } from './chat-types';
+import { useConversation } from './use-conversation';
+
+/** A message that the chat was opened for, until it has been shown. */
+type FocusTarget = {
+  messageId: string;
+  /** The conversation holds its page. */
+  isLoaded: boolean;
+};
+
+export type ChatHistory = {
+  conversation: ConversationWindow | undefined;
+  state: ChatHistoryState;
+  hasFailed: boolean;
+  isOnline: boolean;
+  load(): void;
+  focusMessageId: string | null;
+  /** The message was shown, or can't be. */
+  endFocus(): void;
+};
+
+const holds = (conversation: ConversationWindow | undefined, messageId: string) =>
+  conversation?.messages.some(({ id }) => id === messageId) ?? false;
+
+/** Keeps the conversation with an agent loaded while its chat is open, and finds a message in it. */
+export function useChatHistory(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  startMessageId: string | null,
+): ChatHistory {
+  const actions = useMobileWorkspaceActions();
+  const conversation = useConversation(serverId, agentId);
+  const host = useMobileWorkspaceSelector(({ servers }) =>
+    servers.find(({ id }) => id === serverId),
+  );
+  const isOnline = showsOnline(host);
+  const [hasFailed, setFailed] = useState(false);
+  const [focus, setFocus] = useState<FocusTarget | null>(
+    startMessageId ? { messageId: startMessageId, isLoaded: false } : null,
+  );
+  const [, setHasSaved] = useState(false);
+  const latestLoad = useRef<object>(null);
+
+  /** Gives false when the message is not to be had. */
+  async function loadAround(messageId: string): Promise<boolean> {
+    const store = actions.conversationStore(serverId);
+    return (
+      holds(store.get(agentId), messageId) ||
+      actions.loadConversationAround(agentId, messageId, serverId)
+    );
+  }
+
+  async function loadFromHost(isLatest: () => boolean): Promise<void> {
+    const store = actions.conversationStore(serverId);
+    const messageId = focus && !focus.isLoaded ? focus.messageId : null;
+    if (messageId !== null) {
+      const isFound = await loadAround(messageId);
+      if (isLatest()) setFocus(isFound ? { messageId, isLoaded: true } : null);
+      if (!isFound) {
+        await actions.loadLatestMessages(agentId, serverId);
+        return;
+      }
+      if (store.get(agentId)?.detached) return;
+    }
+    if (!store.isUpToDate(agentId)) await actions.loadConversation(agentId, serverId);
+  }
+
+  function load(): void {
+    const store = actions.conversationStore(serverId);
+    const run = {};
+    latestLoad.current = run;
+    const isLatest = () => latestLoad.current === run;
+    setFailed(false);
+    if (isOnline) {
+      loadFromHost(isLatest).catch(() => {
+        if (!isLatest()) return;
+        setFailed(true);
+        setFocus(null);
+      });
+    } else if (!store.get(agentId)) {
+      // For what the phone has saved: the host itself can't answer yet.
+      actions.loadConversation(agentId, serverId).catch(() => {});
+    }
+    // What was saved is there already, and belongs into the first picture.
+    setHasSaved(store.get(agentId) !== undefined);
+  }
+  const loadNow = useEffectEvent(load);
+
+  const isFocused = useIsFocused();
+  const isForeground = useAppForeground();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever comes back wants to see the latest.
+  useLayoutEffect(() => {
+    if (isForeground) loadNow();
+    return () => {
+      latestLoad.current = null;
+    };
+  }, [agentId, serverId, isOnline, isFocused, isForeground]);
+
+  const waits = host?.initialConnectionPending ? 'connecting' : 'waiting';
+  const missing = hasFailed ? 'error' : 'loading';
+  return {
+    conversation,
+    state: conversation ? 'ready' : isOnline ? missing : waits,
+    hasFailed,
+    isOnline,
+    load,
+    focusMessageId: focus?.messageId ?? null,
+    endFocus: () => setFocus(null),
+  };
+}
