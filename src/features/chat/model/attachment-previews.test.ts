@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { XLSX_MIME_TYPE } from '#/contracts/conversation/attachment-file-types';
+import { fileAddress } from '#/platform/file-addresses';
+import { files } from '#/platform/files';
+import {
+  attachmentCodeLanguage,
+  attachmentPreviewKind,
+  readAttachmentPreview,
+} from './attachment-previews';
+
+test.each([
+  ['page', 'TEXT/HTML; charset=utf-8', 'html'],
+  ['notes.MD', 'application/octet-stream', 'markdown'],
+  ['notes.txt', 'text/markdown', 'text'],
+  ['data.json', '', 'text'],
+  ['photo.png', '', undefined],
+  ['plan', 'application/pdf', 'pdf'],
+  ['budget', XLSX_MIME_TYPE, 'spreadsheet'],
+  ['budget', 'application/vnd.ms-excel', undefined],
+  ['song', 'audio/mpeg', undefined],
+])('%s of type "%s" opens as %s', (name, mimeType, kind) => {
+  expect(attachmentPreviewKind({ name, mimeType })).toBe(kind);
+});
+
+test.each([
+  ['main.PY', 'py'],
+  ['build/Dockerfile', 'dockerfile'],
+])('%s has the colours of %s', (name, language) => {
+  expect(attachmentCodeLanguage(name)).toBe(language);
+});
+
+test.each([
+  [200_000, false],
+  [200_001, true],
+])('a text of %i characters is cut: %s', async (length, truncated) => {
+  const uri = fileAddress(files.cache, 'long.txt');
+  files.writeText(uri, 'x'.repeat(length));
+  const file = { uri, name: 'long.txt', mimeType: 'text/plain' };
+  const entry = await readAttachmentPreview('text', file);
+  expect(entry).toMatchObject({ language: 'txt', truncated, file });
+  expect(entry.source).toHaveLength(200_000);
+});
