@@ -17,8 +17,10 @@ import type {
 import { useChatActivity } from '../model/use-chat-activity';
 import { useFocusPlacement } from '../model/use-focus-placement';
 import { useRequestAnnouncements } from '../model/use-request-announcements';
+import { viewableImages } from '../model/viewable-image';
 import { ChatActivityRow } from './chat-activity-row';
 import { ChatScroller } from './chat-scroller';
+import { ChatImageViewerProvider } from './image-viewer-provider';
 import { StarterCard } from './starter-card';
 
 const NO_ALIASES: MessageAliases = new Map();
@@ -105,18 +107,20 @@ function ReadyList(props: ChatMessageListProps) {
   useFocusPlacement(rows, props);
   return (
     <ChatRowStoreProvider value={store}>
-      <ChatScroller
-        store={store}
-        listRef={props.listRef}
-        focusMessageId={props.focusMessageId}
-        hasOlder={props.hasOlder}
-        olderLoading={props.olderLoading}
-        olderError={props.olderError}
-        onLoadOlder={props.onLoadOlder}
-        online={props.online}
-        onAtLatestChange={props.onAtLatestChange}
-      />
-      <BelowMessages {...props} />
+      <ChatImageViewerProvider serverId={target.serverId} images={viewableImages(rows)}>
+        <ChatScroller
+          store={store}
+          listRef={props.listRef}
+          focusMessageId={props.focusMessageId}
+          hasOlder={props.hasOlder}
+          olderLoading={props.olderLoading}
+          olderError={props.olderError}
+          onLoadOlder={props.onLoadOlder}
+          online={props.online}
+          onAtLatestChange={props.onAtLatestChange}
+        />
+        <BelowMessages {...props} />
+      </ChatImageViewerProvider>
     </ChatRowStoreProvider>
   );
 }

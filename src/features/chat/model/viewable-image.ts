@@ -1,5 +1,6 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
+import type { ChatRowItem } from './chat-types';
 
 /** The host doesn't have the file yet: only the phone does. */
 export function isPendingAttachment({ id }: Pick<AttachmentSummary, 'id'>): boolean {
@@ -16,4 +17,11 @@ export function isViewableImage(
   attachment: Pick<AttachmentSummary, 'id' | 'kind' | 'size'>,
 ): boolean {
   return attachment.kind === 'image' && !isTooLarge(attachment) && !isPendingAttachment(attachment);
+}
+
+/** All that the image viewer pages through in a conversation. */
+export function viewableImages(rows: readonly ChatRowItem[]): AttachmentSummary[] {
+  return rows.flatMap((row) =>
+    row.kind === 'message' ? (row.attachments ?? []).filter(isViewableImage) : [],
+  );
 }
