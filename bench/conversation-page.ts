@@ -13,7 +13,7 @@ import { comparedWith, type Measure } from './measure';
 const PARAGRAPH =
   'The release is **ready**: the tests pass on both platforms, and the notes name every change.\n\n';
 
-function longMessage(index: number): ConversationMessage {
+export function longMessage(index: number): ConversationMessage {
   const text = PARAGRAPH.repeat(30);
   if (index % 10 === 0) return { ...sampleMessage, id: `message-${index}`, text };
   return {

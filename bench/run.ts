@@ -1,5 +1,6 @@
 import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
+import { conversationStoreMeasures } from './conversation-store';
 import { hostActionMeasures } from './host-actions';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
@@ -10,6 +11,7 @@ const measures = [
   ...transportMeasures,
   ...hostActionMeasures,
   ...conversationPageMeasures,
+  ...conversationStoreMeasures,
   ...sourceTextMeasures,
   ...messageTextMeasures,
   ...avatarMeasures,

@@ -129,7 +129,7 @@ class Phone {
   readonly host: Host;
   store: MobileConversationStore;
   stored: ConversationWindow | null = null;
-  isOnline = true;
+  isOnline = false;
   closeChat: (() => void) | null = null;
   #events: Told[] = [];
   #requests: Request[] = [];
@@ -139,6 +139,7 @@ class Phone {
     this.host = new Host(sendsPages, (event) => {
       if (this.isOnline) this.#events.push(event);
     });
+    this.isOnline = true;
   }
 
   #newStore(): MobileConversationStore {
@@ -234,9 +235,15 @@ class Phone {
   reconnect(): void {
     if (this.isOnline) return;
     this.isOnline = true;
+    this.resync();
+    if (this.closeChat && !this.store.isUpToDate(MIRA)) this.load();
+  }
+
+  /** Events may be missing: the chats that the phone holds are read again. */
+  resync(): void {
+    this.#events = [];
     this.store.markStale();
     if (this.store.get(MIRA)) this.load(true);
-    else if (this.closeChat) this.load();
   }
 
   /** The app is started again, and has only what the phone keeps: no cursor to older messages. */
@@ -266,6 +273,7 @@ class Phone {
 }
 
 const idOf = ({ id }: ConversationMessage) => id;
+const numberOf = ({ id }: ConversationMessage) => Number(id.replace('message-', ''));
 
 /** Long enough for every promise that has settled. */
 const pause = () => new Promise((resolve) => setImmediate(resolve));
@@ -285,6 +293,9 @@ const STEPS = {
   drawFrame: ({ store }: Phone) => store.flush(),
   disconnect: (phone: Phone) => phone.disconnect(),
   reconnect: (phone: Phone) => phone.reconnect(),
+  loseEvents(phone: Phone) {
+    if (phone.isOnline) phone.resync();
+  },
   restart: (phone: Phone) => phone.restart(),
   async resetHost(phone: Phone) {
     phone.disconnect();
@@ -300,10 +311,11 @@ const STEPS = {
   scrollUp: (phone: Phone) => phone.scrollUp(),
   jumpFar: (phone: Phone) => phone.jumpTo(3),
   jumpNear: (phone: Phone) => phone.jumpTo(phone.host.messages.length - 60),
+  jumpToLast: (phone: Phone) => phone.jumpTo(phone.host.messages.length - 1),
   returnToLatest: (phone: Phone) => phone.load(true, true),
 } satisfies Record<string, (phone: Phone) => void | Promise<void>>;
 
-const stepNames = Object.keys(STEPS) as (keyof typeof STEPS)[];
+type Step = keyof typeof STEPS;
 
 function expectSameAsHost({ host, store }: Phone): void {
   const window = store.get(MIRA);
@@ -319,32 +331,84 @@ function expectSameAsHost({ host, store }: Phone): void {
   });
 }
 
-test('in whatever order things happen, a chat ends with what the host has', async () => {
-  await fc.assert(
-    fc.asyncProperty(
-      fc.boolean(),
-      fc.array(fc.constantFrom(...stepNames), { minLength: 5, maxLength: 60 }),
-      async (sendsPages, steps) => {
-        const phone = new Phone(sendsPages);
-        for (const step of steps) {
-          await STEPS[step](phone);
-          await pause();
-          const ids = phone.store.get(MIRA)?.messages.map(idOf) ?? [];
-          expect(new Set(ids).size).toBe(ids.length);
-        }
-        phone.reconnect();
-        await phone.settle();
-        // Whoever has the chat open need not do anything.
-        const isInView = phone.closeChat && !phone.store.get(MIRA)?.detached;
-        if (isInView && !steps.includes('failRequest')) expectSameAsHost(phone);
-        phone.openChat();
-        await phone.settle();
-        if (phone.store.get(MIRA)?.detached) phone.load(true, true);
-        await phone.settle();
-        expectSameAsHost(phone);
-        expect(phone.store.isUpToDate(MIRA)).toBe(true);
-      },
-    ),
-    { seed: 16, numRuns: Number(process.env.RUNS ?? 500) },
-  );
+/** Takes the steps, and then lets everything arrive that is still under way. */
+async function play(sendsPages: boolean, steps: readonly Step[]): Promise<void> {
+  const phone = new Phone(sendsPages);
+  for (const step of steps) {
+    await STEPS[step](phone);
+    await pause();
+    const numbers = phone.store.get(MIRA)?.messages.map(numberOf) ?? [];
+    expect(numbers).toEqual([...new Set(numbers)].sort((a, b) => a - b));
+  }
+  phone.reconnect();
+  await phone.settle();
+  // Whoever has the chat open need not do anything.
+  const isInView = phone.closeChat && !phone.store.get(MIRA)?.detached;
+  if (isInView && !steps.includes('failRequest')) expectSameAsHost(phone);
+
+  phone.openChat();
+  await phone.settle();
+  if (phone.store.get(MIRA)?.detached) phone.load(true, true);
+  await phone.settle();
+  expectSameAsHost(phone);
+  expect(phone.store.isUpToDate(MIRA)).toBe(true);
+}
+
+const OPEN: Step[] = ['openChat', 'serve', 'receiveFirstAnswer'];
+/** The text comes after messages that the phone has not read. */
+const STREAM_AFTER_GAP: Step[] = [
+  'writeMuch',
+  'stream',
+  'receiveEvent',
+  'receiveEvent',
+  'drawFrame',
+];
+
+test.each<[string, boolean, Step[]]>([
+  [
+    'text streams in while the chat is read after a reconnect',
+    false,
+    [...OPEN, 'stream', 'disconnect', 'stream', 'reconnect', 'serve', 'streamOn', 'receiveEvent'],
+  ],
+  [
+    'a page and text overtake an older answer',
+    true,
+    ['openChat', 'serve', 'write', 'stream', 'receiveEvent', 'receiveEvent', 'drawFrame'],
+  ],
+  [
+    'the chat changes while it is read and nobody looks',
+    false,
+    ['returnToLatest', 'serve', 'write', 'receiveEvent'],
+  ],
+  [
+    'the chat is opened again while an older answer is on its way',
+    false,
+    ['openChat', 'serve', 'write', 'closeChat', 'receiveEvent', 'openChat'],
+  ],
+  ['a change can not be read', false, [...OPEN, 'write', 'receiveEvent', 'failRequest']],
+  ['events are lost during the first read', false, ['openChat', 'serve', 'write', 'loseEvents']],
+  [
+    'the host counts its changes anew',
+    false,
+    [...OPEN, 'resetHost', 'serve', 'write', 'receiveEvent'],
+  ],
+  ['text streams in after a gap', false, [...OPEN, 'closeChat', ...STREAM_AFTER_GAP]],
+  [
+    'the app starts with a gap',
+    false,
+    [...OPEN, 'closeChat', ...STREAM_AFTER_GAP, 'restart', 'openChat'],
+  ],
+  [
+    'a search leads behind a gap',
+    false,
+    [...OPEN, ...STREAM_AFTER_GAP, 'jumpToLast', 'serve', 'serve', 'receiveLastAnswer'],
+  ],
+])('a chat is the same as on its host after %s', (_, sendsPages, steps) => play(sendsPages, steps));
+
+test('a chat is the same as on its host after whatever happens', async () => {
+  const step = fc.constantFrom(...(Object.keys(STEPS) as Step[]));
+  await fc.assert(fc.asyncProperty(fc.boolean(), fc.array(step, { maxLength: 60 }), play), {
+    seed: 16,
+    numRuns: Number(process.env.RUNS ?? 1500),
+  });
 });

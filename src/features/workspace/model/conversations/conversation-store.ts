@@ -101,7 +101,7 @@ export class MobileConversationStore implements ConversationStore {
   markStale(): void {
     this.#upToDate.clear();
     for (const agentId of this.#entries.keys()) this.#bygone.add(agentId);
-    for (const load of this.#loads.values()) load.isOutdated = true;
+    for (const load of this.#loads.values()) load.dirty = true;
   }
 
   invalidate(agentId: string): boolean {
