@@ -5,6 +5,7 @@ import type {
   ConversationMessage,
   ConversationPage,
 } from '#/contracts/conversation/conversation-messages';
+import { pause, ScriptedAnswers } from '../scripted-answers';
 import type { ConversationWindow } from '../workspace-types';
 import { MobileConversationStore } from './conversation-store';
 
@@ -117,29 +118,21 @@ class Host {
   }
 }
 
-type Request = {
-  answer: () => ConversationPage;
-  page: ConversationPage | null;
-  resolve: (page: ConversationPage) => void;
-  reject: (error: Error) => void;
-};
-
 /** A phone with one chat, and a connection on which everything takes as long as the test wants. */
 class Phone {
   readonly host: Host;
   store: MobileConversationStore;
   stored: ConversationWindow | null = null;
-  isOnline = false;
+  readonly answers = new ScriptedAnswers();
   closeChat: (() => void) | null = null;
   #events: Told[] = [];
-  #requests: Request[] = [];
 
   constructor(sendsPages: boolean) {
     this.store = this.#newStore();
     this.host = new Host(sendsPages, (event) => {
-      if (this.isOnline) this.#events.push(event);
+      if (this.answers.isOnline) this.#events.push(event);
     });
-    this.isOnline = true;
+    this.#events = [];
   }
 
   #newStore(): MobileConversationStore {
@@ -151,15 +144,8 @@ class Phone {
     );
   }
 
-  request(answer: () => ConversationPage): Promise<ConversationPage> {
-    return new Promise((resolve, reject) => {
-      if (this.isOnline) this.#requests.push({ answer, page: null, resolve, reject });
-      else reject(new Error('offline'));
-    });
-  }
-
   load(dirty = false, attach = false): void {
-    const fetchPage = () => this.request(() => this.host.page());
+    const fetchPage = () => this.answers.request(() => this.host.page());
     this.store.loadLatest(MIRA, fetchPage, () => true, dirty, attach).catch(() => {});
   }
 
@@ -171,7 +157,7 @@ class Phone {
   scrollUp(): void {
     void this.store.loadOlder(
       MIRA,
-      (before) => this.request(() => this.host.page({ before: before ?? '' })),
+      (before) => this.answers.request(() => this.host.page({ before: before ?? '' })),
       () => true,
     );
   }
@@ -180,28 +166,10 @@ class Phone {
     const around = this.host.messages[place]?.id;
     const { store } = this;
     if (!around) return;
-    this.request(() => this.host.page({ around }))
+    this.answers
+      .request(() => this.host.page({ around }))
       .then((page) => store.applyAround(page))
       .catch(() => {});
-  }
-
-  /** The host takes up the request that has waited longest. */
-  serve(): void {
-    const request = this.#requests.find(({ page }) => page === null);
-    if (request) request.page = request.answer();
-  }
-
-  /** An answer arrives: they may overtake events, and each other. */
-  receiveAnswer(isLast: boolean): void {
-    const served = this.#requests.filter(({ page }) => page !== null);
-    const request = isLast ? served.at(-1) : served[0];
-    if (!request?.page) return;
-    this.#requests = this.#requests.filter((other) => other !== request);
-    request.resolve(request.page);
-  }
-
-  failRequest(): void {
-    this.#requests.shift()?.reject(new Error('The host is busy.'));
   }
 
   receiveEvent(): void {
@@ -227,14 +195,13 @@ class Phone {
   }
 
   disconnect(): void {
-    this.isOnline = false;
     this.#events = [];
-    for (const { reject } of this.#requests.splice(0)) reject(new Error('disconnected'));
+    this.answers.disconnect();
   }
 
   reconnect(): void {
-    if (this.isOnline) return;
-    this.isOnline = true;
+    if (this.answers.isOnline) return;
+    this.answers.isOnline = true;
     this.resync();
     if (this.closeChat && !this.store.isUpToDate(MIRA)) this.load();
   }
@@ -262,10 +229,10 @@ class Phone {
 
   async settle(): Promise<void> {
     await pause();
-    while (this.#events.length + this.#requests.length > 0) {
+    while (this.#events.length > 0 || !this.answers.isIdle) {
       this.receiveEvent();
-      this.serve();
-      this.receiveAnswer(false);
+      this.answers.serve();
+      this.answers.receive();
       await pause();
     }
     this.store.flush();
@@ -275,9 +242,6 @@ class Phone {
 const idOf = ({ id }: ConversationMessage) => id;
 const numberOf = ({ id }: ConversationMessage) => Number(id.replace('message-', ''));
 
-/** Long enough for every promise that has settled. */
-const pause = () => new Promise((resolve) => setImmediate(resolve));
-
 const STEPS = {
   write: ({ host }: Phone) => host.write(1),
   writeMuch: ({ host }: Phone) => host.write(70),
@@ -285,16 +249,16 @@ const STEPS = {
   streamOn: ({ host }: Phone) => host.stream('on '),
   completeTurn: ({ host }: Phone) => host.completeTurn(),
   startThread: ({ host }: Phone) => host.startThread(),
-  serve: (phone: Phone) => phone.serve(),
-  receiveFirstAnswer: (phone: Phone) => phone.receiveAnswer(false),
-  receiveLastAnswer: (phone: Phone) => phone.receiveAnswer(true),
-  failRequest: (phone: Phone) => phone.failRequest(),
+  serve: ({ answers }: Phone) => answers.serve(),
+  receiveAnswer: ({ answers }: Phone) => answers.receive(),
+  receiveLastAnswer: ({ answers }: Phone) => answers.receive('last'),
+  failRequest: ({ answers }: Phone) => answers.fail(),
   receiveEvent: (phone: Phone) => phone.receiveEvent(),
   drawFrame: ({ store }: Phone) => store.flush(),
   disconnect: (phone: Phone) => phone.disconnect(),
   reconnect: (phone: Phone) => phone.reconnect(),
   loseEvents(phone: Phone) {
-    if (phone.isOnline) phone.resync();
+    if (phone.answers.isOnline) phone.resync();
   },
   restart: (phone: Phone) => phone.restart(),
   async resetHost(phone: Phone) {
@@ -354,7 +318,7 @@ async function play(sendsPages: boolean, steps: readonly Step[]): Promise<void> 
   expect(phone.store.isUpToDate(MIRA)).toBe(true);
 }
 
-const OPEN: Step[] = ['openChat', 'serve', 'receiveFirstAnswer'];
+const OPEN: Step[] = ['openChat', 'serve', 'receiveAnswer'];
 /** The text comes after messages that the phone has not read. */
 const STREAM_AFTER_GAP: Step[] = [
   'writeMuch',

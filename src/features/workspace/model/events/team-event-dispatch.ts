@@ -110,7 +110,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
   /** Reads the conversation again if someone looks at it; else it is read when it is opened. */
   function outdated(serverId: string, agentId: string, dirty: boolean): void {
     const store = conversationStore(serverId);
-    if (store.get(agentId) && store.invalidate(agentId)) {
+    if (store.follows(agentId) && store.invalidate(agentId)) {
       inBackground(owners.loadConversation(agentId, serverId, dirty));
     }
   }
@@ -143,7 +143,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
         } else {
           inBackground(reads.refresh(serverId));
         }
-        if (store.get(page.agentId)) store.applyPage(page);
+        if (store.follows(page.agentId)) store.applyPage(page);
         break;
       }
     }
