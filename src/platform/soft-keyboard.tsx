@@ -1,5 +1,11 @@
-import type { ReactNode } from 'react';
-import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  KeyboardController,
+  KeyboardEvents,
+  KeyboardProvider,
+} from 'react-native-keyboard-controller';
 import { isAndroid } from '#/shared/lib/platform-flags';
 
 /** Tells the screens within how the phone's keyboard moves. */
@@ -14,4 +20,31 @@ export function SoftKeyboardProvider({ children }: { children: ReactNode }): Rea
       {children}
     </KeyboardProvider>
   );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+/** Fills what its parent has left, and ends where the keyboard begins. */
+export function AboveKeyboard({ children }: { children: ReactNode }): ReactNode {
+  return (
+    // It finds out by itself where on the screen it stands.
+    <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.fill}>
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Whether the keyboard is there, or on its way. */
+export function useKeyboardVisible(): boolean {
+  const [isVisible, setVisible] = useState(() => KeyboardController.isVisible());
+  useEffect(() => {
+    const subscriptions = [
+      KeyboardEvents.addListener('keyboardWillShow', () => setVisible(true)),
+      KeyboardEvents.addListener('keyboardWillHide', () => setVisible(false)),
+    ];
+    return () => {
+      for (const subscription of subscriptions) subscription.remove();
+    };
+  }, []);
+  return isVisible;
 }

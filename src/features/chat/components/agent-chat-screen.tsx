@@ -1,35 +1,55 @@
-import { useLocalSearchParams } from 'expo-router';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, EmptyState, Header, HStack, Screen } from '#/ui';
+import { Button, EmptyState, Header, HStack, Loading, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useChatAgent } from '../model/use-chat-agent';
 import { useLeaveChat } from '../model/use-leave-chat';
+import { ChatHeader } from './chat-header';
 import { ChatThreadView } from './chat-thread-view';
 
 const firstOf = (value: string | string[] | undefined) =>
   (Array.isArray(value) ? value[0] : value) || null;
 
-/** The chat with one agent, found by its host and id. */
+/** The chat with the agent that the route names. */
 export function AgentChatScreen() {
   const params = useLocalSearchParams();
-  const agentId = firstOf(params.agentId);
   const serverId = firstOf(params.serverId);
   const leave = useLeaveChat();
-  const agent = useMobileWorkspaceSelector(({ agents }) =>
-    agents.find((one) => one.id === agentId && (serverId === null || one.serverId === serverId)),
-  );
-  if (!agent) return <AgentUnavailable onLeave={leave} />;
+  const agent = useChatAgent(firstOf(params.agentId), serverId);
+
+  // Another host may come to have an agent of the same id: the chat stays with the one that it began with.
+  const foundOn = agent?.serverId;
+  useEffect(() => {
+    if (serverId === null && foundOn) router.setParams({ serverId: foundOn });
+  }, [serverId, foundOn]);
+
+  if (agent === undefined) return <AgentAwaited onLeave={leave} />;
+  if (agent === null) return <AgentUnavailable onLeave={leave} />;
   return (
     <ChatThreadView
       key={`${agent.serverId}:${agent.id}`}
       agent={agent}
-      header={<Header back onBack={leave} title={agent.name} />}
+      header={<ChatHeader agent={agent} onBack={leave} />}
       focusMessageId={firstOf(params.messageId)}
     />
   );
 }
 
-function AgentUnavailable({ onLeave }: { onLeave: () => void }) {
+type PageProps = { onLeave: () => void };
+
+/** The agent's host has not said yet whether it has it. */
+function AgentAwaited({ onLeave }: PageProps) {
+  const { t } = useText();
+  return (
+    <Screen header={<Header back onBack={onLeave} title="" />}>
+      <Loading label={t('mobile.chat.history.waiting')} />
+    </Screen>
+  );
+}
+
+function AgentUnavailable({ onLeave }: PageProps) {
   const { t } = useText();
   const title = t('mobile.chat.agentUnavailable.title');
   const leave = () => {
@@ -40,7 +60,11 @@ function AgentUnavailable({ onLeave }: { onLeave: () => void }) {
     <Screen header={<Header back onBack={onLeave} title={title} />}>
       <EmptyState title={title} body={t('mobile.chat.agentUnavailable.body')} />
       <HStack justify="center">
-        <Button label={t('mobile.chat.agentUnavailable.goBack')} onPress={leave} />
+        <Button
+          label={t('mobile.chat.agentUnavailable.goBack')}
+          glyph={GLYPHS.arrowLeft}
+          onPress={leave}
+        />
       </HStack>
     </Screen>
   );

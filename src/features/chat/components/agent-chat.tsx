@@ -1,6 +1,6 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ReactNode, useRef } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import {
   useMobileWorkspaceActions,
@@ -12,6 +12,7 @@ import {
   useTurnStepLines,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { Screen } from '#/ui';
 import { useChatHistory } from '../model/use-chat-history';
@@ -47,7 +48,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   };
   return (
     <Screen header={header} scroll={false}>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <AboveKeyboard>
         <View style={styles.fill}>
           <ChatMessageList
             target={agent}
@@ -73,7 +74,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
           />
         </View>
         <PlainFooter agentName={agent.name} onSend={send} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Screen>
   );
 }

@@ -23,6 +23,7 @@ import type {
   ConversationStore,
   ServerSidebar,
   WorkspaceAgent,
+  WorkspacePreferences,
   WorkspaceServer,
 } from './workspace-types';
 
@@ -48,6 +49,8 @@ export type WorkspaceState = {
   sidebarByServer: ReadonlyMap<string, ServerSidebar>;
   /** How many people a host has, without those whose access is off. */
   memberCountByServer: ReadonlyMap<string, number>;
+  /** By host, what the user has chosen there; nothing for a host that has yet to be read. */
+  preferencesByServer: ReadonlyMap<string, WorkspacePreferences>;
   /** By host, what the user has pinned there. */
   pinnedWorkflowIds: ReadonlyMap<string, readonly string[]>;
 

@@ -45,6 +45,7 @@ export { messages as appRoute } from './app-route';
 export { messages as auth } from './auth';
 export { messages as authEmail } from './auth-email';
 export { messages as authErrors } from './auth-errors';
+export { messages as browser } from './browser';
 export { messages as chatActivity } from './chat/activity';
 export { messages as chatAgentUnavailable } from './chat/agent-unavailable';
 export { messages as chatApproval } from './chat/approval';

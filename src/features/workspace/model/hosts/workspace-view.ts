@@ -74,6 +74,7 @@ export function createWorkspaceView() {
       servers,
       activeServer,
       agents,
+      preferencesByServer,
       activeAgents: keep(last?.view.activeAgents, activeAgents),
       hiddenAgents: keep(
         last?.view.hiddenAgents,

@@ -97,6 +97,10 @@ export function useTurnStepLines(serverId: string): ReadonlyMap<string, readonly
   return useLive(({ turnLinesByServer }) => turnLinesByServer.get(serverId) ?? NO_LINES);
 }
 
+/** The hosts that have told which agents they have, since they came online. */
+export const useHostsWithAgents = (): ReadonlyMap<string, true> =>
+  useLive(({ agentListLoaded }) => agentListLoaded);
+
 export function useAgentUnread(serverId: string, agentId: string): boolean {
   return useLive(({ unreadAgentIds }) => !!unreadAgentIds.get(serverId)?.includes(agentId));
 }

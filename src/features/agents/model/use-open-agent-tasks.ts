@@ -1,0 +1,33 @@
+import { useQuery } from '@tanstack/react-query';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { isAgentTaskOpen } from '#/features/tasks/model/task-rules';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+
+const NO_TASKS: readonly AgentTask[] = [];
+
+/** The threads of an agent that are not closed, in the host's order. */
+export function useOpenAgentTasks(serverId: string, agentId: string): readonly AgentTask[] {
+  const { loadAgentTasks } = useMobileWorkspaceActions();
+  const scope = useQueryScope();
+  const canLoad = useMobileWorkspaceSelector(
+    ({ servers, canUseTasks }) =>
+      showsOnline(servers.find(({ id }) => id === serverId)) && canUseTasks(serverId),
+  );
+  const { data = NO_TASKS } = useQuery({
+    queryKey: queryKeys.agentTasks(scope, serverId, agentId),
+    queryFn: () => loadAgentTasks(agentId, serverId),
+    enabled: canLoad,
+    retry: false,
+    select: ({ tasks }): readonly AgentTask[] => {
+      const open = tasks.filter(isAgentTaskOpen);
+      return open.length > 0 ? open : NO_TASKS;
+    },
+  });
+  return data;
+}

@@ -1,0 +1,27 @@
+import { useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type {
+  ChannelStore,
+  ChannelStoreState,
+} from '#/features/workspace/model/channel-store-types';
+
+/** The channels of a host. The messages of the named one are kept loaded while the caller is shown. */
+export function useChannels(
+  serverId: string,
+  channelId?: string,
+): ChannelStoreState & { store: ChannelStore } {
+  const { channelStore: store } = useMobileWorkspaceActions();
+  const { subscribe, read } = useMemo(
+    () => ({
+      subscribe: (listener: () => void) => store.subscribe(serverId, listener),
+      read: () => store.get(serverId),
+    }),
+    [store, serverId],
+  );
+  const state = useSyncExternalStore(subscribe, read, read);
+  useEffect(
+    () => (channelId === undefined ? undefined : store.observe(serverId, channelId)),
+    [store, serverId, channelId],
+  );
+  return useMemo(() => ({ ...state, store }), [state, store]);
+}

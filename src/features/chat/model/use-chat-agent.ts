@@ -1,0 +1,25 @@
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+
+/**
+ * The agent of that id, on the first host that has one when none is named. Null once every host that could
+ * have it has said otherwise; nothing while that is not known.
+ */
+export function useChatAgent(
+  agentId: string | null,
+  serverId: string | null,
+): WorkspaceAgent | null | undefined {
+  const isMeant = (id: string) => serverId === null || id === serverId;
+  const agent = useMobileWorkspaceSelector(({ agents }) =>
+    agents.find((one) => one.id === agentId && isMeant(one.serverId)),
+  );
+  const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
+  const areServersKnown = useMobileWorkspaceSelector(
+    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
+  );
+  const told = useHostsWithAgents();
+  if (agent) return agent;
+  const isGone = areServersKnown && servers.every(({ id }) => !isMeant(id) || told.has(id));
+  return isGone ? null : undefined;
+}

@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+
+/** Whether this member may read what the agent does, and nothing more. The last answer holds offline. */
+export function useAgentViewOnly(serverId: string, agentId: string): boolean {
+  const { loadServerRoles } = useMobileWorkspaceActions();
+  const scope = useQueryScope();
+  const isLimited = useMobileWorkspaceSelector(({ hasAgentAccessLimits }) =>
+    hasAgentAccessLimits(serverId),
+  );
+  const administers = useMobileWorkspaceSelector(({ servers }) =>
+    canAdministerServer(servers.find(({ id }) => id === serverId)?.role),
+  );
+  const { data } = useQuery({
+    queryKey: queryKeys.serverRoles(scope, serverId),
+    queryFn: () => loadServerRoles(serverId),
+    enabled: isLimited,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+  return !administers && data?.mine[agentId] === 'view';
+}
