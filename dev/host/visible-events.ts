@@ -20,8 +20,8 @@ export function visibleEvent(event: CurrentEvent, sees: Sees): CurrentEvent | nu
       return { ...event, snapshot: Object.fromEntries(lists) };
     }
     default: {
-      const { page, snapshot } = event as DynamicRecord;
-      return isSeen(event) && isSeen(page) && isSeen(snapshot) ? event : null;
+      const { page, snapshot, approval, request } = event as DynamicRecord;
+      return [event, page, snapshot, approval, request].every(isSeen) ? event : null;
     }
   }
 }

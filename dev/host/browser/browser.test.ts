@@ -8,6 +8,8 @@ import {
 import { type DevelopmentPlatform, startPlatform } from '../../platform';
 import { HOSTS } from '../../sample/hosts';
 import { AppPhone } from '../app-phone';
+import { BrowserTab } from './tab';
+import { ViewStream } from './view-stream';
 
 let platform: DevelopmentPlatform;
 let phone: AppPhone;
@@ -75,5 +77,26 @@ test('a person sees a tab and types into it', async () => {
   );
   await vi.waitFor(() => expect(frames.length).toBeGreaterThan(1));
   expect(frames.at(-1)?.jpeg).not.toEqual(frames[0]?.jpeg);
+  view.close();
+});
+
+test('a page gets the files that it asked for, once', async () => {
+  const told: BrowserViewHostMessage[] = [];
+  const tab = new BrowserTab({ id: 'tab', url: 'https://antrag.example/', ownerAgentId: null });
+  const view = new ViewStream(tab, new URL('http://host/view?files=1'), {
+    sendFrame: async () => true,
+    sendMessage: (message) => told.push(message),
+    fileName: (id) => (id === 'plan' ? 'Finanzplan.pdf' : null),
+  });
+  const onButton = { type: 'pointer', x: 0.6, y: 0.3, deltaX: 0, deltaY: 0, modifiers: 0 } as const;
+  const click = { ...onButton, action: 'up', button: 'left', clickCount: 1 } as const;
+  view.receive(JSON.stringify(click));
+  const [chooser] = told;
+  if (chooser?.type !== 'file-chooser') throw new Error('The page asks for nothing.');
+  const files = { type: 'files', id: chooser.id, attachmentIds: ['plan'] };
+  view.receive(JSON.stringify(files));
+  view.receive(JSON.stringify(files));
+  expect(told.slice(1)).toMatchObject([{ ok: true }, { ok: false }]);
+  expect(tab.page.typed).toBe('Finanzplan.pdf');
   view.close();
 });

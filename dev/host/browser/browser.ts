@@ -128,6 +128,7 @@ export class Browser {
     send({ type: 'opened', streamId });
     const stream = new ViewStream(this.tab(tabId), new URL(path, 'http://host'), {
       sendFrame: (frame) => phone.send('desktop', encodeRemoteDesktopSignalBinary(streamId, frame)),
+      fileName: (id) => this.host.attachments.find(id)?.name ?? null,
       sendMessage: (message) =>
         send({ type: 'text', streamId, data: encodeBrowserViewHostMessage(message) }),
     });

@@ -86,6 +86,10 @@ export class Page {
     if (this.isFieldFocused) this.typed += text;
   }
 
+  get isOverButton(): boolean {
+    return this.pointer !== null && isInside(this.button, this.pointer);
+  }
+
   #scrollBy(distance: number): void {
     const contentHeight = ITEM_TOP + this.content.items.length * ITEM_HEIGHT + WHEEL_STOP;
     const furthest = Math.max(0, contentHeight - this.size.height);

@@ -1,13 +1,16 @@
+import { randomUUID } from 'node:crypto';
 import { setTimeout as wait } from 'node:timers/promises';
 import {
   browserViewClientAcksFrames,
   browserViewClientViewport,
   browserViewClientWantsContextMenu,
   browserViewClientWantsCursor,
+  browserViewClientWantsFiles,
   encodeBrowserViewFrame,
 } from '#/contracts/team-protocol/features/browser-view';
 import {
   type BrowserViewCursor,
+  type BrowserViewFilesInput,
   type BrowserViewHostMessage,
   decodeBrowserViewInput,
 } from '#/contracts/team-protocol/features/browser-view-messages';
@@ -21,6 +24,8 @@ const MIN_FRAME_MS = 40;
 export type StreamOutput = {
   sendFrame(frame: Uint8Array): Promise<boolean>;
   sendMessage(message: BrowserViewHostMessage): void;
+  /** Null for a file that the host does not have. */
+  fileName(attachmentId: string): string | null;
 };
 
 /** Shows one tab to one phone, as pictures, and takes what the person does in them. */
@@ -28,6 +33,8 @@ export class ViewStream {
   #isOpen = true;
   #sequence = 0;
   #cursor: BrowserViewCursor = 'default';
+  /** What the page waits for. */
+  #chooserId: string | null = null;
   #wake: () => void = () => {};
   #acknowledged: () => void = () => {};
 
@@ -59,10 +66,14 @@ export class ViewStream {
       case 'cut':
         page.typed = '';
         break;
+      case 'files':
+        this.#takeFiles(input);
+        break;
       case 'pointer':
         page.point(input);
         this.#tellCursor();
         if (input.action === 'up' && input.button === 'right') this.#showMenu();
+        else if (input.action === 'up' && page.isOverButton) this.#askForFiles();
     }
     this.#wake();
   }
@@ -99,6 +110,27 @@ export class ViewStream {
     if (!browserViewClientWantsCursor(this.address) || cursor === this.#cursor) return;
     this.#cursor = cursor;
     this.output.sendMessage({ type: 'cursor', cursor });
+  }
+
+  #askForFiles(): void {
+    const isAsked = this.tab.page.content.takesFiles && browserViewClientWantsFiles(this.address);
+    if (!isAsked) return;
+    this.#chooserId = randomUUID();
+    this.output.sendMessage({ type: 'file-chooser', id: this.#chooserId, multiple: true });
+  }
+
+  #takeFiles({ id, attachmentIds }: BrowserViewFilesInput): void {
+    const names = attachmentIds.map((attachmentId) => this.output.fileName(attachmentId));
+    const isWanted = id === this.#chooserId;
+    const missing = names.includes(null);
+    this.#chooserId = null;
+    if (!isWanted || missing) {
+      const reason = missing ? 'A file is no longer there.' : 'The page no longer asks for files.';
+      this.output.sendMessage({ type: 'files-result', id, ok: false, reason });
+      return;
+    }
+    this.tab.page.typed = names.join(', ');
+    this.output.sendMessage({ type: 'files-result', id, ok: true });
   }
 
   #showMenu(): void {

@@ -39,6 +39,12 @@ test.each<[who: 'ada' | 'chiyo', call: string, body: object, status: number]>([
   ['ada', 'POST /v1/admin/host/quiet-hours/update', { ...NIGHT, end: '22:00' }, 400],
   ['ada', 'POST /v1/admin/host/timezone/update', { timezone: 'Mars/Olympus' }, 400],
   ['ada', 'POST /v1/admin/providers/v4/code-login/submit', { provider: 'claude', code: '1' }, 409],
+  [
+    'chiyo',
+    'POST /v1/approvals/respond',
+    { requestId: 'approval-receipts', decision: 'accept' },
+    403,
+  ],
   ['chiyo', 'POST /v1/agents/mira/messages', { text: ' ' }, 400],
   ['ada', 'GET /v1/agents/nobody/memories', {}, 404],
   ['ada', 'POST /v1/agents/mira/routines/gone/test', {}, 404],

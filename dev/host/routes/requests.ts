@@ -11,8 +11,18 @@ import {
 } from '#/contracts/team-protocol/features/ui-blocks';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { type Call, feature } from '../feature';
+import { AccessLevels } from '../state/access-levels';
+import type { OpenRequests } from '../state/open-requests';
 
-type Decided<Decision> = Call<{ requestId: RequestId; decision: Decision }>;
+type OfRequest<Body = unknown> = Call<{ requestId: RequestId } & Body>;
+type Decided<Decision> = OfRequest<{ decision: Decision }>;
+
+/** Whoever may only read what an agent writes decides nothing for it. */
+function openRequests({ state, member, capabilities, body }: OfRequest): OpenRequests {
+  const agentId = state.requests.agentOf(body.requestId);
+  if (agentId) state.of(AccessLevels).demand(member, agentId, 'chat', capabilities);
+  return state.requests;
+}
 
 /** What people answer to agents that wait for them. */
 export const requests = feature({
@@ -23,25 +33,21 @@ export const requests = feature({
     TEAM_UI_BLOCKS_V2_CAPABILITY,
   ],
   routes: {
-    'POST /v1/prompts/respond': ({
-      state,
-      body,
-    }: Call<{ requestId: RequestId; answers: PromptAnswers }>) =>
-      state.requests.answer(body.requestId, body.answers),
-    'POST /v1/approvals/respond': ({ state, body }: Decided<'accept' | 'decline'>) =>
-      state.requests.settleApproval(body.requestId, body.decision),
-    'POST /v1/browser-takeovers/respond': ({ state, body }: Decided<'complete' | 'cancel'>) =>
-      state.requests.settleTakeover(body.requestId, body.decision),
+    'POST /v1/prompts/respond': (call: OfRequest<{ answers: PromptAnswers }>) =>
+      openRequests(call).answer(call.body.requestId, call.body.answers),
+    'POST /v1/approvals/respond': (call: Decided<'accept' | 'decline'>) =>
+      openRequests(call).settleApproval(call.body.requestId, call.body.decision),
+    'POST /v1/browser-takeovers/respond': (call: Decided<'complete' | 'cancel'>) =>
+      openRequests(call).settleTakeover(call.body.requestId, call.body.decision),
   },
 });
 
 /** The secret goes into the page, and is kept nowhere. */
-export function respondWithSecret({
-  state,
-  body: { requestId, decision },
-}: Call<BrowserSecretResponse>): void {
-  if (decision === 'takeover') state.requests.replaceSecret(requestId);
-  else state.requests.settleTakeover(requestId, decision === 'submit' ? 'complete' : 'cancel');
+export function respondWithSecret(call: Call<BrowserSecretResponse>): void {
+  const { requestId, decision } = call.body;
+  const requests = openRequests(call);
+  if (decision === 'takeover') requests.replaceSecret(requestId);
+  else requests.settleTakeover(requestId, decision === 'submit' ? 'complete' : 'cancel');
 }
 
 export const browserSecrets = feature({

@@ -7,6 +7,8 @@ export type PageContent = {
   field: string;
   button: string;
   items: { name: string; detail: string; value: string }[];
+  /** The button asks for files. */
+  takesFiles?: true;
 };
 
 /** By host name. */
@@ -43,6 +45,19 @@ const PAGES: Record<string, PageContent> = {
       { name: 'Sternwarte', detail: 'Bergedorf · Ends at 23:00', value: '€ 1,300' },
       { name: 'Fischhalle', detail: 'St. Pauli · Closed on Saturdays', value: '€ 870' },
     ],
+  },
+  'antrag.example': {
+    site: 'Förderportal Nord',
+    color: '#0b7a5b',
+    title: 'Antrag 2027-114: Pegel und Sediment',
+    intro: 'Bitte laden Sie den Antrag und den Finanzplan hoch.',
+    field: 'Noch keine Dateien',
+    button: 'Dateien …',
+    items: [
+      { name: 'Antragstext', detail: 'PDF, höchstens 20 Seiten', value: 'fehlt' },
+      { name: 'Finanzplan', detail: 'Tabelle oder PDF', value: 'fehlt' },
+    ],
+    takesFiles: true,
   },
 };
 

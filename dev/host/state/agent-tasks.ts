@@ -45,7 +45,8 @@ export class AgentTasks {
     return {
       agentId,
       tasks: this.of(agentId).map(({ record }) => record),
-      limit: this.#limitOf(agentId),
+      // The list has no room for a higher number.
+      limit: Math.min(this.#limitOf(agentId), AGENT_TASK_LIMIT_V1_MAX),
     };
   }
 
@@ -163,8 +164,7 @@ export class AgentTasks {
 
   #limitOf(agentId: string): number {
     const { agent } = this.host.chat(agentId);
-    const limit = isAgentProvider(agent.provider) ? agentTaskLimit(agent) : 1;
-    return Math.min(limit, AGENT_TASK_LIMIT_V1_MAX);
+    return isAgentProvider(agent.provider) ? agentTaskLimit(agent) : 1;
   }
 
   tellList(agentId: string): void {

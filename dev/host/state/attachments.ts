@@ -3,7 +3,7 @@ import { rmSync } from 'node:fs';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { filePreviewKindForFile } from '#/contracts/conversation/file-previews';
 import type { StoredFile } from '../connection/incoming-files';
-import { Refusal } from '../refusal';
+import { existing } from '../refusal';
 import { SAMPLE_FILES, sampleFile } from '../sample/files';
 import { isMadeFile, makeFile } from '../sample/made-files';
 
@@ -47,9 +47,12 @@ export class Attachments {
   }
 
   file(id: string): StoredFile {
-    const file = this.#uploaded.get(id) ?? this.#sampleFile(id);
-    if (!file || this.isDeleted(id)) throw new Refusal(404, 'The file is no longer there.');
-    return file;
+    return existing(this.find(id), 'The file is no longer there.');
+  }
+
+  find(id: string): StoredFile | null {
+    if (this.isDeleted(id)) return null;
+    return this.#uploaded.get(id) ?? this.#sampleFile(id);
   }
 
   #sampleFile(id: string): StoredFile | null {

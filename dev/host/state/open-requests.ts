@@ -47,6 +47,12 @@ export class OpenRequests {
     }));
   }
 
+  /** Who waits for this; undefined once nobody does. */
+  agentOf(requestId: RequestId): string | undefined {
+    const open = [...this.prompts, ...this.approvals, ...this.takeovers];
+    return open.find((request) => request.requestId === requestId)?.agentId;
+  }
+
   /** A snapshot has room for a few; what it leaves out is told one by one. */
   beyond({
     pendingPrompts,
