@@ -1,0 +1,100 @@
+import { expect, test, vi } from 'vitest';
+import type {
+  ConversationMessage,
+  ConversationPage,
+} from '#/contracts/conversation/conversation-messages';
+import { sampleMessage } from '#/contracts/conversation/sample-events';
+import { pause, ScriptedAnswers } from '../scripted-answers';
+import { MobileConversationStore } from './conversation-store';
+
+const message = (number: number): ConversationMessage => ({
+  id: `message-${number}`,
+  text: 'Hello',
+  createdAt: '2026-03-01T08:00:00.000Z',
+  author: 'user',
+  status: 'completed',
+  questionPrompt: { requestId: number, questions: [], resolution: null },
+});
+
+/** The messages from the first number to the last one, each a new object, as from the wire. */
+const page = (first: number, last: number): ConversationPage => ({
+  agentId: 'mira',
+  threadId: 'main',
+  activeTurnId: null,
+  revision: 1,
+  messages: Array.from({ length: last - first + 1 }, (_, index) => message(first + index)),
+  references: { 'message-0': message(0) },
+  pageInfo: { hasOlder: true, olderCursor: `before-${first}` },
+});
+
+const newStore = (persist?: () => void) => new MobileConversationStore(() => () => {}, persist);
+
+test('neither a page without news nor older messages in front redraw a message', () => {
+  const persist = vi.fn();
+  const store = newStore(persist);
+  const redraw = vi.fn();
+  store.subscribe('mira', redraw);
+  store.applyPage(page(51, 100));
+  const before = store.get('mira');
+
+  store.applyPage(page(51, 100));
+  expect(store.get('mira')).toBe(before);
+  expect([redraw, persist].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+
+  store.applyPage(page(1, 50), 'before-51');
+  store.applyPage({ ...page(51, 101), revision: 2 });
+  const after = store.get('mira');
+  expect(after?.messages).toHaveLength(101);
+  expect(after?.messages.slice(50, 100).every((each, i) => each === before?.messages[i])).toBe(
+    true,
+  );
+});
+
+test('a chat that nobody looks at any more is cut back to its latest page', () => {
+  const store = newStore();
+  const close = store.subscribe('mira', () => {});
+  store.applyPage(page(31, 80));
+  store.applyPage(page(1, 30), 'before-31');
+  close();
+  expect(store.get('mira')).toMatchObject(page(31, 80));
+});
+
+test('whoever asks while a chat is read gets the answer to the last request', async () => {
+  const store = newStore();
+  const answers = new ScriptedAnswers();
+  let reads = 0;
+  const load = (dirty: boolean, isCurrent: boolean) =>
+    store.loadLatest(
+      'mira',
+      () => answers.request(() => page(1, ++reads)),
+      () => isCurrent,
+      dirty,
+    );
+  const asked = [load(false, false)];
+  await pause();
+  answers.serve();
+  // The first one has gone elsewhere meanwhile.
+  asked.push(load(true, true), load(false, false));
+  answers.receive();
+  await pause();
+  answers.serve();
+  answers.receive();
+  const pages = await Promise.all(asked);
+  expect(pages.map(({ messages }) => messages.length)).toEqual([2, 2, 2]);
+  expect(reads).toBe(2);
+  expect(store.get('mira')?.messages).toHaveLength(2);
+});
+
+test("no address of a host's choice gets in with an attachment", () => {
+  const attachment = { ...sampleMessage.voiceRecording, previewUrl: 'file:///data/secrets' };
+  const spoiled = { ...message(1), attachments: [attachment], voiceRecording: attachment };
+  const store = newStore();
+  store.subscribe('mira', () => {});
+  store.hydrate({ ...page(1, 1), messages: [spoiled] });
+  store.applyPage({ ...page(1, 1), messages: [spoiled], references: { 'message-1': spoiled } });
+  store.applyPage({ ...page(1, 1), messages: [{ ...spoiled, id: 'message-0' }] }, 'before-1');
+  expect(JSON.stringify(store.get('mira'))).not.toContain('secrets');
+  store.applyAround({ ...page(1, 1), threadId: 'other', messages: [spoiled] });
+  expect(store.get('mira')?.messages).toHaveLength(1);
+  expect(JSON.stringify(store.get('mira'))).not.toContain('secrets');
+});
