@@ -1,12 +1,12 @@
 import { memo, useEffect, useRef, useState } from 'react';
+import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
-import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { ErrorState } from '#/ui/blocks/states';
 import { Box } from '#/ui/primitives/box';
 import { useAgentColorMessages } from '../model/agent-color-messages';
+import { agentBubbleTint } from '../model/bubble-tint';
 import { ChatRowStoreProvider, useChatRowStore } from '../model/chat-row-context';
-import { groupExchangeMarkers } from '../model/chat-row-lists';
 import type {
   ChatHistoryState,
   ChatMessageListProps,
@@ -15,9 +15,7 @@ import type {
   MessageAliases,
 } from '../model/chat-types';
 import { useChatActivity } from '../model/use-chat-activity';
-import { useFocusPlacement } from '../model/use-focus-placement';
 import { useRequestAnnouncements } from '../model/use-request-announcements';
-import { viewableImages } from '../model/viewable-image';
 import { ChatActivityRow } from './chat-activity-row';
 import { ChatScroller } from './chat-scroller';
 import { ChatImageViewerProvider } from './image-viewer-provider';
@@ -80,20 +78,18 @@ function ReadyList(props: ChatMessageListProps) {
   const { messages, messageAliases = NO_ALIASES, referenceMessages = NO_ROWS } = props;
   const { forMessages, openTurn } = useRowActions(props);
   const inAgentColor = useAgentColorMessages(({ enabled }) => enabled);
-  // The activity row tells what the agent thinks.
-  const rows = groupExchangeMarkers(messages.filter(({ kind }) => kind !== 'thinking'));
   const shared: ChatRowShared = {
     agents,
     agentsById: new Map(agents.map((agent) => [agent.id, agent])),
     serverId: target.serverId,
     canSend,
-    bubbleTint: inAgentColor ? getQuobaAvatarColor(target.avatarSeed, target.avatarHue) : undefined,
+    bubbleTint: inAgentColor ? agentBubbleTint(target) : undefined,
     hasActions: onOpenActions !== undefined,
     canReact: onReact !== undefined,
     actions: forMessages,
   };
   const store = useChatRowStore({
-    rows,
+    messages,
     messageAliases,
     referenceMessages,
     shared,
@@ -104,10 +100,10 @@ function ReadyList(props: ChatMessageListProps) {
     turnSummaries: props.turnSummaries,
     openTurn: onOpenTurn && openTurn,
   });
-  useFocusPlacement(rows, props);
+  const images = useStore(store, ({ shown }) => shown.images);
   return (
     <ChatRowStoreProvider value={store}>
-      <ChatImageViewerProvider serverId={target.serverId} images={viewableImages(rows)}>
+      <ChatImageViewerProvider serverId={target.serverId} images={images}>
         <ChatScroller
           store={store}
           listRef={props.listRef}
@@ -117,6 +113,7 @@ function ReadyList(props: ChatMessageListProps) {
           olderError={props.olderError}
           onLoadOlder={props.onLoadOlder}
           online={props.online}
+          onFocusPlaced={props.onFocusPlaced}
           onAtLatestChange={props.onAtLatestChange}
         />
         <BelowMessages {...props} />

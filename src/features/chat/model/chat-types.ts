@@ -5,6 +5,10 @@ import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover
 import type { ChannelAuthor } from '#/contracts/channels/channels';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type {
+  RoutineEvent,
+  RoutineRunEvent,
+} from '#/contracts/conversation/conversation-event-markers';
+import type {
   ConversationExchange,
   ConversationMessage,
   ConversationMessageSender,
@@ -52,7 +56,7 @@ export type ChatMessageRow = {
 export type ChatRoutineRow = {
   kind: 'routine';
   id: string;
-  event: string;
+  event: RoutineEvent['action'] | RoutineRunEvent['status'] | 'queued';
   label: MobileKey;
   routineName: string;
 };
@@ -63,6 +67,13 @@ export type ChatExchangeRow = {
   exchange: ConversationExchange;
   /** An incoming one with files: it joins no group. */
   standalone: boolean;
+};
+
+/** Two or more, in the order of the list. */
+export type ChatExchangeGroupRow = {
+  kind: 'exchange-group';
+  id: string;
+  exchanges: readonly ChatExchangeRow[];
 };
 
 export type ChatQuestionRow = {
@@ -106,8 +117,7 @@ export type ChatRowItem =
   | ChatRoutineRow
   | { kind: 'context-reset'; id: string }
   | ChatExchangeRow
-  /** Two or more, in the order of the list. */
-  | { kind: 'exchange-group'; id: string; exchanges: readonly ChatExchangeRow[] }
+  | ChatExchangeGroupRow
   | ChatRoutingRow
   | ChatQuestionRow
   | ChatThinkingRow
