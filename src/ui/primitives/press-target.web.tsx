@@ -1,5 +1,11 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
-import { type Insets, Pressable, type PressableProps, View } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable,
+  type PressableProps,
+  View,
+} from 'react-native';
 
 type PressTargetProps = PressableProps & { ref?: Ref<View> };
 
@@ -30,9 +36,11 @@ export function PressTarget({
   hitSlop,
   children,
   disabled,
+  onLongPress,
   ...rest
 }: PressTargetProps) {
   const target = useRef<View>(null);
+  const isHeld = useRef(false);
   useImperativeHandle(ref, () => target.current as View);
   const spokenRole = role ?? accessibilityRole;
 
@@ -44,11 +52,23 @@ export function PressTarget({
     else element.removeAttribute('aria-description');
   }, [spokenRole, accessibilityHint]);
 
-  const pressWithSpaceBar = (event: KeyboardEvent) => {
-    if (event.key !== ' ' || event.target !== event.currentTarget) return;
-    if (!SPACE_BAR_ROLES.has(spokenRole ?? '')) return;
-    event.preventDefault();
-    (event.currentTarget as HTMLElement).click();
+  const pressWithKeyboard = (event: KeyboardEvent) => {
+    if (event.target !== event.currentTarget) return;
+    if (event.key === ' ' && SPACE_BAR_ROLES.has(spokenRole ?? '')) {
+      event.preventDefault();
+      (event.currentTarget as HTMLElement).click();
+    }
+    // A key can't be held down for it.
+    if (event.key === 'Enter' && !rest.onPress) onLongPress?.(event as never);
+  };
+
+  const hold = (event: GestureResponderEvent) => {
+    isHeld.current = true;
+    onLongPress?.(event);
+  };
+  // Else the browser sends a tap after it, to whatever the long press has opened under the finger.
+  const endHold = (event: GestureResponderEvent) => {
+    if (isHeld.current) event.preventDefault();
   };
 
   const slop = hitSlop && !disabled ? sidesOf(hitSlop) : undefined;
@@ -58,7 +78,12 @@ export function PressTarget({
     'aria-checked': state?.checked,
     'aria-busy': state?.busy,
     'aria-expanded': state?.expanded,
-    onKeyDown: pressWithSpaceBar,
+    onKeyDown: pressWithKeyboard,
+    onLongPress: onLongPress && hold,
+    onTouchStart: () => {
+      isHeld.current = false;
+    },
+    onTouchEnd: endHold,
   };
   return (
     <Pressable {...FEEDBACK} {...ownStates} {...rest} ref={target} disabled={disabled}>
