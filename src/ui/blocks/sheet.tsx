@@ -107,7 +107,7 @@ export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
   );
 }
 
-function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => void }) {
+export function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => void }) {
   const { label, glyph, destructive, disabled, selected } = action;
   return (
     <Press

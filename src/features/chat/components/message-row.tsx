@@ -1,49 +1,39 @@
 import { memo } from 'react';
-import { useText } from '#/i18n/text-bundle';
-import { Bubble, ChatSeparator } from '#/ui/blocks/chat-blocks';
-import { Box } from '#/ui/primitives/box';
-import type { ChatMessageRow, ChatRowShared, MessageRowProps } from '../model/chat-types';
-import { ChatMarkdown } from './chat-markdown';
-import { MessageFiles } from './message-files';
+import type { MessageRowProps } from '../model/chat-types';
+import { BubbleRow } from './bubble-row';
+import { ChatExchangeGroup, ChatExchangeMarker } from './chat-exchange';
+import { ChatPlan } from './chat-plan';
+import { ChatQuestionPrompt } from './chat-question-prompt';
+import { ContextResetRow, RoutineMarkerRow } from './marker-rows';
 
 /** One row of a chat. */
-export const MessageRow = memo(function MessageRow({ message, shared }: MessageRowProps) {
-  const { t } = useText();
+export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
+  const { message, questionForm, ...bubble } = props;
+  const { agentsById, canSend, serverId } = props.shared;
   switch (message.kind) {
     case 'message':
-      return <BubbleRow message={message} shared={shared} />;
+      return <BubbleRow message={message} {...bubble} />;
     case 'routine':
-      return <ChatSeparator label={`${t(message.label)} ${message.routineName}`} />;
-    case 'question':
-      return <ChatSeparator label={message.prompt.questions[0]?.question ?? ''} />;
+      return <RoutineMarkerRow row={message} />;
+    case 'context-reset':
+      return <ContextResetRow />;
+    case 'exchange':
+      return <ChatExchangeMarker message={message} agentsById={agentsById} />;
+    case 'exchange-group':
+      return <ChatExchangeGroup group={message} agentsById={agentsById} />;
     case 'plan':
-      return <ChatSeparator label={message.steps.map(({ text }) => text).join('\n')} />;
+      return <ChatPlan plan={message} />;
+    case 'question':
+      return (
+        <ChatQuestionPrompt
+          prompt={message.prompt}
+          uiBlock={message.uiBlock}
+          controller={questionForm}
+          canSend={canSend}
+          serverId={serverId}
+        />
+      );
     default:
       return null;
   }
 });
-
-function BubbleRow({ message, shared }: { message: ChatMessageRow; shared: ChatRowShared }) {
-  const { author, body, streaming, status = 'completed', attachments, imageGeneration } = message;
-  const mine = author === 'user';
-  return (
-    <Box gap="s">
-      <MessageFiles
-        message={{ attachments, imageGeneration, status, streaming }}
-        serverId={shared.serverId}
-        mine={mine}
-      />
-      {/\S/.test(body) && (
-        <Bubble mine={mine} tint={shared.bubbleTint}>
-          <ChatMarkdown
-            body={body}
-            mine={mine}
-            agents={shared.agents}
-            streaming={streaming}
-            attachments={attachments}
-          />
-        </Bubble>
-      )}
-    </Box>
-  );
-}

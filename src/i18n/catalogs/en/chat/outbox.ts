@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.chat.outbox', {
   'mobile.chat.outbox.sendsWhenOnline': 'Sends when the server is online',
   'mobile.chat.outbox.failed': 'The message could not be sent. Try again.',
   'mobile.chat.outbox.failedHold': 'Not sent. Tap to try again.',
-  'mobile.chat.outbox.unconfirmed': 'Not confirmed. The server may already have this message.',
+  'mobile.chat.outbox.unconfirmed': 'Not confirmed. It may have arrived.',
   'mobile.chat.outbox.menuHint': 'Shows what you can do with this message',
   'mobile.chat.outbox.cancelSend': 'Do not send',
   'mobile.chat.outbox.editFailed': 'The message could not be opened. Try again.',

@@ -1,0 +1,163 @@
+import { memo } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { graphemes } from '#/shared/lib/graphemes';
+import { Bubble } from '#/ui/blocks/chat-blocks';
+import { Button } from '#/ui/blocks/controls';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import type {
+  ChatMessageRow,
+  ChatRowItem,
+  ChatUploadProgress,
+  MessageRowProps,
+} from '../model/chat-types';
+import { markdownPreviewText } from '../model/markdown-preview';
+import { ChatMarkdown } from './chat-markdown';
+import { MessageFiles } from './message-files';
+import { MessageNote } from './message-note';
+import { MessageReactions } from './message-reactions';
+import { ChatOutboxStatus, OutboxMessageMenu } from './outbox-message';
+
+type BubbleRowProps = Omit<MessageRowProps, 'message' | 'questionForm'> & {
+  message: ChatMessageRow;
+};
+
+const hasText = ({ body }: ChatMessageRow) => /\S/.test(body);
+
+/** Links, code and cards can be pressed, and so can files. */
+function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
+  return (
+    /[[`<@]|:\/\/|www\./i.test(body) ||
+    Boolean(attachments?.length) ||
+    imageGeneration !== undefined
+  );
+}
+
+/** A message, and all that is said about it. */
+export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {
+  const { message, source, upload, outbox, selecting, shared } = props;
+  const { id, sender, streaming, status, attachments, reactions } = message;
+  const { serverId, agentsById, actions } = shared;
+  const mine = message.author === 'user';
+  const offersActions = shared.hasActions && !outbox && !streaming;
+  const fileCount = attachments?.length ?? 0;
+  return (
+    <Box align={mine ? 'flex-end' : 'flex-start'} gap="xs">
+      {message.replyToMessageId && <ReplyLine source={source} />}
+      {sender && <SenderLine name={sender.name} />}
+      <OutboxMessageMenu
+        status={outbox}
+        onLongPress={offersActions ? () => actions.openActions(message) : undefined}
+        isPlain={!mayHoldControls(message)}
+        selecting={selecting}
+      >
+        <MessageContent message={message} mine={mine} upload={upload} shared={shared} />
+      </OutboxMessageMenu>
+      {upload && upload.completed < fileCount && <CancelUpload upload={upload} total={fileCount} />}
+      {mine && status === 'failed' && <TurnFailure reason={message.failureReason} />}
+      {outbox && <ChatOutboxStatus status={outbox} />}
+      {offersActions && (
+        <MessageReactions
+          message={{ serverId, id, reactions }}
+          agentsById={agentsById}
+          mine={mine}
+          onReact={shared.canReact ? (emoji) => actions.react(message, emoji) : undefined}
+        />
+      )}
+    </Box>
+  );
+});
+
+function MessageContent({
+  message,
+  mine,
+  upload,
+  shared,
+}: Pick<BubbleRowProps, 'message' | 'upload' | 'shared'> & { mine: boolean }) {
+  const { body, sender, streaming, status = 'completed', attachments, imageGeneration } = message;
+  return (
+    <Box align={mine ? 'flex-end' : 'flex-start'} gap="s">
+      <MessageFiles
+        message={{ attachments, imageGeneration, status, streaming }}
+        serverId={shared.serverId}
+        mine={mine}
+        upload={upload}
+      />
+      {hasText(message) && (
+        <Bubble mine={mine} tint={sender ? undefined : shared.bubbleTint}>
+          <ChatMarkdown
+            body={body}
+            mine={mine}
+            agents={shared.agents}
+            streaming={streaming}
+            attachments={attachments}
+          />
+        </Bubble>
+      )}
+    </Box>
+  );
+}
+
+/** More than fits on a line; some messages are as long as a book. */
+const SOURCE_LENGTH = 200;
+
+function ReplyLine({ source }: { source?: ChatRowItem }) {
+  const { t } = useText();
+  const textOf = ({ body }: ChatMessageRow) => {
+    const text = markdownPreviewText(body).slice(0, 2 * SOURCE_LENGTH);
+    return graphemes(text).slice(0, SOURCE_LENGTH).join('') || t('mobile.chat.reply.attachment');
+  };
+  const text = source?.kind === 'message' ? textOf(source) : t('mobile.chat.reply.unavailable');
+  return (
+    <MessageNote
+      glyph={GLYPHS.comment1Share}
+      tone="text3"
+      text={text}
+      label={t('mobile.chat.reply.to', { text })}
+    />
+  );
+}
+
+function SenderLine({ name }: { name: string }) {
+  const { t } = useText();
+  return (
+    <Box px="xs" maxWidth="82%">
+      <Text variant="caption" tone="text2" numberOfLines={1}>
+        {name.trim() || t('mobile.chat.speaker.memberFallback')}
+      </Text>
+    </Box>
+  );
+}
+
+function CancelUpload({ upload, total }: { upload: ChatUploadProgress; total: number }) {
+  const { t } = useText();
+  const { completed, cancelling } = upload;
+  return (
+    <Button
+      label={
+        cancelling
+          ? t('mobile.chat.upload.cancelling')
+          : t('mobile.chat.upload.cancel', { completed, total })
+      }
+      disabled={cancelling}
+      onPress={() => upload.cancel()}
+    />
+  );
+}
+
+/** Why the agent did not take a message. */
+export const TurnFailure = memo(function TurnFailure({ reason }: { reason?: string }) {
+  const { t, errorMessage } = useText();
+  const text = errorMessage(reason, t('mobile.chat.failure.fallback'));
+  return (
+    <MessageNote
+      isAlert
+      glyph={GLYPHS.xmarkCircle}
+      tone="bad"
+      text={text}
+      label={`${t('mobile.chat.failure.title')}. ${text}`}
+      lines={6}
+    />
+  );
+});

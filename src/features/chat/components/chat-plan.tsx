@@ -1,0 +1,124 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { Spinning } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
+import { themedStyles } from '#/ui/theme';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
+import type { ChatPlanRow, ChatPlanStep } from '../model/chat-types';
+import { LineMark } from './line-mark';
+
+const CIRCLE = SIZES.iconSmall - 2;
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    header: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: SPACE.m,
+      minHeight: SIZES.minTouch,
+      paddingHorizontal: SPACE.l,
+      paddingVertical: SPACE.m,
+      // The keyboard's ring: the card clips whatever is drawn around it.
+      borderRadius: RADII.list,
+      outlineOffset: -4,
+    },
+    circle: {
+      width: CIRCLE,
+      height: CIRCLE,
+      margin: (SIZES.iconSmall - CIRCLE) / 2,
+      borderWidth: 1.5,
+      borderColor: colors.text3,
+      borderRadius: RADII.pill,
+    },
+  }),
+);
+
+/** What an agent wants to do in a turn, and how far it is. */
+export const ChatPlan = memo(function ChatPlan({ plan }: { plan: ChatPlanRow }) {
+  const { t } = useText();
+  const styles = useStyles();
+  const [isExpanded, setIsExpanded] = useState(true);
+  const { steps, heading, explanation, stopped } = plan;
+  const total = steps.length;
+  const done = steps.filter(({ state }) => state === 'done').length;
+  const active = steps.find(({ state }) => state === 'active');
+  const title = stopped ? t('mobile.chat.plan.stopped') : (heading ?? t('mobile.chat.plan.title'));
+  const toggle = () => {
+    haptics.selection();
+    setIsExpanded(!isExpanded);
+  };
+  return (
+    <Box bg="surface" border radius="list" overflowHidden>
+      <Press
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isExpanded }}
+        accessibilityLabel={`${title}, ${t('mobile.chat.plan.summary', { done, total })}`}
+        onPress={toggle}
+        style={styles.header}
+      >
+        {total > 0 && done === total ? (
+          <Icon glyph={GLYPHS.checkCircle1} tone="ok" size={SIZES.iconSmall} />
+        ) : (
+          <StepMark state={active ? 'active' : 'pending'} />
+        )}
+        <Text variant="smallStrong" numberOfLines={1} flex={1}>
+          {isExpanded ? title : (active?.text ?? title)}
+        </Text>
+        <Text variant="small" tone="text3">
+          {t('mobile.chat.plan.count', { done, total })}
+        </Text>
+        <Icon
+          glyph={isExpanded ? GLYPHS.chevronDown : GLYPHS.chevronRight}
+          tone="text3"
+          size={SIZES.iconSmall}
+        />
+      </Press>
+      {isExpanded && (
+        <Box px="l" pb="l" gap="m">
+          {explanation !== null && (
+            <Text variant="small" tone="text3">
+              {explanation}
+            </Text>
+          )}
+          {steps.map((step) => (
+            <PlanStep key={step.id} step={step} />
+          ))}
+        </Box>
+      )}
+    </Box>
+  );
+});
+
+const STEP_TONES = { pending: 'text2', active: 'text', done: 'text3' } as const;
+
+const PlanStep = memo(function PlanStep({ step: { state, text } }: { step: ChatPlanStep }) {
+  const { t } = useText();
+  return (
+    <HStack
+      accessible
+      accessibilityLabel={`${t(`mobile.chat.plan.state.${state}`)}, ${text}`}
+      align="flex-start"
+      gap="m"
+    >
+      <LineMark variant="body">
+        <StepMark state={state} />
+      </LineMark>
+      <Text tone={STEP_TONES[state]} strike={state === 'done'} flex={1}>
+        {text}
+      </Text>
+    </HStack>
+  );
+});
+
+function StepMark({ state }: Pick<ChatPlanStep, 'state'>) {
+  const styles = useStyles();
+  if (state === 'active') return <Spinning size={SIZES.iconSmall} />;
+  if (state === 'pending') return <View style={styles.circle} />;
+  return <Icon glyph={GLYPHS.checkCircle1} tone="text3" size={SIZES.iconSmall} />;
+}

@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { PressTarget } from '#/ui/primitives/press-target';
+import { useColors } from '#/ui/theme';
+import { RADII } from '#/ui/tokens';
+
+const LONG_PRESS_MS = 350;
+
+const styles = StyleSheet.create({
+  // In a browser there is text under the pointer, and no button.
+  target: { maxWidth: '100%', cursor: 'auto' },
+  selecting: { outlineWidth: 2, outlineOffset: 3, borderRadius: RADII.xl },
+  faint: { opacity: 0.55 },
+});
+
+export type ChatMessageGestureProps = {
+  children: ReactNode;
+  /** Opens what can be done with the message. */
+  onLongPress?: () => void;
+  /** A tap does the same. */
+  opensOnTap?: boolean;
+  hint?: string;
+  isButton?: boolean;
+  /** Nothing in the message can be pressed, so that a screen reader may read it as one. */
+  isPlain: boolean;
+  selecting?: boolean;
+  faint?: boolean;
+};
+
+/**
+ * Stands around every message, also where a touch does nothing: a message that gets sent or finished would
+ * else be built anew, and load its pictures again.
+ */
+export function ChatMessageGesture(props: ChatMessageGestureProps) {
+  const { children, onLongPress, opensOnTap, hint, isButton, isPlain, selecting, faint } = props;
+  const { t } = useText();
+  const outlineColor = useColors().accentText;
+  const open =
+    onLongPress &&
+    (() => {
+      haptics.longPress();
+      onLongPress();
+    });
+  const actions = t('mobile.chat.message.actions');
+  return (
+    <PressTarget
+      accessible={isPlain && open !== undefined}
+      tabIndex={open ? 0 : -1}
+      accessibilityRole={isButton ? 'button' : undefined}
+      accessibilityHint={open && (hint ?? actions)}
+      accessibilityState={selecting ? { selected: true } : undefined}
+      accessibilityActions={open && [{ name: 'longpress', label: actions }]}
+      onAccessibilityAction={open}
+      delayLongPress={LONG_PRESS_MS}
+      onLongPress={open}
+      onPress={opensOnTap ? open : undefined}
+      style={[
+        styles.target,
+        faint && styles.faint,
+        selecting && [styles.selecting, { outlineColor }],
+      ]}
+    >
+      {children}
+    </PressTarget>
+  );
+}

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { outboxRetrySafe } from '#/features/outbox/model/outbox-messages';
+import type { MobileKey } from '#/i18n/catalogs/en';
+import { useText } from '#/i18n/text-bundle';
+import { ActionSheet } from '#/ui/blocks/sheet';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { OutboxRowStatus } from '../model/chat-types';
+import { ChatMessageGesture, type ChatMessageGestureProps } from './message-gesture';
+import { MessageNote } from './message-note';
+
+const isFailed = ({ message }: OutboxRowStatus) => message.state === 'failed';
+
+const isRepeatable = (status: OutboxRowStatus) =>
+  isFailed(status) && outboxRetrySafe(status.message, Date.now());
+
+/** Around each message: as long as one is unsent, a touch opens what can be done about that. */
+export function OutboxMessageMenu({
+  status,
+  ...gesture
+}: ChatMessageGestureProps & { status?: OutboxRowStatus }) {
+  const { t } = useText();
+  const [isOpen, setIsOpen] = useState(false);
+  // Else the menu would open by itself if the message failed again.
+  if (isOpen && !status) setIsOpen(false);
+  const unsent = status && {
+    onLongPress: () => setIsOpen(true),
+    opensOnTap: isFailed(status),
+    hint: t('mobile.chat.outbox.menuHint'),
+    isButton: true,
+    faint: !isFailed(status),
+  };
+  return (
+    <>
+      <ChatMessageGesture {...gesture} {...unsent} />
+      {status && (
+        <UnsentActions status={status} visible={isOpen} onClose={() => setIsOpen(false)} />
+      )}
+    </>
+  );
+}
+
+function UnsentActions({
+  status,
+  ...sheet
+}: {
+  status: OutboxRowStatus;
+  visible: boolean;
+  onClose: () => void;
+}) {
+  const { t } = useText();
+  const repeatable = isRepeatable(status);
+  const retry = { key: 'retry', label: t('common.retry'), glyph: GLYPHS.refresh };
+  return (
+    <ActionSheet
+      {...sheet}
+      title={(repeatable && status.message.error) || undefined}
+      actions={[
+        ...(repeatable ? [retry] : []),
+        { key: 'edit', label: t('common.edit'), glyph: GLYPHS.pencil },
+        {
+          key: 'cancel',
+          label: t('mobile.chat.outbox.cancelSend'),
+          glyph: GLYPHS.trash3,
+          destructive: true,
+        },
+      ]}
+      onSelect={(key) => status[key as 'retry' | 'edit' | 'cancel']()}
+    />
+  );
+}
+
+function statusText(status: OutboxRowStatus): MobileKey {
+  if (isFailed(status)) {
+    return isRepeatable(status)
+      ? 'mobile.chat.outbox.failedHold'
+      : 'mobile.chat.outbox.unconfirmed';
+  }
+  return status.online ? 'mobile.chat.outbox.waiting' : 'mobile.chat.outbox.sendsWhenOnline';
+}
+
+/** Why a message has not gone yet. */
+export function ChatOutboxStatus({ status }: { status: OutboxRowStatus }) {
+  const { t } = useText();
+  if (!status.showStatus) return null;
+  const failed = isFailed(status);
+  return (
+    <MessageNote
+      glyph={failed ? GLYPHS.xmarkCircle : GLYPHS.hourglass}
+      tone={failed ? 'bad' : 'text3'}
+      text={t(statusText(status))}
+      isAlert={failed}
+      variant="meta"
+      lines={2}
+    />
+  );
+}
