@@ -114,7 +114,6 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     isRemoved: known.isRemoved,
     capabilities,
     activeServerId,
-    hasAgent: (serverId, agentId) => agentOf(held, agentId, serverId) !== undefined,
   });
 
   const groups = createHostRequestActions(context);

@@ -25,7 +25,6 @@ type Needs = {
   isRemoved(serverId: string): boolean;
   capabilities: ReadonlyMap<string, readonly string[]>;
   activeServerId(): string | null;
-  hasAgent(serverId: string, agentId: string): boolean;
 };
 
 type ConversationReadActions = Pick<ChatListActions, 'markAgentRead' | 'markAllRead'> & {
@@ -200,10 +199,8 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
       const serverId = needs.activeServerId();
       if (!serverId) return;
       const unread = liveState.get().unreadAgentIds.get(serverId) ?? [];
-      // Those of agents that have been deleted since would fail.
-      const listed = unread.filter((agentId) => needs.hasAgent(serverId, agentId));
       const outcomes = await Promise.allSettled(
-        listed.map(async (agentId) => {
+        unread.map(async (agentId) => {
           const route = `${agent.conversationPage(agentId)}?limit=1`;
           const page = await request('GET', route, decodeConversationPage, undefined, serverId);
           const last = page.messages.at(-1);

@@ -1,0 +1,107 @@
+import { expect, test, vi } from 'vitest';
+import { systemAlert } from '#/platform/system-alert';
+import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
+import { LiveWorkspaceStore } from '../live/live-workspace-store';
+import { pause, ScriptedAnswers } from '../scripted-answers';
+import type { HostRequest } from '../workspace-types';
+import { createConversationReads } from './conversation-reads';
+
+/** Two hosts with an agent "mira" each. What they have unread, they tell when asked. */
+function start() {
+  const answers = new ScriptedAnswers();
+  const liveState = new LiveWorkspaceStore();
+  const unread: Record<string, number> = { mira: 2, nora: 1 };
+  const sent: string[] = [];
+  const request: HostRequest = async (method, route, decode, body) => {
+    sent.push(`${method} ${route.replace('/v1/agents/', '')} ${JSON.stringify(body) ?? ''}`.trim());
+    const agentId = route.split('/')[3] ?? '';
+    const answer = () => {
+      if (route.endsWith('conversation-reads')) {
+        return Object.fromEntries(
+          Object.entries(unread).map(([id, unreadCount]) => [id, { unreadCount }]),
+        );
+      }
+      if (method === 'GET') {
+        const message = { id: `last-${agentId}`, text: '', createdAt: '2026-03-01T08:00:00.000Z' };
+        return {
+          ...{ agentId, threadId: null, activeTurnId: null, revision: 1, references: {} },
+          messages: [{ ...message, author: 'user', status: 'completed' }],
+          pageInfo: { hasOlder: false, olderCursor: null },
+        };
+      }
+      unread[agentId] = route.endsWith('/unread') ? 1 : 0;
+      return { unreadCount: unread[agentId] };
+    };
+    return decode(await answers.request(answer));
+  };
+  const reads = createConversationReads({
+    liveState,
+    readRefresh: createRemoteReadRefresh(),
+    request,
+    loadConversation: () => Promise.reject(new Error('The marks name their messages.')),
+    conversationStore: () => ({ get: () => undefined, isUpToDate: () => false }),
+    whileShown: () => () => true,
+    isRemoved: () => false,
+    capabilities: new Map([['s1', ['conversation-unread']]]),
+    activeServerId: () => 's1',
+  });
+  reads.applyConversationReads('s1', counts(unread));
+  reads.applyConversationReads('s2', counts(unread));
+  const unreadOn = (serverId: string) => liveState.get().unreadAgentIds.get(serverId);
+  const settle = async () => {
+    await pause();
+    while (!answers.isIdle) {
+      answers.serve();
+      answers.receive();
+      await pause();
+    }
+  };
+  return { answers, reads, sent, settle, unreadOn, liveState };
+}
+
+const counts = (unread: Record<string, number>) =>
+  Object.fromEntries(Object.entries(unread).map(([id, unreadCount]) => [id, { unreadCount }]));
+
+test('marks of one agent go out one after the other, and leave its namesake alone', async () => {
+  const { reads, sent, settle, unreadOn, liveState } = start();
+  reads.markAgentRead('mira', 'm1', 's1');
+  expect(unreadOn('s1')).toEqual(['nora']);
+  reads.markAgentRead('mira', null, 's1');
+  reads.markAgentRead('nora', 'n1', 's1');
+  await pause();
+  expect(sent).toEqual([
+    'POST mira/conversation/read {"throughMessageId":"m1"}',
+    'POST nora/conversation/read {"throughMessageId":"n1"}',
+  ]);
+  await settle();
+  expect(sent.slice(2)).toEqual(['POST mira/conversation/unread {}']);
+  expect(unreadOn('s1')).toEqual(['mira']);
+  expect(unreadOn('s2')).toEqual(['mira', 'nora']);
+  expect(liveState.get().unreadCounts.get('s2')?.get('mira')).toBe(2);
+});
+
+test('a mark that the host refuses is taken back', async () => {
+  const { answers, reads, settle, unreadOn } = start();
+  reads.markAgentRead('mira', 'm1', 's1');
+  await pause();
+  answers.fail();
+  await settle();
+  expect(unreadOn('s1')).toContain('mira');
+});
+
+test('a host that can not mark a chat unread needs an update', () => {
+  const show = vi.spyOn(systemAlert, 'show').mockReturnValue();
+  const { reads, sent, unreadOn } = start();
+  reads.markAgentRead('vera', null, 's2');
+  expect(show.mock.calls[0]?.[0]).toBe('Update the server first');
+  expect([unreadOn('s2'), sent]).toEqual([['mira', 'nora'], []]);
+});
+
+test('marking all read reads each chat to its last message', async () => {
+  const { reads, settle, unreadOn, sent } = start();
+  const marked = reads.markAllRead();
+  await settle();
+  await marked;
+  expect(unreadOn('s1')).toEqual([]);
+  expect(sent).toContain('POST nora/conversation/read {"throughMessageId":"last-nora"}');
+});
