@@ -35,8 +35,17 @@ type HttpRequest = {
 
 type Answer = { status: number; body: unknown; file?: { transferId: string } };
 
-const ADMIN_PATH =
-  /^\/v1\/(?:admin|mcp-servers|mcp-sign-in|instance-transfer|agent-hidden\/set|hosted-sites\/delete|storage\/(?:clear|delete-file))\b/;
+/** The beginnings of what only owners and administrators may ask for. */
+const ADMIN_PATHS = [
+  '/v1/admin/',
+  '/v1/agent-hidden/set',
+  '/v1/hosted-sites/delete',
+  '/v1/instance-transfer/',
+  '/v1/mcp-servers',
+  '/v1/mcp-sign-in/',
+  '/v1/storage/clear',
+  '/v1/storage/delete-file',
+];
 
 /** Null for an answer that is to get lost. */
 export async function answerRequest(
@@ -74,7 +83,8 @@ async function answerHttp(
   const { method, path, bodyTransferId } = request;
   const url = new URL(path, 'http://host');
   const { handle, ids } = phone.router.find(method, url.pathname);
-  if (ADMIN_PATH.test(path) && !canAdministerServer(phone.member.role)) {
+  const isForAdmins = ADMIN_PATHS.some((start) => url.pathname.startsWith(start));
+  if (isForAdmins && !canAdministerServer(phone.member.role)) {
     throw new Refusal(403, 'Only an administrator of this server may do that.');
   }
   const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;

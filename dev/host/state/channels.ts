@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
-import type {
-  Channel,
-  ChannelDraft,
-  ChannelMessage,
-  ChannelPage,
-  ChannelSummary,
-  ChannelTask,
+import {
+  CHANNEL_ASSIGNMENT_LIMIT,
+  type Channel,
+  type ChannelDraft,
+  type ChannelMessage,
+  type ChannelPage,
+  type ChannelSummary,
+  type ChannelTask,
 } from '#/contracts/channels/channels';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { Caller } from '../feature';
@@ -182,6 +183,9 @@ export class Channels {
       if (!recipientAgentId) throw new Refusal(400, 'Choose who takes over.');
       this.#assignments.memberOf(room, recipientAgentId);
       task.ownerAgentId = recipientAgentId;
+    }
+    if (task.assignmentCount >= CHANNEL_ASSIGNMENT_LIMIT) {
+      throw new Refusal(409, 'The task was handed on too often. Write a new message instead.');
     }
     // What it led to so far no longer counts.
     for (const message of room.messages) message.superseded ||= message.taskId === task.id;

@@ -2,7 +2,10 @@ import { randomUUID } from 'node:crypto';
 import { rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
-import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import {
+  type ConversationMessage,
+  isConversationMessage,
+} from '#/contracts/conversation/conversation-messages';
 import type {
   ApplyInstanceTransferInput,
   ExportInstanceInput,
@@ -13,7 +16,8 @@ import type {
 } from '#/contracts/hosts/instance-transfer';
 import { isAgentProvider } from '#/contracts/providers/agent-providers';
 import { parseJson } from '#/contracts/values/parse-json';
-import { isDynamicRecord } from '#/contracts/values/value-guards';
+import { integerFrom, listOf, nullable, recordGuard } from '#/contracts/values/record-guard';
+import { isBoolean, isIdentifier, isString } from '#/contracts/values/value-guards';
 import { readArchive, writeArchive } from '../archive';
 import type { StoredFile } from '../connection/incoming-files';
 import { existing, Refusal } from '../refusal';
@@ -28,8 +32,12 @@ import { Routines } from './routines';
 const CONTENT_FILE = 'host.json';
 const WARNINGS = ['Passwords and sign-ins are not part of an export.'];
 
-type ArchivedAgent = TransferAgent &
-  Pick<AgentSummary, 'description' | 'provider' | 'model'> & { messages: ConversationMessage[] };
+type ArchivedAgent = Omit<TransferAgent, 'avatarUrl' | 'avatarHue'> &
+  Pick<AgentSummary, 'description' | 'model'> & {
+    /** The other host may know one that this one doesn't. */
+    provider: string;
+    messages: ConversationMessage[];
+  };
 
 type Archive = {
   appVersion: string;
@@ -106,7 +114,8 @@ export class InstanceTransfer {
     if (includeSettings) this.host.of(HostSettings).setTimezone(archive.timezone);
     const chosen = archive.agents.filter(({ id }) => keys.includes(id));
     const agents = chosen.map(({ name, title, description, provider, model, messages }) => {
-      const agent = newAgent({ name, title, description, provider, model });
+      const runtime = isAgentProvider(provider) && { provider, model };
+      const agent = newAgent({ name, title, description, ...runtime });
       const chat = this.host.addAgent(agent, ['I have arrived. Where were we?']);
       if (includeChats) {
         for (const { id: _, turnId: __, ...line } of messages) chat.add(line);
@@ -163,5 +172,32 @@ export class InstanceTransfer {
   }
 }
 
-const isArchive = (value: unknown): value is Archive =>
-  isDynamicRecord(value) && typeof value.appVersion === 'string' && Array.isArray(value.agents);
+const count = integerFrom(0);
+
+const isArchivedAgent = recordGuard<ArchivedAgent>(
+  {
+    id: isIdentifier,
+    name: isString,
+    title: isString,
+    description: isString,
+    provider: isString,
+    model: isString,
+    avatarSeed: isString,
+    skillCount: count,
+    routineCount: count,
+    memoryCount: count,
+    fileCount: count,
+    fileBytes: count,
+    messages: listOf(isConversationMessage),
+  },
+  { threadCount: count, messageCount: count, chatFileCount: count, chatFileBytes: count },
+);
+
+/** Anybody can write such a file. */
+const isArchive = recordGuard<Archive>({
+  appVersion: isString,
+  exportedAt: isString,
+  timezone: nullable(isString),
+  hasSettings: isBoolean,
+  agents: listOf(isArchivedAgent),
+});

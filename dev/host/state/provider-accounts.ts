@@ -10,6 +10,7 @@ import type {
   HostProviderAccountUsage,
   ProviderUsageReset,
 } from '#/contracts/providers/provider-sign-in';
+import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/claude-api-key-v1';
 import { existing, Refusal } from '../refusal';
 import { ACCOUNTS } from '../sample/providers';
 import { usageNow } from '../sample/usage';
@@ -57,7 +58,8 @@ export class ProviderAccounts {
   }
 
   remove(provider: AgentProvider, accountId: string): void {
-    if (accountId === DEFAULT_PROVIDER_ACCOUNT_ID) {
+    const isApiKey = provider === 'claude' && accountId === CLAUDE_API_KEY_ACCOUNT_ID;
+    if (accountId === DEFAULT_PROVIDER_ACCOUNT_ID || isApiKey) {
       throw new Refusal(409, 'The host needs this account.');
     }
     const accounts = this.#of(provider);
