@@ -7,6 +7,7 @@ import type { FastTime } from './fast-time';
 import { FAULTS, type World } from './faults';
 import { startPhone } from './phone';
 import { createRandom } from './random';
+import { Sender } from './sender';
 import { Work } from './work';
 
 /** From the last fault until everything has to be well again. */
@@ -41,7 +42,7 @@ const FAIR_REASONS: readonly string[] = [
 
 const hostIds = [HOSTS.studio.hostId, HOSTS.workshop.hostId];
 
-export type FaultRunReport = { problems: string[]; counts: Work['counts'] };
+export type FaultRunReport = { problems: string[]; counts: Work['counts'] & Sender['counts'] };
 
 /** Lets a phone work with two hosts while one thing after another goes wrong. */
 export async function runFaults(
@@ -59,6 +60,8 @@ export async function runFaults(
     () => hostIds.every((hostId) => platform.registry.get(hostId)?.online),
     MOMENT_MS,
   );
+  // The other one does not tell when a message comes twice.
+  platform.switches.changeHostAge({ hostId: HOSTS.workshop.hostId, age: 'oldest' });
   const slips: string[] = [];
   const phone = await startPhone(platform.accountOrigin, hostIds, (line) => {
     log(line);
@@ -67,7 +70,8 @@ export async function runFaults(
       slips.push(`A connection ended: ${reason}`);
   });
   const { manager, network } = phone;
-  const world: World = { time, platform, phone, hostIds, lostAnswers: 0 };
+  const sender = new Sender(platform, phone, createRandom(-seed - 0.5));
+  const world: World = { time, platform, phone, sender, hostIds, lostAnswers: 0 };
   const work = new Work(world, createRandom(-seed));
   const { problems } = work;
 
@@ -78,6 +82,7 @@ export async function runFaults(
   /** With nothing left to disturb them, both links have to find their way back. */
   async function expectCalm(): Promise<void> {
     work.pause();
+    sender.pause();
     const isCalm = () => isOnline() && work.waiting.length === 0 && hasOpen(hostIds.length);
     if (!(await time.until(isCalm, RECOVERY_LIMIT_MS))) {
       const phases = hostIds.map((hostId) => manager.status(hostId).phase);
@@ -89,10 +94,15 @@ export async function runFaults(
     if (!(await time.until(() => work.isUpToDate, RECOVERY_LIMIT_MS)))
       problems.push('The last events are missing, or not acknowledged');
     work.checkWrites();
+    if (!(await time.until(() => sender.finish(), RECOVERY_LIMIT_MS))) {
+      problems.push('Unsent messages are left over', ...sender.waiting);
+    }
+    sender.check();
   }
 
   const random = createRandom(seed);
   work.start();
+  void sender.start();
   let running: Promise<void>[] = [];
   for (let count = 1; count <= faults; count++) {
     const name = random.pick(Object.keys(FAULTS));
@@ -110,9 +120,11 @@ export async function runFaults(
       await expectCalm();
       log(`==== calm, ${problems.length} problems`);
       work.start();
+      void sender.start();
     }
   }
   work.pause();
+  sender.pause();
 
   manager.disposeAll();
   if (!(await time.until(() => hasOpen(0), MOMENT_MS))) {
@@ -122,5 +134,8 @@ export async function runFaults(
     problems.push(`Left over: ${platform.sessions.open} sessions`);
   }
   await platform.close();
-  return { problems: [...problems, ...slips], counts: work.counts };
+  return {
+    problems: [...problems, ...sender.problems, ...slips],
+    counts: { ...work.counts, ...sender.counts },
+  };
 }

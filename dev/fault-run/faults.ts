@@ -3,11 +3,13 @@ import type { DevelopmentPlatform } from '../platform';
 import type { FastTime } from './fast-time';
 import type { Phone } from './phone';
 import type { Random } from './random';
+import type { Sender } from './sender';
 
 export type World = {
   time: FastTime;
   platform: DevelopmentPlatform;
   phone: Phone;
+  sender: Sender;
   hostIds: readonly string[];
   /** Answers of the account service. Each may have told of a session that nobody can end now. */
   lostAnswers: number;
@@ -86,6 +88,7 @@ export const FAULTS: Readonly<Record<string, Fault>> = {
     await wait(random.integer(0, 500));
     manager.setForeground(true);
   },
+  'app ended': ({ sender }) => sender.restartApp(),
   async 'phone asleep'({ phone: { manager }, time }, random) {
     manager.setForeground(false);
     await wait(10);

@@ -13,6 +13,8 @@ import { PhoneNetwork } from './phone-network';
 const REQUEST_LIMIT_MS = 30_000;
 
 export type Phone = {
+  accountOrigin: string;
+  directory: RemoteTeamDirectoryClient;
   manager: ConnectionManager;
   network: PhoneNetwork;
   hosts: LinkedHost[];
@@ -57,5 +59,5 @@ export async function startPhone(
     .filter(({ hostId }) => hostIds.includes(hostId))
     .map(({ hostId, devicePublicKey }) => ({ hostId, hostPublicKey: devicePublicKey }));
   for (const host of hosts) manager.connect(host);
-  return { manager, network, hosts };
+  return { accountOrigin, directory, manager, network, hosts };
 }

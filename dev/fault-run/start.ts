@@ -1,6 +1,8 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
+import '../browser-halves';
 import { FastTime } from './fast-time';
-import { runFaults } from './fault-run';
+
+const { runFaults } = await import('./fault-run');
 
 // Tries many seeds: "100 24" takes 24 of them, from 100 on, and "100 24 10" gives each only 10
 // faults. Without a number, any seed comes first.
@@ -33,8 +35,8 @@ async function trySeeds(): Promise<void> {
     // Each time: a run of the flows clears the folder.
     mkdirSync(LOGS, { recursive: true });
     writeFileSync(path, log.join('\n'));
-    const { reads, answered, failed: lost, events, files } = counts;
-    const work = `${reads} reads, ${answered} messages sent and ${lost} reported as failed, ${events} events, ${files} files`;
+    const { reads, answered, failed: lost, events, files, written, unconfirmed, apps } = counts;
+    const work = `${reads} reads, ${answered} requests to store a message and ${lost} that failed, ${events} events, ${files} files, ${written} messages through the outbox in ${apps} runs of the app, ${unconfirmed} of them unconfirmed`;
     if (problems.length === 0) {
       console.log(`Seed ${seed} went well: ${work}.`);
       continue;

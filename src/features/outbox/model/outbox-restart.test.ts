@@ -10,6 +10,19 @@ const addOffline = async (phone: ScriptedOutbox, store: OutboxStore, text: strin
   return idOf(store.add(mira, await phone.draft(text)));
 };
 
+/** Its file is at the host, and still being copied on the phone. */
+async function addWithSlowDisk(phone: ScriptedOutbox, store: OutboxStore) {
+  let goOn = () => {};
+  const copied = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  vi.spyOn(files, 'copyAsync').mockReturnValue(copied);
+  const { clientMessageId: id } = store.add(mira, await phone.draft('photo', ['a']));
+  await phone.whenQuiet();
+  expect(phone.drafts.size).toBe(1);
+  return { id, goOn };
+}
+
 // After each scene the app ends, and starts again on a phone that is well.
 test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
   [
@@ -25,8 +38,28 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
   [
     'a message is not sent before its files are saved',
     async (phone, store) => {
-      vi.spyOn(files, 'copyAsync').mockReturnValue(new Promise(() => {}));
-      store.add(mira, await phone.draft('photo', ['a']));
+      await addWithSlowDisk(phone, store);
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'a cancel counts until the message itself leaves',
+    async (phone, store) => {
+      const { id, goOn } = await addWithSlowDisk(phone, store);
+      store.cancelUpload(id);
+      goOn();
+      const [message] = await phone.calm(store);
+      expect(message).toMatchObject({ state: 'failed', returned: true, firstAttemptAt: null });
+      expect(phone.drafts.size).toBe(0);
+    },
+    { arrived: [], left: ['photo'] },
+  ],
+  [
+    'nothing goes to a host that the user has left',
+    async (phone, store) => {
+      const { goOn } = await addWithSlowDisk(phone, store);
+      store.forgetServer(mira.serverId);
+      goOn();
       await phone.whenQuiet();
     },
     { arrived: [], left: [] },

@@ -1,0 +1,102 @@
+import { randomUUID } from 'node:crypto';
+import { QueryClient } from '@tanstack/react-query';
+import {
+  type DeliveryWorkspace,
+  deliverOutboxMessage,
+} from '#/features/outbox/api/deliver-outbox-message';
+import { createOutboxFiles, type OutboxStorage } from '#/features/outbox/model/outbox-files';
+import { OutboxStore } from '#/features/outbox/model/outbox-store';
+import { connectWorkspace } from '#/features/workspace/api/connect-workspace';
+import { createAccountWorkspace } from '#/features/workspace/model/account-workspace';
+import { recoveryStatusOf } from '#/features/workspace/model/hosts/link-binding';
+import type { Phone } from './phone';
+
+/** The part of the app that sends what the user writes, until it ends. */
+export type PhoneApp = {
+  outbox: OutboxStore;
+  /** As when the phone ends the app: nothing that it was about to do happens any more. */
+  end(): void;
+};
+
+/** The workspace's own actions, without its screens and without what it reads for them. */
+function openWorkspace({ accountOrigin: apiUrl, directory, manager }: Phone) {
+  const user = { id: 'ada', email: '', name: null, avatarUrl: null, analyticsEnabled: null };
+  const session = { apiUrl, sessionToken: '-', user, signIn: 'email' } as const;
+  return connectWorkspace(createAccountWorkspace(session), {
+    teamDirectory: directory,
+    manager,
+    userId: user.id,
+    pairedHostId: undefined,
+    queryClient: new QueryClient(),
+    queryScope: [apiUrl, user.id, 1],
+    sortByPreference: (servers) => servers,
+    reorderServers: () => true,
+    onServerLeft: () => {},
+    refreshProfile: async () => {},
+  });
+}
+
+export async function startApp(phone: Phone): Promise<PhoneApp> {
+  const { accountOrigin, manager, hosts } = phone;
+  let isRunning = true;
+  const { actions, checks, links } = openWorkspace(phone);
+  const workspace: DeliveryWorkspace = { ...checks, ...actions };
+  const storage = createOutboxFiles(accountOrigin);
+  const outbox = new OutboxStore({
+    storage: storage && untilEnd(storage, () => isRunning),
+    deliver: (message, delivery) =>
+      deliverOutboxMessage(
+        () => {
+          if (!isRunning) throw new Error('The app has ended.');
+          return workspace;
+        },
+        message,
+        delivery,
+      ),
+    describeError: String,
+    randomId: randomUUID,
+  });
+  // As a chat does once it shows the host's own copy.
+  outbox.subscribe(() => {
+    const sent = outbox.snapshot().messages.filter(({ state }) => state === 'sent');
+    const ids = sent.map(({ clientMessageId }) => clientMessageId);
+    if (ids.length > 0) queueMicrotask(() => outbox.settle(ids));
+  });
+  await outbox.load();
+
+  const followLinks = () => {
+    const online = hosts
+      .map(({ hostId }) => manager.status(hostId))
+      .filter(({ phase }) => phase === 'online');
+    for (const { hostId, capabilities, phase } of online) {
+      links.onStatus(hostId, recoveryStatusOf({ phase }), null);
+      actions.channelStore.configure(hostId, capabilities);
+    }
+    outbox.setOnline(new Set(online.map(({ hostId }) => hostId)));
+  };
+  const subscriptions = hosts.map(({ hostId }) => manager.subscribeStatus(hostId, followLinks));
+  followLinks();
+
+  return {
+    outbox,
+    end() {
+      isRunning = false;
+      for (const unsubscribe of subscriptions) unsubscribe();
+      // With the connections end the requests that are on their way.
+      for (const host of hosts) {
+        manager.disconnect(host.hostId);
+        manager.connect(host);
+      }
+    },
+  };
+}
+
+/** What an app that has ended still asks of the disk has no effect, and no answer. */
+function untilEnd(storage: OutboxStorage, isRunning: () => boolean): OutboxStorage {
+  return new Proxy(storage, {
+    get(target, name) {
+      const method = Reflect.get(target, name);
+      return (...args: unknown[]) => (isRunning() ? method(...args) : new Promise(() => {}));
+    },
+  });
+}
