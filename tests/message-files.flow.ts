@@ -1,0 +1,138 @@
+import type { Locator, Page } from '@playwright/test';
+import type { DevelopmentPlatform } from '../dev/platform';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+
+async function openChat(page: Page, { url, platform }: RunningApp, agent: string): Promise<void> {
+  await page.goto(url);
+  await button(page, 'Sign in another way').click();
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
+  await button(page, 'Connect').click();
+  await page.getByRole('button', { name: new RegExp(`^${agent}`) }).click();
+  await expect(title(page, agent)).toBeVisible();
+}
+
+/** Notes which files phones ask the host for. */
+function watchDownloads({ hosts }: DevelopmentPlatform): string[] {
+  const asked: string[] = [];
+  const attachments = hosts.get(HOSTS.studio.hostId)?.state.attachments;
+  if (!attachments) throw new Error('The host is not running.');
+  const { file } = attachments;
+  attachments.file = function (id) {
+    asked.push(id);
+    return file.call(this, id);
+  };
+  return asked;
+}
+
+const picture = (page: Page, name: string): Locator => button(page, `Open ${name}`);
+const loading = (page: Page): Locator =>
+  page.getByRole('progressbar', { name: 'Loading the picture' });
+
+/** The names of all files that the browser keeps for the app. */
+const keptFiles = () =>
+  new Promise<string[]>((resolve, reject) => {
+    const opening = indexedDB.open('files');
+    opening.onerror = () => reject(opening.error);
+    opening.onsuccess = () => {
+      const request = opening.result.transaction('entries').objectStore('entries').getAllKeys();
+      request.onsuccess = () => resolve(request.result.map(String));
+    };
+  });
+
+test('a picture is downloaded once, keeps its place, and is gone after signing out', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const asked = watchDownloads(app.platform);
+  await openChat(page, app, 'Priya');
+  await picture(page, 'ferry-poster.png').click();
+  await expect(page.getByText('2 of 2')).toBeVisible();
+  await expect(button(page, 'Share ferry-poster.png')).toBeEnabled();
+  await page.getByRole('slider', { name: '2 of 2' }).press('ArrowLeft');
+  await expect(button(page, 'Share ticket-screen.png')).toBeEnabled();
+  const download = page.waitForEvent('download');
+  await button(page, 'Save ticket-screen.png to your photos').click();
+  expect((await download).suggestedFilename()).toBe('ticket-screen.png');
+  await expect(button(page, 'Saved to your photos')).toBeDisabled();
+  await page.goBack();
+  await expect(button(page, 'Close')).toBeHidden();
+  await expect(title(page, 'Priya'), 'the viewer alone has closed').toBeVisible();
+  expect(asked.toSorted()).toEqual(['ferry-poster.png', 'ticket-screen.png']);
+
+  await expect
+    .poll(() => page.evaluate(keptFiles))
+    .toContainEqual(expect.stringContaining('dimensions'));
+  switches.slowTransfers({ ...HOSTS.studio, bytesPerSecond: 20_000 });
+  await page.reload();
+  const words = page.getByText('I also made a poster').last();
+  // What the agent waits for stands below the messages.
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
+  await expect(loading(page)).toHaveCount(2);
+  const place = await words.boundingBox();
+  await expect(loading(page)).toHaveCount(0);
+  await expect(picture(page, 'ferry-poster.png')).toBeVisible();
+  expect(await words.boundingBox()).toEqual(place);
+
+  await button(page, 'Back').click();
+  await button(page, 'Sign out').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(keptFiles))
+    .not.toContainEqual(expect.stringMatching(/chat-/));
+});
+
+test('what waits for a host says so, and loads when the host is back', async ({ page, app }) => {
+  const { switches } = app.platform;
+  await openChat(page, app, 'Priya');
+  await expect(picture(page, 'ferry-poster.png')).toBeVisible();
+  switches.takeHostOffline(HOSTS.studio);
+  await page.reload();
+  const waiting = page.getByText('Waiting for the server to come online');
+  await expect(waiting.filter({ visible: true })).toHaveCount(2, { timeout: 15_000 });
+  switches.bringHostBack(HOSTS.studio);
+  await expect(picture(page, 'ferry-poster.png')).toBeVisible();
+  await expect(picture(page, 'ticket-screen.png')).toBeVisible();
+});
+
+test('a picture that fails to load says why, and can be loaded again', async ({ page, app }) => {
+  const { switches } = app.platform;
+  const path = '/v1/attachments/ferry-poster.png';
+  switches.spoilNextRequest({ ...HOSTS.studio, kind: 'error', status: 404, path });
+  await openChat(page, app, 'Priya');
+  await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+  await button(page, 'Load again').click();
+  await expect(picture(page, 'ferry-poster.png')).toBeVisible();
+});
+
+test('recordings play one at a time, and films on a screen of their own', async ({ page, app }) => {
+  await openChat(page, app, 'Momo');
+  await expect(page.getByText('And everything that one can only open.')).toBeVisible();
+  await page.getByText('And everything that one can only open.').hover();
+  await page.mouse.wheel(0, -700);
+  await button(page, 'Play speech.mp3').click();
+  await expect(button(page, 'Pause speech.mp3')).toBeVisible();
+  await button(page, 'Play voice-note.mp3').click();
+  await expect(button(page, 'Pause voice-note.mp3')).toBeVisible();
+  await expect(button(page, 'Play speech.mp3')).toBeVisible();
+
+  // To its end, from where it starts anew.
+  const position = page.getByRole('slider', { name: 'Position' });
+  await position.last().press('ArrowRight');
+  await expect(page.getByText('0:00 / 0:07')).toBeVisible();
+  await expect(button(page, 'Play voice-note.mp3')).toBeVisible();
+
+  await button(page, 'Play speech.mp3').click();
+  await button(page, 'Play ferry.mp4').click();
+  const film = page.locator('video');
+  await expect
+    .poll(() => film.evaluate((each: HTMLVideoElement) => each.currentTime))
+    .toBeGreaterThan(0);
+  await button(page, 'Close').click();
+  await expect(film).toHaveCount(0);
+  await expect(button(page, 'Play speech.mp3')).toBeVisible();
+});
