@@ -68,10 +68,7 @@ export async function startApp(phone: Phone): Promise<PhoneApp> {
     const online = hosts
       .map(({ hostId }) => manager.status(hostId))
       .filter(({ phase }) => phase === 'online');
-    for (const { hostId, capabilities, phase } of online) {
-      links.onStatus(hostId, recoveryStatusOf({ phase }), null);
-      actions.channelStore.configure(hostId, capabilities);
-    }
+    for (const status of online) links.onStatus(status.hostId, recoveryStatusOf(status), null);
     outbox.setOnline(new Set(online.map(({ hostId }) => hostId)));
   };
   const subscriptions = hosts.map(({ hostId }) => manager.subscribeStatus(hostId, followLinks));

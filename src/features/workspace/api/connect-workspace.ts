@@ -215,7 +215,10 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void {
         // Before anybody sees the host online: what they send then depends on what it can do.
         const offered = linkCapabilities(manager.status(serverId));
-        if (offered) capabilities.set(serverId, offered);
+        if (offered) {
+          capabilities.set(serverId, offered);
+          channelStore.configure(serverId, offered);
+        }
         updates.applyServerStatus(serverId, status, failure);
       },
       onTeamEvent: createTeamEventDispatch({
