@@ -1,51 +1,110 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { type ReactNode, useRef } from 'react';
+import { router, useIsFocused } from 'expo-router';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { openTurnActivity } from '#/features/workspace/model/live/agent-activity';
 import {
-  useAgentActivity,
+  useApprovalRequests,
+  useBrowserRequests,
   useTurnStepLines,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { useAppForeground } from '#/shared/lib/app-foreground';
 import { Screen } from '#/ui';
+import { chatRowIndex } from '../model/chat-row-lists';
+import { useAppActive } from '../model/use-app-active';
+import { useAtLatest } from '../model/use-at-latest';
+import { useAwaitingTurn } from '../model/use-awaiting-turn';
 import { useChatHistory } from '../model/use-chat-history';
+import { useChatOutbox } from '../model/use-chat-outbox';
 import { useChatRows } from '../model/use-chat-rows';
+import { useConversationActivity } from '../model/use-conversation-activity';
+import { useConversationVisit } from '../model/use-conversation-visit';
+import { useOpenChat } from '../model/use-open-chat';
+import { useReadMarking } from '../model/use-read-marking';
+import { useSettling } from '../model/use-settling';
 import { useTurnSummaries } from '../model/use-turn-summaries';
+import { ChannelWorkRow } from './channel-work-row';
 import { ChatMessageList } from './chat-message-list';
 import { PlainFooter } from './plain-footer';
+import { ScrollToLatestButton } from './scroll-to-latest-button';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+const NO_QUEUE = { deliveries: [], isBusy: false };
 
 type Props = { agent: WorkspaceAgent; header: ReactNode; focusMessageId?: string | null };
 
 /** The main conversation with an agent. */
 export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const { id: agentId, serverId } = agent;
-  const listRef = useRef<LegendListRef>(null);
   const actions = useMobileWorkspaceActions();
+  const listRef = useRef<LegendListRef>(null);
   const history = useChatHistory(agent, focusMessageId);
   const { conversation, isOnline } = history;
-  const rows = useChatRows(agent, conversation);
-  const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
-  const activity = openTurnActivity(useAgentActivity(serverId, agentId), conversation);
-  const activeTurnId = conversation?.activeTurnId ?? null;
-  const turnSummaries = useTurnSummaries(
-    conversation?.messages ?? [],
-    activeTurnId,
-    useTurnStepLines(serverId),
+  const outbox = useChatOutbox(agent);
+  const chat = useChatRows(agent, conversation, outbox, NO_QUEUE);
+  const { rows, hostRows } = chat;
+  useSettling(agent, outbox, conversation, hostRows);
+
+  // What the user writes without a network shows, even where nothing was saved.
+  const historyState = !isOnline && rows.length > 0 ? 'ready' : history.state;
+  const isAppActive = useAppActive();
+  const isFocused = useIsFocused();
+  const [isAtLatest, tellAtLatest] = useAtLatest(
+    historyState === 'ready',
+    history.focusMessageId !== null,
   );
-  const { store: outbox } = useOutbox();
-  const send = (text: string) => {
-    outbox.add({ kind: 'agent', serverId, agentId }, { text, replyToMessageId: null, files: [] });
-    requestAnimationFrame(() => listRef.current?.scrollToEnd({ animated: true }));
+  const isSending = outbox.sending !== undefined;
+  useOpenChat(agent);
+  useConversationVisit(conversation !== undefined, history.hasFailed);
+  useReadMarking(
+    agent,
+    conversation,
+    isFocused && isAppActive && isAtLatest && isOnline && !isSending,
+  );
+
+  const activeTurnId = conversation?.activeTurnId ?? null;
+  const { activity, channelWork } = useConversationActivity(agent, conversation);
+  const isAwaitingTurn = useAwaitingTurn(
+    outbox.messages.findLast(({ messageId }) => messageId !== null)?.clientMessageId,
+    activity !== undefined || activeTurnId !== null,
+    rows,
+  );
+  const isOfChat = (request: { agentId: string; threadId?: string | null }) =>
+    request.agentId === agentId &&
+    (!conversation?.threadId || request.threadId === conversation.threadId);
+
+  const dropLostFocus = useEffectEvent(() => {
+    history.endFocus();
+    if (conversation?.detached) history.loadLatest().catch(() => {});
+  });
+  const isFocusLost =
+    history.focusMessageId !== null && chatRowIndex(rows, history.focusMessageId) < 0;
+  useEffect(() => {
+    if (isFocusLost) dropLostFocus();
+  }, [isFocusLost]);
+
+  const scrollToEnd = () => listRef.current?.scrollToEnd({ animated: true });
+  const scrollToLatest = () => {
+    if (!conversation?.detached) return scrollToEnd();
+    // Offline, the chat stays where it is.
+    history.loadLatest().then(
+      () => requestAnimationFrame(scrollToEnd),
+      () => {},
+    );
   };
+  const send = (text: string) => {
+    outbox.store.add(
+      { kind: 'agent', serverId, agentId },
+      { text, replyToMessageId: null, files: [] },
+    );
+    requestAnimationFrame(scrollToLatest);
+  };
+
   return (
     <Screen header={header} scroll={false}>
       <AboveKeyboard>
@@ -53,9 +112,11 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
           <ChatMessageList
             target={agent}
             listRef={listRef}
-            agents={agents.filter((other) => other.serverId === serverId)}
+            agents={useHostAgents(serverId)}
             messages={rows}
-            historyState={history.state}
+            messageAliases={chat.remembered.aliases}
+            referenceMessages={chat.referenceRows}
+            historyState={historyState}
             onRetryHistory={history.load}
             hasOlder={conversation?.pageInfo.hasOlder}
             olderLoading={conversation?.olderLoading}
@@ -63,18 +124,39 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             onLoadOlder={() => actions.loadOlderMessages(agentId, serverId)}
             online={isOnline}
             canSend={isOnline}
-            appActive={useAppForeground()}
+            appActive={isAppActive}
             activity={activity}
             activeTurnId={activeTurnId}
-            sending={false}
-            awaitingTurn={false}
-            turnSummaries={turnSummaries}
+            sending={isSending}
+            awaitingTurn={isAwaitingTurn}
+            turnSummaries={useTurnSummaries(
+              conversation?.messages ?? [],
+              activeTurnId,
+              useTurnStepLines(serverId),
+            )}
+            onOpenTurn={(turnId) =>
+              router.push({ pathname: '/turn-thinking', params: { agentId, serverId, turnId } })
+            }
+            activityAccessory={
+              channelWork && <ChannelWorkRow {...channelWork} serverId={serverId} />
+            }
+            approvals={useApprovalRequests(serverId).filter(isOfChat)}
+            browserRequests={useBrowserRequests(serverId).filter(isOfChat)}
             focusMessageId={history.focusMessageId}
             onFocusPlaced={history.endFocus}
+            onAtLatestChange={tellAtLatest}
           />
+          {rows.length > 0 && (conversation?.detached || !isAtLatest) && (
+            <ScrollToLatestButton onPress={scrollToLatest} />
+          )}
         </View>
         <PlainFooter agentName={agent.name} onSend={send} />
       </AboveKeyboard>
     </Screen>
   );
+}
+
+function useHostAgents(serverId: string): readonly WorkspaceAgent[] {
+  const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
+  return agents.filter((agent) => agent.serverId === serverId);
 }

@@ -26,6 +26,9 @@ export type ChatHistory = {
   hasFailed: boolean;
   isOnline: boolean;
   load(): void;
+  /** Joins the latest messages when the chat shows an older part. */
+  loadLatest(): Promise<void>;
+  /** A message to show, once it is held. */
   focusMessageId: string | null;
   /** The message was shown, or can't be. */
   endFocus(): void;
@@ -107,15 +110,19 @@ export function useChatHistory(
     };
   }, [agentId, serverId, isOnline, isFocused, isForeground]);
 
+  const isHeld = focus !== null && holds(conversation, focus.messageId);
+  const isSought = focus !== null && !isHeld && isOnline;
   const waits = host?.initialConnectionPending ? 'connecting' : 'waiting';
   const missing = hasFailed ? 'error' : 'loading';
   return {
     conversation,
-    state: conversation ? 'ready' : isOnline ? missing : waits,
+    // The latest messages would only flash up before the one that the user wants to see.
+    state: conversation && !isSought ? 'ready' : isOnline ? missing : waits,
     hasFailed,
     isOnline,
     load,
-    focusMessageId: focus?.messageId ?? null,
+    loadLatest: () => actions.loadLatestMessages(agentId, serverId),
+    focusMessageId: isHeld ? focus.messageId : null,
     endFocus: () => setFocus(null),
   };
 }

@@ -1,41 +1,56 @@
-import { useMemo } from 'react';
+import { useState } from 'react';
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { useOutbox } from '#/features/outbox/components/outbox-provider';
-import {
-  outboxChatKey,
-  outboxChatMessage,
-  outboxTargetKey,
-} from '#/features/outbox/model/outbox-messages';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
 import { projectChatMessages } from './chat-messages';
-import { presentChatMessages } from './chat-row-lists';
+import { withFailureReasons } from './chat-row-lists';
 import type { ChatRowItem } from './chat-types';
+import { NO_SENT_MESSAGES, type ShownMessages, showSentMessages } from './sent-messages';
+import type { ChatOutbox } from './use-chat-outbox';
+
+const NO_MESSAGES: ConversationWindow['messages'] = [];
+
+export type ChatRows = ShownMessages & {
+  /** What the host has, without what the user has sent since. */
+  hostRows: readonly ChatRowItem[];
+  /** Messages outside the loaded part that replies point to. */
+  referenceRows: readonly ChatRowItem[];
+};
 
 /** What the chat with an agent shows: what its host has, and what the user has sent since. */
 export function useChatRows(
-  { id, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  { serverId }: Pick<WorkspaceAgent, 'serverId'>,
   conversation: ConversationWindow | undefined,
-): readonly ChatRowItem[] {
-  const { session } = useMobileSession();
+  outbox: ChatOutbox,
+  queue: { deliveries: readonly QueueDelivery[]; isBusy: boolean },
+): ChatRows {
+  const userId = useMobileSession().session?.user.id;
   const membershipId = useMobileWorkspaceSelector(
-    ({ servers }) => servers.find((server) => server.id === serverId)?.membershipId,
+    ({ servers }) => servers.find(({ id }) => id === serverId)?.membershipId,
   );
-  const { store, snapshot } = useOutbox();
-  const rows = useMemo(
-    () => projectChatMessages(conversation?.messages ?? [], membershipId, session?.user.id),
-    [conversation?.messages, membershipId, session?.user.id],
+  const { deliveries, isBusy } = queue;
+  const hostRows = withFailureReasons(
+    projectChatMessages(conversation?.messages ?? NO_MESSAGES, membershipId, userId),
+    deliveries,
   );
-  const key = outboxChatKey({ kind: 'agent', serverId, id });
-  const entries = snapshot.messages
-    .filter(({ target }) => outboxTargetKey(target) === key)
-    .map((message) => ({
-      message: outboxChatMessage(message, (file) => store.previewUri(message, file)),
-      baseline: null,
-      serverId: message.messageId,
-    }));
-  return presentChatMessages(rows, entries, new Map());
+  const referenceRows = projectChatMessages(Object.values(conversation?.references ?? {}));
+
+  const [remembered, setRemembered] = useState(NO_SENT_MESSAGES);
+  const { messages, storing, isAnswerLate, rowOf } = outbox;
+  const shown = showSentMessages(remembered, {
+    rows: hostRows,
+    hasLatest: conversation?.detached === false,
+    messages,
+    storing,
+    isAnswerLate,
+    deliveries,
+    isBusy,
+    rowOf,
+  });
+  if (shown.remembered !== remembered) setRemembered(shown.remembered);
+  return { ...shown, hostRows, referenceRows };
 }

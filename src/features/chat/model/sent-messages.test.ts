@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { createOutboxMessage, outboxChatMessage } from '#/features/outbox/model/outbox-messages';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type { ChatMessageRow } from './chat-types';
+import {
+  NO_SENT_MESSAGES,
+  type SentMessages,
+  type SentMessagesInput,
+  showSentMessages,
+} from './sent-messages';
+
+const NOW = '2026-03-01T08:00:00.000Z';
+const EARLIER = '2026-03-01T07:00:00.000Z';
+
+const row = (id: string, body: string, author: 'user' | 'agent', createdAt = NOW) =>
+  ({ kind: 'message', id, author, body, streaming: false, createdAt }) satisfies ChatMessageRow;
+
+const message = createOutboxMessage(
+  'c',
+  { kind: 'agent', serverId: 'studio', agentId: 'mira' },
+  { text: 'Yes', replyToMessageId: null, files: [] },
+  NOW,
+);
+
+type Chat = Omit<SentMessagesInput, 'rowOf' | 'messages'> & { message: OutboxMessage | null };
+
+const start: Chat = {
+  rows: [row('question', 'Shall I?', 'agent', EARLIER)],
+  hasLatest: true,
+  message,
+  storing: new Set(),
+  isAnswerLate: false,
+  deliveries: [],
+  isBusy: false,
+};
+
+const sending = { storing: new Set(['c']), isAnswerLate: false };
+const sent = (chat: Chat, changes: Partial<OutboxMessage>) => ({
+  message: chat.message && { ...chat.message, ...changes },
+});
+
+/** What can happen to a message, each once, and what must have happened before. */
+const EVENTS: Record<string, { after: string[]; happen(chat: Chat): Partial<Chat> }> = {
+  'it leaves': {
+    after: [],
+    happen: (chat) => ({ ...sending, ...sent(chat, { firstAttemptAt: NOW, state: 'sending' }) }),
+  },
+  'its copy comes': {
+    after: ['it leaves'],
+    happen: ({ rows }) => ({ rows: [...rows, row('copy', 'Yes', 'user')] }),
+  },
+  'the reply comes': {
+    after: ['its copy comes'],
+    happen: ({ rows }) => ({ rows: [...rows, row('reply', 'Done.', 'agent')] }),
+  },
+  'an older page comes': {
+    after: [],
+    happen: ({ rows }) => ({ rows: [row('old', 'Yes', 'user', EARLIER), ...rows] }),
+  },
+  'the answer is late': { after: ['it leaves'], happen: () => ({ isAnswerLate: true }) },
+  'the connection breaks': {
+    after: ['it leaves'],
+    happen: (chat) => ({ storing: new Set(), ...sent(chat, { state: 'waiting' }) }),
+  },
+  'it leaves again': {
+    after: ['the connection breaks'],
+    happen: (chat) => ({ ...sending, ...sent(chat, { state: 'sending' }) }),
+  },
+  'the host answers': {
+    after: ['it leaves again'],
+    happen: (chat) => ({ storing: new Set(), ...sent(chat, { state: 'sent', messageId: 'copy' }) }),
+  },
+  'the outbox forgets it': {
+    after: ['the host answers', 'its copy comes'],
+    happen: () => ({ message: null }),
+  },
+};
+
+function look(remembered: SentMessages, { message, ...chat }: Chat) {
+  return showSentMessages(remembered, {
+    ...chat,
+    messages: message ? [message] : [],
+    rowOf: (one) => outboxChatMessage(one, () => null),
+  });
+}
+
+function orders(done: readonly string[] = []): (readonly string[])[] {
+  const next = Object.keys(EVENTS).filter(
+    (name) => !done.includes(name) && EVENTS[name]?.after.every((other) => done.includes(other)),
+  );
+  return next.length === 0 ? [done] : next.flatMap((name) => orders([...done, name]));
+}
+
+test('a message stands there once, under one id and before its reply, in whatever order things happen', () => {
+  const all = orders();
+  expect(all.length).toBeGreaterThan(500);
+  for (const order of all) {
+    let chat = start;
+    let { remembered } = look(NO_SENT_MESSAGES, chat);
+    for (const [index, name] of order.entries()) {
+      chat = { ...chat, ...EVENTS[name]?.happen(chat) };
+      const shown = look(remembered, chat);
+      remembered = shown.remembered;
+      const ids = shown.rows.map(({ id }) => id);
+      const expected = ['old', 'question', 'outbox:c', 'reply'].filter(
+        (id) => id === 'outbox:c' || chat.rows.some((one) => one.id === id),
+      );
+      const happened = order.slice(0, index + 1).join(', ');
+      expect(ids, happened).toEqual(expected);
+    }
+  }
+});
+
+test.each<[string, Partial<Chat>, string[]]>([
+  [
+    'a chat that is opened later knows the copy by its time',
+    {
+      rows: [row('old', 'Yes', 'user', EARLIER), row('copy', 'Yes', 'user')],
+      message: { ...message, firstAttemptAt: NOW },
+    },
+    ['old', 'outbox:c'],
+  ],
+  [
+    'another member who says the same says it too',
+    {
+      rows: [{ ...row('other', 'Yes', 'user'), sender: { id: 'eva', name: 'Eva' } }],
+      message: { ...message, firstAttemptAt: NOW },
+    },
+    ['other', 'outbox:c'],
+  ],
+  [
+    'an older part of the chat hides nothing',
+    {
+      rows: [row('old', 'Yes', 'user', EARLIER)],
+      hasLatest: false,
+      message: { ...message, firstAttemptAt: NOW },
+      ...sending,
+    },
+    ['old', 'outbox:c'],
+  ],
+  [
+    'what goes into the queue of an agent at work is not in the chat',
+    { isBusy: true, message: { ...message, state: 'sending', firstAttemptAt: NOW }, ...sending },
+    ['question'],
+  ],
+])('%s', (_, changes, expected) => {
+  const { rows } = look(NO_SENT_MESSAGES, { ...start, ...changes });
+  expect(rows.map(({ id }) => id)).toEqual(expected);
+});
+
+test('a new message that may be the copy waits for the answer, but not for long', () => {
+  const { remembered } = look(NO_SENT_MESSAGES, start);
+  const left = { ...start, ...EVENTS['it leaves']?.happen(start) };
+  const rows = [...start.rows, row('copy', '**Yes**', 'user')];
+  const shown = [left, { ...left, rows }, { ...left, rows, isAnswerLate: true }].map((chat) =>
+    look(look(remembered, left).remembered, chat).rows.map(({ id }) => id),
+  );
+  expect(shown).toEqual([
+    ['question', 'outbox:c'],
+    ['question', 'outbox:c'],
+    ['question', 'copy', 'outbox:c'],
+  ]);
+});

@@ -1,0 +1,83 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import {
+  outboxChatKey,
+  outboxChatMessage,
+  outboxTargetKey,
+} from '#/features/outbox/model/outbox-messages';
+import type { OutboxStore } from '#/features/outbox/model/outbox-store';
+import type { OutboxMessage, OutboxSnapshot } from '#/features/outbox/model/outbox-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { ChatMessageRow } from './chat-types';
+import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
+
+/** After this time, an answer is taken for lost. */
+const PATIENCE_MS = 3000;
+
+export type ChatOutbox = Pick<OutboxSnapshot, 'storing' | 'uploads' | 'storageFailed'> & {
+  store: OutboxStore;
+  /** Those of this chat, without those in the composer. */
+  messages: readonly OutboxMessage[];
+  /** The host has one chat's messages one after another. */
+  sending: OutboxMessage | undefined;
+  isAnswerLate: boolean;
+  rowOf(message: OutboxMessage): ChatMessageRow;
+};
+
+const rows = new WeakMap<OutboxMessage, ChatMessageRow>();
+
+/** The same row for as long as the message stays the same. */
+function outboxRow(store: OutboxStore, message: OutboxMessage): ChatMessageRow {
+  const known = rows.get(message);
+  if (known) return known;
+  const row = outboxChatMessage(message, (file) => store.previewUri(message, file));
+  rows.set(message, row);
+  return row;
+}
+
+/** So that pictures have their frames from the first moment. */
+function useFrames(messages: readonly OutboxMessage[]): void {
+  useLayoutEffect(() => {
+    for (const { id, dimensions } of messages.flatMap(({ files }) => files)) {
+      if (dimensions && !knownImageDimensions(id)) rememberImageDimensions(id, dimensions);
+    }
+  }, [messages]);
+}
+
+/** What the user has written to an agent, until its host has it. */
+export function useChatOutbox({
+  id,
+  serverId,
+}: Pick<WorkspaceAgent, 'id' | 'serverId'>): ChatOutbox {
+  const { store, snapshot } = useOutbox();
+  const { editing, storing, uploads, storageFailed } = snapshot;
+  const key = outboxChatKey({ kind: 'agent', serverId, id });
+  const messages = snapshot.messages.filter(
+    ({ target, clientMessageId }) =>
+      outboxTargetKey(target) === key && !editing.has(clientMessageId),
+  );
+  useFrames(messages);
+  const sending = messages.find(({ state }) => state === 'sending');
+  const storingId =
+    sending && storing.has(sending.clientMessageId) ? sending.clientMessageId : null;
+  return {
+    store,
+    messages,
+    storing,
+    uploads,
+    storageFailed,
+    sending,
+    isAnswerLate: useIsLate(storingId),
+    rowOf: (message) => outboxRow(store, message),
+  };
+}
+
+function useIsLate(storingId: string | null): boolean {
+  const [lateId, setLateId] = useState<string | null>(null);
+  useEffect(() => {
+    if (storingId === null) return;
+    const timer = setTimeout(() => setLateId(storingId), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, [storingId]);
+  return storingId !== null && storingId === lateId;
+}

@@ -1,0 +1,38 @@
+import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
+import { useChannels } from '#/features/channels/model/use-channels';
+import { openTurnActivity } from '#/features/workspace/model/live/agent-activity';
+import { useAgentActivity } from '#/features/workspace/model/live/use-live-workspace';
+import type { AgentActivity } from '#/features/workspace/model/live-types';
+import type {
+  ConversationWindow,
+  WorkspaceAgent,
+} from '#/features/workspace/model/workspace-types';
+
+type ConversationActivity = {
+  /** What the agent does in this conversation. */
+  activity?: AgentActivity;
+  /** What it does in a channel instead. */
+  channelWork?: { channelId: string; channelName: string; activity: AgentActivity };
+};
+
+export function useConversationActivity(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  conversation: ConversationWindow | undefined,
+): ConversationActivity {
+  const activity = openTurnActivity(useAgentActivity(serverId, agentId), conversation);
+  const { channels } = useChannels(serverId);
+  const tasks = useOpenAgentTasks(serverId, agentId);
+  if (!activity) return {};
+  const { threadId, turnId } = activity;
+  if (threadId && conversation?.threadId && threadId !== conversation.threadId) {
+    const channel = channels.find(
+      ({ archived, threads }) =>
+        !archived && threads?.some((thread) => thread.threadId === threadId),
+    );
+    return channel
+      ? { channelWork: { channelId: channel.id, channelName: channel.name, activity } }
+      : {};
+  }
+  // Each thread shows its own work.
+  return turnId && tasks.some(({ activeTurnId }) => activeTurnId === turnId) ? {} : { activity };
+}

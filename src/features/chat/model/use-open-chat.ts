@@ -1,0 +1,18 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+import { currentOpenChat, setOpenChat } from '#/features/shell/model/open-chat';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+
+/** Lets the app know which chat is in front of the user. */
+export function useOpenChat({ id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>) {
+  useFocusEffect(
+    useCallback(() => {
+      const chat = { serverId, agentId };
+      setOpenChat(chat);
+      return () => {
+        // Another chat may have opened over this one already.
+        if (currentOpenChat() === chat) setOpenChat(null);
+      };
+    }, [serverId, agentId]),
+  );
+}

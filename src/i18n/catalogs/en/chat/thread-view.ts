@@ -1,0 +1,7 @@
+import { defineMessages } from '../../../translate';
+
+/** Around the messages of a chat. */
+export const messages = defineMessages('mobile.chat', {
+  'mobile.chat.scrollToLatest': 'Go to the latest message',
+  'mobile.chat.viewOnly': 'You can read this chat. Ask an owner of the server to let you write.',
+});
