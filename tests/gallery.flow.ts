@@ -279,6 +279,46 @@ test('what draws formulas is loaded with the first one', async ({ page }) => {
   expect(typesetter()).toHaveLength(1);
 });
 
+/** Longer than a tap, and without the tap that a mouse would end with. */
+async function hold(page: Page, text: string): Promise<void> {
+  const line = page.getByText(text);
+  await line.scrollIntoViewIfNeeded();
+  const bounds = await line.boundingBox();
+  if (!bounds) throw new Error(`“${text}” is not on the page.`);
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: bounds.x + 10, y: bounds.y + 10 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test('a message that is held takes a reaction, which shows at once and can be taken back', async ({
+  page,
+}) => {
+  await open(page, 'message-rows');
+  await hold(page, 'Hold me, and choose one');
+  await button(page, 'More emoji').tap();
+  await button(page, 'React with 🚀').tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Remove your reaction 🚀').tap();
+  await expect(button(page, 'Remove your reaction 🚀')).toBeHidden();
+
+  const message = page.locator('[tabindex="0"]', { hasText: 'Hold me, and choose one' }).last();
+  await message.press('Enter');
+  await expect(button(page, 'Reply'), 'the keyboard opens the same').toBeVisible();
+});
+
+test('a message keeps its picture on its way to the host', async ({ page }) => {
+  await open(page, 'message-rows');
+  const picture = page.getByRole('img', { name: 'seagull.png' }).last();
+  const first = await picture.elementHandle();
+  for (const next of ['Cancel · 0 of 1 sent', 'The seagull, for your wall', '❤️']) {
+    await button(page, 'Next step').tap();
+    await expect(page.getByText(next).last()).toBeVisible();
+    expect(await picture.evaluate((now, before) => now === before, first)).toBe(true);
+  }
+});
+
 test('the splash hands the screen over', async ({ page }) => {
   await open(page, 'splash');
   const splash = page.getByRole('progressbar', { name: 'Dovik is starting' });

@@ -71,19 +71,19 @@ const replyTo = (row: ChatMessageRow | undefined, message: ChatMessageRow): Samp
 });
 
 const unsent = (
-  body: string,
+  row: ChatMessageRow | string,
   state: 'waiting' | 'failed',
   status: Partial<OutboxRowStatus> = {},
   members: Partial<OutboxRowStatus['message']> = {},
 ): SampleRow => {
-  const message = you(body, { status: undefined, createdAt: undefined });
+  const message = typeof row === 'string' ? you(row) : row;
   return {
     message,
     outbox: {
       message: {
         clientMessageId: message.id,
         target: { kind: 'agent', serverId: 'studio', agentId: 'mira' },
-        text: body,
+        text: message.body,
         replyToMessageId: null,
         files: [],
         createdAt: '2026-03-04T09:41:00Z',
@@ -105,6 +105,14 @@ const unsent = (
     },
   };
 };
+
+const upload = (completed: number, current: number, cancelling = false) => ({
+  messageId: '',
+  completed,
+  current,
+  cancelling,
+  cancel: nothing,
+});
 
 const exchange = (
   direction: ConversationExchange['direction'],
@@ -155,6 +163,16 @@ const plan = (
 
 const LONG_WORDS = 'https://example.com/'.padEnd(400, 'invoice/');
 
+const posted = you('The seagull, for your wall', { attachments: [sampleFile('seagull.png')] });
+
+/** One message on its way to the host, step by step. */
+export const SENT_STEPS: readonly SampleRow[] = [
+  unsent(posted, 'waiting'),
+  { message: posted, upload: upload(0, 0.4) },
+  { message: posted },
+  { message: { ...posted, reactions: [byAgent('❤️', 'mira')] } },
+];
+
 /** Every kind of row, in all its states. */
 export const SAMPLE_ROWS: Readonly<Record<string, readonly SampleRow[]>> = {
   'Text and answers to it': [
@@ -203,11 +221,11 @@ export const SAMPLE_ROWS: Readonly<Record<string, readonly SampleRow[]>> = {
       message: you('Two files', {
         attachments: ['a.pdf', 'b.pdf'].map((name) => sampleFile(name)),
       }),
-      upload: { messageId: '', completed: 1, current: 0.4, cancelling: false, cancel: nothing },
+      upload: upload(1, 0.4),
     },
     {
       message: you('', { attachments: [sampleFile('poster.pdf')] }),
-      upload: { messageId: '', completed: 0, current: 0.1, cancelling: true, cancel: nothing },
+      upload: upload(0, 0.1, true),
     },
   ],
   'Agents among themselves': [

@@ -9,11 +9,12 @@ import type {
   MessageActionTarget,
 } from '#/features/chat/model/chat-types';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
-import { Box } from '#/ui/primitives/box';
+import { Chip } from '#/ui/blocks/controls';
+import { Box, HStack } from '#/ui/primitives/box';
 import { MESSAGE_GAPS } from '#/ui/tokens';
 import { GalleryPage, Specimen } from '../page';
 import { SampleHosts } from '../sample-files';
-import { SAMPLE_AGENTS, SAMPLE_ROWS } from '../sample-rows';
+import { SAMPLE_AGENTS, SAMPLE_ROWS, SENT_STEPS } from '../sample-rows';
 import { ENGLISH, nothing } from '../samples';
 
 const AGENTS_BY_ID = new Map(SAMPLE_AGENTS.map((agent) => [agent.id, agent]));
@@ -30,6 +31,19 @@ function useReactions() {
     setTold((before) => new Map(before).set(id, [...others, ...own]));
   };
   return { told, react };
+}
+
+function SentMessage({ shared }: { shared: ChatRowShared }) {
+  const [step, setStep] = useState(0);
+  const row = SENT_STEPS[step % SENT_STEPS.length];
+  return (
+    <Box px="gutter" gap="m">
+      <HStack>
+        <Chip label="Next step" onPress={() => setStep(step + 1)} />
+      </HStack>
+      {row && <MessageRow {...row} shared={shared} />}
+    </Box>
+  );
 }
 
 export default function MessageRowsPage() {
@@ -79,6 +93,9 @@ export default function MessageRowsPage() {
             </Box>
           </Specimen>
         ))}
+        <Specimen name="On its way">
+          <SentMessage shared={shared} />
+        </Specimen>
         <Specimen name="In the agents’ colours">
           <Box px="gutter" gap="xs">
             {AVATAR_HUES.map((avatarHue) => (

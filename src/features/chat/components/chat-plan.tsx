@@ -98,15 +98,10 @@ export const ChatPlan = memo(function ChatPlan({ plan }: { plan: ChatPlanRow }) 
 const STEP_TONES = { pending: 'text2', active: 'text', done: 'text3' } as const;
 
 const PlanStep = memo(function PlanStep({ step: { state, text } }: { step: ChatPlanStep }) {
-  const { t } = useText();
+  const stateName = useText().t(`mobile.chat.plan.state.${state}`);
   return (
-    <HStack
-      accessible
-      accessibilityLabel={`${t(`mobile.chat.plan.state.${state}`)}, ${text}`}
-      align="flex-start"
-      gap="m"
-    >
-      <LineMark variant="body">
+    <HStack accessible accessibilityLabel={`${stateName}, ${text}`} align="flex-start" gap="m">
+      <LineMark variant="body" label={stateName}>
         <StepMark state={state} />
       </LineMark>
       <Text tone={STEP_TONES[state]} strike={state === 'done'} flex={1}>

@@ -25,6 +25,8 @@ export function MessageNote(props: MessageNoteProps) {
     <HStack
       accessible
       accessibilityRole={isAlert ? 'alert' : 'text'}
+      // Without a role, a browser reads no label.
+      role={label !== text && !isAlert ? 'note' : undefined}
       accessibilityLabel={label}
       align="flex-start"
       gap="xs"
