@@ -1,8 +1,31 @@
 import { defineMessages } from '../../../translate';
 
+/** What an agent may only do once a person has allowed it. */
 export const messages = defineMessages('mobile.chat.approval', {
+  'mobile.chat.approval.label': 'Request for your approval',
   'mobile.chat.approval.inputRequired': '{name} needs your approval: {title}',
   'mobile.chat.approval.title.command': 'Run a command?',
   'mobile.chat.approval.title.fileChange': 'Change files?',
   'mobile.chat.approval.title.permissions': 'Give more permissions?',
+  'mobile.chat.approval.from': 'Asked by {name}',
+
+  'mobile.chat.approval.files': 'Files in',
+  'mobile.chat.approval.agentWorkspace': 'The agent’s own folder',
+  'mobile.chat.approval.permissions': 'Permissions',
+  'mobile.chat.approval.network': 'Use the network',
+  'mobile.chat.approval.read': 'Read {path}',
+  'mobile.chat.approval.write': 'Change {path}',
+
+  'mobile.chat.approval.effect.command': 'If you allow it, {name} runs this command on {server}.',
+  'mobile.chat.approval.effect.fileChange':
+    'If you allow it, {name} changes these files on {server}.',
+  'mobile.chat.approval.effect.permissions': 'If you allow it, {name} may do this on {server}.',
+  'mobile.chat.approval.partial':
+    'This phone has only a part of what {name} asks for. Allow it on {server}, or deny it here.',
+
+  'mobile.chat.approval.allow': 'Allow',
+  'mobile.chat.approval.deny': 'Deny',
+  'mobile.chat.approval.reconnect': 'You can answer as soon as {server} is online.',
+  'mobile.chat.approval.inactiveTitle': 'No longer needed',
+  'mobile.chat.approval.sendFailed': 'Your answer did not get through. Please try again.',
 });
