@@ -373,6 +373,6 @@ test('a chat is the same as on its host after whatever happens', async () => {
   const step = fc.constantFrom(...(Object.keys(STEPS) as Step[]));
   await fc.assert(fc.asyncProperty(fc.boolean(), fc.array(step, { maxLength: 60 }), play), {
     seed: 16,
-    numRuns: Number(process.env.RUNS ?? 1500),
+    numRuns: 1500,
   });
 });

@@ -1,0 +1,294 @@
+import * as fc from 'fast-check';
+import { expect, test, vi } from 'vitest';
+import type { ChannelCommand } from '#/contracts/channels/channel-commands';
+import type {
+  Channel,
+  ChannelMessage,
+  ChannelPage,
+  ChannelSummary,
+} from '#/contracts/channels/channels';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { pause, ScriptedAnswers } from '../scripted-answers';
+import type { HostRequest } from '../workspace-types';
+import { ChannelHistoryRefreshError, MobileChannelStore } from './channel-store';
+
+const HOST = 's1';
+const PAGE_LIMIT = 50;
+const PROMPT = {
+  requestId: 7,
+  questions: [{ id: 'q1', header: '', question: 'Ship it?', isSecret: false, options: null }],
+  resolution: null,
+};
+const CAPABILITIES = ['channel-chats-v1', 'channel-delete-v1'];
+
+/** A host with one channel, "launch", and a phone whose requests take as long as the test wants. */
+class Scene {
+  readonly answers = new ScriptedAnswers();
+  readonly store: MobileChannelStore;
+  readonly sent: string[] = [];
+  channel: Channel = {
+    id: 'launch',
+    name: 'Launch',
+    title: '',
+    instructions: '',
+    members: [],
+    leadAgentId: null,
+    archived: false,
+    revision: 1,
+    createdAt: '2026-03-01T08:00:00.000Z',
+  };
+  messages: ChannelMessage[] = [];
+  unreadCount = 0;
+  stopObserving: (() => void) | null = null;
+  /** Events that have not arrived. */
+  news = 0;
+
+  constructor() {
+    const request: HostRequest = async (_method, route, decode, body) => {
+      this.sent.push(route);
+      return decode(await this.answers.request(() => this.#answer(route, body)));
+    };
+    this.store = new MobileChannelStore(request);
+    this.write(80);
+    this.connect();
+  }
+
+  connect(): void {
+    this.news = 0;
+    this.store.configure(HOST, CAPABILITIES);
+    void this.store.refresh(HOST);
+  }
+
+  write(count: number): void {
+    for (let index = 0; index < count; index += 1) {
+      const sequence = this.messages.length + 1;
+      this.messages.push({
+        id: `message-${sequence}`,
+        channelId: 'launch',
+        sequence,
+        author: { kind: 'agent', id: 'mira', name: 'Mira' },
+        taskId: null,
+        superseded: false,
+        message: {
+          id: `message-${sequence}`,
+          text: 'Hello',
+          createdAt: this.channel.createdAt,
+          author: 'assistant',
+          status: 'completed',
+          ...(sequence === 80 && { questionPrompt: { ...PROMPT } }),
+        },
+      });
+    }
+    this.unreadCount += count;
+    this.news += 1;
+  }
+
+  receiveEvent(): void {
+    if (this.news === 0) return;
+    this.news -= 1;
+    void this.store.refresh(HOST, 'launch');
+  }
+
+  archive(archived: boolean): void {
+    const type = archived ? 'archive' : 'restore';
+    const command = { type, operationId: 'o1', channelId: 'launch' } as const;
+    this.store.command(HOST, command).catch(() => {});
+  }
+
+  async settle(): Promise<void> {
+    await pause();
+    while (this.news > 0 || !this.answers.isIdle) {
+      this.receiveEvent();
+      this.answers.serve();
+      this.answers.receive();
+      await pause();
+    }
+  }
+
+  get summary(): ChannelSummary {
+    const { channel, unreadCount } = this;
+    return { ...channel, unreadCount, activeTasks: 0, lastMessage: null };
+  }
+
+  page(beforeSequence = Number.POSITIVE_INFINITY): ChannelPage {
+    const messages = this.messages
+      .filter(({ sequence }) => sequence < beforeSequence)
+      .slice(-PAGE_LIMIT);
+    const first = messages[0]?.sequence ?? 0;
+    return {
+      channel: this.channel,
+      messages,
+      tasks: [],
+      olderCursor: first > 1 ? first : null,
+      throughSequence: this.messages.length,
+    };
+  }
+
+  #answer(route: string, body: unknown): unknown {
+    const { type, beforeSequence } = (body ?? {}) as { type?: string; beforeSequence?: number };
+    if (route === CHANNEL_ROUTES.list) return [this.summary];
+    if (route === CHANNEL_ROUTES.read) return this.page(beforeSequence);
+    if (route === TEAM_API_ROUTES.respond.prompt) return null;
+    if (type === 'read') this.unreadCount = 0;
+    else if (type === 'send') this.write(1);
+    else {
+      const revision = this.channel.revision + 1;
+      this.channel = { ...this.channel, archived: type === 'archive', revision };
+    }
+    return this.channel;
+  }
+}
+
+const STEPS = {
+  write: (scene) => scene.write(1),
+  writeMuch: (scene) => scene.write(70),
+  receiveEvent: (scene) => scene.receiveEvent(),
+  archive: (scene) => scene.archive(true),
+  restore: (scene) => scene.archive(false),
+  serve: ({ answers }) => answers.serve(),
+  receiveAnswer: ({ answers }) => answers.receive(),
+  answer({ answers }) {
+    answers.serve();
+    answers.receive();
+  },
+  receiveLastAnswer: ({ answers }) => answers.receive('last'),
+  leaveApp: ({ store }) => store.setActive(false),
+  returnToApp: ({ store }) => store.setActive(true),
+  async reconnect(scene) {
+    scene.answers.disconnect();
+    await pause();
+    scene.answers.isOnline = true;
+    scene.connect();
+  },
+  openChannel(scene) {
+    scene.stopObserving ??= scene.store.observe(HOST, 'launch');
+  },
+  closeChannel(scene) {
+    scene.stopObserving?.();
+    scene.stopObserving = null;
+  },
+  scrollUp: ({ store }) => void store.older(HOST, 'launch').catch(() => {}),
+} satisfies Record<string, (scene: Scene) => void | Promise<void>>;
+
+type Step = keyof typeof STEPS;
+
+async function openChannel(): Promise<Scene> {
+  const scene = new Scene();
+  STEPS.openChannel(scene);
+  await scene.settle();
+  return scene;
+}
+
+/** Takes the steps, and then lets everything arrive that is still under way. */
+async function play(steps: readonly Step[]): Promise<void> {
+  const scene = await openChannel();
+  const { store } = scene;
+  let revision = 0;
+  for (const step of steps) {
+    await STEPS[step](scene);
+    await pause();
+    // What the user has changed never seems undone.
+    const known = store.get(HOST).channels[0]?.revision ?? 0;
+    expect(known).toBeGreaterThanOrEqual(revision);
+    revision = known;
+  }
+  store.setActive(true);
+  await scene.settle();
+  STEPS.openChannel(scene);
+  await scene.settle();
+
+  const { channels, pages, loading, error } = store.get(HOST);
+  expect(channels).toEqual([scene.summary]);
+  expect({ loading, error }).toEqual({ loading: false, error: null });
+  const { messages = [], olderCursor } = pages.get('launch') ?? {};
+  const first = scene.messages.length - messages.length + 1;
+  const sequences = scene.messages.map(({ sequence }) => sequence);
+  expect(messages.map(({ sequence }) => sequence)).toEqual(sequences.slice(first - 1));
+  expect(messages.length).toBeGreaterThanOrEqual(PAGE_LIMIT);
+  expect(olderCursor).toBe(first > 1 ? first : null);
+}
+
+test('an answer from before a change does not undo it', () =>
+  play(['write', 'receiveEvent', 'serve', 'serve', 'archive', 'serve', 'receiveLastAnswer']));
+
+test('a channel is the same as on its host after whatever happens', async () => {
+  const step = fc.constantFrom(...(Object.keys(STEPS) as Step[]));
+  await fc.assert(fc.asyncProperty(fc.array(step, { maxLength: 40 }), play), {
+    seed: 16,
+    numRuns: 1000,
+  });
+});
+
+const send: ChannelCommand = {
+  type: 'send',
+  operationId: 'o1',
+  channelId: 'launch',
+  text: 'Go',
+  recipientAgentId: null,
+  replyToMessageId: null,
+  attachmentDraftIds: [],
+};
+
+test('a sent message counts once the channel shows it, or has failed to', async () => {
+  const { store, answers, messages } = await openChannel();
+  const sending = store.command(HOST, send, { waitForRefresh: true });
+  const outcome = sending.then(
+    () => 'shown',
+    (error) => error,
+  );
+  await pause();
+  answers.serve();
+  answers.receive();
+  await pause();
+  // The list comes first, then the page.
+  answers.serve();
+  answers.receive();
+  answers.fail();
+  expect(await outcome).toBeInstanceOf(ChannelHistoryRefreshError);
+  expect(messages).toHaveLength(81);
+
+  const again = store.refreshHistory(HOST, 'launch');
+  await pause();
+  answers.serve();
+  answers.serve();
+  answers.receive('last');
+  await again;
+  expect(store.get(HOST).pages.get('launch')?.messages.at(-1)?.sequence).toBe(81);
+});
+
+test('an answered question is closed at once, and can not be answered twice', async () => {
+  const { store, answers } = await openChannel();
+  const response = { requestId: '7', answers: { q1: ['Yes'] } };
+  const respond = () => store.respondToPrompt(HOST, 'launch', 'mira', response);
+  const answered = respond();
+  await pause();
+  answers.serve();
+  answers.receive();
+  await answered;
+  const { message } = store.get(HOST).pages.get('launch')?.messages.at(-1) ?? {};
+  expect(message?.questionPrompt?.resolution).toEqual({
+    status: 'answered',
+    responses: { q1: { status: 'answered', answers: ['Yes'] } },
+  });
+  await expect(respond()).rejects.toThrow('This question is closed');
+});
+
+test('nobody waits for a host that has no channels, gives no answer, or has left', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const store = new MobileChannelStore(() => new Promise(() => {}));
+  store.configure('old', []);
+  expect(await store.whenListed('old', 2000)).toMatchObject({ listed: true, channels: [] });
+
+  store.configure(HOST, CAPABILITIES);
+  store.observe(HOST, 'launch');
+  const waiting = store.whenListed(HOST, 2000);
+  vi.advanceTimersByTime(2000);
+  expect(await waiting).toMatchObject({ listed: false, loading: true });
+
+  const history = store.refreshHistory(HOST, 'launch');
+  store.retainServers(['old']);
+  await expect(history).rejects.toThrow(ChannelHistoryRefreshError);
+  expect(store.get(HOST)).toMatchObject({ supported: false, loading: false });
+  vi.useRealTimers();
+});
