@@ -1,4 +1,8 @@
 import {
+  type AttachmentSupport,
+  isSupportedAttachmentNameFor,
+} from '#/contracts/conversation/attachment-file-types';
+import {
   TEAM_EML_ATTACHMENTS_CAPABILITY,
   TEAM_MEDIA_ATTACHMENTS_CAPABILITY,
   TEAM_MP4_ATTACHMENTS_CAPABILITY,
@@ -7,18 +11,29 @@ import {
 import { FileAnswer, feature } from '../feature';
 import { Refusal } from '../refusal';
 
+const supportOf = (capabilities: readonly string[]): AttachmentSupport => ({
+  eml: capabilities.includes(TEAM_EML_ATTACHMENTS_CAPABILITY),
+  media: capabilities.includes(TEAM_MEDIA_ATTACHMENTS_CAPABILITY),
+  zip: capabilities.includes(TEAM_ZIP_ATTACHMENTS_CAPABILITY),
+  mp4: capabilities.includes(TEAM_MP4_ATTACHMENTS_CAPABILITY),
+});
+
+/** Kinds of files that hosts learnt to take later. */
+export const newAttachments = feature({
+  isNew: true,
+  capabilities: [TEAM_ZIP_ATTACHMENTS_CAPABILITY, TEAM_MP4_ATTACHMENTS_CAPABILITY],
+});
+
 export const attachments = feature({
   isCore: true,
-  capabilities: [
-    TEAM_EML_ATTACHMENTS_CAPABILITY,
-    TEAM_MEDIA_ATTACHMENTS_CAPABILITY,
-    TEAM_ZIP_ATTACHMENTS_CAPABILITY,
-    TEAM_MP4_ATTACHMENTS_CAPABILITY,
-  ],
+  capabilities: [TEAM_EML_ATTACHMENTS_CAPABILITY, TEAM_MEDIA_ATTACHMENTS_CAPABILITY],
   routes: {
-    'POST /v1/attachments': ({ state, query, upload }) => {
+    'POST /v1/attachments': ({ state, capabilities, query, upload }) => {
       if (!upload) throw new Refusal(400, 'Choose a file.');
       const name = query.get('name') ?? upload.name;
+      if (!isSupportedAttachmentNameFor(name, supportOf(capabilities))) {
+        throw new Refusal(415, 'This server does not take files of this kind.');
+      }
       const mimeType = query.get('mime') ?? upload.mimeType;
       return state.attachments.add({ ...upload, name, mimeType });
     },

@@ -58,6 +58,11 @@ test('a file stays once a message has it', async () => {
   expect(() => attachments?.file(dropped.id)).toThrow('no longer there');
 });
 
+test('a host refuses files that it can’t read', async () => {
+  const upload = { name: 'setup.exe', mimeType: 'application/octet-stream', base64: 'TVo=' };
+  await expect(phone.call('POST', '/v1/attachments', { upload })).rejects.toThrow('415');
+});
+
 test('a long log is the same each time, and leads back to its first entry', async () => {
   const page = (query: string) =>
     phone.call<ConversationPage>('GET', `/v1/agents/log/conversation-page?limit=50${query}`);

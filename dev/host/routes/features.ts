@@ -6,7 +6,7 @@ import { hiddenAgents, notificationLevels } from './agent-lists';
 import { agentSettings } from './agent-settings';
 import { agentSetup } from './agent-setup';
 import { agents } from './agents';
-import { attachments } from './attachments';
+import { attachments, newAttachments } from './attachments';
 import { avatars } from './avatars';
 import { browser } from './browser';
 import { browserControl } from './browser-control';
@@ -90,6 +90,7 @@ export const FEATURES: readonly Feature[] = [
   contextReset,
   messages,
   attachments,
+  newAttachments,
   queue,
   queueEdits,
   tasks,
