@@ -88,3 +88,5 @@ export function useSampleChat(count: number) {
   const window = useSyncExternalStore(subscribe, () => store.get(SAMPLE_AGENT_ID));
   return { ...chat, window };
 }
+
+export type SampleChat = ReturnType<typeof useSampleChat>;

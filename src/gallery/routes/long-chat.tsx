@@ -11,7 +11,7 @@ import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { HStack } from '#/ui/primitives/box';
 import { SAMPLE_AGENT_ID } from '../chat-history';
 import { LONG_ANSWER } from '../message-samples';
-import { useSampleChat } from '../sample-chat';
+import { type SampleChat, useSampleChat } from '../sample-chat';
 import { nothing } from '../samples';
 
 const MIRA: WorkspaceAgent = {
@@ -32,12 +32,9 @@ const NO_LINES = new Map();
 /** A chat as long as its address says, into which an agent can write. */
 export default function LongChatPage() {
   const { count = '100', focus } = useLocalSearchParams<{ count?: string; focus?: string }>();
-  const listRef = useRef<LegendListRef>(null);
+  const chat = useSampleChat(Number(count));
+  const [visit, setVisit] = useState(0);
   const [isAtLatest, setIsAtLatest] = useState(focus === undefined);
-  const [focusMessageId, setFocusMessageId] = useState(focus);
-  const { window, stream, add, lengthen, loadOlder } = useSampleChat(Number(count));
-  const messages = window?.messages ?? [];
-  const activeTurnId = window?.activeTurnId ?? null;
   return (
     <Screen
       scroll={false}
@@ -45,9 +42,10 @@ export default function LongChatPage() {
         <>
           <Header title="Long chat" back />
           <HStack gap="s" px="gutter" py="xs" wrap>
-            <Chip label="Write" onPress={() => stream(LONG_ANSWER)} />
-            <Chip label="Add" onPress={() => add(LONG_ANSWER)} />
-            <Chip label="Lengthen" onPress={() => lengthen(`\n\n${LONG_ANSWER}`)} />
+            <Chip label="Write" onPress={() => chat.stream(LONG_ANSWER)} />
+            <Chip label="Add" onPress={() => chat.add(LONG_ANSWER)} />
+            <Chip label="Lengthen" onPress={() => chat.lengthen(`\n\n${LONG_ANSWER}`)} />
+            <Chip label="Reopen" onPress={() => setVisit(visit + 1)} />
             <Chip label={isAtLatest ? 'At the end' : 'Higher up'} />
           </HStack>
         </>
@@ -58,29 +56,46 @@ export default function LongChatPage() {
         </ComposerBar>
       }
     >
-      <ChatMessageList
-        target={MIRA}
-        agents={AGENTS}
-        listRef={listRef}
-        messages={projectChatMessages(messages, 'me', 'me')}
-        historyState="ready"
-        onRetryHistory={nothing}
-        hasOlder={window?.pageInfo.hasOlder}
-        olderLoading={window?.olderLoading}
-        olderError={window?.olderError}
-        onLoadOlder={loadOlder}
-        online
-        canSend
-        appActive
-        activeTurnId={activeTurnId}
-        sending={false}
-        awaitingTurn={false}
-        turnSummaries={useTurnSummaries(messages, activeTurnId, NO_LINES)}
-        onOpenTurn={nothing}
-        onAtLatestChange={setIsAtLatest}
-        focusMessageId={focusMessageId}
-        onFocusPlaced={() => setFocusMessageId(undefined)}
-      />
+      <LongChat key={visit} chat={chat} focus={focus} onAtLatestChange={setIsAtLatest} />
     </Screen>
+  );
+}
+
+type LongChatProps = {
+  chat: SampleChat;
+  focus?: string;
+  onAtLatestChange: (isAtLatest: boolean) => void;
+};
+
+function LongChat({ chat, focus, onAtLatestChange }: LongChatProps) {
+  const { window, loadOlder } = chat;
+  const listRef = useRef<LegendListRef>(null);
+  const [focusMessageId, setFocusMessageId] = useState(focus);
+  const messages = window?.messages ?? [];
+  const activeTurnId = window?.activeTurnId ?? null;
+  return (
+    <ChatMessageList
+      target={MIRA}
+      agents={AGENTS}
+      listRef={listRef}
+      messages={projectChatMessages(messages, 'me', 'me')}
+      historyState="ready"
+      onRetryHistory={nothing}
+      hasOlder={window?.pageInfo.hasOlder}
+      olderLoading={window?.olderLoading}
+      olderError={window?.olderError}
+      onLoadOlder={loadOlder}
+      online
+      canSend
+      appActive
+      activeTurnId={activeTurnId}
+      sending={false}
+      awaitingTurn={false}
+      turnSummaries={useTurnSummaries(messages, activeTurnId, NO_LINES)}
+      onOpenTurn={nothing}
+      onAtLatestChange={onAtLatestChange}
+      focusMessageId={focusMessageId}
+      onFocusPlaced={() => setFocusMessageId(undefined)}
+    />
   );
 }

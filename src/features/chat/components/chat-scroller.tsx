@@ -9,6 +9,7 @@ import { SPACE } from '#/ui/tokens';
 import type { ChatRowStore } from '../model/chat-row-context';
 import { chatRowIndex } from '../model/chat-row-lists';
 import type { ChatMessageListProps, ChatRowItem } from '../model/chat-types';
+import { useFocusPlacement } from '../model/use-focus-placement';
 import { ChatRow } from './chat-row';
 
 const ESTIMATED_ROW = 96;
@@ -37,18 +38,18 @@ type OlderProps = Pick<
 >;
 
 export type ChatScrollerProps = OlderProps &
-  Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange'> & {
-    store: ChatRowStore;
-    /** The chat is opened for this message, and not for the latest ones. */
-    focusMessageId?: string | null;
-  };
+  Pick<
+    ChatMessageListProps,
+    'listRef' | 'focusMessageId' | 'onFocusPlaced' | 'onAtLatestChange'
+  > & { store: ChatRowStore };
 
 /**
  * Scrolls through the rows. What is read stays where it is, whatever comes before or after it; who reads
  * the end stays at the end.
  */
 export function ChatScroller(props: ChatScrollerProps) {
-  const { store, listRef, onAtLatestChange, focusMessageId, ...older } = props;
+  const { store, listRef, focusMessageId, onFocusPlaced, onAtLatestChange, ...older } = props;
+  useFocusPlacement(store, props);
   const { hasOlder, olderLoading, olderError, onLoadOlder, online } = older;
   const ids = useStore(store, ({ shown }) => shown.ids);
   const [start] = useState(() =>

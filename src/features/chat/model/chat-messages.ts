@@ -3,11 +3,12 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import { CONVERSATION_PLAN_ITEM_TYPE } from '#/contracts/conversation/conversation-plans';
 import { CONVERSATION_SUBAGENTS_ITEM_TYPE } from '#/contracts/conversation/conversation-subagents';
 import { isAgentStartPromptMessage } from '#/features/workspace/model/agent-start-prompts';
+import { changedPlaces } from './changed-places';
 import { projectPlan } from './chat-plan-rows';
 import type { ChatMessageRow, ChatRowItem, ChatThinkingStep } from './chat-types';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from './chat-visual';
 import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
-import { sortedConversationMessages } from './sort-conversation-messages';
+import { hasSamePlace, sortConversationMessages } from './sort-conversation-messages';
 
 /** What one message becomes in a chat, whatever stands around it. */
 type Projection = {
@@ -91,26 +92,17 @@ function createProjector(showsSender: boolean): (message: ConversationMessage) =
 const projectWithSender = createProjector(true);
 const projectWithoutSender = createProjector(false);
 
-/** The rows of a chat. The ids of the viewer tell whose messages are the viewer's own. */
-export function projectChatMessages(
-  messages: readonly ConversationMessage[],
-  membershipId: string | null = null,
-  userId: string | null = null,
-): ChatRowItem[] {
-  const ordered = sortedConversationMessages(messages);
+type Project = (message: ConversationMessage) => Projection;
+
+function projectAll(messages: readonly ConversationMessage[], project: Project): ChatRowItem[] {
+  const ordered = sortConversationMessages([...messages]);
   const latestOfRuns = latestRoutineRunMessages(ordered);
-  const isOtherMember = (id: string | undefined) =>
-    membershipId && id !== undefined && id !== membershipId && id !== `local-user:${userId}`;
   const rows: ChatRowItem[] = [];
   const stepsOfThinking = new Map<string, ChatThinkingStep[]>();
   for (const message of ordered) {
-    const project = isOtherMember(message.senderMember?.id)
-      ? projectWithSender
-      : projectWithoutSender;
-    const projection = project(message);
-    const { marker } = projection;
+    const { marker, rows: ownRows } = project(message);
     if (marker && (!marker.isOfRun || latestOfRuns.has(message.id))) rows.push(marker.row);
-    for (const row of projection.rows) {
+    for (const row of ownRows) {
       if (row.kind !== 'thinking') {
         rows.push(row);
         continue;
@@ -126,6 +118,78 @@ export function projectChatMessages(
       }
     }
   }
+  return rows;
+}
+
+/** The rows after a message got other contents; null when more changes by it than one row. */
+function withChange(
+  rows: readonly ChatRowItem[],
+  before: Projection,
+  after: Projection,
+): readonly ChatRowItem[] | null {
+  const [row, ...others] = after.rows;
+  const [old] = before.rows;
+  const isOneRow = before.rows.length === 1 && others.length === 0 && !before.marker;
+  if (!row || !old || !isOneRow || after.marker || row.id !== old.id) return null;
+  const place = rows.findLastIndex(({ id }) => id === row.id);
+  const shown = rows[place];
+  if (row.kind !== 'thinking') return shown === old ? rows.with(place, row) : null;
+  if (shown?.kind !== 'thinking' || old.kind !== 'thinking') return null;
+  const changed = new Map(row.steps.map((step) => [step.id, step]));
+  const steps = shown.steps.map((step) => changed.get(step.id) ?? step);
+  return rows.with(place, { ...shown, steps });
+}
+
+type Known = {
+  messages: readonly ConversationMessage[];
+  membershipId: string | null;
+  userId: string | null;
+  rows: readonly ChatRowItem[];
+};
+
+/** By the first message of a list, which stays the same while the list grows at its end. */
+const knownLists = new WeakMap<ConversationMessage, Known>();
+
+function withChanges(
+  known: Known,
+  messages: readonly ConversationMessage[],
+  project: Project,
+): readonly ChatRowItem[] | null {
+  const places = changedPlaces(known.messages, messages);
+  if (!places) return null;
+  let rows: readonly ChatRowItem[] | null = known.rows;
+  for (const place of places) {
+    const before = known.messages[place];
+    const after = messages[place];
+    if (!rows || !before || !after || !hasSamePlace(before, after)) return null;
+    rows = withChange(rows, project(before), project(after));
+  }
+  return rows;
+}
+
+/**
+ * The rows of a chat. The ids of the viewer tell whose messages are the viewer's own. While an agent writes,
+ * each word costs as much in a long chat as in a short one.
+ */
+export function projectChatMessages(
+  messages: readonly ConversationMessage[],
+  membershipId: string | null = null,
+  userId: string | null = null,
+): readonly ChatRowItem[] {
+  const isOtherMember = (id: string | undefined) =>
+    membershipId && id !== undefined && id !== membershipId && id !== `local-user:${userId}`;
+  const project: Project = (message) =>
+    isOtherMember(message.senderMember?.id)
+      ? projectWithSender(message)
+      : projectWithoutSender(message);
+
+  const [first] = messages;
+  if (!first) return [];
+  const known = knownLists.get(first);
+  const isSameViewer = known?.membershipId === membershipId && known.userId === userId;
+  const rows =
+    (isSameViewer ? withChanges(known, messages, project) : null) ?? projectAll(messages, project);
+  knownLists.set(first, { messages, membershipId, userId, rows });
   return rows;
 }
 

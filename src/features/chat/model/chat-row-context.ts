@@ -2,12 +2,6 @@ import { createContext, use, useLayoutEffect, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { MESSAGE_GAPS } from '#/ui/tokens';
-import {
-  type IndexedRows,
-  indexChatMessages,
-  indexRows,
-  type MessagesById,
-} from './chat-row-lists';
 import type {
   ChatRowItem,
   ChatRowShared,
@@ -19,6 +13,7 @@ import type {
   TurnSummaries,
   TurnSummary,
 } from './chat-types';
+import { indexChatMessages, type MessagesById, type ShownRows, showRows } from './shown-rows';
 
 /** What a list tells its rows, besides the rows themselves. */
 type AboutRows = {
@@ -34,21 +29,21 @@ type AboutRows = {
 
 /** Each row takes from it what concerns itself, and is drawn again for nothing else. */
 export type ChatRowContext = AboutRows & {
-  shown: IndexedRows;
-  references: IndexedRows;
+  shown: ShownRows;
+  references: ShownRows;
   messagesById: MessagesById;
 };
 
 export type ChatRowSource = AboutRows & {
-  rows: readonly ChatRowItem[];
+  messages: readonly ChatRowItem[];
   messageAliases: MessageAliases;
   referenceMessages: readonly ChatRowItem[];
 };
 
 function contextOf(source: ChatRowSource, before?: ChatRowContext): ChatRowContext {
-  const { rows, messageAliases, referenceMessages, ...about } = source;
-  const shown = indexRows(rows, before?.shown);
-  const references = indexRows(referenceMessages, before?.references);
+  const { messages, messageAliases, referenceMessages, ...about } = source;
+  const shown = showRows(messages, before?.shown);
+  const references = showRows(referenceMessages, before?.references);
   const messagesById = indexChatMessages(shown, messageAliases, references);
   return { ...about, shown, references, messagesById };
 }

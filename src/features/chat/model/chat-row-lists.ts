@@ -78,42 +78,6 @@ export function presentChatMessages(
   ];
 }
 
-/** The rows of a list, so that one of them is found without a search. */
-export type IndexedRows = {
-  rows: readonly ChatRowItem[];
-  /** The same list until rows come, go or change places, whatever becomes of their contents. */
-  ids: readonly string[];
-  places: ReadonlyMap<string, number>;
-};
-
-const NO_ROWS: IndexedRows = { rows: [], ids: [], places: new Map() };
-
-/** Costs next to nothing when only contents have changed since `before`. */
-export function indexRows(
-  rows: readonly ChatRowItem[],
-  before: IndexedRows = NO_ROWS,
-): IndexedRows {
-  const isSame =
-    rows.length === before.ids.length &&
-    rows.every((row, place) => row === before.rows[place] || row.id === before.ids[place]);
-  if (isSame) return { ...before, rows };
-  const ids = rows.map(({ id }) => id);
-  return { rows, ids, places: new Map(ids.map((id, place) => [id, place])) };
-}
-
-export type MessagesById = (messageId: string) => ChatRowItem | undefined;
-
-/** Finds rows by the ids that replies name. */
-export function indexChatMessages(
-  shown: IndexedRows,
-  aliases: MessageAliases,
-  references: IndexedRows = NO_ROWS,
-): MessagesById {
-  const rowIn = ({ rows, places }: IndexedRows, id: string | undefined) =>
-    id === undefined ? undefined : rows[places.get(id) ?? -1];
-  return (id) => rowIn(shown, aliases.get(id)) ?? rowIn(shown, id) ?? rowIn(references, id);
-}
-
 function groupOf(exchanges: readonly ChatExchangeRow[]): ChatRowItem[] {
   const [first] = exchanges;
   if (!first || exchanges.length === 1) return [...exchanges];

@@ -67,49 +67,14 @@ export function sortConversationMessages(messages: ConversationMessage[]): Conve
   return messages;
 }
 
-type KnownOrder = {
-  messages: readonly ConversationMessage[];
-  /** For each place of the sorted list, where its message stood before; null when nothing moved. */
-  sources: readonly number[] | null;
-};
-
-/** By the first message of a list, which stays the same while the list grows at its end. */
-const knownOrders = new WeakMap<ConversationMessage, KnownOrder>();
-
-function hasSamePlace(message: ConversationMessage, known: ConversationMessage | undefined) {
+/** Whether one message stands where the other does: only its contents differ. */
+export function hasSamePlace(a: ConversationMessage, b: ConversationMessage): boolean {
   return (
-    message === known ||
-    (message.id === known?.id &&
-      message.turnId === known.turnId &&
-      message.createdAt === known.createdAt &&
-      message.author === known.author &&
-      message.itemType === known.itemType &&
-      message.exchange?.direction === known.exchange?.direction)
+    a.id === b.id &&
+    a.turnId === b.turnId &&
+    a.createdAt === b.createdAt &&
+    a.author === b.author &&
+    a.itemType === b.itemType &&
+    a.exchange?.direction === b.exchange?.direction
   );
-}
-
-/** A sorted copy. It costs next to nothing while only texts have changed since the last time. */
-export function sortedConversationMessages(
-  messages: readonly ConversationMessage[],
-): readonly ConversationMessage[] {
-  const [first] = messages;
-  if (!first) return messages;
-  const known = knownOrders.get(first);
-  const isKnown =
-    known?.messages.length === messages.length &&
-    messages.every((message, index) => hasSamePlace(message, known.messages[index]));
-  let sources = known?.sources ?? null;
-  if (!isKnown) {
-    const places = placesOf(messages).sort(comparePlaces);
-    const hasMoved = places.some(({ index }, place) => index !== place);
-    sources = hasMoved ? places.map(({ index }) => index) : null;
-  }
-  knownOrders.set(first, { messages, sources });
-  if (!sources) return messages;
-  const sorted: ConversationMessage[] = [];
-  for (const source of sources) {
-    const message = messages[source];
-    if (message) sorted.push(message);
-  }
-  return sorted;
 }

@@ -1,3 +1,4 @@
+import { shallow } from 'zustand/shallow';
 import {
   type ConversationMessage,
   isAgentAnswer,
@@ -5,6 +6,7 @@ import {
 import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/turn-step-lines';
 import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { changedPlaces } from './changed-places';
 import type { ChatMessageRow, ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
 import { messageTime } from './message-time';
 
@@ -42,8 +44,26 @@ export function turnTimes(messages: readonly ConversationMessage[], turnId: stri
   );
 }
 
-function isSameSummary(a: TurnSummary | undefined, b: TurnSummary): boolean {
-  return a?.turnId === b.turnId && a.steps === b.steps && a.seconds === b.seconds;
+type Inputs = {
+  messages: readonly ConversationMessage[];
+  activeTurnId: string | null;
+  stepLines: TurnLines;
+};
+
+const madeFrom = new WeakMap<TurnSummaries, Inputs>();
+
+/** While an agent writes, only messages of its open turn change: the finished ones need no look. */
+function isFinishedSame(before: Inputs, now: Inputs): boolean {
+  const isOpen = (message: ConversationMessage | undefined) =>
+    now.activeTurnId !== null && message?.turnId === now.activeTurnId;
+  return (
+    before.activeTurnId === now.activeTurnId &&
+    before.stepLines === now.stepLines &&
+    (changedPlaces(before.messages, now.messages)?.every(
+      (place) => isOpen(before.messages[place]) && isOpen(now.messages[place]),
+    ) ??
+      false)
+  );
 }
 
 /**
@@ -56,6 +76,9 @@ export function finishedTurnSummaries(
   stepLines: TurnLines,
   previous?: TurnSummaries,
 ): TurnSummaries {
+  const inputs = { messages, activeTurnId, stepLines };
+  const before = previous && madeFrom.get(previous);
+  if (before && isFinishedSame(before, inputs)) return previous;
   const turns = new Map<string, TurnWork>();
   for (const message of messages) {
     const { turnId } = message;
@@ -68,12 +91,13 @@ export function finishedTurnSummaries(
     if (work.answerId === undefined || steps === 0) continue;
     const times = timesOf(work);
     const seconds = times && Math.round((times.endedAt - times.startedAt) / 1000);
-    summaries.set(work.answerId, { turnId, steps, seconds });
+    const summary = { turnId, steps, seconds };
+    const known = previous?.get(work.answerId);
+    summaries.set(work.answerId, known && shallow(known, summary) ? known : summary);
   }
-  const isSame =
-    previous?.size === summaries.size &&
-    [...summaries].every(([id, summary]) => isSameSummary(previous.get(id), summary));
-  return isSame ? previous : summaries;
+  const result = previous && shallow(previous, summaries) ? previous : summaries;
+  madeFrom.set(result, inputs);
+  return result;
 }
 
 export type ThinkingStep =

@@ -1,16 +1,22 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { useStore } from 'zustand';
+import type { ChatRowStore } from './chat-row-context';
 import { chatRowIndex } from './chat-row-lists';
-import type { ChatMessageListProps, ChatRowItem } from './chat-types';
+import type { ChatMessageListProps } from './chat-types';
 
 type Focus = Pick<ChatMessageListProps, 'focusMessageId' | 'listRef' | 'onFocusPlaced'>;
 
 /** Puts the message that the chat was opened for into the middle, once. */
-export function useFocusPlacement(rows: readonly ChatRowItem[], focus: Focus): void {
+export function useFocusPlacement(store: ChatRowStore, focus: Focus): void {
   const { focusMessageId, listRef, onFocusPlaced } = focus;
   const lastPlaced = useRef<string>(undefined);
   const tellPlaced = useEffectEvent(() => onFocusPlaced?.());
-  const place = focusMessageId ? chatRowIndex(rows, focusMessageId) : -1;
-  const key = rows[place]?.id;
+  // Looked up once for each message and list: not with every word that an agent writes.
+  const ids = useStore(store, ({ shown }) => shown.ids);
+  const key = useMemo(() => {
+    const { rows } = store.getState().shown;
+    return focusMessageId ? ids[chatRowIndex(rows, focusMessageId)] : undefined;
+  }, [store, ids, focusMessageId]);
   useEffect(() => {
     if (!focusMessageId || key === undefined || focusMessageId === lastPlaced.current) return;
     const frame = requestAnimationFrame(() => {
