@@ -2,6 +2,7 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { router, useIsFocused } from 'expo-router';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAgentViewOnly } from '#/features/servers/model/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -12,14 +13,16 @@ import {
   useTurnStepLines,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Screen } from '#/ui';
 import { chatRowIndex } from '../model/chat-row-lists';
+import { useAgentChatActions } from '../model/use-agent-chat-actions';
 import { useAppActive } from '../model/use-app-active';
 import { useAtLatest } from '../model/use-at-latest';
 import { useAwaitingTurn } from '../model/use-awaiting-turn';
-import { useChatHistory } from '../model/use-chat-history';
-import { useChatOutbox } from '../model/use-chat-outbox';
+import { type ChatHistory, useChatHistory } from '../model/use-chat-history';
+import { type ChatOutbox, useChatOutbox } from '../model/use-chat-outbox';
 import { useChatRows } from '../model/use-chat-rows';
 import { useConversationActivity } from '../model/use-conversation-activity';
 import { useConversationVisit } from '../model/use-conversation-visit';
@@ -29,6 +32,7 @@ import { useSettling } from '../model/use-settling';
 import { useTurnSummaries } from '../model/use-turn-summaries';
 import { ChannelWorkRow } from './channel-work-row';
 import { ChatMessageList } from './chat-message-list';
+import { MessageActionSheet } from './message-action-sheet';
 import { PlainFooter } from './plain-footer';
 import { ScrollToLatestButton } from './scroll-to-latest-button';
 
@@ -41,7 +45,8 @@ type Props = { agent: WorkspaceAgent; header: ReactNode; focusMessageId?: string
 /** The main conversation with an agent. */
 export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const { id: agentId, serverId } = agent;
-  const actions = useMobileWorkspaceActions();
+  const { loadOlderMessages } = useMobileWorkspaceActions();
+  const { t } = useText();
   const listRef = useRef<LegendListRef>(null);
   const history = useChatHistory(agent, focusMessageId);
   const { conversation, isOnline } = history;
@@ -97,13 +102,21 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
       () => {},
     );
   };
-  const send = (text: string) => {
-    outbox.store.add(
-      { kind: 'agent', serverId, agentId },
-      { text, replyToMessageId: null, files: [] },
-    );
-    requestAnimationFrame(scrollToLatest);
-  };
+  const isViewOnly = useAgentViewOnly(serverId, agentId);
+  const actions = useAgentChatActions({
+    agent,
+    rows,
+    aliases: chat.remembered.aliases,
+    outbox,
+    withCopy: chat.withCopy,
+    activeTurnId,
+    isOnline,
+    canSend: !isViewOnly,
+    scrollToLatest: () => requestAnimationFrame(scrollToLatest),
+  });
+  const { messageActions } = actions;
+  const note = offlineNote(history);
+  const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
 
   return (
     <Screen header={header} scroll={false}>
@@ -121,9 +134,9 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             hasOlder={conversation?.pageInfo.hasOlder}
             olderLoading={conversation?.olderLoading}
             olderError={conversation?.olderError}
-            onLoadOlder={() => actions.loadOlderMessages(agentId, serverId)}
+            onLoadOlder={() => loadOlderMessages(agentId, serverId)}
             online={isOnline}
-            canSend={isOnline}
+            canSend={isOnline && !isViewOnly}
             appActive={isAppActive}
             activity={activity}
             activeTurnId={activeTurnId}
@@ -142,6 +155,20 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             }
             approvals={useApprovalRequests(serverId).filter(isOfChat)}
             browserRequests={useBrowserRequests(serverId).filter(isOfChat)}
+            showStarter={
+              actions.isStarterOpen &&
+              isOnline &&
+              !isViewOnly &&
+              conversation !== undefined &&
+              !activity &&
+              hostRows.length === 0
+            }
+            onDismissStarter={actions.dismissStarter}
+            onSelectStarter={actions.sendMessage}
+            upload={uploadProgress(outbox)}
+            outboxStatuses={actions.outboxStatuses}
+            onOpenActions={messageActions.open}
+            onReact={messageActions.react}
             focusMessageId={history.focusMessageId}
             onFocusPlaced={history.endFocus}
             onAtLatestChange={tellAtLatest}
@@ -150,10 +177,41 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             <ScrollToLatestButton onPress={scrollToLatest} />
           )}
         </View>
-        <PlainFooter agentName={agent.name} onSend={send} />
+        <PlainFooter
+          agentName={agent.name}
+          notice={isViewOnly ? t('mobile.chat.viewOnly') : undefined}
+          offlineNote={note && t(note)}
+          error={
+            actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)
+          }
+          draft={actions.draft}
+          onChangeDraft={actions.setDraft}
+          onSend={actions.sendMessage}
+          onStop={actions.turn.stop}
+          isStopping={actions.turn.isStopping}
+        />
       </AboveKeyboard>
+      <MessageActionSheet target={messageActions.target} onClose={messageActions.close} />
     </Screen>
   );
+}
+
+/** Not for the moment in which the app starts: the messages would move. */
+function offlineNote({ isOnline, isConnecting, conversation }: ChatHistory) {
+  if (isOnline || isConnecting) return undefined;
+  return conversation ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+}
+
+/** How far the files of the message are that is on its way. */
+function uploadProgress({ store, sending, uploads, rowOf }: ChatOutbox) {
+  const upload = sending && uploads.get(sending.clientMessageId);
+  if (!upload) return undefined;
+  const { clientMessageId } = sending;
+  return {
+    ...upload,
+    messageId: rowOf(sending).id,
+    cancel: () => store.cancelUpload(clientMessageId),
+  };
 }
 
 function useHostAgents(serverId: string): readonly WorkspaceAgent[] {

@@ -1,31 +1,75 @@
-import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { ComposerBar, ComposerInput, SendButton } from '#/ui';
+import { Box, ComposerBar, ComposerInput, Note, SendButton, Text } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SPACE } from '#/ui/tokens';
 import { useComposerInset } from '../model/use-composer-inset';
 
-type Props = { agentName: string; onSend: (text: string) => void };
+type Props = {
+  agentName: string;
+  /** Stands in place of the input. */
+  notice?: string;
+  offlineNote?: string;
+  error?: string;
+  draft: string;
+  onChangeDraft: (text: string) => void;
+  onSend: (text: string) => void;
+  onStop?: () => void;
+  isStopping: boolean;
+};
 
 /** Sends plain text. */
-export function PlainFooter({ agentName, onSend }: Props) {
-  const { t } = useText();
-  const [text, setText] = useState('');
-  const send = () => {
-    setText('');
-    onSend(text.trim());
-  };
+export function PlainFooter(props: Props) {
+  const { notice, offlineNote, error } = props;
+  const bottom = useComposerInset();
   return (
-    <ComposerBar bottomInset={useComposerInset()}>
+    <>
+      {offlineNote && <Note tone="warn">{offlineNote}</Note>}
+      {error && (
+        <Box px="gutter" pb="m">
+          <Text variant="small" tone="bad" accessibilityRole="alert">
+            {error}
+          </Text>
+        </Box>
+      )}
+      {notice ? (
+        <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottom) }}>
+          <Text variant="caption" tone="text2" align="center">
+            {notice}
+          </Text>
+        </Box>
+      ) : (
+        <Composer {...props} bottom={bottom} />
+      )}
+    </>
+  );
+}
+
+function Composer(props: Props & { bottom: number }) {
+  const { agentName: name, draft, onChangeDraft, onSend, onStop, isStopping, bottom } = props;
+  const { t } = useText();
+  const isEmpty = !/\S/.test(draft);
+  return (
+    <ComposerBar bottomInset={bottom}>
       <ComposerInput
-        accessibilityLabel={t('mobile.chat.composer.messageAgent', { name: agentName })}
-        placeholder={t('mobile.chat.composer.ask', { name: agentName })}
-        value={text}
-        onChangeText={setText}
+        accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
+        placeholder={t('mobile.chat.composer.ask', { name })}
+        value={draft}
+        onChangeText={onChangeDraft}
       />
-      <SendButton
-        label={t('mobile.chat.composer.send')}
-        disabled={!/\S/.test(text)}
-        onPress={send}
-      />
+      {isEmpty && onStop ? (
+        <SendButton
+          label={t('mobile.chat.composer.stop', { name })}
+          glyph={GLYPHS.hand}
+          disabled={isStopping}
+          onPress={onStop}
+        />
+      ) : (
+        <SendButton
+          label={t('mobile.chat.composer.send')}
+          disabled={isEmpty}
+          onPress={() => onSend(draft)}
+        />
+      )}
     </ComposerBar>
   );
 }

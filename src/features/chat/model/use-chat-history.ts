@@ -25,6 +25,8 @@ export type ChatHistory = {
   state: ChatHistoryState;
   hasFailed: boolean;
   isOnline: boolean;
+  /** The host is reached for the first time since the app started. */
+  isConnecting: boolean;
   load(): void;
   /** Joins the latest messages when the chat shows an older part. */
   loadLatest(): Promise<void>;
@@ -112,7 +114,8 @@ export function useChatHistory(
 
   const isHeld = focus !== null && holds(conversation, focus.messageId);
   const isSought = focus !== null && !isHeld && isOnline;
-  const waits = host?.initialConnectionPending ? 'connecting' : 'waiting';
+  const isConnecting = !isOnline && host?.initialConnectionPending === true;
+  const waits = isConnecting ? 'connecting' : 'waiting';
   const missing = hasFailed ? 'error' : 'loading';
   return {
     conversation,
@@ -120,6 +123,7 @@ export function useChatHistory(
     state: conversation && !isSought ? 'ready' : isOnline ? missing : waits,
     hasFailed,
     isOnline,
+    isConnecting,
     load,
     loadLatest: () => actions.loadLatestMessages(agentId, serverId),
     focusMessageId: isHeld ? focus.messageId : null,

@@ -1,0 +1,29 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { classifyFailure } from '#/features/analytics/model/classify-failure';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { reportMobileNotification } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+
+type Note = { code: ReturnType<typeof classifyFailure>; message: string };
+
+/** What went wrong last, until the user tries something else. */
+export function useFailureNote({ provider, model }: Pick<WorkspaceAgent, 'provider' | 'model'>) {
+  const { errorMessage } = useText();
+  const [note, setNote] = useState<Note | null>(null);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (note && isFocused) {
+      reportMobileNotification({ code: note.code }, 'turn', 'banner', { provider, model });
+    }
+  }, [note, isFocused, provider, model]);
+  return {
+    message: note?.message,
+    clear: () => setNote(null),
+    fail(error: unknown, fallback: string) {
+      haptics.notification('error');
+      setNote({ code: classifyFailure(error), message: errorMessage(error, fallback) });
+    },
+  };
+}

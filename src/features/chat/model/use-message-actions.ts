@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { expandAttachmentReferences } from './attachment-references';
+import type { ChatMessageRow, MessageActionTarget, MessageAliases } from './chat-types';
+
+/** The host's id of the message that a row shows; null while the host has none. */
+export function hostMessageId(rowId: string, aliases: MessageAliases): string | null {
+  for (const [hostId, alias] of aliases) if (alias === rowId) return hostId;
+  return rowId.startsWith('outbox:') ? null : rowId;
+}
+
+/** The message as its reader would write it down. */
+export function messageCopyText({ body, attachments = [] }: ChatMessageRow): string {
+  const names = new Map(attachments.map(({ id, name }) => [id, name]));
+  return expandAttachmentReferences(expandChatTagReferences(body), ({ attachmentId }) =>
+    names.get(attachmentId),
+  ).trim();
+}
+
+type Offers = {
+  reply(message: ChatMessageRow): void;
+  /** Absent where nothing can be done with a selected text. */
+  select?(message: ChatMessageRow): void;
+  selectedId?: string;
+};
+
+/** What can be done with one message, and the message whose actions are open. */
+export function useMessageActions(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  aliases: MessageAliases,
+  { reply, select, selectedId }: Offers,
+) {
+  const { setMessageReaction } = useMobileWorkspaceActions();
+  const [target, setTarget] = useState<MessageActionTarget>();
+
+  async function react({ id }: ChatMessageRow, emoji?: string): Promise<void> {
+    const messageId = hostMessageId(id, aliases);
+    if (messageId === null) throw new Error('The host does not know this message yet.');
+    await setMessageReaction(agentId, serverId, messageId, emoji ?? null);
+  }
+
+  return {
+    target,
+    close: () => setTarget(undefined),
+    react,
+    open(message: ChatMessageRow) {
+      Keyboard.dismiss();
+      const isKnown = hostMessageId(message.id, aliases) !== null;
+      setTarget({
+        serverId,
+        message,
+        copyText: messageCopyText(message),
+        onReact: isKnown ? (emoji) => react(message, emoji) : undefined,
+        onReply: isKnown ? () => reply(message) : undefined,
+        onSelectText: select && /\S/.test(message.body) ? () => select(message) : undefined,
+        selecting: message.id === selectedId,
+      });
+    },
+  };
+}

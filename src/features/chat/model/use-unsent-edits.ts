@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import type { ChatOutbox } from './use-chat-outbox';
+
+type Handlers = {
+  /** Puts the message into the composer. */
+  restore(draft: OutboxDraft): void;
+  fail(error: unknown): void;
+};
+
+export type UnsentEdits = {
+  edit(clientMessageId: string): Promise<void>;
+  /** The messages in the composer, for whatever takes their place. */
+  take(): string[];
+};
+
+/**
+ * Takes unsent messages back into the composer. The outbox holds them until something took their place; if
+ * the user leaves the chat before, they wait there.
+ */
+export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handlers): UnsentEdits {
+  const [composer] = useState(() => ({ isOpen: false, ids: new Set<string>() }));
+  useEffect(() => {
+    composer.isOpen = true;
+    return () => {
+      composer.isOpen = false;
+      store.stopEditing(composer.ids);
+      composer.ids.clear();
+    };
+  }, [composer, store]);
+
+  async function edit(clientMessageId: string): Promise<void> {
+    let draft: OutboxDraft | null;
+    try {
+      draft = await store.edit(clientMessageId);
+    } catch (error) {
+      handlers.fail(error);
+      return;
+    }
+    if (!draft) return;
+    if (!composer.isOpen) {
+      store.stopEditing([clientMessageId]);
+      return;
+    }
+    composer.ids.add(clientMessageId);
+    handlers.restore(draft);
+  }
+
+  // One whose upload the user has stopped comes back by itself.
+  const editReturned = useEffectEvent(() => {
+    for (const { returned, clientMessageId } of messages) {
+      if (returned) void edit(clientMessageId);
+    }
+  });
+  const hasReturned = messages.some(({ returned }) => returned);
+  useEffect(() => {
+    if (hasReturned) editReturned();
+  }, [hasReturned]);
+
+  return {
+    edit,
+    take() {
+      const ids = [...composer.ids];
+      composer.ids.clear();
+      return ids;
+    },
+  };
+}
