@@ -90,14 +90,14 @@ export class OpenRequests {
     const { agentId, turnId } = this.#settle(this.#approvals, requestId);
     this.tell({ type: 'agent-input-resolved', kind: 'approval', requestId, agentId });
     const outcome = decision === 'accept' ? 'Thank you. That is done.' : 'I leave it, then.';
-    this.#placeOf(turnId)?.resume(outcome, turnId);
+    this.#goOn(turnId, outcome);
   }
 
   settleTakeover(requestId: RequestId, decision: 'complete' | 'cancel'): void {
     const { agentId, turnId } = this.#settle(this.#takeovers, requestId);
     this.tell({ type: 'browser-takeover-resolved', requestId, agentId });
     const outcome = decision === 'complete' ? 'Thanks, I take over again.' : 'No problem.';
-    this.#placeOf(turnId)?.resume(outcome, turnId);
+    this.#goOn(turnId, outcome);
   }
 
   /** Whoever was asked for a secret rather types it into the page. */
@@ -114,7 +114,14 @@ export class OpenRequests {
     const { agentId, turnId } = turn;
     this.tell({ type: 'agent-input-resolved', kind: 'prompt', requestId, agentId });
     place.publish();
-    place.resume('Good, I go on with that.', turnId);
+    this.#goOn(turnId, 'Good, I go on with that.');
+  }
+
+  /** An agent that has asked for several things waits for all of them. */
+  #goOn(turnId: string, outcome: string): void {
+    const open = [...this.prompts, ...this.approvals, ...this.takeovers];
+    if (open.some((request) => request.turnId === turnId)) return;
+    this.#placeOf(turnId)?.resume(outcome, turnId);
   }
 
   #settle<Request extends OfTurn>(requests: Request[], requestId: RequestId): Request {

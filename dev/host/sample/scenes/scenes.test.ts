@@ -56,3 +56,17 @@ test.each<[scene: string, waits: [Waiting, string], answer: object]>([
   },
   30_000,
 );
+
+test('an agent that has asked for several things waits for all of them', async () => {
+  const requests = platform.hosts.get(hostId)?.state.requests;
+  const waiting = () =>
+    [...(requests?.approvals ?? []), ...(requests?.prompts ?? [])]
+      .filter(({ threadId }) => threadId === 'festival-priya')
+      .map(({ requestId }) => requestId);
+  const before = waiting();
+  expect(before).toHaveLength(5);
+  const settle = (requestId: unknown) =>
+    phone.call('POST', '/v1/approvals/respond', { body: { requestId, decision: 'accept' } });
+  await settle(before[0]);
+  expect(waiting()).toEqual(before.slice(1));
+});
