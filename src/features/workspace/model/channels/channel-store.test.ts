@@ -184,20 +184,21 @@ async function openChannel(): Promise<Scene> {
 async function play(steps: readonly Step[]): Promise<void> {
   const scene = await openChannel();
   const { store } = scene;
-  let revision = 0;
+  const revisions: number[] = [];
+  store.subscribe(HOST, () => {
+    revisions.push(store.get(HOST).channels[0]?.revision ?? 0);
+  });
   for (const step of steps) {
     await STEPS[step](scene);
     await pause();
-    // What the user has changed never seems undone.
-    const known = store.get(HOST).channels[0]?.revision ?? 0;
-    expect(known).toBeGreaterThanOrEqual(revision);
-    revision = known;
   }
   store.setActive(true);
   await scene.settle();
   STEPS.openChannel(scene);
   await scene.settle();
 
+  // What the user has changed never seems undone.
+  expect(revisions).toEqual([...revisions].sort((a, b) => a - b));
   const { channels, pages, loading, error } = store.get(HOST);
   expect(channels).toEqual([scene.summary]);
   expect({ loading, error }).toEqual({ loading: false, error: null });

@@ -23,15 +23,21 @@ type LatestLoad = {
   page: Promise<ConversationPage>;
   /** Whoever waits for it may have gone elsewhere. */
   callers: (() => boolean)[];
-  /** Somebody needs what came after the request. */
-  dirty: boolean;
   attach: boolean;
-  /** The conversation has changed since the request, and nobody needs the change now. */
-  isOutdated: boolean;
-  // What the host has told since the request. The answer may not have it yet.
-  toldPage: ConversationPage | null;
-  toldDeltas: ConversationDelta[];
+  news: News;
 };
+
+/** What has come since the host was asked. Its answer may not have it yet. */
+type News = {
+  page: ConversationPage | null;
+  deltas: ConversationDelta[];
+  /** The conversation has changed in another way too. */
+  isOutdated: boolean;
+  /** Somebody needs the change now: the host has to be asked again. */
+  dirty: boolean;
+};
+
+const noNews = (): News => ({ page: null, deltas: [], isOutdated: false, dirty: false });
 
 function requireAgent(page: ConversationPage, agentId: string): void {
   if (page.agentId !== agentId) {
@@ -44,6 +50,7 @@ export class MobileConversationStore implements ConversationStore {
   // All by agent.
   readonly #entries = new Map<string, ConversationWindow>();
   readonly #listeners = new Map<string, Set<() => void>>();
+  /** The last page that the window took in, older messages aside. */
   readonly #lastPages = new Map<string, LastPage>();
   readonly #deltas = new Map<string, ConversationDelta[]>();
   readonly #loads = new Map<string, LatestLoad>();
@@ -101,14 +108,14 @@ export class MobileConversationStore implements ConversationStore {
   markStale(): void {
     this.#upToDate.clear();
     for (const agentId of this.#entries.keys()) this.#bygone.add(agentId);
-    for (const load of this.#loads.values()) load.dirty = true;
+    for (const { news } of this.#loads.values()) news.dirty = true;
   }
 
   invalidate(agentId: string): boolean {
     if (this.isObserved(agentId)) return true;
     this.#upToDate.delete(agentId);
     const load = this.#loads.get(agentId);
-    if (load) load.isOutdated = true;
+    if (load) load.news.isOutdated = true;
     return false;
   }
 
@@ -168,7 +175,7 @@ export class MobileConversationStore implements ConversationStore {
       return;
     }
     const load = this.#loads.get(agentId);
-    if (load) load.toldPage = told;
+    if (load) load.news.page = told;
     this.#applyLatest(told, [], attach);
   }
 
@@ -193,8 +200,9 @@ export class MobileConversationStore implements ConversationStore {
   ): Promise<ConversationPage> {
     const running = this.#loads.get(agentId);
     if (running) {
-      running.callers.push(isCurrent);
-      running.dirty ||= dirty || running.isOutdated;
+      const { callers, news } = running;
+      callers.push(isCurrent);
+      news.dirty ||= dirty || news.isOutdated;
       running.attach ||= attach;
       return running.page;
     }
@@ -202,11 +210,8 @@ export class MobileConversationStore implements ConversationStore {
       // Not at once: whoever calls may still be at work on what it has been told.
       page: Promise.resolve().then(() => this.#readLatest(agentId, load, fetchPage)),
       callers: [isCurrent],
-      dirty: false,
       attach,
-      isOutdated: false,
-      toldPage: null,
-      toldDeltas: [],
+      news: noNews(),
     };
     this.#loads.set(agentId, load);
     return load.page;
@@ -240,7 +245,7 @@ export class MobileConversationStore implements ConversationStore {
 
   enqueue(delta: ConversationDelta): void {
     const { agentId } = delta;
-    this.#loads.get(agentId)?.toldDeltas.push(delta);
+    this.#loads.get(agentId)?.news.deltas.push(delta);
     if (!this.#entries.has(agentId)) return;
     const waiting = this.#deltas.get(agentId);
     if (waiting) waiting.push(delta);
@@ -267,17 +272,17 @@ export class MobileConversationStore implements ConversationStore {
     const isLatest = () => this.#loads.get(agentId) === load;
     try {
       while (true) {
-        Object.assign(load, { dirty: false, isOutdated: false, toldPage: null, toldDeltas: [] });
+        load.news = noNews();
         const page = await fetchPage();
         requireAgent(page, agentId);
         if (!isLatest() || !load.callers.some((isCurrent) => isCurrent())) return page;
         this.flush();
-        const { toldPage, toldDeltas, attach } = load;
+        const { news, attach } = load;
         const latest =
-          toldPage && toldPage.revision > page.revision ? toldPage : pageFromHost(page);
-        this.#applyLatest(latest, toldDeltas, attach);
-        if (load.dirty) continue;
-        if (!load.isOutdated) this.#upToDate.add(agentId);
+          news.page && news.page.revision > page.revision ? news.page : pageFromHost(page);
+        this.#applyLatest(latest, news.deltas, attach);
+        if (news.dirty) continue;
+        if (!news.isOutdated) this.#upToDate.add(agentId);
         return page;
       }
     } catch (error) {
