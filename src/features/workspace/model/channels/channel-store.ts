@@ -6,9 +6,11 @@ import {
   type Channel,
   type ChannelSummary,
 } from '#/contracts/channels/channels';
+import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import type { RequestId } from '#/contracts/values/value-guards';
 import { sourceText } from '#/i18n/source';
 import type { SourceKey } from '#/i18n/source/en';
 import { createListenerSet, type ListenerSet } from '#/shared/lib/listener-set';
@@ -28,8 +30,6 @@ import { ChannelStoreEntry } from './channel-entry';
 import { channelPageFromHost, mergeOlderChannelPage } from './channel-page-merge';
 
 export { ChannelHistoryRefreshError } from './channel-entry';
-
-type Input<Action extends keyof ChannelStore> = Parameters<ChannelStore[Action]>;
 
 const refusal = (key: SourceKey) => new Error(sourceText(key));
 
@@ -134,10 +134,12 @@ export class MobileChannelStore implements ChannelStore {
   }
 
   async respondToPrompt(
-    ...[serverId, channelId, agentId, response]: Input<'respondToPrompt'>
+    serverId: string,
+    channelId: string,
+    agentId: string,
+    { requestId, answers }: { requestId: RequestId; answers: PromptAnswers },
   ): Promise<void> {
     const entry = this.#entry(serverId);
-    const { requestId, answers } = response;
     const page = entry.state.pages.get(channelId);
     const asked = page?.messages.find(
       ({ author, superseded, message: { questionPrompt } }) =>
@@ -153,12 +155,12 @@ export class MobileChannelStore implements ChannelStore {
     entry.writes += 1;
     entry.changePage(channelId, (current) => ({
       ...current,
-      messages: current.messages.map((entry) => {
-        const { questionPrompt } = entry.message;
-        if (entry.id !== asked.id || questionPrompt?.resolution !== null) return entry;
+      messages: current.messages.map((shown) => {
+        const { questionPrompt } = shown.message;
+        if (shown.id !== asked.id || questionPrompt?.resolution !== null) return shown;
         const resolution = answeredPromptResolution(questionPrompt.questions, answers);
-        const message = { ...entry.message, questionPrompt: { ...questionPrompt, resolution } };
-        return { ...entry, message };
+        const message = { ...shown.message, questionPrompt: { ...questionPrompt, resolution } };
+        return { ...shown, message };
       }),
     }));
     void entry.refresh();
@@ -233,49 +235,53 @@ export class MobileChannelStore implements ChannelStore {
     void entry.refresh();
   }
 
-  memories(serverId: string, channelId: string) {
-    return this.#api(serverId).listChannelMemories(channelId);
-  }
+  // Requests that change nothing here: the host tells of it in an event.
 
-  routines(serverId: string, channelId: string) {
-    return this.#api(serverId).listChannelRoutines(channelId);
-  }
+  readonly memories: ChannelStore['memories'] = (serverId, channelId) =>
+    this.#api(serverId).listChannelMemories(channelId);
 
-  async saveMemory(...[serverId, channelId, text, memoryId]: Input<'saveMemory'>): Promise<void> {
+  readonly routines: ChannelStore['routines'] = (serverId, channelId) =>
+    this.#api(serverId).listChannelRoutines(channelId);
+
+  readonly saveMemory: ChannelStore['saveMemory'] = async (serverId, channelId, text, memoryId) => {
     const api = this.#api(serverId);
     if (memoryId) await api.updateChannelMemory({ channelId, text, memoryId });
     else await api.createChannelMemory({ channelId, text });
-  }
+  };
 
-  async deleteMemory(serverId: string, channelId: string, memoryId: string): Promise<void> {
+  readonly deleteMemory: ChannelStore['deleteMemory'] = async (serverId, channelId, memoryId) => {
     await this.#api(serverId).deleteChannelMemory({ channelId, memoryId });
-  }
+  };
 
-  async createRoutine(...[serverId, input]: Input<'createRoutine'>): Promise<void> {
+  readonly createRoutine: ChannelStore['createRoutine'] = async (serverId, input) => {
     await this.#api(serverId).createChannelRoutine(input);
-  }
+  };
 
-  async updateRoutine(...[serverId, input]: Input<'updateRoutine'>): Promise<void> {
+  readonly updateRoutine: ChannelStore['updateRoutine'] = async (serverId, input) => {
     await this.#api(serverId).updateChannelRoutine(input);
-  }
+  };
 
-  async deleteRoutine(serverId: string, channelId: string, routineId: string): Promise<void> {
+  readonly deleteRoutine: ChannelStore['deleteRoutine'] = async (
+    serverId,
+    channelId,
+    routineId,
+  ) => {
     await this.#api(serverId).deleteChannelRoutine({ channelId, routineId });
-  }
+  };
 
-  async testRoutine(serverId: string, channelId: string, routineId: string): Promise<void> {
+  readonly testRoutine: ChannelStore['testRoutine'] = async (serverId, channelId, routineId) => {
     await this.#api(serverId).testChannelRoutine({ channelId, routineId });
-  }
+  };
 
-  async upload(...[serverId, file, onProgress]: Input<'upload'>) {
+  readonly upload: ChannelStore['upload'] = async (serverId, file, onProgress) => {
     const request = this.#requestTo(serverId, onProgress);
     const attachment = await runTeamRequest(uploadAttachmentDraft(request, file));
     return { ...attachment, previewUrl: null };
-  }
+  };
 
-  async discard(serverId: string, attachmentId: string): Promise<void> {
+  readonly discard: ChannelStore['discard'] = async (serverId, attachmentId) => {
     await runTeamRequest(discardAttachmentDraft(this.#requestTo(serverId), attachmentId));
-  }
+  };
 
   #requestTo(serverId: string, onProgress?: (fraction: number) => void): TeamApiFunction {
     return (method, route, decode, body, upload) =>
