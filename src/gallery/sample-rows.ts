@@ -234,7 +234,7 @@ export const SAMPLE_ROWS: Readonly<Record<string, readonly SampleRow[]>> = {
     { message: exchange('outgoing', ['lin'], false) },
     { message: exchange('incoming', ['gone'], false) },
     { message: exchange('outgoing', ['bruno', 'gone', 'sana', 'lin']) },
-    group(exchange('outgoing', ['bruno']), exchange('incoming', ['bruno'])),
+    group(exchange('outgoing', ['sana']), exchange('incoming', ['sana'])),
     group(
       exchange('outgoing', ['bruno', 'sana']),
       exchange('incoming', ['bruno']),

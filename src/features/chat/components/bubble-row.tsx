@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { graphemes } from '#/shared/lib/graphemes';
 import { Bubble } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -12,7 +11,7 @@ import type {
   ChatUploadProgress,
   MessageRowProps,
 } from '../model/chat-types';
-import { markdownPreviewText } from '../model/markdown-preview';
+import { replyText } from '../model/reply-text';
 import { ChatMarkdown } from './chat-markdown';
 import { MessageFiles } from './message-files';
 import { MessageNote } from './message-note';
@@ -49,7 +48,7 @@ export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {
       <OutboxMessageMenu
         status={outbox}
         onLongPress={offersActions ? () => actions.openActions(message) : undefined}
-        isPlain={!mayHoldControls(message)}
+        readsAsOne={!mayHoldControls(message)}
         selecting={selecting}
       >
         <MessageContent message={message} mine={mine} upload={upload} shared={shared} />
@@ -99,16 +98,10 @@ function MessageContent({
   );
 }
 
-/** More than fits on a line; some messages are as long as a book. */
-const SOURCE_LENGTH = 200;
-
 function ReplyLine({ source }: { source?: ChatRowItem }) {
   const { t } = useText();
-  const textOf = ({ body }: ChatMessageRow) => {
-    const text = markdownPreviewText(body).slice(0, 2 * SOURCE_LENGTH);
-    return graphemes(text).slice(0, SOURCE_LENGTH).join('') || t('mobile.chat.reply.attachment');
-  };
-  const text = source?.kind === 'message' ? textOf(source) : t('mobile.chat.reply.unavailable');
+  const text =
+    source?.kind === 'message' ? replyText(source.body, t) : t('mobile.chat.reply.unavailable');
   return (
     <MessageNote
       glyph={GLYPHS.comment1Share}

@@ -6,7 +6,7 @@ import { List } from '#/ui/blocks/list';
 import { ActionRow, Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MessageActionTarget } from '../model/chat-types';
-import { reactToMessage, useShownReactions } from '../model/pending-reactions';
+import { reactToMessage, shownReactions, usePendingReaction } from '../model/pending-reactions';
 import { useCopyMessage } from '../model/use-copy-message';
 import { ReactionStrip } from './reaction-strip';
 
@@ -38,7 +38,8 @@ function Actions({
   const { id, reactions, createdAt } = message;
   const time = parseDateTime(createdAt ?? '');
   const reacted = { serverId, id, reactions };
-  const own = useShownReactions(reacted).find(({ actor }) => actor.kind === 'user')?.emoji;
+  const shown = shownReactions(reactions, usePendingReaction(reacted));
+  const own = shown.find(({ actor }) => actor.kind === 'user')?.emoji;
   const { copied, copy } = useCopyMessage(copyText);
   const copyAndClose = async () => {
     if (await copy()) onClose();

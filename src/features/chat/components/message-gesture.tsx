@@ -23,8 +23,8 @@ export type ChatMessageGestureProps = {
   opensOnTap?: boolean;
   hint?: string;
   isButton?: boolean;
-  /** Nothing in the message can be pressed, so that a screen reader may read it as one. */
-  isPlain: boolean;
+  /** By a screen reader, which then reaches no links and files in the message. */
+  readsAsOne: boolean;
   selecting?: boolean;
   faint?: boolean;
 };
@@ -34,7 +34,7 @@ export type ChatMessageGestureProps = {
  * else be built anew, and load its pictures again.
  */
 export function ChatMessageGesture(props: ChatMessageGestureProps) {
-  const { children, onLongPress, opensOnTap, hint, isButton, isPlain, selecting, faint } = props;
+  const { children, onLongPress, opensOnTap, hint, isButton, readsAsOne, selecting, faint } = props;
   const { t } = useText();
   const outlineColor = useColors().accentText;
   const open =
@@ -46,7 +46,7 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
   const actions = t('mobile.chat.message.actions');
   return (
     <PressTarget
-      accessible={isPlain && open !== undefined}
+      accessible={readsAsOne && open !== undefined}
       tabIndex={open ? 0 : -1}
       accessibilityRole={isButton ? 'button' : undefined}
       accessibilityHint={open && (hint ?? actions)}

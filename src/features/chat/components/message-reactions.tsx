@@ -49,10 +49,9 @@ export function MessageReactions({ message, agentsById, mine, onReact }: Message
   };
   return (
     <HStack wrap gap="xs" justify={mine ? 'flex-end' : 'flex-start'}>
-      {reactions.map((reaction) => {
-        const { emoji, actor } = reaction;
-        const own = actor.kind === 'user';
-        const key = `${own ? '' : actor.agentId}:${emoji}`;
+      {reactions.map((reaction, key) => {
+        const { emoji } = reaction;
+        const own = reaction.actor.kind === 'user';
         return own && onReact ? (
           <Press
             key={key}

@@ -27,6 +27,7 @@ export function OutboxMessageMenu({
     opensOnTap: isFailed(status),
     hint: t('mobile.chat.outbox.menuHint'),
     isButton: true,
+    readsAsOne: true,
     faint: !isFailed(status),
   };
   return (

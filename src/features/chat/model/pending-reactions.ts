@@ -61,8 +61,12 @@ export function settleReaction(message: ReactedMessage): void {
   if (pending && isOver(pending, message.reactions ?? NONE)) setPendingReaction(message);
 }
 
+export const usePendingReaction = (message: ReactedMessage): PendingReaction | undefined =>
+  usePendingReactions((all) => all.get(keyOf(message)));
+
+/** For the message's own row, which always has the host's last list. */
 export function useShownReactions({ serverId, id, reactions }: ReactedMessage): Reactions {
-  const pending = usePendingReactions((all) => all.get(keyOf({ serverId, id })));
+  const pending = usePendingReaction({ serverId, id });
   useEffect(() => {
     if (pending) settleReaction({ serverId, id, reactions });
   }, [pending, serverId, id, reactions]);
