@@ -1,6 +1,7 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import type { AgentWaitReason } from '#/features/workspace/model/live-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { ChatMessageRow } from './chat-types';
 
 // Types alone: what composer, footer, files and queue hand each other. None of them knows the agent's chat.
@@ -46,6 +47,39 @@ export type AgentMentionSkill = {
   id: string;
   name: string;
   description: string;
+};
+
+/**
+ * Where a message is written. Its text travels as a draft in the wire form, in which mentions and quotes are
+ * references; the composer shows it as people read it. Whoever shows the composer owns that text and clears it.
+ */
+export type ChatComposerProps = {
+  /** For the labels. */
+  agentName: string;
+  placeholder?: string;
+  mentionAgents: readonly WorkspaceAgent[];
+  mentionSkills?: readonly AgentMentionSkill[];
+  /** What the phone takes of the screen below the composer. */
+  bottomInset: number;
+  /** Nothing can be written or sent now. */
+  disabled: boolean;
+  draft: string;
+  onChangeDraft(draft: string): void;
+  /** Gets the draft as it is, with the last letter typed. */
+  onSend(draft: string): void;
+  /** Only while there is a turn that can be stopped. */
+  onStop?: () => void;
+  stopping?: boolean;
+  /** Without it, the composer takes text alone. */
+  attachments?: ChatAttachments;
+  /** Raise it when the same text may be sent again, after each send that was refused or has failed. */
+  sendRetryVersion: number;
+  replyTarget?: Pick<ChatMessageRow, 'body'> | null;
+  onCancelReply(): void;
+  /** Each of these three calls for the keyboard when it is raised: with a new reply, by the chat, by another screen. */
+  replyFocusVersion: number;
+  focusVersion?: number;
+  handoffFocusVersion?: number;
 };
 
 /** What the composer needs of dictation or of a live voice conversation. */
