@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+
+const { hostId } = HOSTS.studio;
+
+async function openChat(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Mira/ }).click();
+  await expect(title(page, 'Mira')).toBeVisible();
+}
+
+async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> {
+  await page.goto(url);
+  await button(page, 'Sign in another way').click();
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
+  await button(page, 'Connect').click();
+}
+
+async function send(page: Page, text: string): Promise<void> {
+  await page.getByRole('textbox', { name: /^Message to / }).fill(text);
+  await button(page, 'Send').click();
+}
+
+const arrivedAt = ({ platform }: RunningApp) => {
+  const chat = platform.hosts.get(hostId)?.state.chat('mira');
+  const queued = chat?.queue.snapshot.deliveries.filter(({ status }) => status === 'queued') ?? [];
+  return [...(chat?.messages ?? []), ...queued]
+    .map(({ text }) => text)
+    .filter((text) => /^Note \d$/.test(text));
+};
+
+test('what was written while the server was away goes out after the app has ended', async ({
+  page,
+  app,
+}) => {
+  await signIn(page, app);
+  await openChat(page);
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await send(page, 'Note 1');
+  await send(page, 'Note 2');
+  await app.look('outbox-waiting');
+
+  await page.reload();
+  await expect(page.getByText('Note 2').last()).toBeVisible();
+  await app.look('outbox-after-restart');
+  expect(arrivedAt(app)).toEqual([]);
+  app.platform.switches.bringHostBack({ hostId });
+  await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(['Note 1', 'Note 2']);
+  await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
+  await app.look('outbox-sent');
+});
