@@ -3,6 +3,7 @@ import {
   chatTagReferences,
   serializeChatTagReference,
 } from '#/contracts/conversation/chat-tags';
+import { commonEnd, commonStart } from './text-difference';
 
 /** A mention or quote as the writer sees it. Positions count in the displayed text. */
 type DraftMention = {
@@ -50,26 +51,6 @@ export function mentionDraft(wireText: string): MentionDraft {
   }
   return { text: text + wireText.slice(position), mentions };
 }
-
-/** The greatest number up to `limit` for which `holds` is true, where it is for all smaller ones. */
-function longest(limit: number, holds: (from: number, to: number) => boolean): number {
-  let known = 0;
-  let most = limit;
-  while (known < most) {
-    const next = Math.ceil((known + most) / 2);
-    if (holds(known, next)) known = next;
-    else most = next - 1;
-  }
-  return known;
-}
-
-const commonStart = (first: string, second: string, limit: number) =>
-  longest(limit, (from, to) => first.startsWith(second.slice(from, to), from));
-
-const commonEnd = (first: string, second: string, limit: number) =>
-  longest(limit, (from, to) =>
-    first.endsWith(second.slice(second.length - to, second.length - from), first.length - from),
-  );
 
 /** What an edit replaced: the old text from `start` to `oldEnd` by the new one from `start` to `newEnd`. */
 function editedRange(oldText: string, newText: string, caret?: number) {
