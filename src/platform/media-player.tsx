@@ -1,4 +1,4 @@
-import { createVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { createVideoPlayer, type VideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
 import { StyleSheet } from 'react-native';
 import { phoneAddress } from './file-addresses';
 import { createPlayback, type MediaPlayer } from './media-playback';
@@ -13,6 +13,11 @@ export function createMediaPlayer(address: string): MediaPlayer {
   const video = createVideoPlayer(phoneAddress(address));
   video.timeUpdateEventInterval = UPDATE_SECONDS;
 
+  const statusChanged = (status: VideoPlayerStatus) => {
+    if (status === 'error') change({ failed: true, playing: false });
+    if (status !== 'readyToPlay') return;
+    change({ ready: true, ...(video.duration > 0 && { duration: video.duration }) });
+  };
   const seek = (time: number) => {
     video.currentTime = time;
     // While it pauses, it doesn't tell the time.
@@ -22,17 +27,16 @@ export function createMediaPlayer(address: string): MediaPlayer {
     video.addListener('playingChange', ({ isPlaying }) => change({ playing: isPlaying })),
     video.addListener('timeUpdate', ({ currentTime }) => change({ time: currentTime })),
     video.addListener('sourceLoad', ({ duration }) => change({ ready: true, duration })),
-    video.addListener('statusChange', ({ status }) => {
-      if (status === 'error') change({ failed: true, playing: false });
-      if (status !== 'readyToPlay') return;
-      change({ ready: true, ...(video.duration > 0 && { duration: video.duration }) });
-    }),
+    video.addListener('statusChange', ({ status }) => statusChanged(status)),
     video.addListener('playToEnd', () => {
       video.pause();
       seek(0);
       change({ playing: false });
     }),
   ];
+
+  // It may have been quicker than the listeners.
+  statusChanged(video.status);
 
   const player: MediaPlayer = {
     play: () => video.play(),

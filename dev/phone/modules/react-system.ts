@@ -37,10 +37,12 @@ export const alerts: PlayModule = ({ dialogs, engine }) => ({
     options: { title?: string; message?: string; buttons?: Record<string, string>[] },
     answer: (key: string, text?: string) => void,
   ) {
+    const { buttons = [] } = options;
     dialogs.push({
       title: options.title ?? '',
       message: options.message ?? '',
-      buttons: (options.buttons ?? []).flatMap((button) =>
+      // The system never shows an alert that nobody could close.
+      buttons: (buttons.length > 0 ? buttons : [{ 0: '' }]).flatMap((button) =>
         Object.entries(button).map(([key, label]) => ({
           label: label || 'OK',
           press: () => engine.enqueue(() => answer(key)),

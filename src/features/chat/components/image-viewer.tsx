@@ -161,6 +161,7 @@ const ViewerPage = memo(function ViewerPage({ attachment, serverId, ...room }: V
         mimeType={attachment.mimeType}
         label={attachment.name}
         fit="contain"
+        zoomable
       />
     </View>
   );

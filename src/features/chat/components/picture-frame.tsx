@@ -18,18 +18,28 @@ type PictureProps = {
   mimeType: string;
   label: string;
   fit: 'contain' | 'cover';
+  /** The user may look closer: the phone keeps more than fits into the frame. */
+  zoomable?: boolean;
   style?: ImageStyle;
 };
 
+/** A phone takes four bytes for each, and Android ends the app at a hundred megabytes. */
+const MOST_PIXELS = 25_000_000;
+
 /** Draws a picture from the phone's own copy. */
-export function Picture({ picture, mimeType, label, fit, style = FILL }: PictureProps) {
-  const { uri, onLoad, onError } = picture;
+export function Picture(props: PictureProps) {
+  const { picture, mimeType, label, fit, zoomable = false, style = FILL } = props;
+  const { uri, file, onLoad, onError } = picture;
   if (uri === undefined) return null;
+  const { dimensions } = file;
+  const isHuge = !dimensions || dimensions.width * dimensions.height > MOST_PIXELS;
   return (
     <Image
       source={{ uri: files.viewAddress(uri, mimeType) }}
       // A copy on the disk would outlive the file.
       cachePolicy="memory"
+      allowDownscaling={isHuge || !zoomable}
+      enforceEarlyResizing={isHuge || (fit === 'contain' && !zoomable)}
       contentFit={fit}
       accessibilityLabel={label}
       onLoad={({ source }) => onLoad(source)}
