@@ -72,7 +72,10 @@ export function ChatScroller(props: ChatScrollerProps) {
     return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
   }, [isPlaced, hasFocus, listRef]);
 
-  const canLoadOlder = online && hasOlder && !olderLoading;
+  const loadOlder = () => {
+    // After a failure only the button asks again.
+    if (online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
+  };
   return (
     <LegendList
       ref={listRef}
@@ -96,8 +99,7 @@ export function ChatScroller(props: ChatScrollerProps) {
       maintainVisibleContentPosition
       onReady={() => setIsPlaced(true)}
       onStartReachedThreshold={OLDER_THRESHOLD}
-      // After a failure only the button asks again.
-      onStartReached={() => canLoadOlder && !olderError && onLoadOlder?.()}
+      onStartReached={loadOlder}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={hasOlder ? <OlderButton {...older} /> : null}
