@@ -28,6 +28,7 @@ import { useConversationActivity } from '../model/use-conversation-activity';
 import { useConversationVisit } from '../model/use-conversation-visit';
 import { useOpenChat } from '../model/use-open-chat';
 import { useReadMarking } from '../model/use-read-marking';
+import { useScrollToLatest } from '../model/use-scroll-to-latest';
 import { useSettling } from '../model/use-settling';
 import { useTurnSummaries } from '../model/use-turn-summaries';
 import { ChannelWorkRow } from './channel-work-row';
@@ -63,7 +64,8 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
     historyState === 'ready',
     history.focusMessageId !== null,
   );
-  const isSending = outbox.sending !== undefined;
+  const { sending } = outbox;
+  const isSending = sending !== undefined && !chat.withCopy.has(sending.clientMessageId);
   useOpenChat(agent);
   useConversationVisit(conversation !== undefined, history.hasFailed);
   useReadMarking(
@@ -93,15 +95,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
     if (isFocusLost) dropLostFocus();
   }, [isFocusLost]);
 
-  const scrollToEnd = () => listRef.current?.scrollToEnd({ animated: true });
-  const scrollToLatest = () => {
-    if (!conversation?.detached) return scrollToEnd();
-    // Offline, the chat stays where it is.
-    history.loadLatest().then(
-      () => requestAnimationFrame(scrollToEnd),
-      () => {},
-    );
-  };
+  const scrollToLatest = useScrollToLatest(listRef, history);
   const isViewOnly = useAgentViewOnly(serverId, agentId);
   const actions = useAgentChatActions({
     agent,
@@ -112,7 +106,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
     activeTurnId,
     isOnline,
     canSend: !isViewOnly,
-    scrollToLatest: () => requestAnimationFrame(scrollToLatest),
+    scrollToLatest,
   });
   const { messageActions } = actions;
   const note = offlineNote(history);

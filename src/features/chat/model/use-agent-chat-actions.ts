@@ -20,7 +20,7 @@ export type AgentChatInput = {
   activeTurnId: string | null;
   isOnline: boolean;
   canSend: boolean;
-  scrollToLatest(): void;
+  scrollToLatest(): Promise<void>;
 };
 
 /** What the user does in the chat with an agent. */
@@ -67,7 +67,7 @@ export function useAgentChatActions(input: AgentChatInput) {
       { text, replyToMessageId, files: [] },
       replaced,
     );
-    scrollToLatest();
+    void scrollToLatest();
   }
 
   function sendMessage(draftText: string): void {
