@@ -114,11 +114,6 @@ export class ScriptedOutbox {
     return draft;
   }
 
-  /** What the next start of the app would find. */
-  async saved(): Promise<readonly OutboxMessage[]> {
-    return (await createOutboxFiles(this.#accountKey)?.load())?.messages ?? [];
-  }
-
   /** Long enough for all that does not wait for something else. */
   async whenQuiet(): Promise<void> {
     for (let turn = 0; turn < 20; turn += 1) await aMoment();

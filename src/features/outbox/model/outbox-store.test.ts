@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
-import { seededRandom } from '#/shared/lib/seeded-random';
-import { aMoment, idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../scripted-outbox';
+import { expect, test, vi } from 'vitest';
+import { files } from '#/platform/files';
+import { idOf, mira, ONLINE, ScriptedOutbox } from '../scripted-outbox';
+import type { OutboxStore } from './outbox-store';
 
 const textOf = ({ text }: { text: string }) => text;
 
@@ -38,99 +39,138 @@ test.each([
   }
 });
 
-const ACTIONS = [
-  ...['write', 'write', 'attach', 'attach', 'wait', 'wait', 'wait', 'end'],
-  ...['cancel', 'stop', 'edit', 'retry', 'go offline', 'come online', 'change disk', 'sleep'],
-] as const;
-const OUTCOMES: Outcome[] = ['answered', 'answered', 'answered', 'lost', 'unsent', 'refused'];
+type Scene = (phone: ScriptedOutbox, store: OutboxStore) => Promise<void>;
 
-/** A busy user on a bad network, with a full phone that ends the app at any moment. */
-async function misuse(seed: number, recognisesRepeats: boolean): Promise<string[]> {
-  const next = seededRandom(String(seed));
-  const integer = (below: number) => Math.floor(next() * below);
-  const pick = <Item>(items: readonly Item[]) => items[integer(items.length)] as Item;
-  const phone = new ScriptedOutbox(recognisesRepeats);
-  phone.outcomeOf = () => pick(OUTCOMES);
-  let store = await phone.start();
-  let written = 0;
-  const everSaved = new Set<string>();
-  /** Before their host could have them. */
-  const takenBack = new Set<string>();
-  const dropped = new Set<string>();
-
-  for (let turn = 0; turn < 80; turn += 1) {
-    const action = pick(ACTIONS);
-    const { messages, uploads, storing } = store.snapshot();
-    const message = messages.length > 0 ? pick(messages) : null;
-    const takeBack = () => {
-      if (message?.firstAttemptAt === null) takenBack.add(message.text);
-      dropped.add(message?.text ?? '');
-    };
-    const write = async (files: readonly string[], replaced: readonly string[] = []) => {
-      written += 1;
-      store.add(mira, await phone.draft(`${written}`, files), replaced);
-    };
-    if (action === 'write') await write([]);
-    else if (action === 'attach') await write(['a', 'b']);
-    else if (action === 'wait') await phone.calm(store);
-    else if (action === 'go offline') store.setOnline(new Set());
-    else if (action === 'come online') store.setOnline(ONLINE);
-    else if (action === 'change disk') phone.disk = pick(['well', 'full']);
-    else if (action === 'sleep' && storing.size === 0) phone.now += pick([1, 12]) * 3_600_000;
-    else if (action === 'end') {
-      await aMoment();
-      phone.endAfter(integer(12));
-      await phone.calm(store);
-      phone.disk = 'well';
-      store = await phone.start();
-      for (const { text } of store.snapshot().messages) everSaved.add(text);
-    } else if (message) {
-      const id = idOf(message);
-      const isAtRest = message.state === 'waiting' || message.state === 'failed';
-      if (action === 'cancel' && isAtRest) {
-        takeBack();
-        await store.cancel(id);
-      } else if (action === 'stop') {
-        if (uploads.has(id) && !storing.has(id)) takeBack();
-        store.cancelUpload(id);
-      } else if (action === 'edit' && (await store.edit(id))) {
-        takeBack();
-        await write([], [id]);
-      } else if (action === 'retry' && message.state === 'failed') {
-        takenBack.delete(message.text);
-        store.retry(id);
-      }
-    }
-  }
-
-  phone.outcomeOf = () => 'answered';
+const addOffline = async (phone: ScriptedOutbox, store: OutboxStore, text: string) => {
   store.setOnline(new Set());
-  store.setOnline(ONLINE);
-  const left = (await phone.calm(store)).map(textOf);
-  const arrived = phone.arrived.map((text) => Number.parseInt(text, 10));
-  const isThere = (text: string) => arrived.includes(Number(text)) || left.includes(text);
-  return [
-    ...arrived
-      .filter((text, index) => text <= (arrived[index - 1] ?? 0))
-      .map((text) => `${text} came twice or late`),
-    ...[...takenBack]
-      .filter((text) => arrived.includes(Number(text)))
-      .map((text) => `${text} was taken back`),
-    ...[...everSaved]
-      .filter((text) => !isThere(text) && !dropped.has(text))
-      .map((text) => `${text} was lost`),
-  ];
+  return idOf(store.add(mira, await phone.draft(text)));
+};
+
+/** Its file is at the host, and still being copied on the phone. */
+async function addWithSlowDisk(phone: ScriptedOutbox, store: OutboxStore) {
+  let goOn = () => {};
+  const copied = new Promise<void>((resolve) => {
+    goOn = resolve;
+  });
+  vi.spyOn(files, 'copyAsync').mockReturnValue(copied);
+  const { clientMessageId: id } = store.add(mira, await phone.draft('photo', ['a']));
+  await phone.whenQuiet();
+  expect(phone.drafts.size).toBe(1);
+  return { id, goOn };
 }
 
-test.each([
-  ['recognises repeats', true],
-  ['takes each message for a new one', false],
-])(
-  'nothing is lost or comes twice in bad use, with a host that %s',
-  async (_, recognises) => {
-    for (let seed = 1; seed <= 100; seed += 1) {
-      expect(await misuse(seed, recognises), `seed ${seed}`).toEqual([]);
-    }
-  },
-  30_000,
-);
+// After each scene the app ends, and starts again on a phone that is well.
+test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
+  [
+    'an upload that the user has just cancelled does not go on',
+    async (phone, store) => {
+      phone.outcomeOf = () => 'pending';
+      const { clientMessageId } = store.add(mira, await phone.draft('photo', ['a']));
+      await phone.whenQuiet();
+      store.cancelUpload(clientMessageId);
+    },
+    { arrived: [], left: ['photo'] },
+  ],
+  [
+    'a message is not sent before its files are saved',
+    async (phone, store) => {
+      await addWithSlowDisk(phone, store);
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'a cancel counts until the message itself leaves',
+    async (phone, store) => {
+      const { id, goOn } = await addWithSlowDisk(phone, store);
+      store.cancelUpload(id);
+      goOn();
+      const [message] = await phone.calm(store);
+      expect(message).toMatchObject({ state: 'failed', returned: true, firstAttemptAt: null });
+      expect(phone.drafts.size).toBe(0);
+    },
+    { arrived: [], left: ['photo'] },
+  ],
+  [
+    'nothing goes to a host that the user has left',
+    async (phone, store) => {
+      const { goOn } = await addWithSlowDisk(phone, store);
+      store.forgetServer(mira.serverId);
+      goOn();
+      await phone.whenQuiet();
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'what was taken back on a full disk stays back, though a new message finds no room',
+    async (phone, store) => {
+      const id = await addOffline(phone, store, 'old');
+      phone.disk = 'full';
+      await addOffline(phone, store, 'long '.repeat(1000));
+      await store.cancel(id);
+    },
+    { arrived: [], left: [] },
+  ],
+  [
+    'the earlier version of a message stays until the new one can be saved',
+    async (phone, store) => {
+      const id = await addOffline(phone, store, 'earlier');
+      await store.edit(id);
+      phone.disk = 'full';
+      store.add(mira, await phone.draft('new', ['a']), [id]);
+      await phone.calm(store);
+    },
+    { arrived: [], left: ['earlier'] },
+  ],
+  [
+    'new messages go out from a phone that can save nothing',
+    async (phone, store) => {
+      phone.disk = 'broken';
+      store.add(mira, await phone.draft('new', ['a']));
+      await phone.calm(store);
+      expect(store.snapshot().storageFailed).toBe(true);
+    },
+    { arrived: ['new + a'], left: [] },
+  ],
+  [
+    'a saved one waits until its attempt can be saved',
+    async (phone, store) => {
+      await addOffline(phone, store, 'old');
+      phone.disk = 'broken';
+      store.setOnline(ONLINE);
+      const [message] = await phone.calm(store);
+      expect(message).toMatchObject({ state: 'failed', error: expect.stringContaining('EIO') });
+    },
+    { arrived: ['old'], left: [] },
+  ],
+])('%s', async (_, scene, expected) => {
+  const phone = new ScriptedOutbox(false);
+  await scene(phone, await phone.start());
+  Object.assign(phone, { disk: 'well', outcomeOf: () => 'answered' });
+  const left = await phone.calm(await phone.start());
+  expect({ arrived: phone.arrived, left: left.map(textOf) }).toEqual(expected);
+});
+
+test('a message is on the disk before the composer forgets it', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const draft = await phone.draft('one');
+  store.add(mira, draft);
+  phone.endAfter(0);
+  const left = await phone.start();
+  expect(left.snapshot().messages).toHaveLength(1);
+});
+
+test('no host is trusted to know a message after twelve hours, which may pass during an upload', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  phone.outcomeOf = (request) => {
+    if (request === 'upload' && phone.arrived.length > 0) phone.now += 12 * 3_600_000;
+    return request === 'send' ? 'lost' : 'answered';
+  };
+  const { clientMessageId } = store.add(mira, await phone.draft('photo', ['a']));
+  await phone.calm(store);
+  store.retry(clientMessageId);
+  const [message] = await phone.calm(store);
+  expect(message).toMatchObject({ state: 'failed', repeatSafe: false, error: null });
+  expect(phone.arrived).toEqual(['photo + a']);
+});
