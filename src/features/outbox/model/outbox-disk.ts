@@ -45,11 +45,17 @@ export class OutboxDisk {
     if (this.state.isComplete) await this.#writer?.persist();
   }
 
-  add(id: string, files: readonly LocalAttachment[], replaces: readonly string[]): Promise<void> {
-    const added = { files, replaces, saving: Promise.resolve() };
-    this.#added.set(id, added);
-    added.saving = this.#save(id, files);
-    return added.saving;
+  /** For a new message, before anybody sees it. */
+  keepInMemory(id: string, files: readonly LocalAttachment[], replaces: readonly string[]): void {
+    this.#added.set(id, { files, replaces, saving: Promise.resolve() });
+  }
+
+  /** Saves a new message together with its files. */
+  async save(id: string): Promise<void> {
+    const added = this.#added.get(id);
+    if (!added) return;
+    added.saving = this.#save(id, added.files);
+    await added.saving;
   }
 
   whenSaved(id: string): Promise<void> | undefined {

@@ -92,8 +92,9 @@ export class OutboxStore {
     }));
     const createdAt = new Date(this.#now()).toISOString();
     const message = createOutboxMessage(id, target, { ...draft, files }, createdAt);
+    this.#disk.keepInMemory(id, files, replaces);
     this.#state.publish({ messages: [...this.#state.snapshot().messages, message] });
-    this.#disk.add(id, files, replaces).then(() => {
+    this.#disk.save(id).then(() => {
       if (this.#disk.saved(id)) this.#dropReplaced(id);
     });
     this.#queue.pump();
