@@ -117,3 +117,14 @@ export function screenToLeave(screen: Screen): ViewNode | undefined {
   };
   return screen.roots.map(find).findLast((each) => each !== undefined);
 }
+
+/** From the outermost to the one within all others. */
+export function screensInFront({ roots }: Pick<Screen, 'roots'>): ViewNode[] {
+  const inFrontOf = (nodes: readonly ViewNode[]): ViewNode[] =>
+    nodes.map(find).findLast((screens) => screens.length > 0) ?? [];
+  const find = (node: ViewNode): ViewNode[] => {
+    const within = inFrontOf(shownChildren(node));
+    return isScreen(node) ? [node, ...within] : within;
+  };
+  return inFrontOf(roots);
+}

@@ -1,6 +1,7 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { phoneBundle } from '../../scripts/bundle.mjs';
 import type { DevelopmentPlatform } from '../platform';
+import { screensInFront } from './front';
 import { Hands, LOOK_MS, turn } from './hands';
 import type { PhoneSystem } from './linked-shapes';
 import { Network } from './network';
@@ -112,6 +113,15 @@ export class Phone extends Hands {
   module<Exports = Record<string, unknown>>(path: string): Exports {
     const { __r: load } = this.#app.engine.global as { __r(path: string): Exports };
     return load(path);
+  }
+
+  /** The screens in front, each within the one before, with what the app asks of the phone for them. */
+  get screens(): { name: string; props: Readonly<Record<string, unknown>> }[] {
+    return screensInFront(this.#app.screen).flatMap(({ props }) => {
+      // The router makes the id from its name for the screen.
+      const [, name] = /^(.+)-.{21}$/.exec(String(props.screenId)) ?? [];
+      return name ? [{ name, props }] : [];
+    });
   }
 
   // What happens around the app.

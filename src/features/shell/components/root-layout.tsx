@@ -17,11 +17,9 @@ import { takeFirstSteps, takeForegroundSteps } from '../model/start-up';
 import { RootNavigator } from './root-navigator';
 
 takeFirstSteps();
+void takeForegroundSteps();
 
 export function RootLayout() {
-  useEffect(() => {
-    void takeForegroundSteps();
-  }, []);
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <SoftKeyboardProvider>

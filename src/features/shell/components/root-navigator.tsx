@@ -14,6 +14,9 @@ import { AppStack } from './app-stack';
 /** A splash that flashes by is worse than none. */
 const SHORTEST_SPLASH_MS = 700;
 
+/** For as long as the app runs: in a browser, the way back may lead to a root that is made anew. */
+let isSplashOver = false;
+
 /** The app's screens, once it knows who uses it and how it should look; until then the splash. */
 export function RootNavigator() {
   const { loading, session } = useMobileSession();
@@ -24,7 +27,9 @@ export function RootNavigator() {
   ];
   const progress = conditions.filter(Boolean).length / conditions.length;
   const isReady = progress === 1;
-  const [splash, setSplash] = useState<'coming' | 'shown' | 'seen' | 'gone'>('coming');
+  const [splash, setSplash] = useState<'coming' | 'shown' | 'seen' | 'gone'>(
+    isSplashOver ? 'gone' : 'coming',
+  );
 
   useEffect(() => {
     if (!loading && !session) takeSignedOutSteps();
@@ -47,7 +52,10 @@ export function RootNavigator() {
           progress={progress}
           leaving={isReady && splash === 'seen'}
           onShown={() => setSplash((stage) => (stage === 'coming' ? 'shown' : stage))}
-          onGone={() => setSplash('gone')}
+          onGone={() => {
+            isSplashOver = true;
+            setSplash('gone');
+          }}
         />
       )}
     </>
@@ -56,7 +64,7 @@ export function RootNavigator() {
 
 function followLink(link: string): void {
   const route = redirectSystemPath({ path: link, initial: false });
-  if (route !== null && route !== link) router.navigate(route);
+  if (route?.startsWith('/')) router.navigate(route);
 }
 
 /** Whoever signs in or out is moved on: the router leaves screens that have closed. */
