@@ -1,5 +1,11 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
-import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native';
+import {
+  StyleSheet,
+  type TextInput,
+  type TextInputChangeEvent,
+  type TextInputProps,
+  View,
+} from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Icon } from '../primitives/icon';
@@ -65,12 +71,20 @@ export function ComposerBar({ children, bottomInset = 0 }: ComposerBarProps) {
 export type ComposerInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
   onHeightChange?: (height: number) => void;
+  /** As `onChangeText`, also with the place of the caret behind what was typed. */
+  onEdit?: (text: string, caret: number) => void;
 };
+
+/** Phones tell the selection with each change; React Native's types don't know it. */
+const caretOf = ({ nativeEvent }: TextInputChangeEvent) =>
+  (nativeEvent as typeof nativeEvent & { selection: { end: number } }).selection.end;
 
 /** A text input that grows with its text; whatever a text input takes is passed on to it. */
 export function ComposerInput({
   onHeightChange,
   onContentSizeChange,
+  onChange,
+  onEdit,
   style,
   ...rest
 }: ComposerInputProps) {
@@ -91,6 +105,10 @@ export function ComposerInput({
       selectionColor={colors.accent}
       maxFontSizeMultiplier={1.6}
       {...rest}
+      onChange={(event) => {
+        onChange?.(event);
+        onEdit?.(event.nativeEvent.text, caretOf(event));
+      }}
       onContentSizeChange={(event) => {
         setContentHeight(event.nativeEvent.contentSize.height);
         onContentSizeChange?.(event);

@@ -18,6 +18,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import type * as phone from './message-text-input';
 
 const styles = StyleSheet.create({
   frame: { flex: 1, flexDirection: 'row', minWidth: 0 },
@@ -49,6 +50,11 @@ const INPUT = {
   // A scroll bar would take width from the input only, and its lines would break elsewhere than those over it.
   scrollbarWidth: 'none',
 } as TextStyle;
+
+export const placeCaret: typeof phone.placeCaret = (input, caret) => {
+  input.setSelection(caret, caret);
+  return () => {};
+};
 
 /** Gives the last line of a text a height even when it is empty. */
 const ZERO_WIDTH_SPACE = '\u200b';
@@ -137,6 +143,9 @@ export function MessageTextInput({
         onBlur={endEditing}
         onChange={(event) => {
           fitContent();
+          const { selectionStart: start, selectionEnd: end } =
+            event.target as unknown as HTMLTextAreaElement;
+          Object.assign(event.nativeEvent, { selection: { start, end } });
           onChange?.(event);
         }}
         onScroll={(event) => {

@@ -1,37 +1,180 @@
+import { memo, type ReactNode, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { composerAction } from '#/features/voice/model/composer-action';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { ComposerBar, ComposerInput, SendButton } from '#/ui';
+import type { PastedFiles } from '#/native/composer-paste';
+import { haptics } from '#/shared/lib/haptics';
+import { isIOS } from '#/shared/lib/platform-flags';
+import { Box, ComposerBar, ComposerInput, SendButton, SIZES, Spinning, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { ChatComposerProps } from '../model/composer-types';
-import { editMentionDraft, mentionDraft } from '../model/mention-draft';
+import { rankAgentMentions } from '../model/agent-mention-rank';
+import { deleteComposerFiles } from '../model/composer-request';
+import type { AgentMentionSkill, ChatComposerProps } from '../model/composer-types';
+import { reportFileFailure } from '../model/file-failures';
+import { insertMention, mentionDraft, mentionQuery } from '../model/mention-draft';
+import { useComposerDraft } from '../model/use-composer-draft';
+import { holdFocus, useComposerFocus } from '../model/use-composer-focus';
+import { ComposerAttachmentSheet } from './composer-attachment-sheet';
+import { ComposerPasteTarget } from './composer-paste-target';
+import { AttachmentStrip, ReplyStrip } from './composer-strips';
+import { ComposerSuggestions } from './composer-suggestions';
 
-/** Where the user writes to an agent. */
-export function ChatComposer(props: ChatComposerProps) {
-  const { agentName: name, draft, disabled, stopping = false, onChangeDraft, onStop } = props;
+export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
+
+const MAX_SUGGESTIONS = 8;
+const NO_SKILLS: readonly AgentMentionSkill[] = [];
+
+/** Where the user writes a message. */
+export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps) {
+  const { agentName: name, draft, disabled, attachments, mentionSkills = NO_SKILLS } = props;
+  const { onStop, stopping = false, replyTarget } = props;
   const { t } = useText();
-  const isEmpty = !/\S/.test(draft);
+  const input = useRef<TextInput>(null);
+  const [inputHeight, setInputHeight] = useState<number>();
+  const [wantsSkill, setWantsSkill] = useState(false);
+  const composer = useComposerDraft(props, input);
+  const { caret, isPreparing, inputEvents } = composer;
+  useComposerFocus(input, props);
+
+  const query = mentionQuery(draft, caret);
+  if (wantsSkill && !query) setWantsSkill(false);
+  const agents =
+    query && !wantsSkill
+      ? rankAgentMentions(props.mentionAgents, query.query).slice(0, MAX_SUGGESTIONS)
+      : [];
+  const skills = query ? matchingSkills(mentionSkills, query.query) : NO_SKILLS;
+  // Elsewhere a press on a suggestion takes the focus from the input before it counts.
+  const hasSuggestions =
+    (composer.isFocused || !isIOS) && !disabled && agents.length + skills.length > 0;
+
+  const pick = (target: WorkspaceAgent | AgentMentionSkill) => {
+    if (!query) return;
+    haptics.selection();
+    const kind = 'kind' in target ? target.kind : 'agent';
+    composer.replace((latest) => insertMention(latest, query, target, kind));
+    setWantsSkill(false);
+    input.current?.focus();
+  };
+  const startSkillMention = () => {
+    composer.replace(
+      (latest) => `${latest}${/\S$/.test(latest) ? ' @' : '@'}`,
+      Number.POSITIVE_INFINITY,
+    );
+    setWantsSkill(true);
+    holdFocus(input);
+  };
+  const pasteFiles = async ({ files, failed }: PastedFiles) => {
+    await attachments?.addShared('', files, () => {});
+    deleteComposerFiles(files);
+    if (!attachments || failed === 0) return;
+    const error = new Error(t('mobile.chat.attachment.unavailable'));
+    reportFileFailure(error, t('mobile.chat.attachment.addFailed'));
+  };
+
+  const action = composerAction({
+    disabled,
+    hasDraft: /\S/.test(draft) || (attachments?.items.length ?? 0) > 0,
+    busy: isPreparing,
+    canStop: onStop !== undefined,
+    stopping,
+  });
+  const isStop = action.mode === 'stop';
   return (
-    <ComposerBar bottomInset={props.bottomInset}>
-      <ComposerInput
-        accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
-        placeholder={props.placeholder ?? t('mobile.chat.composer.ask', { name })}
-        editable={!disabled}
-        value={mentionDraft(draft).text}
-        onChangeText={(text) => onChangeDraft(editMentionDraft(draft, text))}
-      />
-      {isEmpty && onStop ? (
-        <SendButton
-          label={t('mobile.chat.composer.stop', { name })}
-          glyph={GLYPHS.hand}
-          disabled={disabled || stopping}
-          onPress={onStop}
-        />
-      ) : (
-        <SendButton
-          label={t('mobile.chat.composer.send')}
-          disabled={disabled || isEmpty}
-          onPress={() => props.onSend(draft)}
+    <>
+      {query && hasSuggestions && (
+        <ComposerSuggestions
+          query={query.query}
+          agents={agents}
+          skills={skills}
+          onPickAgent={pick}
+          onPickSkill={pick}
         />
       )}
-    </ComposerBar>
+      {replyTarget && <ReplyStrip body={replyTarget.body} onCancel={props.onCancelReply} />}
+      {attachments && (isPreparing || attachments.items.length > 0) && (
+        <AttachmentStrip attachments={attachments} isPreparing={isPreparing} disabled={disabled} />
+      )}
+      <ComposerBar bottomInset={props.bottomInset}>
+        {attachments && (
+          <ComposerAttachmentSheet
+            attachments={attachments}
+            disabled={disabled || isPreparing}
+            onMentionSkill={mentionSkills.length > 0 ? startSkillMention : undefined}
+          />
+        )}
+        <ComposerPasteTarget height={inputHeight} onPasteFiles={pasteFiles}>
+          <ComposerInput
+            key={composer.inputVersion}
+            ref={input}
+            nativeID={CHAT_COMPOSER_INPUT_ID}
+            accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
+            accessibilityState={{ disabled }}
+            editable={!disabled}
+            placeholder={props.placeholder ?? t('mobile.chat.composer.ask', { name })}
+            autoCorrect
+            autoCapitalize="sentences"
+            submitBehavior="newline"
+            onHeightChange={setInputHeight}
+            onFocus={inputEvents.onFocus}
+            onBlur={inputEvents.onBlur}
+            onSelectionChange={(event) =>
+              inputEvents.onSelectionChange(event.nativeEvent.selection)
+            }
+            onEdit={inputEvents.onEdit}
+            onSubmitEditing={(event) => inputEvents.onSubmit(event.nativeEvent.text)}
+            onEndEditing={(event) => inputEvents.onEndEditing(event.nativeEvent.text)}
+          >
+            {styledDraft(draft)}
+          </ComposerInput>
+        </ComposerPasteTarget>
+        {action.spinner ? (
+          <Box
+            width={SIZES.composerControl}
+            height={SIZES.composerControl}
+            align="center"
+            justify="center"
+          >
+            <Spinning />
+          </Box>
+        ) : (
+          <SendButton
+            label={
+              isStop ? t('mobile.chat.composer.stop', { name }) : t('mobile.chat.composer.send')
+            }
+            glyph={isStop ? GLYPHS.hand : undefined}
+            disabled={!action.pressable}
+            onPress={isStop ? onStop : composer.requestSend}
+          />
+        )}
+      </ComposerBar>
+    </>
   );
+});
+
+function matchingSkills(skills: readonly AgentMentionSkill[], query: string) {
+  const wanted = query.trim();
+  return skills
+    .filter(({ name, description }) =>
+      `${name} ${description}`.toLocaleLowerCase().includes(wanted),
+    )
+    .slice(0, MAX_SUGGESTIONS);
+}
+
+/** Mentions stand out in the text. */
+function styledDraft(draft: string): ReactNode {
+  const { text, mentions } = mentionDraft(draft);
+  if (mentions.length === 0) return text;
+  let position = 0;
+  const parts = mentions.flatMap(({ start, end }) => {
+    const before = text.slice(position, start);
+    position = end;
+    return [
+      before,
+      <Text key={start} variant="large" tone="accentText">
+        {text.slice(start, end)}
+      </Text>,
+    ];
+  });
+  return [...parts, text.slice(position)];
 }

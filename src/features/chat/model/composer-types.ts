@@ -1,22 +1,15 @@
+import type { AttachmentSupport } from '#/contracts/conversation/attachment-file-types';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import type { AgentWaitReason } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { PickedFile } from '#/platform/picked-file';
 import type { ChatMessageRow } from './chat-types';
 
 // Types alone: what composer, footer, files and queue hand each other. None of them knows the agent's chat.
 
 /** A file in a composer. Its id begins with "mobile-draft-attachment-". */
 export type ComposerAttachment = LocalAttachment;
-
-/** Which kinds of files a host takes besides the common ones. */
-export type AttachmentSupport = {
-  eml?: boolean;
-  media?: boolean;
-  zip?: boolean;
-  mp4?: boolean;
-  webm?: boolean;
-};
 
 /** The files of one composer. Its operations stay the same and act on the latest list. */
 export type ChatAttachments = {
@@ -35,7 +28,7 @@ export type ChatAttachments = {
   pasteText(text: string, insert: (text: string) => void): Promise<void> | undefined;
   addShared(
     text: string,
-    files: readonly { uri: string; name: string }[],
+    files: readonly PickedFile[],
     insert: (text: string) => void,
   ): Promise<void>;
   clear(): void;

@@ -23,4 +23,23 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.tooLargeForMobile':
     'This file is too large for the phone. Open it on a computer.',
   'mobile.chat.attachment.unavailable': 'The file is not available. Please try again.',
+
+  'mobile.chat.attachment.camera': 'Take a photo',
+  'mobile.chat.attachment.photos': 'Photos',
+  'mobile.chat.attachment.files': 'Files',
+  'mobile.chat.attachment.useSkill': 'Use a skill',
+  'mobile.chat.attachment.replace': 'Replace',
+  'mobile.chat.attachment.remove': 'Remove {name}',
+
+  'mobile.chat.attachment.addFailed': 'Not everything was added',
+  'mobile.chat.attachment.unsupported': 'Files like “{name}” can’t be sent.',
+  'mobile.chat.attachment.hostRejectsType': 'This server doesn’t take {type} files like “{name}”.',
+  'mobile.chat.attachment.hostRejects': 'This server doesn’t take files like “{name}”.',
+  'mobile.chat.attachment.nameTooLong': 'The file’s name is too long. Give it a shorter one.',
+  'mobile.chat.attachment.damaged': 'The file can’t be read. It may be damaged.',
+  'mobile.chat.attachment.tooLarge': '“{name}” is too large. A file may have up to 10 MB.',
+  'mobile.chat.attachment.tooLargeLimit': '“{name}” is too large. A file may have up to {limit}.',
+  'mobile.chat.attachment.limit': 'A message can carry up to {limit} files.',
+  'mobile.chat.attachment.cameraPermission':
+    'Allow the app to use the camera in your phone’s settings, then try again.',
 });

@@ -7,4 +7,13 @@ export const messages = defineMessages('mobile.chat.composer', {
   'mobile.chat.composer.send': 'Send',
   'mobile.chat.composer.stop': 'Stop {name}',
   'mobile.chat.composer.stopFailed': 'The agent could not be stopped. Try again.',
+  'mobile.chat.composer.pasteFailed': 'The pasted text did not become a file',
+  'mobile.chat.composer.addAttachment': 'Add to the message',
+  'mobile.chat.composer.cancelReply': 'Don’t reply to this message',
+
+  'mobile.chat.composer.skills': 'Skills',
+  'mobile.chat.composer.apps': 'Apps',
+  'mobile.chat.composer.mention': 'Mention {name}',
+  'mobile.chat.composer.useSkill': 'Use the skill {name}',
+  'mobile.chat.composer.useApp': 'Use the app {name}',
 });

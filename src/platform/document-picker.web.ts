@@ -1,0 +1,4 @@
+import type { DocumentPicker } from './document-picker';
+import { pickFiles } from './file-input.web';
+
+export const documentPicker: DocumentPicker = { pick: pickFiles };

@@ -1,0 +1,11 @@
+import { pickFiles } from './file-input.web';
+import type { PhotoCamera } from './photo-camera';
+
+/** A phone's browser opens its camera; others let the user choose a picture. */
+export const photoCamera: PhotoCamera = {
+  requestAccess: async () => true,
+  async takePhoto() {
+    const [photo] = await pickFiles({ accept: 'image/*', capture: 'environment' });
+    return photo?.uri ?? null;
+  },
+};
