@@ -48,6 +48,12 @@ export function sampleFile(name: string, more: Partial<AttachmentSummary> = {}):
   };
 }
 
+/** Where the app itself has a sample file, as a phone has what its user sends. */
+export const sampleAddress = (name: string): string | null => {
+  const file = FILES[name];
+  return file === undefined ? null : Asset.fromModule(file).uri;
+};
+
 /** A host that has the files above, is slow with all that begins with "slow", and lacks the rest. */
 async function downloadAttachment(serverId: string, id: string) {
   if (serverId === 'away' || id.startsWith('slow')) return new Promise<never>(() => {});

@@ -1,10 +1,12 @@
+import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { ChatImageViewerProvider } from '#/features/chat/components/image-viewer-provider';
 import { MessageFiles } from '#/features/chat/components/message-files';
 import type { MessageFilesProps } from '#/features/chat/model/content-types';
-import { Box } from '#/ui/primitives/box';
+import { Chip } from '#/ui/blocks/controls';
+import { Box, HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
-import { SampleHosts, sampleFile } from '../sample-files';
+import { SampleHosts, sampleAddress, sampleFile } from '../sample-files';
 
 const PICTURES = [
   'seagull.png',
@@ -31,7 +33,25 @@ function Files({ attachments, serverId = 'studio', mine = false, upload }: Files
   );
 }
 
-const draft = (name: string) => sampleFile(name, { id: `mobile-draft-attachment-${name}` });
+const draft = (name: string, previewUrl: string | null = null) =>
+  sampleFile(name, { id: `mobile-draft-attachment-${name}`, previewUrl });
+
+/** The host's copy takes the place of the phone's own without a blink. */
+function SentPicture({ name }: { name: string }) {
+  const [isSent, setSent] = useState(false);
+  return (
+    <>
+      <HStack px="gutter" pb="xs">
+        <Chip label={isSent ? 'Sent' : 'Send'} onPress={() => setSent(!isSent)} />
+      </HStack>
+      <Files
+        mine
+        attachments={[isSent ? sampleFile(name) : draft(name, sampleAddress(name))]}
+        upload={isSent ? undefined : { completed: 0, current: 0.6 }}
+      />
+    </>
+  );
+}
 
 export default function MessageFilesPage() {
   return (
@@ -44,10 +64,11 @@ export default function MessageFilesPage() {
             ))}
           </Specimen>
           <Specimen name="One’s own, also on their way">
+            <SentPicture name="harbour-calm.png" />
             <Files mine attachments={PICTURES.slice(0, 2)} />
             <Files
               mine
-              attachments={['a.png', 'b.pdf', 'c.mp3'].map(draft)}
+              attachments={['a.png', 'b.pdf', 'c.mp3'].map((name) => draft(name))}
               upload={{ completed: 1, current: 0.4 }}
             />
           </Specimen>

@@ -1,15 +1,15 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ImageGenerationInfo } from '#/contracts/conversation/conversation-messages';
-import { type TextBundle, useText } from '#/i18n/text-bundle';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button, Chip } from '#/ui/blocks/controls';
 import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
-import { OptionalPress } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { FILL } from '../model/attachment-frame';
 import {
@@ -19,8 +19,8 @@ import {
   type ImageGenerationStatus,
 } from '../model/image-generation';
 import { type ShownPicture, useAttachmentPicture } from '../model/use-attachment-picture';
-import { isTooLarge, isViewableImage } from '../model/viewable-image';
-import { useOpenImage } from './image-viewer-context';
+import { isTooLarge } from '../model/viewable-image';
+import { useOpenThisImage } from './image-viewer-context';
 import { Picture } from './picture-frame';
 
 const ICON = 24;
@@ -61,26 +61,25 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
   attachment = NO_IMAGE,
   serverId,
 }: ChatImageGenerationProps) {
-  const text = useText();
-  const { t } = text;
+  const { t } = useText();
   const { width: windowWidth } = useWindowDimensions();
   const canLoad = attachment !== NO_IMAGE && !isTooLarge(attachment);
   const picture = useAttachmentPicture(serverId, attachment, status === 'completed' && canLoad);
   const { loaded, failed: loadFailed, file } = picture;
   const state = generatedImageState(status, { canLoad, loaded, loadFailed });
   const hasEnded = ENDED.has(state);
+  const isWaiting = state === 'loading' && file.waiting;
   const label = t(
-    state === 'loading' && file.waiting
-      ? 'mobile.chat.history.waiting'
-      : `mobile.chat.imageGeneration.${state}`,
+    isWaiting ? 'mobile.chat.history.waiting' : `mobile.chat.imageGeneration.${state}`,
   );
   const frame = generatedImageFrame(file.dimensions, generation.aspectRatio, windowWidth);
-  const { prompt, resolution } = generation;
-  const detail = hasEnded && detailOf(state, { generation, attachment, picture }, text);
-  useSpokenRegion(label);
+  const { prompt } = generation;
+  // Older pictures load in silence.
+  const [isNews] = useState(status === 'generating');
+  useSpokenRegion(isNews ? label : '');
 
   return (
-    <Box gap="s" maxWidth="100%" accessibilityLiveRegion="polite">
+    <Box gap="s" align="flex-start" maxWidth="100%" accessibilityLiveRegion="polite">
       <Box
         accessible={!loaded}
         accessibilityRole={loaded ? undefined : 'image'}
@@ -93,17 +92,7 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
         {...frame}
       >
         {!loaded && (
-          <Box gap="m" px="m" style={styles.status}>
-            {hasEnded ? (
-              <Icon glyph={GLYPHS.xmark} tone="text3" size={ICON} />
-            ) : (
-              <>
-                <Spinning tone="text2" size={ICON} />
-                <Chip label={label} />
-                {resolution !== '' && <Chip label={resolution} />}
-              </>
-            )}
-          </Box>
+          <StatusLayer hasEnded={hasEnded} label={label} resolution={generation.resolution} />
         )}
         {status === 'completed' && (
           <GeneratedPicture attachment={attachment} picture={picture} prompt={prompt} />
@@ -115,10 +104,12 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
           {prompt ? (
             <Text variant="caption" tone="text2" numberOfLines={2}>{`“${prompt}”`}</Text>
           ) : null}
-          {detail && (
-            <Text variant="caption" tone="bad" accessibilityRole="alert">
-              {detail}
-            </Text>
+          {hasEnded && (
+            <Reason
+              state={state}
+              error={state === 'loadFailed' ? file.query.error : generation.error}
+              tooLarge={isTooLarge(attachment)}
+            />
           )}
         </Box>
       )}
@@ -129,6 +120,42 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
   );
 });
 
+function StatusLayer(props: { hasEnded: boolean; label: string; resolution: string }) {
+  const { hasEnded, label, resolution } = props;
+  return (
+    <Box gap="m" px="m" style={styles.status}>
+      {hasEnded ? (
+        <Icon glyph={GLYPHS.xmark} tone="text3" size={ICON} />
+      ) : (
+        <>
+          <Spinning tone="text2" size={ICON} />
+          <Chip label={label} />
+          {resolution !== '' && <Chip label={resolution} />}
+        </>
+      )}
+    </Box>
+  );
+}
+
+const REASONS: Partial<Record<GeneratedImageState, MobileKey>> = {
+  failed: 'mobile.chat.imageGeneration.didNotComplete',
+  interrupted: 'mobile.chat.imageGeneration.wasInterrupted',
+};
+
+/** Why there is no picture: in the words of whoever failed, if there are any. */
+function Reason(props: { state: GeneratedImageState; error: unknown; tooLarge: boolean }) {
+  const { state, error, tooLarge } = props;
+  const { t, errorMessage } = useText();
+  const reason = tooLarge
+    ? 'mobile.chat.attachment.tooLargeForMobile'
+    : (REASONS[state] ?? 'mobile.chat.imageGeneration.previewUnavailable');
+  return (
+    <Text variant="caption" tone="bad" accessibilityRole="alert">
+      {errorMessage(error, t(reason))}
+    </Text>
+  );
+}
+
 type GeneratedPictureProps = {
   attachment: AttachmentSummary;
   picture: ShownPicture;
@@ -137,44 +164,15 @@ type GeneratedPictureProps = {
 
 function GeneratedPicture({ attachment, picture, prompt }: GeneratedPictureProps) {
   const { t } = useText();
-  const openImage = useOpenImage();
-  const isOpenable = openImage !== undefined && isViewableImage(attachment);
-  const label = prompt || t('mobile.chat.imageGeneration.image');
-  if (picture.uri === undefined) return null;
+  const onOpen = useOpenThisImage(attachment);
   return (
-    <OptionalPress
-      accessibilityLabel={isOpenable ? t('mobile.chat.imageGeneration.preview') : label}
-      onPress={isOpenable ? () => openImage(attachment) : undefined}
-      style={FILL}
-    >
-      <Picture picture={picture} mimeType={attachment.mimeType} label={label} fit="cover" />
-    </OptionalPress>
+    <Picture
+      picture={picture}
+      mimeType={attachment.mimeType}
+      label={prompt || t('mobile.chat.imageGeneration.image')}
+      fit="cover"
+      onOpen={onOpen}
+      openLabel={t('mobile.chat.imageGeneration.preview')}
+    />
   );
-}
-
-/** Why there is no picture. */
-function detailOf(
-  state: GeneratedImageState,
-  {
-    generation,
-    attachment,
-    picture,
-  }: Pick<ChatImageGenerationProps, 'generation'> & Omit<GeneratedPictureProps, 'prompt'>,
-  { t, errorMessage }: TextBundle,
-): string {
-  switch (state) {
-    case 'failed':
-      return errorMessage(generation.error, t('mobile.chat.imageGeneration.didNotComplete'));
-    case 'interrupted':
-      return errorMessage(generation.error, t('mobile.chat.imageGeneration.wasInterrupted'));
-    case 'loadFailed':
-      return errorMessage(
-        picture.file.query.error,
-        t('mobile.chat.imageGeneration.previewUnavailable'),
-      );
-    default:
-      return isTooLarge(attachment)
-        ? t('mobile.chat.attachment.tooLargeForMobile')
-        : t('mobile.chat.imageGeneration.previewUnavailable');
-  }
 }

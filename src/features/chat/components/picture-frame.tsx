@@ -5,13 +5,13 @@ import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
-import { OptionalPress } from '#/ui/primitives/press';
+import { PressTarget } from '#/ui/primitives/press-target';
+import { useColors } from '#/ui/theme';
 import type { RadiusToken } from '#/ui/tokens';
 import { FILL, type FrameSize } from '../model/attachment-frame';
 import type { ShownPicture } from '../model/use-attachment-picture';
-import { isViewableImage } from '../model/viewable-image';
 import { FrameNote, FrameSpinner } from './frame-notes';
-import { useOpenImage } from './image-viewer-context';
+import { useOpenThisImage } from './image-viewer-context';
 
 type PictureProps = {
   picture: ShownPicture;
@@ -20,6 +20,9 @@ type PictureProps = {
   fit: 'contain' | 'cover';
   /** The user may look closer: the phone keeps more than fits into the frame. */
   zoomable?: boolean;
+  /** A press opens it. */
+  onOpen?: () => void;
+  openLabel?: string;
   style?: ImageStyle;
 };
 
@@ -29,22 +32,40 @@ const MOST_PIXELS = 25_000_000;
 /** Draws a picture from the phone's own copy. */
 export function Picture(props: PictureProps) {
   const { picture, mimeType, label, fit, zoomable = false, style = FILL } = props;
+  const { onOpen, openLabel } = props;
   const { uri, file, onLoad, onError } = picture;
   if (uri === undefined) return null;
   const { dimensions } = file;
   const isHuge = !dimensions || dimensions.width * dimensions.height > MOST_PIXELS;
   return (
-    <Image
-      source={{ uri: files.viewAddress(uri, mimeType) }}
-      // A copy on the disk would outlive the file.
-      cachePolicy="memory"
-      allowDownscaling={isHuge || !zoomable}
-      enforceEarlyResizing={isHuge || (fit === 'contain' && !zoomable)}
-      contentFit={fit}
+    <>
+      <Image
+        source={{ uri: files.viewAddress(uri, mimeType) }}
+        // A copy on the disk would outlive the file.
+        cachePolicy="memory"
+        allowDownscaling={isHuge || !zoomable}
+        enforceEarlyResizing={isHuge || (fit === 'contain' && !zoomable)}
+        contentFit={fit}
+        accessible={!onOpen}
+        accessibilityLabel={onOpen ? undefined : label}
+        onLoad={({ source }) => onLoad(source)}
+        onError={onError}
+        style={style}
+      />
+      {onOpen && <OpenButton label={openLabel} onPress={onOpen} />}
+    </>
+  );
+}
+
+/** Lies over the picture: within a button that comes and goes, the picture would blink. */
+function OpenButton({ label, onPress }: { label?: string; onPress: () => void }) {
+  const { scrim } = useColors();
+  return (
+    <PressTarget
+      accessibilityRole="button"
       accessibilityLabel={label}
-      onLoad={({ source }) => onLoad(source)}
-      onError={onError}
-      style={style}
+      onPress={onPress}
+      style={({ pressed }) => [FILL, pressed && { backgroundColor: scrim }]}
     />
   );
 }
@@ -63,8 +84,7 @@ export function PictureFrame(props: PictureFrameProps) {
   const { picture, attachment, frame, radius, fit, style } = props;
   const { name, mimeType } = attachment;
   const { t } = useText();
-  const openImage = useOpenImage();
-  const open = openImage && isViewableImage(attachment) && (() => openImage(attachment));
+  const onOpen = useOpenThisImage(attachment);
   return (
     <Box
       bg="surface2"
@@ -74,15 +94,14 @@ export function PictureFrame(props: PictureFrameProps) {
       style={[{ width: frame.width, height: frame.height }, style]}
     >
       {!picture.loaded && <MissingPicture {...props} />}
-      {picture.uri !== undefined && (
-        <OptionalPress
-          accessibilityLabel={open ? t('mobile.chat.attachment.preview', { name }) : name}
-          onPress={open || undefined}
-          style={FILL}
-        >
-          <Picture picture={picture} mimeType={mimeType} label={name} fit={fit} />
-        </OptionalPress>
-      )}
+      <Picture
+        picture={picture}
+        mimeType={mimeType}
+        label={name}
+        fit={fit}
+        onOpen={onOpen}
+        openLabel={t('mobile.chat.attachment.preview', { name })}
+      />
     </Box>
   );
 }

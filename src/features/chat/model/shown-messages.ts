@@ -1,3 +1,4 @@
+import { clearPictureCache } from '#/platform/picture-cache';
 import { clearRecentCaches } from '#/shared/lib/recent-cache';
 import { forgetMarkdownDrafts } from './chat-markdown-parser';
 import { forgetCodePreviews } from './code-preview-store';
@@ -9,4 +10,5 @@ export function forgetShownMessages(): void {
   forgetMarkdownDrafts();
   forgetCodePreviews();
   forgetImageDimensions();
+  clearPictureCache();
 }
