@@ -1,10 +1,7 @@
 import { pickFiles } from './file-input.web';
 import type { PhotoLibrary } from './photo-library';
 
+/** A browser lets the user take as many as there are: whoever gets them says what is too much. */
 export const photoLibrary: PhotoLibrary = {
-  async pick(limit) {
-    const picked = await pickFiles({ accept: 'image/*', multiple: limit > 1 });
-    // A browser lets the user take as many as there are.
-    return picked.slice(0, limit);
-  },
+  pick: (limit) => pickFiles({ accept: 'image/*', multiple: limit > 1 }),
 };

@@ -1,0 +1,30 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useStore } from 'zustand';
+import type { AttachmentSupport } from '#/contracts/conversation/attachment-file-types';
+import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
+import { createChatAttachments } from './chat-attachments';
+import type { ChatAttachments, ComposerAttachment } from './composer-types';
+
+const NONE: readonly ComposerAttachment[] = [];
+const ordinaryLimit = () => MOBILE_ATTACHMENT_BYTES;
+
+/**
+ * The files of one message before it is sent. `persist` keeps each new list before it is shown; `support` and
+ * `byteLimit` say what the host takes, each time that a file is added. Files that nobody took with the message
+ * go when the screen closes.
+ */
+export function useChatAttachments(
+  initial = NONE,
+  persist?: (items: readonly ComposerAttachment[]) => Promise<void>,
+  support?: () => AttachmentSupport,
+  byteLimit = ordinaryLimit,
+): ChatAttachments {
+  const owner = { persist, rules: () => ({ support: support?.(), byteLimit: byteLimit() }) };
+  const latestOwner = useRef(owner);
+  useLayoutEffect(() => {
+    latestOwner.current = owner;
+  });
+  const [attachments] = useState(() => createChatAttachments(initial, () => latestOwner.current));
+  useEffect(() => attachments.close, [attachments]);
+  return useStore(attachments.store);
+}
