@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { AgentMentionSkill } from '#/features/chat/model/composer-types';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useMcpServerList } from './use-mcp-server-list';
+
+const NONE: readonly AgentMentionSkill[] = [];
+
+/** The skills of an agent and the apps of its host that a message can mention. */
+export function useAgentMentionSkills(
+  agentId: string,
+  serverId: string,
+  enabled: boolean,
+): readonly AgentMentionSkill[] {
+  const { loadAgentSkills } = useMobileWorkspaceActions();
+  const canManage = useMobileWorkspaceSelector((workspace) =>
+    workspace.canManageAgentSkills(serverId),
+  );
+  const { data: skills } = useQuery({
+    ...agentSkillsQuery(useQueryScope(), serverId, agentId, canManage, loadAgentSkills),
+    enabled,
+    staleTime: 60_000,
+    retry: false,
+  });
+  const { data: servers } = useMcpServerList(serverId).list;
+  const usable = (skills ?? []).filter(
+    (skill) => skill.enabled !== false && skill.state !== 'needs-repair',
+  );
+  const apps = (servers ?? []).filter((server) => server.enabled);
+  if (usable.length + apps.length === 0) return NONE;
+  return [
+    ...usable.map(({ skillId, name, description = '' }) => ({
+      kind: 'skill' as const,
+      id: skillId,
+      name,
+      description,
+    })),
+    ...apps.map(({ id, name }) => ({ kind: 'mcp' as const, id, name, description: '' })),
+  ];
+}
