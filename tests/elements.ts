@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** The button that says exactly this, and not one that only holds the words. */
 export const button = (page: Page, name: string): Locator =>
@@ -14,3 +14,16 @@ export const sendToApp = (page: Page, name: string, detail?: string): Promise<bo
     name,
     detail,
   ] as const);
+
+/** Puts a finger on a text until something opens. */
+export async function hold(page: Page, text: string): Promise<void> {
+  const line = page.getByText(text);
+  await line.scrollIntoViewIfNeeded();
+  const bounds = await line.boundingBox();
+  if (!bounds) throw new Error(`“${text}” is not on the page.`);
+  const finger = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: bounds.x + 10, y: bounds.y + 10 }];
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { createInviteUrl } from '#/contracts/links/invite-links';
 import { expect, test } from './app';
 import { addCamera } from './camera';
-import { button, sendToApp } from './elements';
+import { button, hold, sendToApp } from './elements';
 import { bundleGallery, openGallery } from './gallery';
 
 const PAGES = readdirSync('src/gallery/routes')
@@ -278,19 +278,6 @@ test('what draws formulas is loaded with the first one', async ({ page }) => {
   await expect(page.getByRole('img', { name: 'E = mc^2' }).first()).toBeVisible();
   expect(typesetter()).toHaveLength(1);
 });
-
-/** Longer than a tap, and without the tap that a mouse would end with. */
-async function hold(page: Page, text: string): Promise<void> {
-  const line = page.getByText(text);
-  await line.scrollIntoViewIfNeeded();
-  const bounds = await line.boundingBox();
-  if (!bounds) throw new Error(`“${text}” is not on the page.`);
-  const finger = await page.context().newCDPSession(page);
-  const touchPoints = [{ x: bounds.x + 10, y: bounds.y + 10 }];
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-}
 
 test('a message that is held takes a reaction, which shows at once and can be taken back', async ({
   page,

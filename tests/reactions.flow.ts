@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, hold, title } from './elements';
+
+const { hostId } = HOSTS.studio;
+const MESSAGE = 'That is the healthiest plan so far.';
+
+async function openChat(page: Page, { url, platform }: RunningApp): Promise<void> {
+  await page.goto(url);
+  await button(page, 'Sign in another way').click();
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
+  await button(page, 'Connect').click();
+  await page.getByRole('button', { name: /^Mira/ }).click();
+  await expect(title(page, 'Mira')).toBeVisible();
+}
+
+async function react(page: Page, emoji: string): Promise<void> {
+  await hold(page, MESSAGE);
+  await button(page, `React with ${emoji}`).tap();
+}
+
+test('two devices show the same reaction in the end, and none that was taken back', async ({
+  page,
+  app,
+  browser,
+}, { project }) => {
+  const second = await browser.newPage(project.use);
+  const devices = [page, second];
+  await Promise.all(devices.map((device) => openChat(device, app)));
+  const own = (device: Page, emoji: string) => button(device, `Remove your reaction ${emoji}`);
+
+  const chat = app.platform.hosts.get(hostId)?.state.chat('mira');
+  const message = chat?.messages.find(({ text }) => text === MESSAGE);
+
+  await Promise.all([react(page, '👍'), react(second, '❤️')]);
+  // Only the later one stays, whichever that was.
+  await page.waitForTimeout(1000);
+  const [latest, ...others] = message?.reactions ?? [];
+  expect(others).toEqual([]);
+  const emoji = latest?.emoji ?? '';
+  for (const device of devices) {
+    await expect(own(device, emoji)).toBeVisible();
+    await expect(own(device, emoji === '👍' ? '❤️' : '👍')).toBeHidden();
+  }
+
+  await own(page, emoji).tap();
+  for (const device of devices) await expect(own(device, emoji)).toBeHidden();
+  await second.close();
+});
+
+test('a reaction that the host refuses is taken back, and the user hears of it', async ({
+  page,
+  app,
+}) => {
+  await openChat(page, app);
+  const path = '/v1/agents/mira/reactions';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
+  await react(page, '👍');
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Your reaction did not get through');
+  await alert.getByRole('button', { name: 'Close' }).tap();
+  await expect(button(page, 'Remove your reaction 👍')).toBeHidden();
+});
