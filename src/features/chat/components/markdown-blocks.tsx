@@ -97,7 +97,7 @@ function List({ token, presentation }: BlockProps<'list'>) {
     <Box gap="s">
       {withOffsets(items, ({ raw }) => raw.length).map(({ part: item, offset }, position) => (
         <HStack key={offset} align="flex-start" gap="m">
-          <Text tone={presentation.quiet} style={{ minWidth: markerWidth }}>
+          <Text tone={presentation.quiet} style={{ minWidth: markerWidth, flexShrink: 0 }}>
             {itemMarker(item, ordered ? start + position : null)}
           </Text>
           <Box style={{ flexShrink: 1, minWidth: 0 }}>
