@@ -108,6 +108,7 @@ function ReplyLine({ source }: { source?: ChatRowItem }) {
       tone="text3"
       text={text}
       label={t('mobile.chat.reply.to', { text })}
+      mt="xs"
     />
   );
 }
@@ -115,7 +116,7 @@ function ReplyLine({ source }: { source?: ChatRowItem }) {
 function SenderLine({ name }: { name: string }) {
   const { t } = useText();
   return (
-    <Box px="xs" maxWidth="82%">
+    <Box px="xs" mt="xs" maxWidth="82%">
       <Text variant="caption" tone="text2" numberOfLines={1}>
         {name.trim() || t('mobile.chat.speaker.memberFallback')}
       </Text>
@@ -151,6 +152,7 @@ export const TurnFailure = memo(function TurnFailure({ reason }: { reason?: stri
       text={text}
       label={`${t('mobile.chat.failure.title')}. ${text}`}
       lines={6}
+      mb="xs"
     />
   );
 });

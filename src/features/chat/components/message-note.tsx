@@ -1,5 +1,5 @@
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { HStack } from '#/ui/primitives/box';
+import { type BoxProps, HStack } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
 import { Text } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
@@ -7,7 +7,7 @@ import { LineMark } from './line-mark';
 
 const GLYPH = 12;
 
-export type MessageNoteProps = {
+export type MessageNoteProps = Pick<BoxProps, 'mt' | 'mb'> & {
   glyph: IconGlyph;
   tone: ColorToken;
   text: string;
@@ -21,6 +21,7 @@ export type MessageNoteProps = {
 /** What stands above or below a bubble about its message. */
 export function MessageNote(props: MessageNoteProps) {
   const { glyph, tone, text, label = text, isAlert, variant = 'caption', lines = 1 } = props;
+  const { mt, mb } = props;
   return (
     <HStack
       accessible
@@ -31,6 +32,8 @@ export function MessageNote(props: MessageNoteProps) {
       align="flex-start"
       gap="xs"
       px="xs"
+      mt={mt}
+      mb={mb}
       maxWidth="82%"
     >
       <LineMark variant={variant}>

@@ -48,7 +48,7 @@ export function MessageReactions({ message, agentsById, mine, onReact }: Message
     return t('mobile.chat.message.agentReaction', { name, emoji });
   };
   return (
-    <HStack wrap gap="xs" justify={mine ? 'flex-end' : 'flex-start'}>
+    <HStack wrap gap="xs" mb="xs" justify={mine ? 'flex-end' : 'flex-start'}>
       {reactions.map((reaction, key) => {
         const { emoji } = reaction;
         const own = reaction.actor.kind === 'user';

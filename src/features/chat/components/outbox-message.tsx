@@ -92,6 +92,7 @@ export function ChatOutboxStatus({ status }: { status: OutboxRowStatus }) {
       isAlert={failed}
       variant="meta"
       lines={2}
+      mb="xs"
     />
   );
 }
