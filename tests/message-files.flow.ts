@@ -31,6 +31,14 @@ const picture = (page: Page, name: string): Locator => button(page, `Open ${name
 const loading = (page: Page): Locator =>
   page.getByRole('progressbar', { name: 'Loading the picture' });
 
+/** From one text of the chat down to another: what lies below the chat may move both. */
+async function distanceBetween(page: Page, upper: string, lower: string): Promise<number> {
+  const [from, to] = await Promise.all(
+    [upper, lower].map((text) => page.getByText(text).last().boundingBox()),
+  );
+  return (to?.y ?? 0) - (from?.y ?? 0);
+}
+
 /** The names of all files that the browser keeps for the app. */
 const keptFiles = () =>
   new Promise<string[]>((resolve, reject) => {
@@ -68,14 +76,11 @@ test('a picture is downloaded once, keeps its place, and is gone after signing o
     .toContainEqual(expect.stringContaining('dimensions'));
   switches.slowTransfers({ ...HOSTS.studio, bytesPerSecond: 20_000 });
   await page.reload();
-  const words = page.getByText('I also made a poster').last();
-  // What the agent waits for stands below the messages.
-  await expect(page.getByText('Waiting for approval')).toBeVisible();
   await expect(loading(page)).toHaveCount(2);
-  const place = await words.boundingBox();
-  await expect(loading(page)).toHaveCount(0);
+  const distance = await distanceBetween(page, 'Could the ticket', 'I also made a poster');
+  await expect(loading(page)).toHaveCount(0, { timeout: 20_000 });
   await expect(picture(page, 'ferry-poster.png')).toBeVisible();
-  expect(await words.boundingBox()).toEqual(place);
+  expect(await distanceBetween(page, 'Could the ticket', 'I also made a poster')).toBe(distance);
 
   await button(page, 'Back').click();
   await button(page, 'Sign out').click();

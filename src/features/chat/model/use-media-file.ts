@@ -6,11 +6,20 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { files } from '#/platform/files';
 import { imageDimensionsOfFile } from './composer-files';
+import { createDownloadQueue, type DownloadQueue } from './download-queue';
 import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
 import { mediaFile, moveToMedia } from './media-files';
 import { useHostPresence } from './use-host-presence';
 
 const KEPT_MS = 5 * 60 * 1000;
+
+const queues = new Map<string, DownloadQueue>();
+
+function queueOf(serverId: string): DownloadQueue {
+  const queue = queues.get(serverId) ?? createDownloadQueue();
+  queues.set(serverId, queue);
+  return queue;
+}
 
 type MediaAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>;
 
@@ -23,11 +32,15 @@ export function useMediaFile(
   const { downloadAttachment } = useMobileWorkspaceActions();
   const query = useQuery({
     queryKey: queryKeys.chatMediaFile(serverId, attachment.id),
-    async queryFn() {
+    async queryFn(fetch) {
       const uri = mediaFile(serverId, attachment);
-      if (files.size(uri) !== attachment.size) {
+      const download = async () => {
         const downloaded = await downloadAttachment(serverId, attachment.id);
         moveToMedia(downloaded.uri, uri);
+      };
+      if (files.size(uri) !== attachment.size) {
+        // What somebody has asked for arrives, whether or not they go on looking at it.
+        await queueOf(serverId)(uri, download, enabled ? fetch.signal : undefined);
       }
       await measureImage(uri, attachment);
       return uri;
