@@ -1,26 +1,18 @@
-import { useText } from '#/i18n/text-bundle';
-import { Box, ComposerBar, ComposerInput, Note, SendButton, Text } from '#/ui';
-import { GLYPHS } from '#/ui/icons/glyphs';
+import type { ReactNode } from 'react';
+import { Box, Note, Text } from '#/ui';
 import { SPACE } from '#/ui/tokens';
-import { useComposerInset } from '../model/use-composer-inset';
 
 type Props = {
-  agentName: string;
-  /** Stands in place of the input. */
-  notice?: string;
   offlineNote?: string;
   error?: string;
-  draft: string;
-  onChangeDraft: (text: string) => void;
-  onSend: (text: string) => void;
-  onStop?: () => void;
-  isStopping: boolean;
+  /** Stands in place of the composer. */
+  notice?: string;
+  bottomInset: number;
+  composer: ReactNode;
 };
 
-/** Sends plain text. */
-export function PlainFooter(props: Props) {
-  const { notice, offlineNote, error } = props;
-  const bottom = useComposerInset();
+/** What stands below the messages of a chat. */
+export function PlainFooter({ offlineNote, error, notice, bottomInset, composer }: Props) {
   return (
     <>
       {offlineNote && <Note tone="warn">{offlineNote}</Note>}
@@ -32,44 +24,14 @@ export function PlainFooter(props: Props) {
         </Box>
       )}
       {notice ? (
-        <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottom) }}>
+        <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottomInset) }}>
           <Text variant="caption" tone="text2" align="center">
             {notice}
           </Text>
         </Box>
       ) : (
-        <Composer {...props} bottom={bottom} />
+        composer
       )}
     </>
-  );
-}
-
-function Composer(props: Props & { bottom: number }) {
-  const { agentName: name, draft, onChangeDraft, onSend, onStop, isStopping, bottom } = props;
-  const { t } = useText();
-  const isEmpty = !/\S/.test(draft);
-  return (
-    <ComposerBar bottomInset={bottom}>
-      <ComposerInput
-        accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
-        placeholder={t('mobile.chat.composer.ask', { name })}
-        value={draft}
-        onChangeText={onChangeDraft}
-      />
-      {isEmpty && onStop ? (
-        <SendButton
-          label={t('mobile.chat.composer.stop', { name })}
-          glyph={GLYPHS.hand}
-          disabled={isStopping}
-          onPress={onStop}
-        />
-      ) : (
-        <SendButton
-          label={t('mobile.chat.composer.send')}
-          disabled={isEmpty}
-          onPress={() => onSend(draft)}
-        />
-      )}
-    </ComposerBar>
   );
 }

@@ -1,46 +1,44 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { createStore } from 'zustand';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import type { ChatMessageRow, ChatRowItem, MessageAliases, OutboxRowStatus } from './chat-types';
-import type { ChatOutbox } from './use-chat-outbox';
+import type { ChatMessageRow, OutboxRowStatus } from './chat-types';
+import type { AgentChat } from './use-agent-chat';
 import { useFailureNote } from './use-failure-note';
 import { hostMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
 import { useUnsentEdits } from './use-unsent-edits';
 
-export type AgentChatInput = {
-  agent: WorkspaceAgent;
-  rows: readonly ChatRowItem[];
-  aliases: MessageAliases;
-  outbox: ChatOutbox;
-  /** Unconfirmed messages that the host seems to have. */
-  withCopy: ReadonlySet<string>;
-  activeTurnId: string | null;
-  isOnline: boolean;
-  canSend: boolean;
-  scrollToLatest(): Promise<void>;
-};
+export type AgentChatActions = ReturnType<typeof useAgentChatActions>;
 
 /** What the user does in the chat with an agent. */
-export function useAgentChatActions(input: AgentChatInput) {
-  const { agent, rows, aliases, outbox, canSend, scrollToLatest } = input;
+export function useAgentChatActions(
+  agent: WorkspaceAgent,
+  chat: AgentChat,
+  canSend: boolean,
+  scrollToLatest: () => Promise<void>,
+) {
   const { id: agentId, serverId } = agent;
+  const { outbox, list } = chat;
+  const { messages: rows, messageAliases: aliases } = list;
   const { t } = useText();
-  const [draft, setDraft] = useState('');
+  // Outside the drawn state: a letter typed redraws the composer, and nothing else.
+  const [draft] = useState(() => createStore(() => ({ text: '' })));
   const [replyTarget, setReplyTarget] = useState<ChatMessageRow | null>(null);
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const [isStarterOpen, setStarterOpen] = useState(true);
   const failure = useFailureNote(agent);
-  const turn = useTurnStop(agent, input.activeTurnId, (error) =>
+  const turn = useTurnStop(agent, list.activeTurnId, (error) =>
     failure.fail(error, t('mobile.chat.composer.stopFailed')),
   );
 
   const edits = useUnsentEdits(outbox, {
     restore({ text, replyToMessageId }) {
-      if (text) setDraft((later) => (later ? `${text}\n${later}` : text));
+      const { text: later } = draft.getState();
+      if (text) draft.setState({ text: later ? `${text}\n${later}` : text });
       const source = rows.find(
         (row) => row.kind === 'message' && hostMessageId(row.id, aliases) === replyToMessageId,
       );
@@ -73,14 +71,13 @@ export function useAgentChatActions(input: AgentChatInput) {
   function sendMessage(draftText: string): void {
     const text = draftText.trim();
     if (!canSend || text === '') return;
-    setDraft('');
+    draft.setState({ text: '' });
     setReplyTarget(null);
     deliver(text, replyTarget && hostMessageId(replyTarget.id, aliases), edits.take());
   }
 
   return {
     draft,
-    setDraft,
     replyTarget,
     cancelReply: () => setReplyTarget(null),
     replyFocusVersion,
@@ -91,13 +88,13 @@ export function useAgentChatActions(input: AgentChatInput) {
     messageActions,
     isStarterOpen,
     dismissStarter: () => setStarterOpen(false),
-    outboxStatuses: outboxStatuses(input, edits.edit),
+    outboxStatuses: outboxStatuses(chat, edits.edit),
   };
 }
 
 /** By row, what keeps each message from its host. */
 function outboxStatuses(
-  { outbox, withCopy, isOnline }: AgentChatInput,
+  { outbox, withCopy, list }: AgentChat,
   edit: (clientMessageId: string) => Promise<void>,
 ): ReadonlyMap<string, OutboxRowStatus> {
   const { store, messages, rowOf } = outbox;
@@ -110,7 +107,7 @@ function outboxStatuses(
       if ((state !== 'waiting' && state !== 'failed') || isConfirmedSoon) return [];
       const status: OutboxRowStatus = {
         message,
-        online: isOnline,
+        online: list.online,
         showStatus: state === 'failed' || message === lastWaiting,
         retry: () => store.retry(id),
         edit: () => edit(id),

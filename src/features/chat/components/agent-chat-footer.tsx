@@ -1,0 +1,56 @@
+import { useStore } from 'zustand';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import type { AgentChat } from '../model/use-agent-chat';
+import type { AgentChatActions } from '../model/use-agent-chat-actions';
+import type { ChatHistory } from '../model/use-chat-history';
+import { useComposerInset } from '../model/use-composer-inset';
+import { ChatComposer } from './chat-composer';
+import { PlainFooter } from './plain-footer';
+
+type Props = {
+  agent: WorkspaceAgent;
+  chat: AgentChat;
+  actions: AgentChatActions;
+  canSend: boolean;
+};
+
+/** Where the user writes to the agent, and what there is to say about that. */
+export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
+  const { t } = useText();
+  const bottomInset = useComposerInset();
+  const { history, outbox } = chat;
+  const note = offlineNote(history);
+  const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
+  return (
+    <PlainFooter
+      offlineNote={note && t(note)}
+      error={actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)}
+      notice={canSend ? undefined : t('mobile.chat.viewOnly')}
+      bottomInset={bottomInset}
+      composer={
+        <ChatComposer
+          agentName={agent.name}
+          mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
+          bottomInset={bottomInset}
+          disabled={!canSend}
+          draft={useStore(actions.draft, ({ text }) => text)}
+          onChangeDraft={(text) => actions.draft.setState({ text })}
+          onSend={actions.sendMessage}
+          onStop={actions.turn.stop}
+          stopping={actions.turn.isStopping}
+          sendRetryVersion={actions.sendRetryVersion}
+          replyTarget={actions.replyTarget}
+          onCancelReply={actions.cancelReply}
+          replyFocusVersion={actions.replyFocusVersion}
+        />
+      }
+    />
+  );
+}
+
+/** Not for the moment in which the app starts: the messages would move. */
+function offlineNote({ isOnline, isConnecting, conversation }: ChatHistory) {
+  if (isOnline || isConnecting) return undefined;
+  return conversation ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+}

@@ -1,0 +1,148 @@
+import { router, useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import {
+  useApprovalRequests,
+  useBrowserRequests,
+  useTurnStepLines,
+} from '#/features/workspace/model/live/use-live-workspace';
+import type {
+  ConversationWindow,
+  WorkspaceAgent,
+} from '#/features/workspace/model/workspace-types';
+import { chatRowIndex } from './chat-row-lists';
+import type { ChatUploadProgress } from './chat-types';
+import { useAppActive } from './use-app-active';
+import { useAtLatest } from './use-at-latest';
+import { useAwaitingTurn } from './use-awaiting-turn';
+import { type ChatHistory, useChatHistory } from './use-chat-history';
+import { type ChatOutbox, useChatOutbox } from './use-chat-outbox';
+import { useChatRows } from './use-chat-rows';
+import { useConversationActivity } from './use-conversation-activity';
+import { useConversationVisit } from './use-conversation-visit';
+import { useOpenChat } from './use-open-chat';
+import { useReadMarking } from './use-read-marking';
+import { useSettling } from './use-settling';
+import { useTurnSummaries } from './use-turn-summaries';
+
+const NO_QUEUE = { deliveries: [], isBusy: false };
+const NO_MESSAGES: ConversationWindow['messages'] = [];
+
+export type AgentChat = ReturnType<typeof useAgentChat>;
+
+/** The conversation with an agent as its chat shows it, kept loaded, live and marked as read. */
+export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | null) {
+  const { id: agentId, serverId } = agent;
+  const { loadOlderMessages } = useMobileWorkspaceActions();
+  const history = useChatHistory(agent, focusMessageId);
+  const { conversation, isOnline } = history;
+  const outbox = useChatOutbox(agent);
+  const chat = useChatRows(agent, conversation, outbox, NO_QUEUE);
+  const { rows, hostRows, withCopy, remembered } = chat;
+  useSettling(agent, outbox, conversation, hostRows);
+  useLostFocus(history, chatRowIndex(rows, history.focusMessageId ?? '') < 0);
+
+  // What the user writes without a network shows, even where nothing was saved.
+  const historyState = !isOnline && rows.length > 0 ? 'ready' : history.state;
+  const appActive = useAppActive();
+  const isFocused = useIsFocused();
+  const [isAtLatest, onAtLatestChange] = useAtLatest(
+    historyState === 'ready',
+    history.focusMessageId !== null,
+  );
+  const { sending: onItsWay } = outbox;
+  const sending = onItsWay !== undefined && !withCopy.has(onItsWay.clientMessageId);
+  useOpenChat(agent);
+  useConversationVisit(conversation !== undefined, history.hasFailed);
+  useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
+
+  const activeTurnId = conversation?.activeTurnId ?? null;
+  const { activity, channelWork } = useConversationActivity(agent, conversation);
+  const awaitingTurn = useAwaitingTurn(
+    outbox.messages.findLast(({ messageId }) => messageId !== null)?.clientMessageId,
+    activity !== undefined || activeTurnId !== null,
+    rows,
+  );
+  const turnSummaries = useTurnSummaries(
+    conversation?.messages ?? NO_MESSAGES,
+    activeTurnId,
+    useTurnStepLines(serverId),
+  );
+  const threadId = conversation?.threadId;
+  const isOfChat = (request: { agentId: string; threadId?: string | null }) =>
+    request.agentId === agentId && (!threadId || request.threadId === threadId);
+
+  return {
+    history,
+    outbox,
+    channelWork,
+    withCopy,
+    isEmpty: hostRows.length === 0,
+    isAwayFromLatest: rows.length > 0 && (conversation?.detached || !isAtLatest),
+    agents: useHostAgents(serverId),
+    /** What the list of messages takes. */
+    list: {
+      messages: rows,
+      messageAliases: remembered.aliases,
+      referenceMessages: chat.referenceRows,
+      historyState,
+      onRetryHistory: history.load,
+      hasOlder: conversation?.pageInfo.hasOlder,
+      olderLoading: conversation?.olderLoading,
+      olderError: conversation?.olderError,
+      onLoadOlder: () => loadOlderMessages(agentId, serverId),
+      online: isOnline,
+      appActive,
+      activity,
+      activeTurnId,
+      sending,
+      awaitingTurn,
+      turnSummaries,
+      onOpenTurn: (turnId: string) =>
+        router.push({ pathname: '/turn-thinking', params: { agentId, serverId, turnId } }),
+      approvals: useApprovalRequests(serverId).filter(isOfChat),
+      browserRequests: useBrowserRequests(serverId).filter(isOfChat),
+      upload: uploadProgress(outbox),
+      focusMessageId: history.focusMessageId,
+      onFocusPlaced: history.endFocus,
+      onAtLatestChange,
+    },
+  };
+}
+
+/** Some messages have no row of their own: then the chat opens as ever. */
+function useLostFocus(history: ChatHistory, hasNoRow: boolean): void {
+  const isLost = history.focusMessageId !== null && hasNoRow;
+  const drop = useEffectEvent(() => {
+    history.endFocus();
+    if (history.conversation?.detached) history.loadLatest().catch(() => {});
+  });
+  useEffect(() => {
+    if (isLost) drop();
+  }, [isLost]);
+}
+
+/** How far the files of the message are that is on its way. */
+function uploadProgress({
+  store,
+  sending,
+  uploads,
+  rowOf,
+}: ChatOutbox): ChatUploadProgress | undefined {
+  const upload = sending && uploads.get(sending.clientMessageId);
+  if (!upload) return undefined;
+  const { clientMessageId } = sending;
+  return {
+    ...upload,
+    messageId: rowOf(sending).id,
+    cancel: () => store.cancelUpload(clientMessageId),
+  };
+}
+
+function useHostAgents(serverId: string): readonly WorkspaceAgent[] {
+  const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
+  return agents.filter((agent) => agent.serverId === serverId);
+}
