@@ -228,14 +228,18 @@ export type QuestionPromptController = {
   isSubmitting(): boolean;
   /** What the last failed send carried, without secret answers. */
   failedAnswers: PromptAnswers | null;
+  /** The last failed send carried a secret answer too, which has to be typed again. */
+  lostPrivateAnswer: boolean;
   draft: string;
   setDraft(text: string): void;
   /** The composer answers the question. */
   replyInChat: boolean;
   setReplyInChat(inChat: boolean): void;
   setIndex(index: number): void;
-  answer(answers: string[]): void;
-  submit(answers: PromptAnswers): void;
+  /** These two resolve to false when nobody got the answers, since the questions had been closed. */
+  answer(answers: string[]): Promise<boolean>;
+  /** No answers at all cancel the prompt. */
+  submit(answers: PromptAnswers): Promise<boolean>;
 };
 
 /** Everything that a list of messages shows. Task chats and channels hand in their own. */
