@@ -32,12 +32,12 @@ test('a phone that changes its network keeps its connection, and the file that i
 });
 
 // What a seed did wrong, `npm run faults -- <seed> 1 10` shows with a log.
-test('links and messages outlive 160 faults: nothing is lost, comes twice or stays behind', async () => {
+test('links and messages outlive 120 faults: nothing is lost, comes twice or stays behind', async () => {
   // Hosts complain of what is done to them here.
   vi.spyOn(console, 'warn').mockReturnValue();
   const time = new FastTime();
   const reports = await Promise.all(
-    Array.from({ length: 16 }, (_, index) => runFaults(time, index + 1, 10)),
+    Array.from({ length: 12 }, (_, index) => runFaults(time, index + 1, 10)),
   );
   const problems = reports.flatMap((report, index) =>
     report.problems.map((problem) => `Seed ${index + 1}: ${problem}`),

@@ -172,7 +172,7 @@ export class Work {
   async #exchangeFile(hostId: string): Promise<void> {
     const size = this.random.pick([0, 1000, 200_000, 600_000]);
     const content = Buffer.alloc(size, this.random.bytes(1000));
-    const name = randomUUID();
+    const name = `${randomUUID()}.txt`;
     const upload = {
       name,
       mimeType: 'text/plain',
