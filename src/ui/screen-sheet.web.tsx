@@ -31,7 +31,8 @@ const appearing: CSSStyle<ViewStyle> = {
 
 const styles = StyleSheet.create({
   scrim: { ...StyleSheet.absoluteFill, marginBottom: 0 },
-  panel: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  panel: { overflow: 'hidden' },
   handle: { paddingBottom: SPACE.m, cursor: 'pointer' },
   content: { flex: 1 },
 });
@@ -53,7 +54,7 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
     setHeight(isLower === wasTapped ? HIGH : LOW);
   };
   return (
-    <View style={StyleSheet.absoluteFill}>
+    <View style={styles.layer}>
       <Animated.View style={[StyleSheet.absoluteFill, isNew && appearing]}>
         <PressTarget
           accessibilityRole="button"
@@ -63,6 +64,8 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
         />
       </Animated.View>
       <Animated.View
+        role="dialog"
+        aria-modal
         style={[
           sheet.panel,
           styles.panel,
