@@ -25,7 +25,7 @@ export const ChatImageGallery = memo(function ChatImageGallery({
         return (
           attachment && (
             <GalleryTileView
-              key={attachment.id}
+              key={index}
               attachment={attachment}
               serverId={serverId}
               tile={tile}

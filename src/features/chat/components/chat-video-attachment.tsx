@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { memo, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -28,13 +29,16 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
   const { t, errorMessage } = useText();
   const frame = attachmentFrame(null, useFrameWidth(), RATIO);
   const file = useAttachmentFile(serverId, attachment, false);
+  const screen = useNavigation();
   const [isOpen, setOpen] = useState(false);
   const { uri, query, waiting } = file;
   const { name } = attachment;
 
   const start = async () => {
     haptics.impact('soft');
-    if (uri !== undefined || (await query.refetch()).data) setOpen(true);
+    const isThere = uri !== undefined || (await query.refetch()).data !== undefined;
+    // Whoever has gone on to another screen in the meantime stays there.
+    if (isThere && screen.isFocused()) setOpen(true);
   };
   return (
     <Box gap="s" align={mine ? 'flex-end' : 'flex-start'} maxWidth="100%">

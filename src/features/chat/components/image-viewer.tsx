@@ -14,6 +14,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { Spinning } from '#/ui/blocks/states';
 import { stepEvents } from '#/ui/primitives/step-events';
 import { Text } from '#/ui/primitives/text';
+import { SPACE } from '#/ui/tokens';
 import type { FrameSize } from '../model/attachment-frame';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useAttachmentPicture } from '../model/use-attachment-picture';
@@ -150,7 +151,7 @@ const ViewerPage = memo(function ViewerPage({ attachment, serverId, ...room }: V
   return (
     <View style={[size, { alignItems: 'center', justifyContent: 'center' }]}>
       {note ? (
-        <Text variant="small" tone="text2" align="center" style={{ padding: 24 }}>
+        <Text variant="small" tone="text2" align="center" style={{ padding: SPACE.xxxl }}>
           {note}
         </Text>
       ) : (

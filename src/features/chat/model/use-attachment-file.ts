@@ -65,6 +65,7 @@ export function useAttachmentFile(
     busy: sharing || query.isFetching,
     waiting: query.isFetching && isHostAway,
     reload() {
+      if (pending) return;
       if (query.data) files.delete(query.data);
       // The new copy has the same address: until it is there, nobody may look for it.
       const queryKey = queryKeys.chatMediaFile(serverId, attachment.id);

@@ -1,4 +1,4 @@
-import { router } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { currentText } from '#/i18n/text-bundle';
@@ -27,12 +27,15 @@ export function useAttachmentPreview(
   const { name, mimeType } = attachment;
   const kind = isTooLarge(attachment) ? undefined : attachmentPreviewKind(attachment);
   const query = useMediaFile(serverId, attachment, false);
+  const screen = useNavigation();
   const [opening, setOpening] = useState(false);
 
   const preview = async (shownKind: AttachmentPreviewKind) => {
     const { data: uri, error } = query.data ? query : await query.refetch();
     if (!uri) throw error ?? new Error(currentText().t('mobile.chat.attachment.unavailable'));
     const entry = await readAttachmentPreview(shownKind, { uri, name, mimeType });
+    // Whoever has gone on to another screen in the meantime stays there.
+    if (!screen.isFocused()) return;
     const previewId = storeCodePreview(entry);
     router.push({ pathname: '/code-preview/[previewId]', params: { previewId } });
   };
