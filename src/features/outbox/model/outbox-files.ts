@@ -45,10 +45,13 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
 
   /** The app may have ended while it copied files, or before it could remove them. */
   function removeLostFiles(messages: readonly OutboxMessage[]): void {
-    if (!files.exists(attachments)) return;
     const known = new Set([...copied, ...messages.map(({ clientMessageId }) => clientMessageId)]);
-    for (const { name, address } of files.list(attachments)) {
-      if (!known.has(name)) files.delete(address);
+    try {
+      for (const { name, address } of files.list(attachments)) {
+        if (!known.has(name)) files.delete(address);
+      }
+    } catch {
+      // No message has ever had files, or they go another time.
     }
   }
 
