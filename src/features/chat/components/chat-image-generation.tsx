@@ -19,22 +19,13 @@ import {
   type ImageGenerationStatus,
 } from '../model/image-generation';
 import { type ShownPicture, useAttachmentPicture } from '../model/use-attachment-picture';
-import { isTooLarge } from '../model/viewable-image';
+import { isTooLarge, noImage } from '../model/viewable-image';
 import { useOpenThisImage } from './image-viewer-context';
 import { Picture } from './picture-frame';
 
 const ICON = 24;
 
-/** Stands for the picture as long as there is none; it is never loaded. */
-const NO_IMAGE: AttachmentSummary = {
-  id: 'image-generation-placeholder',
-  name: 'Generated image',
-  size: 0,
-  kind: 'image',
-  mimeType: 'image/png',
-  previewKind: 'image',
-  previewUrl: null,
-};
+const NO_IMAGE = noImage('image-generation-placeholder', 'Generated image');
 
 const ENDED: ReadonlySet<GeneratedImageState> = new Set([
   'unavailable',

@@ -18,6 +18,7 @@ import { SPACE } from '#/ui/tokens';
 import type { FrameSize } from '../model/attachment-frame';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useAttachmentPicture } from '../model/use-attachment-picture';
+import { noImage } from '../model/viewable-image';
 import { Picture } from './picture-frame';
 import { VIEWER_BAR, ViewerActions, ViewerFrame } from './viewer-frame';
 
@@ -28,16 +29,7 @@ const PAGES_DRAWN = 3;
 /** A picture that is pulled so far closes the viewer. */
 const CLOSING_PULL = 100;
 
-/** Stands for the picture where there is none. */
-const NO_IMAGE: AttachmentSummary = {
-  id: 'image-viewer-placeholder',
-  name: 'Image',
-  size: 0,
-  kind: 'image',
-  mimeType: 'image/png',
-  previewKind: 'image',
-  previewUrl: null,
-};
+const NO_IMAGE = noImage('image-viewer-placeholder', 'Image');
 
 export type ImageViewerProps = {
   serverId: string;

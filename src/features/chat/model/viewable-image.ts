@@ -19,6 +19,17 @@ export function isViewableImage(
   return attachment.kind === 'image' && !isTooLarge(attachment) && !isPendingAttachment(attachment);
 }
 
+/** Stands for a picture where there is none. Its file is never asked for. */
+export const noImage = (id: string, name: string): AttachmentSummary => ({
+  id,
+  name,
+  size: 0,
+  kind: 'image',
+  mimeType: 'image/png',
+  previewKind: 'image',
+  previewUrl: null,
+});
+
 /** All that the image viewer pages through in a conversation. */
 export function viewableImages(rows: readonly ChatRowItem[]): AttachmentSummary[] {
   return rows.flatMap((row) =>
