@@ -99,9 +99,9 @@ export class OutboxQueue {
       this.#delivered(id, messageId);
     } catch (error) {
       const mayHaveArrived =
-        this.state.snapshot().storing.has(id) && requestFate(error) !== 'unsent';
+        this.state.snapshot().storing.has(id) && requestFate(error) === 'unknown';
       this.state.finishUpload(id);
-      // What never left the phone was no attempt.
+      // What never left the phone, or what the host refused, is nowhere but here.
       if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
       this.#fail(id, error);
     }

@@ -174,3 +174,17 @@ test('no host is trusted to know a message after twelve hours, which may pass du
   expect(message).toMatchObject({ state: 'failed', repeatSafe: false, error: null });
   expect(phone.arrived).toEqual(['photo + a']);
 });
+
+test('a host that refuses a message does not have it, so the user can send it again', async () => {
+  const phone = new ScriptedOutbox(false);
+  const store = await phone.start();
+  phone.outcomeOf = (request) => (request === 'send' ? 'refused' : 'answered');
+  const id = idOf(store.add(mira, await phone.draft('hello')));
+  const [message] = await phone.calm(store);
+  expect(message).toMatchObject({ state: 'failed', firstAttemptAt: null });
+  expect(message?.error).toContain('refused');
+  phone.outcomeOf = () => 'answered';
+  store.retry(id);
+  await phone.calm(store);
+  expect(phone.arrived).toEqual(['hello']);
+});

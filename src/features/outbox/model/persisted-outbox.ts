@@ -22,9 +22,9 @@ export type SavedOutbox = { messages: OutboxMessage[]; dropped: boolean };
 
 const isFilledText = (value: unknown): value is string => isString(value) && value !== '';
 const isLength = (value: unknown): value is number => isFiniteNumber(value) && value > 0;
-const isSize = (value: unknown): value is number => isFiniteNumber(value) && value >= 0;
-const isDigest = textMatching(/^[0-9a-f]{64}$/);
-const isStoredName = textMatching(/^[a-zA-Z0-9](?!.*\.\.)[a-zA-Z0-9.-]*$/);
+export const isSize = (value: unknown): value is number => isFiniteNumber(value) && value >= 0;
+export const isDigest = textMatching(/^[0-9a-f]{64}$/);
+export const isStoredName = textMatching(/^[a-zA-Z0-9](?!.*\.\.)[a-zA-Z0-9.-]*$/);
 
 const isDimensions = recordGuard<ImageDimensions>({ width: isLength, height: isLength });
 
