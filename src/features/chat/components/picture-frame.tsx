@@ -9,6 +9,7 @@ import { PressTarget } from '#/ui/primitives/press-target';
 import { useColors } from '#/ui/theme';
 import type { RadiusToken } from '#/ui/tokens';
 import { FILL, type FrameSize } from '../model/attachment-frame';
+import { megapixels } from '../model/image-dimensions';
 import type { ShownPicture } from '../model/use-attachment-picture';
 import { FrameNote, FrameSpinner } from './frame-notes';
 import { useOpenThisImage } from './image-viewer-context';
@@ -26,8 +27,8 @@ type PictureProps = {
   style?: ImageStyle;
 };
 
-/** A phone takes four bytes for each, and Android ends the app at a hundred megabytes. */
-const MOST_PIXELS = 25_000_000;
+/** Each takes four megabytes, and Android ends an app that draws a hundred at once. */
+const MOST_MEGAPIXELS = 25;
 
 /** Draws a picture from the phone's own copy. */
 export function Picture(props: PictureProps) {
@@ -36,7 +37,7 @@ export function Picture(props: PictureProps) {
   const { uri, file, onLoad, onError } = picture;
   if (uri === undefined) return null;
   const { dimensions } = file;
-  const isHuge = !dimensions || dimensions.width * dimensions.height > MOST_PIXELS;
+  const isHuge = !dimensions || megapixels(dimensions) > MOST_MEGAPIXELS;
   return (
     <>
       <Image

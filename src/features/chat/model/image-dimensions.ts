@@ -8,6 +8,8 @@ export function sameShape(one: ImageDimensions, other: ImageDimensions): boolean
   return Math.abs(one.width / one.height - other.width / other.height) < 0.01;
 }
 
+export const megapixels = ({ width, height }: ImageDimensions): number => (width * height) / 1e6;
+
 /** The size in pixels as the image is shown; null when the bytes don't tell it. */
 export function imageDimensionsFromBytes(bytes: Uint8Array): ImageDimensions | null {
   const view = new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);

@@ -2,9 +2,12 @@ import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
 import type { AttachmentFileAccess } from './content-types';
-import { sameShape } from './image-dimensions';
+import { megapixels, sameShape } from './image-dimensions';
 import { rememberImageDimensions } from './image-size-cache';
 import { useAttachmentFile } from './use-attachment-file';
+
+/** A small file may hold a picture on which a phone works for seconds, or runs out of memory. */
+const MOST_MEGAPIXELS = 100;
 
 export type ShownPicture = {
   file: AttachmentFileAccess;
@@ -30,7 +33,8 @@ export function useAttachmentPicture(
   const { uri, dimensions, query, reload } = file;
   const [loaded, setLoaded] = useState(false);
   const [brokenUri, setBrokenUri] = useState<string>();
-  const isBroken = uri !== undefined && uri === brokenUri;
+  const isEndless = dimensions !== undefined && megapixels(dimensions) > MOST_MEGAPIXELS;
+  const isBroken = uri !== undefined && (isEndless || uri === brokenUri);
   return {
     file,
     uri: isBroken ? undefined : uri,
