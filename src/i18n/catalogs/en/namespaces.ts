@@ -66,6 +66,7 @@ export { messages as chatOutbox } from './chat/outbox';
 export { messages as chatPlan } from './chat/plan';
 export { messages as chatPreview } from './chat/preview';
 export { messages as chatQuestion } from './chat/question';
+export { messages as chatQueue } from './chat/queue';
 export { messages as chatRoutine } from './chat/routine';
 export { messages as chatRows } from './chat/rows';
 export { messages as chatStarter } from './chat/starter';

@@ -7,6 +7,7 @@ export const messages = defineMessages('mobile.chat', {
   'mobile.chat.reply.unavailable': 'An earlier message',
   'mobile.chat.speaker.memberFallback': 'A member',
   'mobile.chat.upload.cancel': 'Cancel · {completed} of {total} sent',
+  'mobile.chat.upload.cancelled': 'The upload was cancelled.',
   'mobile.chat.upload.cancelling': 'Cancelling…',
   'mobile.chat.failure.title': 'Message failed',
   'mobile.chat.failure.fallback': 'The agent could not take this message. Please send it again.',

@@ -1,0 +1,77 @@
+import { defineMessages } from '../../../translate';
+
+/** Messages that wait for a busy agent, and replies for which the agent waits itself. */
+export const messages = defineMessages('mobile.chat.queue', {
+  'mobile.chat.queue.count': { one: '{count} waiting', other: '{count} waiting' },
+  'mobile.chat.queue.buttonLabel': {
+    one: 'Show {count} waiting message',
+    other: 'Show {count} waiting messages',
+  },
+  'mobile.chat.queue.unavailable': 'Waiting messages unavailable',
+  'mobile.chat.queue.buttonFailed': 'The waiting messages could not be loaded. Show more.',
+
+  'mobile.chat.queue.waitingTitle': 'Waiting',
+  'mobile.chat.queue.editing': 'Being edited',
+  'mobile.chat.queue.uploading': 'Sending files · {progress} of {total}',
+  'mobile.chat.queue.cancelUpload': 'Cancel the upload',
+  'mobile.chat.queue.loading': 'Loading the waiting messages',
+  'mobile.chat.queue.emptyTitle': 'Nothing is waiting',
+  'mobile.chat.queue.emptyBody': 'What you send while the agent works waits here for its turn.',
+
+  'mobile.chat.queue.repliesTitle': 'Replies',
+  'mobile.chat.queue.repliesNeedsYou': '{name} needs you',
+  'mobile.chat.queue.repliesWaitForAll': '{name} goes on once all replies are there.',
+  'mobile.chat.queue.repliesReadNext': '{name} reads these next.',
+  'mobile.chat.queue.repliesHide': 'Hide these replies',
+  'mobile.chat.queue.replyAgentFallback': 'An agent',
+  'mobile.chat.queue.replyState.asked': 'Asked',
+  'mobile.chat.queue.replyState.working': 'Working',
+  'mobile.chat.queue.replyState.replied': 'Replied',
+  'mobile.chat.queue.replyState.failed': 'Failed',
+
+  'mobile.chat.queue.position': 'Place {position} · {date}',
+  'mobile.chat.queue.attachments': 'Files',
+  'mobile.chat.queue.steer': 'Hand over right away',
+  'mobile.chat.queue.moveFirst': 'Move to the front',
+  'mobile.chat.queue.deleteTitle': 'Delete this message?',
+  'mobile.chat.queue.deleteMessage': 'The agent will not get it.',
+  'mobile.chat.queue.keep': 'Keep',
+  'mobile.chat.queue.editedElsewhere': 'This message is being edited on another device.',
+  'mobile.chat.queue.steerNeedsTurn':
+    'Only an agent at work can take a message right away. Otherwise it takes them in their order.',
+  'mobile.chat.queue.noLongerQueued': 'This message is no longer waiting',
+
+  'mobile.chat.queue.holding': 'Getting the message ready for you',
+  'mobile.chat.queue.holdFailed': 'The message could not be opened',
+  'mobile.chat.queue.alreadyReceived': 'The agent has this message already',
+  'mobile.chat.queue.messageLabel': 'Message',
+  'mobile.chat.queue.messagePlaceholder': 'Write a message',
+  'mobile.chat.queue.addFiles': 'Add files',
+  'mobile.chat.queue.addPhotos': 'Add photos',
+  'mobile.chat.queue.addedOnPhone': 'New',
+  'mobile.chat.queue.agentWaits': 'The agent doesn’t get the message before you are done.',
+  'mobile.chat.queue.uploadingFiles': 'Sending files · {progress} of {total}',
+  'mobile.chat.queue.saveUnconfirmed':
+    'The server has not confirmed your changes yet. Save once more to make sure.',
+  'mobile.chat.queue.cancelEdit': 'Undo my changes',
+  'mobile.chat.queue.discardTitle': 'Discard your changes?',
+  'mobile.chat.queue.discardMessage': 'The message stays as it was.',
+  'mobile.chat.queue.keepEditing': 'Keep editing',
+  'mobile.chat.queue.discard': 'Discard',
+  'mobile.chat.queue.stillHoldingTitle': 'The message is still held back',
+  'mobile.chat.queue.stillHoldingMessage':
+    'The server could not be told that you are done. Until it is, the agent doesn’t get this message.',
+  'mobile.chat.queue.leaveAnyway': 'Leave anyway',
+
+  'mobile.chat.queue.reconnect': 'Connect to the server to change waiting messages.',
+  'mobile.chat.queue.changeFailed': 'That did not work. Try again.',
+  'mobile.chat.queue.loadFailed': 'The waiting messages could not be loaded. Try again.',
+  'mobile.chat.queue.readEditFailed': 'Your last changes to a waiting message could not be read.',
+  'mobile.chat.queue.readAttachmentsFailed':
+    'The files that you added to a waiting message could not be read. Add them again.',
+  'mobile.chat.queue.readPendingSaveFailed':
+    'Your last changes to a waiting message may not have been saved. Have a look at it.',
+  'mobile.chat.queue.saveEditFailed': 'This phone could not keep your changes. Save them soon.',
+  'mobile.chat.queue.editBusy': 'Files can’t be changed right now. Try again in a moment.',
+  'mobile.chat.queue.editEnded': 'The message is no longer being edited.',
+});
