@@ -1,7 +1,12 @@
+import type { ReactNode } from 'react';
+import type {
+  BrowserSecretResponse,
+  BrowserTakeoverRequest,
+} from '#/contracts/agents/browser-takeover';
 import type { AttachmentSupport } from '#/contracts/conversation/attachment-file-types';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
-import type { AgentWaitReason } from '#/features/workspace/model/live-types';
+import type { AgentWaitReason, PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { PickedFile } from '#/platform/picked-file';
 import type { ChatMessageRow } from './chat-types';
@@ -177,4 +182,60 @@ export type ChatQueue = {
   cancelEdit(): Promise<boolean>;
   discardFinishedEdit(): Promise<boolean>;
   hideWaiting(): void;
+};
+
+/** Resolves once the host has taken the answer; rejects when it has not. */
+type Answer<Request, Decision> = (request: Request, decision: Decision) => Promise<void>;
+
+export type ApprovalDecision = 'accept' | 'decline';
+
+/** What an agent wants to be allowed; the first is shown, the others are counted. */
+export type ChatApprovals = {
+  approvals: readonly PendingApproval[];
+  agentName: string;
+  serverName: string;
+  /** The host is online, and the user may answer. */
+  canAnswer: boolean;
+  onRespond: Answer<PendingApproval, ApprovalDecision>;
+};
+
+/** The chip that leads to what waits for the agent. */
+export type ChatQueueChip = {
+  /** "<host>:<agent>" */
+  chatId: string;
+  count: number;
+  /** The queue could not be read. */
+  error: boolean;
+  /** The agent waits for replies of others. */
+  waiting: boolean;
+};
+
+/** What can be done with the text of a selected message. */
+export type ChatSelection = {
+  canSend: boolean;
+  onAction(instruction: string): void;
+  onEnd(): void;
+};
+
+/** What stands below the messages of a chat. An empty text is as good as none. */
+export type ChatFooterProps = {
+  offlineNote?: string;
+  approvals?: ChatApprovals;
+  /** Those that ask for a secret are not shown here, but answered as `secretRequest`. */
+  browserRequests?: readonly BrowserTakeoverRequest[];
+  respondToTakeover: Answer<BrowserTakeoverRequest, 'complete' | 'cancel'>;
+  /** Absent where the live browser can't be shown. */
+  openBrowser?: (request: BrowserTakeoverRequest) => void;
+  /** The password or code that is asked for now, in place of a message. */
+  secretRequest?: BrowserTakeoverRequest;
+  respondToSecret(response: BrowserSecretResponse): Promise<void>;
+  /** What went wrong last. */
+  error?: string;
+  queue?: ChatQueueChip;
+  selection?: ChatSelection;
+  /** Stands in place of the composer. */
+  notice?: string;
+  /** What the phone takes of the screen below the footer. */
+  bottomInset: number;
+  composer: ReactNode;
 };
