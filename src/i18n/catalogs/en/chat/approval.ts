@@ -8,6 +8,7 @@ export const messages = defineMessages('mobile.chat.approval', {
   'mobile.chat.approval.title.fileChange': 'Change files?',
   'mobile.chat.approval.title.permissions': 'Give more permissions?',
   'mobile.chat.approval.from': 'Asked by {name}',
+  'mobile.chat.approval.bar.more': '+{count}',
 
   'mobile.chat.approval.files': 'Files in',
   'mobile.chat.approval.agentWorkspace': 'The agent’s own folder',
