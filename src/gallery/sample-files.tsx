@@ -66,7 +66,7 @@ async function downloadAttachment(serverId: string, id: string) {
 }
 
 const SERVERS = [
-  exampleServer('studio', { state: 'online' }),
+  exampleServer('studio', { state: 'online', role: 'owner' }),
   exampleServer('away', { state: 'offline', initialConnectionPending: false }),
 ];
 

@@ -1,13 +1,4 @@
 import type { UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
-import type { Scene } from '../../state/turn';
-
-/** Asks with buttons or fields, and goes on with what the answer led to. */
-export const asksWith =
-  (spec: UiBlockSpec): Scene =>
-  async (turn) => {
-    await turn.report('Putting the question together');
-    await turn.say(await turn.askWith(spec));
-  };
 
 export const QUICK_REPLIES: UiBlockSpec = {
   type: 'quick_replies',

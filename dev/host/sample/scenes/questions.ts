@@ -1,5 +1,4 @@
 import type { AgentPromptQuestion } from '#/contracts/conversation/question-prompts';
-import type { Scene } from '../../state/turn';
 
 const SEATS: AgentPromptQuestion = {
   id: 'seats',
@@ -35,12 +34,3 @@ export const PIN: AgentPromptQuestion = {
 };
 
 export const THREE_QUESTIONS = [SEATS, CATERING, PIN];
-
-export const asksThreeThings: Scene = async (turn) => {
-  await turn.think('Three things are open, and one of them is not for everybody’s eyes.');
-  await turn.say(await turn.ask(THREE_QUESTIONS));
-};
-
-export const asksPrivately: Scene = async (turn) => {
-  await turn.say(await turn.ask([PIN]));
-};

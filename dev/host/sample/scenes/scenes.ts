@@ -1,12 +1,12 @@
 import type { Scene } from '../../state/turn';
 import { asksToAllow, COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
-import { asksWith, CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
+import { asksPrivately, asksThreeThings, asksWith } from './asking';
+import { CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
 import { handsOver, needsCode, needsPassword, needsReload } from './browser';
 import { saysEverything } from './everything';
 import { LONG_FORM } from './long-form';
 import { makesPicture } from './picture';
 import { followsPlan } from './plan';
-import { asksPrivately, asksThreeThings } from './questions';
 import { WEEK_REPORT } from './week-report';
 
 /** What an agent says it is doing before it answers. */

@@ -1,17 +1,31 @@
 import { memo } from 'react';
-import { AskCard } from '#/ui/blocks/chat-blocks';
-import type { ChatQuestionRow, QuestionPromptController } from '../model/chat-types';
+import type { ChatQuestionRow } from '../model/chat-types';
+import { ChatUiBlock } from './chat-ui-block';
+import { LegacyQuestionPrompt, type LegacyQuestionPromptProps } from './legacy-question-prompt';
 
-export type ChatQuestionPromptProps = Pick<ChatQuestionRow, 'prompt' | 'uiBlock'> & {
-  /** On the row that holds the open question. */
-  controller?: QuestionPromptController;
-  canSend: boolean;
-  serverId: string;
-};
+export type ChatQuestionPromptProps = LegacyQuestionPromptProps &
+  Pick<ChatQuestionRow, 'uiBlock'> & {
+    /** Makes this the row whose questions can be answered, where a chat has several. */
+    onActivate?: () => void;
+  };
 
 /** What an agent asks the user. */
 export const ChatQuestionPrompt = memo(function ChatQuestionPrompt({
-  prompt: { questions },
+  uiBlock,
+  onActivate,
+  ...plain
 }: ChatQuestionPromptProps) {
-  return questions.map(({ id, question }) => <AskCard key={id} title={question} />);
+  if (!uiBlock) return <LegacyQuestionPrompt {...plain} />;
+  const { prompt, controller, serverId } = plain;
+  return (
+    <ChatUiBlock
+      // What was begun for another prompt must not be sent with this one.
+      key={JSON.stringify([serverId, controller?.scopeId, prompt.requestId, uiBlock.blockId])}
+      block={uiBlock}
+      controller={controller}
+      serverId={serverId}
+      onActivate={onActivate}
+      resolved={prompt.resolution ?? undefined}
+    />
+  );
 });

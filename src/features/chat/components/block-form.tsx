@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
+import { useText } from '#/i18n/text-bundle';
+import { Button } from '#/ui/blocks/controls';
+import { Box, HStack } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
+import { type FormProblems, formProblems, formResponse, shownFields } from '../model/block-form';
+import { BlockOption } from './block-option';
+import { FormField } from './form-field';
+
+type Props = { spec: UiFormSpec; answering: BlockAnswering };
+
+const NO_PROBLEMS: FormProblems = new Map();
+
+/** Fields to fill in, spread over steps where there are many. */
+export function BlockForm({ spec, answering }: Props) {
+  const { t } = useText();
+  const { disabled, respond, revise } = answering;
+  const [values, setValues] = useState(() => initialBlockValues(spec));
+  const [problems, setProblems] = useState(NO_PROBLEMS);
+  const [step, setStep] = useState(0);
+  const { steps } = spec;
+  const isLast = !steps || step === steps.length - 1;
+
+  const setValue = (id: string, value: string) => {
+    if (disabled) return;
+    revise();
+    setValues((now) => new Map(now).set(id, value));
+    setProblems((now) => new Map([...now].filter(([fieldId]) => fieldId !== id)));
+  };
+
+  /** Tells what is wrong, and whether nothing is. */
+  const passes = (found: FormProblems) => {
+    setProblems(found);
+    return found.size === 0;
+  };
+  const goTo = (next: number) => {
+    if (next <= step || passes(formProblems(spec, values, step))) setStep(next);
+  };
+
+  async function submit(): Promise<void> {
+    const found = formProblems(spec, values);
+    if (!passes(found)) {
+      const firstStep = steps?.findIndex(({ fields }) => fields.some((id) => found.has(id)));
+      setStep(firstStep ?? 0);
+      return;
+    }
+    if (!(await respond(formResponse(spec, values)))) return;
+    // After a failure: what is secret stays nowhere.
+    const secrets = new Set(spec.fields.filter(isSecretFormField).map(({ id }) => id));
+    setValues((now) => new Map([...now].filter(([id]) => !secrets.has(id))));
+  }
+
+  const goOn = () => {
+    if (!passes(formProblems(spec, values, step))) return;
+    if (isLast) void submit();
+    else setStep(step + 1);
+  };
+  return (
+    <>
+      {steps && (
+        <Box gap="m" px="gutter">
+          <HStack wrap gap="m" role="tablist">
+            {steps.map(({ title }, position) => (
+              <BlockOption
+                key={position}
+                role="tab"
+                label={title}
+                selected={position === step}
+                disabled={disabled}
+                onPress={() => goTo(position)}
+              />
+            ))}
+          </HStack>
+          {steps[step]?.description && (
+            <Text variant="caption" tone="text2">
+              {steps[step].description}
+            </Text>
+          )}
+        </Box>
+      )}
+      {shownFields(spec, values, step).map((field) => (
+        <FormField
+          key={field.id}
+          field={field}
+          value={values.get(field.id) ?? ''}
+          problem={problems.get(field.id)}
+          disabled={disabled}
+          onChange={(value) => setValue(field.id, value)}
+        />
+      ))}
+      <HStack gap="m" px="gutter">
+        {step > 0 && (
+          <Button
+            flex
+            label={t('uiBlock.form.back')}
+            disabled={disabled}
+            onPress={() => setStep(step - 1)}
+          />
+        )}
+        <Button
+          flex
+          variant="primary"
+          label={isLast ? (spec.submit ?? t('uiBlock.form.submit')) : t('uiBlock.form.next')}
+          disabled={disabled}
+          onPress={goOn}
+        />
+      </HStack>
+    </>
+  );
+}
