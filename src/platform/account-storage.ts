@@ -14,15 +14,21 @@ function notedKeys(): string[] {
   return Array.isArray(keys) ? keys.filter(isString) : [];
 }
 
+const note = (keys: readonly string[]) =>
+  secureStore.setItem(INDEX, JSON.stringify(keys), AFTER_FIRST_UNLOCK_KEYCHAIN);
+
 export const getItem = keychainStorage.getItem;
 
 export function setItem(key: string, text: string): void {
   const keys = notedKeys();
-  if (!keys.includes(key)) {
-    // First, so that no entry is ever left behind.
-    secureStore.setItem(INDEX, JSON.stringify([...keys, key]), AFTER_FIRST_UNLOCK_KEYCHAIN);
-  }
+  // First, so that no entry is ever left behind.
+  if (!keys.includes(key)) note([...keys, key]);
   keychainStorage.setItem(key, text);
+}
+
+export function deleteItem(key: string): void {
+  secureStore.deleteItem(key, AFTER_FIRST_UNLOCK_KEYCHAIN);
+  note(notedKeys().filter((noted) => noted !== key));
 }
 
 export function deleteAccountEntries(): void {

@@ -4,8 +4,10 @@ import {
 } from '#/contracts/team-protocol/features/online-uploads-v1';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { dovikUpload } from '#/native/dovik-upload';
 import { ChatUploadCancelledError } from '../model/chat-upload-cancelled-error';
+import { attachmentUploadSource } from '../model/composer-files';
 import {
   onlineUploadDeps,
   type PostToHost,
@@ -51,4 +53,24 @@ export async function uploadChatFile(
     const isCancelled = isDynamicRecord(error) && error.code === UPLOAD_CANCELLED_CODE;
     throw isCancelled ? new ChatUploadCancelledError() : error;
   }
+}
+
+/** The same for a message to an agent. The workspace may change while the file is on its way. */
+export function uploadAgentFile(
+  workspace: () => Pick<WorkspaceValue, 'serverCapabilities' | 'sendRequest' | 'uploadAttachment'>,
+  { agentId, serverId }: { agentId: string; serverId: string },
+  file: LocalAttachment,
+  options: UploadOptions = {},
+): Promise<{ id: string }> {
+  const { serverCapabilities, sendRequest, uploadAttachment } = workspace();
+  return uploadChatFile(
+    file,
+    {
+      capabilities: serverCapabilities(serverId),
+      sendRequest: (route, decode, body) => sendRequest(serverId, 'POST', route, decode, body),
+    },
+    async () =>
+      uploadAttachment(agentId, await attachmentUploadSource(file), serverId, options.onProgress),
+    options,
+  );
 }

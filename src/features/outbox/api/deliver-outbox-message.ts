@@ -1,6 +1,6 @@
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
 import { uploadChatAttachments } from '#/features/chat/api/upload-chat-attachments';
-import { uploadChatFile } from '#/features/chat/api/upload-chat-file';
+import { uploadAgentFile } from '#/features/chat/api/upload-chat-file';
 import { attachmentUploadSource } from '#/features/chat/model/composer-files';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
@@ -71,19 +71,8 @@ function agentSteps(
   { cancelled }: OutboxDelivery,
 ): Steps<{ messageId: string }> {
   return {
-    upload(file, onProgress) {
-      const { serverCapabilities, sendRequest, uploadAttachment } = workspace();
-      return uploadChatFile(
-        file,
-        {
-          capabilities: serverCapabilities(serverId),
-          sendRequest: (route, decode, body) => sendRequest(serverId, 'POST', route, decode, body),
-        },
-        async () =>
-          uploadAttachment(agentId, await attachmentUploadSource(file), serverId, onProgress),
-        { onProgress, cancelled },
-      );
-    },
+    upload: (file, onProgress) =>
+      uploadAgentFile(workspace, { agentId, serverId }, file, { onProgress, cancelled }),
     discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
     isRepeatSafe: () => workspace().canRetryMessage(serverId),
     async store(draftIds, isRepeatSafe) {

@@ -1,0 +1,33 @@
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { ChatMessageRow } from './chat-types';
+
+type Deliveries = readonly QueueDelivery[];
+
+const placeOf = ({ position }: QueueDelivery) => position ?? Number.MAX_SAFE_INTEGER;
+
+const inOrder = (deliveries: Deliveries): QueueDelivery[] =>
+  [...deliveries].sort(
+    (one, other) => placeOf(one) - placeOf(other) || one.createdAt.localeCompare(other.createdAt),
+  );
+
+/** What waits, in the order in which the agent will take it. */
+export function orderedQueue(deliveries: Deliveries): QueueDelivery[] {
+  return inOrder(deliveries.filter(({ status }) => status === 'queued'));
+}
+
+/** A message that is edited on this phone keeps its place, whatever the host shows of it. */
+export function queueRowsWithHeldEdit(queued: Deliveries, held?: QueueDelivery): Deliveries {
+  return held ? orderedQueue([held, ...queued.filter(({ id }) => id !== held.id)]) : queued;
+}
+
+/** All deliveries as messages of the chat, for whoever looks for one that the host has. */
+export function queueReceiptMessages(deliveries: Deliveries): ChatMessageRow[] {
+  return inOrder(deliveries).map(({ id, sender, text, attachments }) => ({
+    kind: 'message',
+    id,
+    author: sender.kind === 'user' ? 'user' : 'agent',
+    body: text,
+    streaming: false,
+    attachments,
+  }));
+}
