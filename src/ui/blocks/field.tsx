@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useId } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Box } from '../primitives/box';
@@ -21,8 +21,11 @@ export type FieldProps = TextInputProps & {
   mono?: boolean;
 };
 
-/** What a browser's screen reader says of a marked input. */
-const INVALID = { 'aria-invalid': true };
+/** What a browser's screen reader says of an input, besides its label. */
+const spokenInBrowsers = (noteId: string | undefined, isInvalid: boolean) => ({
+  'aria-describedby': noteId,
+  'aria-invalid': isInvalid || undefined,
+});
 
 /** A labelled text field; whatever a text input takes is passed on to it. */
 export function Field({
@@ -39,11 +42,14 @@ export function Field({
   const styles = usePrimitiveStyles();
   const colors = useColors();
   useSpokenRegion(error);
+  const noteId = useId();
+  const note = error || hint;
   return (
     <Box gap="xs" mx="gutter" my="s">
       {label ? <FieldLabel>{label}</FieldLabel> : null}
       <TextInput
         accessibilityLabel={label}
+        accessibilityHint={note}
         multiline={multiline}
         onSubmitEditing={onSubmit}
         submitBehavior={submitBehavior}
@@ -52,7 +58,7 @@ export function Field({
         placeholderTextColor={colors.text3}
         selectionColor={colors.accent}
         maxFontSizeMultiplier={1.6}
-        {...(error ? INVALID : null)}
+        {...spokenInBrowsers(note ? noteId : undefined, Boolean(error))}
         {...rest}
         style={[
           styles.field,
@@ -63,12 +69,12 @@ export function Field({
         ]}
       />
       {error ? (
-        <Text variant="caption" tone="bad" accessibilityLiveRegion="polite">
+        <Text nativeID={noteId} variant="caption" tone="bad" accessibilityLiveRegion="polite">
           {error}
         </Text>
       ) : null}
       {hint && !error ? (
-        <Text variant="caption" tone="text3">
+        <Text nativeID={noteId} variant="caption" tone="text3">
           {hint}
         </Text>
       ) : null}

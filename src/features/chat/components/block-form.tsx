@@ -22,6 +22,7 @@ export function BlockForm({ spec, answering }: Props) {
   const [step, setStep] = useState(0);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
+  const fields = shownFields(spec, values, step);
 
   const setValue = (id: string, value: string) => {
     if (disabled) return;
@@ -39,17 +40,25 @@ export function BlockForm({ spec, answering }: Props) {
     if (next <= step || passes(formProblems(spec, values, step))) setStep(next);
   };
 
+  const showFirstOf = (ids: readonly string[]) => {
+    const first = steps?.findIndex((one) => one.fields.some((id) => ids.includes(id)));
+    setStep(first ?? 0);
+  };
+
   async function submit(): Promise<void> {
     const found = formProblems(spec, values);
     if (!passes(found)) {
-      const firstStep = steps?.findIndex(({ fields }) => fields.some((id) => found.has(id)));
-      setStep(firstStep ?? 0);
+      showFirstOf([...found.keys()]);
       return;
     }
     if (!(await respond(formResponse(spec, values)))) return;
-    // After a failure: what is secret stays nowhere.
-    const secrets = new Set(spec.fields.filter(isSecretFormField).map(({ id }) => id));
-    setValues((now) => new Map([...now].filter(([id]) => !secrets.has(id))));
+    // The form is still there, so this has failed. What is secret is kept nowhere, and is typed again.
+    const secrets = shownFields(spec, values)
+      .filter((field) => isSecretFormField(field) && values.get(field.id))
+      .map(({ id }) => id);
+    if (secrets.length === 0) return;
+    setValues((now) => new Map([...now].filter(([id]) => !secrets.includes(id))));
+    showFirstOf(secrets);
   }
 
   const goOn = () => {
@@ -80,7 +89,7 @@ export function BlockForm({ spec, answering }: Props) {
           )}
         </Box>
       )}
-      {shownFields(spec, values, step).map((field) => (
+      {fields.map((field) => (
         <FormField
           key={field.id}
           field={field}
@@ -90,6 +99,14 @@ export function BlockForm({ spec, answering }: Props) {
           onChange={(value) => setValue(field.id, value)}
         />
       ))}
+      {fields.some(({ id }) => problems.has(id)) && (
+        // The marked fields may lie out of sight.
+        <Box px="gutter">
+          <Text variant="caption" tone="bad">
+            {t('uiBlock.form.invalid')}
+          </Text>
+        </Box>
+      )}
       <HStack gap="m" px="gutter">
         {step > 0 && (
           <Button
