@@ -1,5 +1,6 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -13,13 +14,17 @@ import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatUploadProgress } from './chat-types';
+import type { PendingQueueItem } from './composer-types';
+import { queueReceiptMessages, queueRowsWithHeldEdit } from './queue-order';
 import { useAppActive } from './use-app-active';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';
 import { type ChatHistory, useChatHistory } from './use-chat-history';
 import { type ChatOutbox, useChatOutbox } from './use-chat-outbox';
+import { useChatQueue } from './use-chat-queue';
 import { useChatRows } from './use-chat-rows';
 import { useConversationActivity } from './use-conversation-activity';
 import { useConversationVisit } from './use-conversation-visit';
@@ -28,7 +33,6 @@ import { useReadMarking } from './use-read-marking';
 import { useSettling } from './use-settling';
 import { useTurnSummaries } from './use-turn-summaries';
 
-const NO_QUEUE = { deliveries: [], isBusy: false };
 const NO_MESSAGES: ConversationWindow['messages'] = [];
 
 export type AgentChat = ReturnType<typeof useAgentChat>;
@@ -40,9 +44,15 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const history = useChatHistory(agent, focusMessageId);
   const { conversation, isOnline } = history;
   const outbox = useChatOutbox(agent);
-  const chat = useChatRows(agent, conversation, outbox, NO_QUEUE);
+  const activeTurnId = conversation?.activeTurnId ?? null;
+  const queue = useChatQueue(agentId, serverId, isOnline, activeTurnId, conversation?.messages);
+  const { deliveries, queued, replies, edit } = queue;
+  const isBusy = activeTurnId !== null || queued.length + replies.length > 0;
+  const chat = useChatRows(agent, conversation, outbox, { deliveries, isBusy });
   const { rows, hostRows, withCopy, remembered } = chat;
-  useSettling(agent, outbox, conversation, hostRows);
+  const enqueuing = enqueuingItem(outbox, chat.enqueuing);
+  usePublishedQueuedChat(queue.chatId, queue, enqueuing);
+  useSettling(agent, outbox, conversation, [...hostRows, ...queueReceiptMessages(deliveries)]);
   useLostFocus(history, chatRowIndex(rows, history.focusMessageId ?? '') < 0);
 
   // What the user writes without a network shows, even where nothing was saved.
@@ -59,10 +69,12 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   useConversationVisit(conversation !== undefined, history.hasFailed);
   useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
 
-  const activeTurnId = conversation?.activeTurnId ?? null;
   const { activity, channelWork } = useConversationActivity(agent, conversation);
   const awaitingTurn = useAwaitingTurn(
-    outbox.messages.findLast(({ messageId }) => messageId !== null)?.clientMessageId,
+    outbox.messages.findLast(
+      ({ messageId, clientMessageId }) =>
+        messageId !== null && !remembered.queued.has(clientMessageId),
+    )?.clientMessageId,
     activity !== undefined || activeTurnId !== null,
     rows,
   );
@@ -78,6 +90,9 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   return {
     history,
     outbox,
+    queue,
+    /** So many messages wait for the agent, with the one on its way there. */
+    queueCount: queueRowsWithHeldEdit(queued, edit?.delivery).length + (enqueuing ? 1 : 0),
     channelWork,
     withCopy,
     isEmpty: hostRows.length === 0,
@@ -105,7 +120,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
         router.push({ pathname: '/turn-thinking', params: { agentId, serverId, turnId } }),
       approvals: useApprovalRequests(serverId).filter(isOfChat),
       browserRequests: useBrowserRequests(serverId).filter(isOfChat),
-      upload: uploadProgress(outbox),
+      upload: isBusy ? undefined : uploadProgress(outbox),
       focusMessageId: history.focusMessageId,
       onFocusPlaced: history.endFocus,
       onAtLatestChange,
@@ -123,6 +138,20 @@ function useLostFocus(history: ChatHistory, hasNoRow: boolean): void {
   useEffect(() => {
     if (isLost) drop();
   }, [isLost]);
+}
+
+function enqueuingItem(
+  { store, uploads, rowOf }: ChatOutbox,
+  message: OutboxMessage | null,
+): PendingQueueItem | null {
+  if (!message) return null;
+  const { clientMessageId, files } = message;
+  return {
+    message: rowOf(message),
+    progress: uploads.get(clientMessageId)?.completed ?? 0,
+    total: files.length,
+    cancel: () => store.cancelUpload(clientMessageId),
+  };
 }
 
 /** How far the files of the message are that is on its way. */
