@@ -1,13 +1,32 @@
-import { Box, Note, Text } from '#/ui';
+import { Note } from '#/ui/blocks/cards';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
 import { SPACE } from '#/ui/tokens';
+import { asksForSecret } from '../model/browser-requests';
 import type { ChatFooterProps } from '../model/composer-types';
+import { BrowserSecretComposer, BrowserTakeoverCard } from './browser-request-cards';
+import { ChatApprovalBar } from './chat-approval-bar';
+import { ChatQueueButton } from './chat-queue-button';
+import { SelectionBar } from './selection-bar';
 
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
 export function ChatFooter(props: ChatFooterProps) {
-  const { offlineNote, error, notice, bottomInset, composer } = props;
+  const { approvals, browserRequests = [], respondToTakeover, openBrowser } = props;
+  const { offlineNote, error, queue, selection, notice } = props;
   return (
     <>
       {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
+      {approvals && <ChatApprovalBar {...approvals} />}
+      {browserRequests
+        .filter((request) => !asksForSecret(request))
+        .map((request) => (
+          <BrowserTakeoverCard
+            key={request.requestId}
+            request={request}
+            respondToTakeover={(decision) => respondToTakeover(request, decision)}
+            openBrowser={openBrowser && (() => openBrowser(request))}
+          />
+        ))}
       {error ? (
         <Box px="gutter" pb="m">
           <Text variant="small" tone="bad" accessibilityRole="alert">
@@ -15,15 +34,32 @@ export function ChatFooter(props: ChatFooterProps) {
           </Text>
         </Box>
       ) : null}
-      {notice ? (
-        <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottomInset) }}>
-          <Text variant="caption" tone="text2" align="center">
-            {notice}
-          </Text>
-        </Box>
-      ) : (
-        composer
-      )}
+      {queue && !notice && <ChatQueueButton {...queue} />}
+      {selection && <SelectionBar {...selection} />}
+      <LowestPlace {...props} />
     </>
+  );
+}
+
+/** What is written here goes to one place: to the page that asks for a secret, or to the agent. */
+function LowestPlace(props: ChatFooterProps) {
+  const { notice, secretRequest, respondToSecret, bottomInset, composer } = props;
+  if (notice) {
+    return (
+      <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottomInset) }}>
+        <Text variant="caption" tone="text2" align="center">
+          {notice}
+        </Text>
+      </Box>
+    );
+  }
+  if (!secretRequest) return composer;
+  return (
+    <BrowserSecretComposer
+      key={secretRequest.requestId}
+      request={secretRequest}
+      respond={respondToSecret}
+      bottomInset={bottomInset}
+    />
   );
 }

@@ -3,6 +3,7 @@ import { approvalIsPartial } from '#/features/workspace/model/live/pending-appro
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { showHiddenSigns } from './hidden-signs';
 
 type Translate = TextBundle['t'];
 
@@ -31,6 +32,16 @@ export function approvalEffect(
 ): string {
   const key = approvalIsPartial(approval) ? 'mobile.chat.approval.partial' : EFFECTS[approval.kind];
   return t(key, names);
+}
+
+/** No more of it fits on a line, and a phone is slow with long ones. */
+const SUMMARY_LENGTH = 200;
+
+/** One line of what it is about. */
+export function approvalSummary({ command, reason }: AgentApproval): string {
+  if (!command) return showHiddenSigns(reason ?? '');
+  const line = showHiddenSigns(command).replace(/\s+/g, ' ').trim();
+  return line.slice(0, SUMMARY_LENGTH);
 }
 
 /** Home folders have a short name, and the rest of the path then fits on a phone. */

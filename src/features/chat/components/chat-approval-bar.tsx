@@ -1,0 +1,120 @@
+import { memo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { PendingApproval } from '#/features/workspace/model/live-types';
+import { useText } from '#/i18n/text-bundle';
+import { Sheet } from '#/ui/blocks/sheet';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box } from '#/ui/primitives/box';
+import { Icon } from '#/ui/primitives/icon';
+import { Press } from '#/ui/primitives/press';
+import { Text } from '#/ui/primitives/text';
+import { themedStyles } from '#/ui/theme';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
+import { approvalSummary, approvalTitle } from '../model/approval-text';
+import type { ApprovalDecision, ChatApprovals } from '../model/composer-types';
+import { ChatApprovalCard } from './chat-approval-card';
+
+const useStyles = themedStyles((colors) =>
+  StyleSheet.create({
+    bar: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: SPACE.m,
+      minHeight: SIZES.minTouch,
+      marginHorizontal: SPACE.gutter,
+      marginBottom: SPACE.m,
+      paddingVertical: SPACE.m,
+      paddingHorizontal: SPACE.l,
+      borderWidth: SIZES.hairline,
+      borderColor: colors.border,
+      borderRadius: RADII.list,
+      backgroundColor: colors.surface,
+    },
+  }),
+);
+
+/** Says that the agent waits to be allowed something, and opens what that is. */
+export const ChatApprovalBar = memo(function ChatApprovalBar(props: ChatApprovals) {
+  const { approvals, agentName, serverName, canAnswer, onRespond } = props;
+  const [first] = approvals;
+  const [isOpen, setOpen] = useState(false);
+  const [isAnswering, setAnswering] = useState(false);
+  const [shown, setShown] = useState(first);
+
+  // The open sheet shows whatever is first. It slides out with what it has shown last.
+  if (isOpen && !isAnswering && first !== shown) {
+    if (first) setShown(first);
+    else setOpen(false);
+  }
+
+  const open = () => {
+    setShown(first);
+    setOpen(true);
+  };
+  const respond = async (approval: PendingApproval, decision: ApprovalDecision) => {
+    setAnswering(true);
+    try {
+      await onRespond(approval, decision);
+      setOpen(false);
+    } finally {
+      setAnswering(false);
+    }
+  };
+  return (
+    <>
+      {first && <Bar approval={first} others={approvals.length - 1} onPress={open} />}
+      <Sheet visible={isOpen} onClose={() => setOpen(false)}>
+        {shown && (
+          <Box px="gutter">
+            <ChatApprovalCard
+              approval={shown}
+              agentName={agentName}
+              showAgentName={false}
+              serverName={serverName}
+              canAnswer={canAnswer}
+              respond={(decision) => respond(shown, decision)}
+            />
+          </Box>
+        )}
+      </Sheet>
+    </>
+  );
+});
+
+type BarProps = { approval: PendingApproval; others: number; onPress: () => void };
+
+function Bar({ approval, others, onPress }: BarProps) {
+  const { t } = useText();
+  const styles = useStyles();
+  const title = approvalTitle(approval, t);
+  const summary = approvalSummary(approval);
+  return (
+    <Press
+      accessibilityRole="button"
+      accessibilityLabel={`${t('mobile.chat.approval.label')}: ${title}`}
+      onPress={onPress}
+      style={styles.bar}
+    >
+      <Icon glyph={GLYPHS.shield2} tone="warn" />
+      <Box flex={1}>
+        <Text variant="rowTitle" numberOfLines={1}>
+          {title}
+        </Text>
+        {summary !== '' && (
+          <Text variant="small" tone="text2" numberOfLines={1}>
+            {summary}
+          </Text>
+        )}
+      </Box>
+      {others > 0 && (
+        <Text variant="small" tone="text2">
+          {t('mobile.chat.approval.bar.more', { count: others })}
+        </Text>
+      )}
+      <Text variant="button" tone="accentText">
+        {t('mobile.home.attention.review')}
+      </Text>
+      <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />
+    </Press>
+  );
+}
