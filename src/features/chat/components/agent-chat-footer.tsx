@@ -1,4 +1,5 @@
 import { useStore } from 'zustand';
+import { useAgentMentionSkills } from '#/features/servers/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import type { AgentChat } from '../model/use-agent-chat';
@@ -20,6 +21,7 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
   const { t } = useText();
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
+  const { question } = actions;
   const note = offlineNote(history);
   const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
   return (
@@ -33,7 +35,14 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           agentName={agent.name}
           mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
+          mentionSkills={useAgentMentionSkills(agent.id, agent.serverId, history.isOnline)}
+          placeholder={
+            question.isAnsweredInChat ? t('mobile.chat.question.answerPlaceholder') : undefined
+          }
           disabled={!canSend}
+          attachments={actions.attachments}
+          focusVersion={question.focusVersion}
+          handoffFocusVersion={actions.handoffFocusVersion}
           draft={useStore(actions.draft, ({ text }) => text)}
           onChangeDraft={(text) => actions.draft.setState({ text })}
           onSend={actions.sendMessage}

@@ -27,9 +27,9 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const { list, history, channelWork } = chat;
   const scrollToLatest = useScrollToLatest(listRef, history);
   const actions = useAgentChatActions(agent, chat, canSend, scrollToLatest);
-  const { messageActions } = actions;
+  const { messageActions, question } = actions;
 
-  const isNew = history.conversation !== undefined && chat.isEmpty && !list.activity;
+  const isNew = history.conversation !== undefined && chat.hostRows.length === 0 && !list.activity;
   return (
     <Screen header={header} scroll={false}>
       <AboveKeyboard>
@@ -43,6 +43,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             activityAccessory={
               channelWork && <ChannelWorkRow {...channelWork} serverId={serverId} />
             }
+            questionForm={question.controller.messageId ? question.controller : undefined}
             showStarter={actions.isStarterOpen && isNew && list.online && canSend}
             onDismissStarter={actions.dismissStarter}
             onSelectStarter={actions.sendMessage}

@@ -1,11 +1,20 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { createStore } from 'zustand';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import type { ChatMessageRow, OutboxRowStatus } from './chat-types';
+import { attachmentByteLimit, nativeOnlineUpload } from '../api/upload-chat-file';
+import type { ChatMessageRow } from './chat-types';
+import { mentionDraft } from './mention-draft';
+import { outboxStatuses } from './outbox-statuses';
 import type { AgentChat } from './use-agent-chat';
+import { useChatAttachments } from './use-chat-attachments';
+import { useChatQuestion } from './use-chat-question';
+import { useComposerHandoff } from './use-composer-handoff';
 import { useFailureNote } from './use-failure-note';
 import { hostMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
@@ -21,8 +30,9 @@ export function useAgentChatActions(
   scrollToLatest: () => Promise<void>,
 ) {
   const { id: agentId, serverId } = agent;
-  const { outbox, list } = chat;
-  const { messages: rows, messageAliases: aliases } = list;
+  const { outbox, list, hostRows } = chat;
+  const { messages: rows, messageAliases: aliases, activeTurnId, online } = list;
+  const workspace = useMobileWorkspaceReader();
   const { t } = useText();
   // Outside the drawn state: a letter typed redraws the composer, and nothing else.
   const [draft] = useState(() => createStore(() => ({ text: '' })));
@@ -30,20 +40,33 @@ export function useAgentChatActions(
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const [isStarterOpen, setStarterOpen] = useState(true);
+  const attachments = useChatAttachments(
+    undefined,
+    undefined,
+    () => workspace().attachmentSupport(serverId),
+    () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
+  );
+  const question = useChatQuestion(agent, hostRows, activeTurnId, online && canSend);
   const failure = useFailureNote(agent);
-  const turn = useTurnStop(agent, list.activeTurnId, (error) =>
+  const turn = useTurnStop(agent, activeTurnId, (error) =>
     failure.fail(error, t('mobile.chat.composer.stopFailed')),
   );
 
+  const allowRetry = () => setSendRetryVersion((version) => version + 1);
+  const appendToDraft = (text: string) =>
+    draft.setState((now) => ({ text: now.text ? `${now.text}\n${text}` : text }));
+  const handoffFocusVersion = useComposerHandoff(agent, attachments, appendToDraft);
+
   const edits = useUnsentEdits(outbox, {
-    restore({ text, replyToMessageId }) {
+    restore({ text, replyToMessageId, files }) {
       const { text: later } = draft.getState();
       if (text) draft.setState({ text: later ? `${text}\n${later}` : text });
       const source = rows.find(
         (row) => row.kind === 'message' && hostMessageId(row.id, aliases) === replyToMessageId,
       );
       if (source?.kind === 'message') setReplyTarget((target) => target ?? source);
-      setSendRetryVersion((version) => version + 1);
+      if (files.length > 0) attachments.restore(files);
+      allowRetry();
     },
     fail: (error) => failure.fail(error, t('mobile.chat.outbox.editFailed')),
   });
@@ -55,34 +78,61 @@ export function useAgentChatActions(
     },
   });
 
-  function deliver(text: string, replyToMessageId: string | null, replaced: string[]): void {
+  function deliver(message: OutboxDraft, replaced: string[] = []): void {
     failure.clear();
     Keyboard.dismiss();
     haptics.impact('light');
     setStarterOpen(false);
-    outbox.store.add(
-      { kind: 'agent', serverId, agentId },
-      { text, replyToMessageId, files: [] },
-      replaced,
-    );
+    outbox.store.add({ kind: 'agent', serverId, agentId }, message, replaced);
     void scrollToLatest();
+  }
+
+  /** An answer that came too late goes back to where it was written. */
+  async function answer(text: string): Promise<void> {
+    Keyboard.dismiss();
+    haptics.impact('light');
+    draft.setState({ text: '' });
+    if (await question.controller.answer([mentionDraft(text).text])) {
+      for (const id of edits.take()) void outbox.store.cancel(id);
+      return;
+    }
+    draft.setState((now) => (now.text === '' ? { text } : now));
+    allowRetry();
   }
 
   function sendMessage(draftText: string): void {
     const text = draftText.trim();
-    if (!canSend || text === '') return;
+    const files = attachments.items;
+    if (!canSend || (text === '' && files.length === 0)) return;
+    const limit = INPUT_LIMITS.attachments;
+    if (files.length > limit) {
+      const message = t('mobile.chat.attachment.limit', { limit });
+      failure.fail(new Error(message), message);
+      allowRetry();
+      return;
+    }
+    if (question.isAnsweredInChat && files.length === 0) {
+      if (question.controller.disabled) allowRetry();
+      else void answer(text);
+      return;
+    }
     draft.setState({ text: '' });
     setReplyTarget(null);
-    deliver(text, replyTarget && hostMessageId(replyTarget.id, aliases), edits.take());
+    const replyToMessageId = replyTarget && hostMessageId(replyTarget.id, aliases);
+    deliver({ text, replyToMessageId, files }, edits.take());
+    attachments.clear();
   }
 
   return {
     draft,
+    attachments,
     replyTarget,
     cancelReply: () => setReplyTarget(null),
     replyFocusVersion,
+    handoffFocusVersion,
     sendRetryVersion,
     sendMessage,
+    question,
     turn,
     failureMessage: failure.message,
     messageActions,
@@ -90,30 +140,4 @@ export function useAgentChatActions(
     dismissStarter: () => setStarterOpen(false),
     outboxStatuses: outboxStatuses(chat, edits.edit),
   };
-}
-
-/** By row, what keeps each message from its host. */
-function outboxStatuses(
-  { outbox, withCopy, list }: AgentChat,
-  edit: (clientMessageId: string) => Promise<void>,
-): ReadonlyMap<string, OutboxRowStatus> {
-  const { store, messages, rowOf } = outbox;
-  const lastWaiting = messages.findLast(({ state }) => state === 'waiting');
-  return new Map(
-    messages.flatMap((message) => {
-      const { clientMessageId: id, state } = message;
-      // The next answer of the host will confirm it.
-      const isConfirmedSoon = state === 'waiting' && withCopy.has(id);
-      if ((state !== 'waiting' && state !== 'failed') || isConfirmedSoon) return [];
-      const status: OutboxRowStatus = {
-        message,
-        online: list.online,
-        showStatus: state === 'failed' || message === lastWaiting,
-        retry: () => store.retry(id),
-        edit: () => edit(id),
-        cancel: () => store.cancel(id),
-      };
-      return [[rowOf(message).id, status]];
-    }),
-  );
 }

@@ -95,7 +95,8 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     queueCount: queueRowsWithHeldEdit(queued, edit?.delivery).length + (enqueuing ? 1 : 0),
     channelWork,
     withCopy,
-    isEmpty: hostRows.length === 0,
+    /** What the host has, without what the user has sent since. */
+    hostRows,
     isAwayFromLatest: rows.length > 0 && (conversation?.detached || !isAtLatest),
     agents: useHostAgents(serverId),
     /** What the list of messages takes. */

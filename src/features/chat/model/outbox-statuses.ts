@@ -1,0 +1,28 @@
+import type { OutboxRowStatus } from './chat-types';
+import type { AgentChat } from './use-agent-chat';
+
+/** By row, what keeps each unsent message from its host. */
+export function outboxStatuses(
+  { outbox, withCopy, list }: Pick<AgentChat, 'outbox' | 'withCopy' | 'list'>,
+  edit: (clientMessageId: string) => Promise<void>,
+): ReadonlyMap<string, OutboxRowStatus> {
+  const { store, messages, rowOf } = outbox;
+  const lastWaiting = messages.findLast(({ state }) => state === 'waiting');
+  return new Map(
+    messages.flatMap((message) => {
+      const { clientMessageId: id, state } = message;
+      // The next answer of the host will confirm it.
+      const isConfirmedSoon = state === 'waiting' && withCopy.has(id);
+      if ((state !== 'waiting' && state !== 'failed') || isConfirmedSoon) return [];
+      const status: OutboxRowStatus = {
+        message,
+        online: list.online,
+        showStatus: state === 'failed' || message === lastWaiting,
+        retry: () => store.retry(id),
+        edit: () => edit(id),
+        cancel: () => store.cancel(id),
+      };
+      return [[rowOf(message).id, status]];
+    }),
+  );
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { ChatQuestionRow, ChatRowItem, QuestionPromptController } from './chat-types';
+import { useQuestionPrompt } from './question-prompt';
+
+/** What the agent asks in its running turn. */
+const openQuestion = (rows: readonly ChatRowItem[], turnId: string | null) =>
+  turnId === null
+    ? undefined
+    : rows.findLast(
+        (row): row is ChatQuestionRow =>
+          row.kind === 'question' && row.turnId === turnId && row.prompt.resolution === null,
+      );
+
+export type ChatQuestion = {
+  controller: QuestionPromptController;
+  /** What the user writes in the composer answers the question. */
+  isAnsweredInChat: boolean;
+  /** Rises each time that this begins. */
+  focusVersion: number;
+};
+
+export function useChatQuestion(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  rows: readonly ChatRowItem[],
+  turnId: string | null,
+  canAnswer: boolean,
+): ChatQuestion {
+  const { respondToPrompt } = useMobileWorkspaceActions();
+  const controller = useQuestionPrompt(
+    agentId,
+    openQuestion(rows, turnId),
+    canAnswer,
+    (id, response) => respondToPrompt(id, response, serverId),
+    `${serverId}:${agentId}:main`,
+  );
+  const { question, replyInChat } = controller;
+  const isAnsweredInChat = replyInChat && question?.isSecret === false;
+  const [begun, setBegun] = useState({ isAnsweredInChat: false, focusVersion: 0 });
+  const focusVersion = begun.focusVersion + (isAnsweredInChat && !begun.isAnsweredInChat ? 1 : 0);
+  if (isAnsweredInChat !== begun.isAnsweredInChat) setBegun({ isAnsweredInChat, focusVersion });
+  return { controller, isAnsweredInChat, focusVersion };
+}

@@ -1,0 +1,45 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import {
+  deleteComposerFiles,
+  takeComposerFocus,
+  takeComposerRequest,
+  useComposerRequest,
+} from './composer-request';
+import type { ChatAttachments } from './composer-types';
+
+/**
+ * Takes what another screen has prepared for this chat, as soon as the chat is in front. Gives a number that
+ * rises when that screen wants the keyboard up.
+ */
+export function useComposerHandoff(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  attachments: ChatAttachments,
+  insert: (text: string) => void,
+): number {
+  const isFocused = useIsFocused();
+  const { request, focus } = useComposerRequest();
+  const [focusVersion, setFocusVersion] = useState(0);
+
+  const takeRequest = useEffectEvent(async () => {
+    const taken = takeComposerRequest(serverId, agentId);
+    if (!taken) return;
+    const { text, files = [], release } = taken;
+    try {
+      await attachments.addShared(text, files, insert);
+    } finally {
+      deleteComposerFiles(files);
+      release?.();
+    }
+  });
+  useEffect(() => {
+    if (isFocused && request) void takeRequest();
+  }, [isFocused, request]);
+  useEffect(() => {
+    if (isFocused && focus && takeComposerFocus(serverId, agentId)) {
+      setFocusVersion((version) => version + 1);
+    }
+  }, [isFocused, focus, serverId, agentId]);
+  return focusVersion;
+}
