@@ -39,34 +39,45 @@ export function comparedWith(name: string, reference: Call, call: Call): string 
   return `${ratio.toFixed(2)} × ${name} (${time.toFixed(2)} ms)`;
 }
 
+type Comparison = { reference: number; time: number; ratio: number };
+
 /**
- * The median times of two calls that wait for something, and the median of how many times longer the
- * second takes. They take turns, and turns at being first.
+ * The medians of what two calls give, and the median of how many times more the second gives. They take
+ * turns, and turns at being first.
  */
-export async function inTurns(
+export async function comparedInTurns(
   rounds: number,
-  reference: () => Promise<unknown>,
-  call: () => Promise<unknown>,
-): Promise<{ reference: number; time: number; ratio: number }> {
-  const timeOfEach = async (each: () => Promise<unknown>) => {
-    const start = performance.now();
-    await each();
-    return performance.now() - start;
-  };
-  const times: { reference: number; time: number }[] = [];
+  reference: () => Promise<number>,
+  call: () => Promise<number>,
+): Promise<Comparison> {
+  const values: { reference: number; time: number }[] = [];
   // The first round only warms up.
   for (let round = 0; round <= rounds; round++) {
     const isReferenceFirst = round % 2 === 0;
-    const first = await timeOfEach(isReferenceFirst ? reference : call);
-    const second = await timeOfEach(isReferenceFirst ? call : reference);
+    const first = await (isReferenceFirst ? reference : call)();
+    const second = await (isReferenceFirst ? call : reference)();
     if (round === 0) continue;
-    times.push(
+    values.push(
       isReferenceFirst ? { reference: first, time: second } : { reference: second, time: first },
     );
   }
   return {
-    reference: median(times.map((each) => each.reference)),
-    time: median(times.map((each) => each.time)),
-    ratio: median(times.map((each) => each.time / each.reference)),
+    reference: median(values.map((each) => each.reference)),
+    time: median(values.map((each) => each.time)),
+    ratio: median(values.map((each) => each.time / each.reference)),
   };
+}
+
+/** The same for the times that two calls take. */
+export function inTurns(
+  rounds: number,
+  reference: () => Promise<unknown>,
+  call: () => Promise<unknown>,
+): Promise<Comparison> {
+  const timed = (each: () => Promise<unknown>) => async () => {
+    const start = performance.now();
+    await each();
+    return performance.now() - start;
+  };
+  return comparedInTurns(rounds, timed(reference), timed(call));
 }

@@ -2,6 +2,7 @@ import { avatarMeasures } from './avatars';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
 import { hostActionMeasures } from './host-actions';
+import { longChatMeasures } from './long-chats';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
 import { transportMeasures } from './transport';
@@ -14,6 +15,7 @@ const measures = [
   ...conversationStoreMeasures,
   ...sourceTextMeasures,
   ...messageTextMeasures,
+  ...longChatMeasures,
   ...avatarMeasures,
 ];
 

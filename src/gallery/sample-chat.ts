@@ -3,7 +3,7 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
 import { SAMPLE_AGENT_ID, sampleMessages, samplePage } from './chat-history';
 
-const OLDER_PAGE = 50;
+const PAGE = 50;
 const OLDER_MS = 300;
 
 function nextFrame(callback: () => void): () => void {
@@ -14,18 +14,22 @@ function nextFrame(callback: () => void): () => void {
 /** A conversation as the workspace keeps it, with what a host would tell of it. */
 function createSampleChat(count: number) {
   const store = new MobileConversationStore(nextFrame);
-  let loaded = count;
+  const latest = () => store.get(SAMPLE_AGENT_ID)?.messages ?? [];
+  const loadedSamples = () => latest().filter(({ id }) => id.startsWith('m')).length;
   let revision = 1;
   let added = 0;
-  store.hydrate(samplePage(sampleMessages(count), revision));
+  store.applyPage(samplePage(sampleMessages(Math.min(count, PAGE)), revision));
+  // Somebody has opened the chat, and loaded that many messages.
+  const leave = store.subscribe(SAMPLE_AGENT_ID, () => {});
+  const older = sampleMessages(Math.max(0, count - PAGE), PAGE);
+  store.applyPage(samplePage(older, revision), latest()[0]?.id);
 
-  const latest = () => store.get(SAMPLE_AGENT_ID)?.messages ?? [];
   /** Puts messages at the end, or in the place of those with the same ids. */
   const tell = (...messages: ConversationMessage[]) => {
     revision += 1;
     const ids = new Set(messages.map(({ id }) => id));
     const page = latest()
-      .slice(-OLDER_PAGE)
+      .slice(-PAGE)
       .filter(({ id }) => !ids.has(id));
     store.applyPage(samplePage([...page, ...messages], revision));
   };
@@ -38,6 +42,7 @@ function createSampleChat(count: number) {
 
   return {
     store,
+    leave,
     /** Asks, and gets the answer word by word: one with each frame. */
     async stream(text: string): Promise<void> {
       const turnId = `new-turn-${added + 1}`;
@@ -72,21 +77,21 @@ function createSampleChat(count: number) {
     loadOlder(): Promise<void> {
       const fetchOlder = async () => {
         await new Promise((resolve) => setTimeout(resolve, OLDER_MS));
-        const older = sampleMessages(OLDER_PAGE, loaded);
-        loaded += OLDER_PAGE;
-        return samplePage(older, revision);
+        return samplePage(sampleMessages(PAGE, loadedSamples()), revision);
       };
       return store.loadOlder(SAMPLE_AGENT_ID, fetchOlder, () => true);
     },
   };
 }
 
-export function useSampleChat(count: number) {
+export type SampleChat = ReturnType<typeof createSampleChat>;
+
+export function useSampleChat(count: number): SampleChat {
   const [chat] = useState(() => createSampleChat(count));
-  const { store } = chat;
-  const [subscribe] = useState(() => store.subscribe.bind(store, SAMPLE_AGENT_ID));
-  const window = useSyncExternalStore(subscribe, () => store.get(SAMPLE_AGENT_ID));
-  return { ...chat, window };
+  return chat;
 }
 
-export type SampleChat = ReturnType<typeof useSampleChat>;
+export function useSampleWindow({ store }: SampleChat) {
+  const [subscribe] = useState(() => store.subscribe.bind(store, SAMPLE_AGENT_ID));
+  return useSyncExternalStore(subscribe, () => store.get(SAMPLE_AGENT_ID));
+}

@@ -11,7 +11,7 @@ import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { HStack } from '#/ui/primitives/box';
 import { SAMPLE_AGENT_ID } from '../chat-history';
 import { LONG_ANSWER } from '../message-samples';
-import { type SampleChat, useSampleChat } from '../sample-chat';
+import { type SampleChat, useSampleChat, useSampleWindow } from '../sample-chat';
 import { nothing } from '../samples';
 
 const MIRA: WorkspaceAgent = {
@@ -33,8 +33,12 @@ const NO_LINES = new Map();
 export default function LongChatPage() {
   const { count = '100', focus } = useLocalSearchParams<{ count?: string; focus?: string }>();
   const chat = useSampleChat(Number(count));
-  const [visit, setVisit] = useState(0);
+  const [isOpen, setIsOpen] = useState(true);
   const [isAtLatest, setIsAtLatest] = useState(focus === undefined);
+  const leaveOrOpen = () => {
+    chat.leave();
+    setIsOpen(!isOpen);
+  };
   return (
     <Screen
       scroll={false}
@@ -45,7 +49,7 @@ export default function LongChatPage() {
             <Chip label="Write" onPress={() => chat.stream(LONG_ANSWER)} />
             <Chip label="Add" onPress={() => chat.add(LONG_ANSWER)} />
             <Chip label="Lengthen" onPress={() => chat.lengthen(`\n\n${LONG_ANSWER}`)} />
-            <Chip label="Reopen" onPress={() => setVisit(visit + 1)} />
+            <Chip label={isOpen ? 'Leave' : 'Open'} onPress={leaveOrOpen} />
             <Chip label={isAtLatest ? 'At the end' : 'Higher up'} />
           </HStack>
         </>
@@ -56,7 +60,7 @@ export default function LongChatPage() {
         </ComposerBar>
       }
     >
-      <LongChat key={visit} chat={chat} focus={focus} onAtLatestChange={setIsAtLatest} />
+      {isOpen && <LongChat chat={chat} focus={focus} onAtLatestChange={setIsAtLatest} />}
     </Screen>
   );
 }
@@ -68,7 +72,7 @@ type LongChatProps = {
 };
 
 function LongChat({ chat, focus, onAtLatestChange }: LongChatProps) {
-  const { window, loadOlder } = chat;
+  const window = useSampleWindow(chat);
   const listRef = useRef<LegendListRef>(null);
   const [focusMessageId, setFocusMessageId] = useState(focus);
   const messages = window?.messages ?? [];
@@ -84,7 +88,7 @@ function LongChat({ chat, focus, onAtLatestChange }: LongChatProps) {
       hasOlder={window?.pageInfo.hasOlder}
       olderLoading={window?.olderLoading}
       olderError={window?.olderError}
-      onLoadOlder={loadOlder}
+      onLoadOlder={chat.loadOlder}
       online
       canSend
       appActive

@@ -10,27 +10,24 @@ import { changedPlaces } from './changed-places';
 import type { ChatMessageRow, ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
 import { messageTime } from './message-time';
 
-/** What was thought and done in a turn, and how long it took. */
+/** What was thought and answered in a turn, and when. */
 type TurnWork = { thoughts: number; answerId?: string; start: number; end: number };
 
-const NO_WORK: TurnWork = {
+const noWork = (): TurnWork => ({
   thoughts: 0,
   start: Number.POSITIVE_INFINITY,
   end: Number.NEGATIVE_INFINITY,
-};
+});
 
-function withMessage(work: TurnWork, message: ConversationMessage): TurnWork {
+/** Changes the record in place: long chats have thousands of turns. */
+function addMessage(work: TurnWork, message: ConversationMessage): void {
   const time = messageTime(message);
-  const start = Math.min(work.start, time ?? work.start);
+  if (time !== null) work.start = Math.min(work.start, time);
   const isThought = isTurnThought(message);
-  const isAnswer = !isThought && isAgentAnswer(message);
-  if (!isThought && !isAnswer) return { ...work, start };
-  return {
-    thoughts: work.thoughts + Number(isThought),
-    answerId: work.answerId ?? (isAnswer ? message.id : undefined),
-    start,
-    end: Math.max(work.end, time ?? work.end),
-  };
+  if (!isThought && !isAgentAnswer(message)) return;
+  if (isThought) work.thoughts += 1;
+  else work.answerId ??= message.id;
+  if (time !== null) work.end = Math.max(work.end, time);
 }
 
 /** In milliseconds since the epoch; null when no message of the turn has a readable time. */
@@ -39,9 +36,9 @@ function timesOf({ start, end }: TurnWork): { startedAt: number; endedAt: number
 }
 
 export function turnTimes(messages: readonly ConversationMessage[], turnId: string) {
-  return timesOf(
-    messages.filter((message) => message.turnId === turnId).reduce(withMessage, NO_WORK),
-  );
+  const work = noWork();
+  for (const message of messages) if (message.turnId === turnId) addMessage(work, message);
+  return timesOf(work);
 }
 
 type Inputs = {
@@ -54,15 +51,13 @@ const madeFrom = new WeakMap<TurnSummaries, Inputs>();
 
 /** While an agent writes, only messages of its open turn change: the finished ones need no look. */
 function isFinishedSame(before: Inputs, now: Inputs): boolean {
-  const isOpen = (message: ConversationMessage | undefined) =>
-    now.activeTurnId !== null && message?.turnId === now.activeTurnId;
+  const { activeTurnId } = now;
+  if (activeTurnId !== before.activeTurnId || now.stepLines !== before.stepLines) return false;
+  const changed = changedPlaces(before.messages, now.messages);
+  const isOpen = (message: ConversationMessage | undefined) => message?.turnId === activeTurnId;
   return (
-    before.activeTurnId === now.activeTurnId &&
-    before.stepLines === now.stepLines &&
-    (changedPlaces(before.messages, now.messages)?.every(
-      (place) => isOpen(before.messages[place]) && isOpen(now.messages[place]),
-    ) ??
-      false)
+    changed?.every((place) => isOpen(before.messages[place]) && isOpen(now.messages[place])) ??
+    false
   );
 }
 
@@ -83,7 +78,9 @@ export function finishedTurnSummaries(
   for (const message of messages) {
     const { turnId } = message;
     if (turnId === undefined || turnId === activeTurnId) continue;
-    turns.set(turnId, withMessage(turns.get(turnId) ?? NO_WORK, message));
+    const work = turns.get(turnId) ?? noWork();
+    turns.set(turnId, work);
+    addMessage(work, message);
   }
   const summaries = new Map<string, TurnSummary>();
   for (const [turnId, work] of turns) {
