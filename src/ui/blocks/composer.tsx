@@ -20,15 +20,17 @@ const MAX_INPUT_HEIGHT = 140;
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     bar: {
+      borderTopWidth: SIZES.hairline,
+      borderTopColor: colors.border,
+      backgroundColor: colors.surface,
+    },
+    row: {
       flexDirection: 'row',
       // The buttons stay level with the last line of a growing input.
       alignItems: 'flex-end',
       gap: SPACE.m,
       paddingTop: SPACE.m,
       paddingHorizontal: SPACE.m,
-      borderTopWidth: SIZES.hairline,
-      borderTopColor: colors.border,
-      backgroundColor: colors.surface,
     },
     input: {
       ...typeStyle('large'),
@@ -55,15 +57,21 @@ const useStyles = themedStyles((colors) =>
 );
 
 export type ComposerBarProps = {
+  /** What belongs to the message besides its text, such as files. */
+  above?: ReactNode;
   children?: ReactNode;
   /** The space that the phone or its keyboard takes below the bar. */
   bottomInset?: number;
 };
 
-export function ComposerBar({ children, bottomInset = 0 }: ComposerBarProps) {
+export function ComposerBar({ above, children, bottomInset = 0 }: ComposerBarProps) {
+  const styles = useStyles();
   return (
-    <View style={[useStyles().bar, { paddingBottom: Math.max(SPACE.m, bottomInset) }]}>
-      {children}
+    <View style={styles.bar}>
+      {above}
+      <View style={[styles.row, { paddingBottom: Math.max(SPACE.m, bottomInset) }]}>
+        {children}
+      </View>
     </View>
   );
 }

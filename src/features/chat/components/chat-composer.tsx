@@ -91,11 +91,21 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
           onPickSkill={pick}
         />
       )}
-      {replyTarget && <ReplyStrip body={replyTarget.body} onCancel={props.onCancelReply} />}
-      {attachments && (isPreparing || attachments.items.length > 0) && (
-        <AttachmentStrip attachments={attachments} isPreparing={isPreparing} disabled={disabled} />
-      )}
-      <ComposerBar bottomInset={props.bottomInset}>
+      <ComposerBar
+        bottomInset={props.bottomInset}
+        above={
+          <>
+            {replyTarget && <ReplyStrip body={replyTarget.body} onCancel={props.onCancelReply} />}
+            {attachments && (isPreparing || attachments.items.length > 0) && (
+              <AttachmentStrip
+                attachments={attachments}
+                isPreparing={isPreparing}
+                disabled={disabled}
+              />
+            )}
+          </>
+        }
+      >
         {attachments && (
           <ComposerAttachmentSheet
             attachments={attachments}

@@ -27,7 +27,7 @@ const MAX_TILE_WIDTH = 220;
 export function ReplyStrip({ body, onCancel }: { body: string; onCancel: () => void }) {
   const { t } = useText();
   return (
-    <HStack bg="surface" gap="m" px="gutter" pt="s">
+    <HStack gap="m" px="gutter" pt="s">
       <Icon glyph={GLYPHS.comment1Share} tone="accentText" size={SIZES.iconSmall} />
       <Text variant="caption" tone="text2" numberOfLines={1} flex={1}>
         {replyText(body, t)}
@@ -56,7 +56,7 @@ export function AttachmentStrip({
 }) {
   const { items, replace, remove } = attachments;
   return (
-    <Box bg="surface" pt="s">
+    <Box pt="m">
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -60,7 +60,7 @@ function SuggestionRow({ label, name, leading, onPress }: RowProps) {
     <Press accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
       <HStack gap="m" px="l" py="s" minHeight={SIZES.minTouch}>
         {leading}
-        <Text variant="rowTitle" weight="500" numberOfLines={1} flex={1}>
+        <Text variant="rowTitle" weight="500" numberOfLines={1} style={{ flexShrink: 1 }}>
           {name}
         </Text>
       </HStack>

@@ -42,9 +42,9 @@ export class ComposerText {
     return start === end ? end : -1;
   }
 
-  /** Takes another text, which the input did not write. Without a caret, it stays as far from the end. */
-  replace(draft: string, caret?: number): void {
-    if (draft === this.latest) return;
+  /** Takes a text that the input did not write. Without a caret, it stays as far from the end. */
+  replace(draft: string, caret?: number): boolean {
+    if (draft === this.latest) return false;
     const fromEnd = this.shown.length - this.#selection.end;
     this.latest = draft;
     const { length } = this.shown;
@@ -52,6 +52,7 @@ export class ComposerText {
     this.#selection = caretAt(place);
     this.#caretToPlace = place;
     this.#settledAt = performance.now() + SETTLING_MS;
+    return true;
   }
 
   select(selection: TextSelection): void {

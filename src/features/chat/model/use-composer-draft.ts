@@ -1,4 +1,4 @@
-import { type RefObject, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { placeCaret } from '#/ui';
@@ -33,13 +33,8 @@ export function useComposerDraft(owner: Owner, input: RefObject<TextInput | null
     latestOwner.current = owner;
   });
 
-  const takeDraft = useEffectEvent(() => {
-    if (draft === text.latest) return;
-    text.replace(draft);
-    setCaret(text.caret);
-  });
   useLayoutEffect(() => {
-    takeDraft();
+    if (text.replace(draft)) setCaret(text.caret);
     const place = text.takeCaret(draft);
     const field = input.current;
     if (place !== null && field?.isFocused()) return placeCaret(field, place);
