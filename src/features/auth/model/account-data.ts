@@ -1,5 +1,6 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { deleteReceivedFiles } from '#/features/chat/model/media-files';
+import { deleteQueueEditFiles } from '#/features/chat/model/queue-edit-files';
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
@@ -18,6 +19,7 @@ const CLEARING_STEPS: readonly (() => void)[] = [
   disposeConnectionManager,
   closeCaches,
   deleteReceivedFiles,
+  deleteQueueEditFiles,
   forgetShownMessages,
   deleteAgentAvatars,
   deleteAccountEntries,

@@ -1,5 +1,6 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { ChatMessageRow } from './chat-types';
+import { mentionDraft } from './mention-draft';
 
 type Deliveries = readonly QueueDelivery[];
 
@@ -30,4 +31,29 @@ export function queueReceiptMessages(deliveries: Deliveries): ChatMessageRow[] {
     streaming: false,
     attachments,
   }));
+}
+
+/** What a waiting message says, as its writer sees it. */
+export function queuedMessagePreview({
+  text,
+  attachments,
+}: {
+  text: string;
+  attachments: readonly { name: string }[];
+}): string {
+  return mentionDraft(text).text.trim() || attachments.map(({ name }) => name).join(', ');
+}
+
+type Circumstances = { busy: boolean; online: boolean; held?: Pick<QueueDelivery, 'id'> };
+
+/** `locked`: nothing can be done with the message now. */
+export function queuedMessageLocks(
+  { id, editing }: Pick<QueueDelivery, 'id' | 'editing'>,
+  { busy, online, held }: Circumstances,
+): { locked: boolean; editedElsewhere: boolean } {
+  const isHeldHere = held?.id === id;
+  return {
+    locked: busy || !online || (held !== undefined && !isHeldHere),
+    editedElsewhere: editing === true && !isHeldHere,
+  };
 }

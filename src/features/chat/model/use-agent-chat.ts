@@ -91,8 +91,12 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     history,
     outbox,
     queue,
-    /** So many messages wait for the agent, with the one on its way there. */
-    queueCount: queueRowsWithHeldEdit(queued, edit?.delivery).length + (enqueuing ? 1 : 0),
+    queueChip: {
+      chatId: queue.chatId,
+      count: queueRowsWithHeldEdit(queued, edit?.delivery).length + (enqueuing ? 1 : 0),
+      error: queue.error !== undefined,
+      waiting: queue.waiting.length > 0,
+    },
     channelWork,
     withCopy,
     /** What the host has, without what the user has sent since. */

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { QueuedMessageActionsScreen as default } from '#/features/chat/components/queued-message-actions-screen';

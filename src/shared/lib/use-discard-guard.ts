@@ -1,0 +1,74 @@
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useEffect, useRef, useState } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { useBackSteps } from './back-steps';
+import { showWarningAlert } from './failure-alert';
+import { haptics } from './haptics';
+
+type Step = () => void;
+
+/**
+ * Keeps the screen open while it holds something, whoever wants to take it away. `onBlocked` gets what lets
+ * it go after all. The result lets the screen go too, and then runs a step.
+ */
+export function useLeaveGuard(
+  holdsSomething: boolean,
+  onBlocked: (letGo: Step) => void,
+): (next?: Step) => void {
+  const navigation = useNavigation();
+  const [isLeaving, setLeaving] = useState(false);
+  const departure = useRef<{ hasBegun: boolean; next?: Step }>({ hasBegun: false });
+  const isGuarded = holdsSomething && !isLeaving;
+
+  const leave = (next?: Step) => {
+    departure.current = { hasBegun: true, next: departure.current.next ?? next };
+    setLeaving(true);
+  };
+  usePreventRemove(isGuarded, ({ data }) => {
+    const letGo = () => leave(() => navigation.dispatch(data.action));
+    // The guard stands until the screen has been drawn without it.
+    if (departure.current.hasBegun) letGo();
+    else onBlocked(letGo);
+  });
+  // The browser's own button asks nobody before it leaves.
+  useBackSteps(isGuarded ? 1 : 0, () => navigation.goBack());
+  useEffect(() => {
+    if (!isLeaving) return;
+    const { next } = departure.current;
+    departure.current.next = undefined;
+    next?.();
+  }, [isLeaving]);
+  return leave;
+}
+
+/** Asks whether changes may be lost. */
+export function askToDiscard(
+  texts: { title: string; message: string; keep: string; discard: string },
+  discard: Step,
+): void {
+  haptics.notification('warning');
+  showWarningAlert('other', texts.title, texts.message, [
+    { text: texts.keep, style: 'cancel' },
+    { text: texts.discard, style: 'destructive', onPress: discard },
+  ]);
+}
+
+/**
+ * Asks before changes that were not saved are lost, and keeps the screen open while it is `busy`. Call
+ * `leave` before the screen goes by itself, once all is saved.
+ */
+export function useDiscardGuard(dirty: boolean, busy = false): { leave: () => void } {
+  const { t } = useText();
+  const leave = useLeaveGuard(dirty || busy, (letGo) => {
+    if (busy) return;
+    const texts = {
+      title: t('mobile.agent.discard.title'),
+      message: t('mobile.agent.discard.body'),
+      keep: t('mobile.agent.discard.keepEditing'),
+      discard: t('mobile.agent.discard.discard'),
+    };
+    askToDiscard(texts, letGo);
+  });
+  return { leave: () => leave() };
+}
