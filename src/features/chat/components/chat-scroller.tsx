@@ -52,6 +52,7 @@ export function ChatScroller(props: ChatScrollerProps) {
   useFocusPlacement(store, props);
   const { hasOlder, olderLoading, olderError, onLoadOlder, online } = older;
   const ids = useStore(store, ({ shown }) => shown.ids);
+  const question = useStore(store, ({ promptController }) => promptController?.messageId);
   const [start] = useState(() =>
     focusMessageId ? chatRowIndex(store.getState().shown.rows, focusMessageId) : -1,
   );
@@ -89,6 +90,8 @@ export function ChatScroller(props: ChatScrollerProps) {
       }}
       renderItem={renderRow}
       estimatedItemSize={ESTIMATED_ROW}
+      // Out of sight it would lose what the user has filled in.
+      alwaysRender={question === undefined ? undefined : { keys: [question] }}
       alignItemsAtEnd
       initialScrollAtEnd={start < 0}
       initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}
