@@ -1,7 +1,6 @@
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
-import type { Scene } from '../../state/turn';
 
-type Asked = Omit<AgentApproval, 'requestId' | 'agentId' | 'threadId' | 'turnId'>;
+export type Asked = Omit<AgentApproval, 'requestId' | 'agentId' | 'threadId' | 'turnId'>;
 
 const NOTHING = { command: null, cwd: null, reason: null, grantRoot: null, permissions: null };
 const HOME = '/home/studio';
@@ -44,10 +43,3 @@ export const LONG_COMMAND: Asked = {
   cwd: `${HOME}/agents/tides`,
   reason: `Fetches the tides of ${HARBOURS.length} harbours. It takes a minute, and replaces last year’s files.`,
 };
-
-export const asksToAllow =
-  (...approvals: Asked[]): Scene =>
-  async (turn) => {
-    await turn.report('Looking through the workspace');
-    for (const approval of approvals) await turn.say(await turn.askForApproval(approval));
-  };

@@ -1,5 +1,6 @@
 import type { UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
 import type { Scene } from '../../state/turn';
+import type { Asked } from './approvals';
 import { PIN, THREE_QUESTIONS } from './questions';
 
 /** Asks with buttons or fields, and goes on with what the answer led to. */
@@ -18,3 +19,10 @@ export const asksThreeThings: Scene = async (turn) => {
 export const asksPrivately: Scene = async (turn) => {
   await turn.say(await turn.ask([PIN]));
 };
+
+export const asksToAllow =
+  (...approvals: Asked[]): Scene =>
+  async (turn) => {
+    await turn.report('Looking through the workspace');
+    for (const approval of approvals) await turn.say(await turn.askForApproval(approval));
+  };

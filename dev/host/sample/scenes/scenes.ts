@@ -1,6 +1,6 @@
 import type { Scene } from '../../state/turn';
-import { asksToAllow, COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
-import { asksPrivately, asksThreeThings, asksWith } from './asking';
+import { COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
+import { asksPrivately, asksThreeThings, asksToAllow, asksWith } from './asking';
 import { CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
 import { handsOver, needsCode, needsPassword, needsReload } from './browser';
 import { saysEverything } from './everything';

@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useState } from 'react';
-import type { TextInputProps } from 'react-native';
+import { StyleSheet, type TextInputProps, View } from 'react-native';
 import type {
   BrowserSecretResponse,
   BrowserTakeoverRequest,
@@ -15,13 +15,19 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { wantedSecret } from '../model/browser-requests';
 import { useOneAnswer } from '../model/use-one-answer';
 import { CHAT_COMPOSER_INPUT_ID } from './chat-composer';
+import { FooterPane } from './footer-pane';
 
 const CLOSE = 28;
+const styles = StyleSheet.create({
+  // Level with the first line, and as far from the side as the buttons are.
+  close: { margin: (SIZES.icon - CLOSE) / 2 },
+});
 /** As much as a host takes. */
 const PASSWORD_LENGTH = 4096;
 
@@ -62,14 +68,17 @@ function BrowserRequestCard({ glyph, title, body, isBusy, onCancel, error, child
             {body}
           </Text>
         </Box>
-        <IconButton
-          variant="plain"
-          glyph={GLYPHS.xmark}
-          size={CLOSE}
-          label={t('common.cancel')}
-          disabled={isBusy}
-          onPress={onCancel}
-        />
+        <View style={styles.close}>
+          <IconButton
+            variant="plain"
+            glyph={GLYPHS.xmark}
+            size={CLOSE}
+            iconSize={SIZES.icon}
+            label={t('common.cancel')}
+            disabled={isBusy}
+            onPress={onCancel}
+          />
+        </View>
       </HStack>
       {children}
       {error !== '' && (
@@ -93,6 +102,7 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
   const { t } = useText();
   const { sending, failure, send } = useOneAnswer<'complete' | 'cancel'>();
   const isBusy = sending !== null;
+  const isStacked = useLargeText();
   const body = t('mobile.chat.browserSecret.takeoverBody');
   const answer = (decision: 'complete' | 'cancel') =>
     void send(decision, () => respondToTakeover(decision));
@@ -113,10 +123,10 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
       onCancel={() => answer('cancel')}
       error={failure ? t('mobile.chat.browserSecret.takeoverFailed') : ''}
     >
-      <HStack gap="m">
+      <Box row={!isStacked} gap="m">
         {openBrowser && (
           <Button
-            flex
+            flex={!isStacked}
             variant="primary"
             label={t('mobile.browser.open')}
             disabled={isBusy}
@@ -124,13 +134,13 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
           />
         )}
         <Button
-          flex
+          flex={!isStacked}
           variant={openBrowser ? 'secondary' : 'primary'}
           label={t('mobile.chat.browserSecret.done')}
           loading={isBusy}
           onPress={() => answer('complete')}
         />
-      </HStack>
+      </Box>
     </BrowserRequestCard>
   );
 });
@@ -185,22 +195,24 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
   };
   return (
     <>
-      <BrowserRequestCard
-        glyph={GLYPHS.key}
-        title={title}
-        body={t('mobile.chat.browserSecret.submitOnce', { origin: request.secret?.origin ?? '' })}
-        isBusy={isBusy}
-        onCancel={() => decline('cancel')}
-        error={failure ? t('mobile.chat.browserSecret.submitFailed') : ''}
-      >
-        <HStack>
-          <Button
-            label={t('mobile.chat.browserSecret.takeOver')}
-            disabled={isBusy}
-            onPress={() => decline('takeover')}
-          />
-        </HStack>
-      </BrowserRequestCard>
+      <FooterPane>
+        <BrowserRequestCard
+          glyph={GLYPHS.key}
+          title={title}
+          body={t('mobile.chat.browserSecret.submitOnce', { origin: request.secret?.origin ?? '' })}
+          isBusy={isBusy}
+          onCancel={() => decline('cancel')}
+          error={failure ? t('mobile.chat.browserSecret.submitFailed') : ''}
+        >
+          <HStack>
+            <Button
+              label={t('mobile.chat.browserSecret.takeOver')}
+              disabled={isBusy}
+              onPress={() => decline('takeover')}
+            />
+          </HStack>
+        </BrowserRequestCard>
+      </FooterPane>
       <ComposerBar bottomInset={bottomInset}>
         <ComposerInput
           {...(digits === null ? PASSWORD_INPUT : CODE_INPUT)}

@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
+import { FittingText } from '#/ui/blocks/fitting-text';
 import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
@@ -97,9 +98,7 @@ function Bar({ approval, others, onPress }: BarProps) {
     >
       <Icon glyph={GLYPHS.shield2} tone="warn" />
       <Box flex={1}>
-        <Text variant="rowTitle" numberOfLines={1}>
-          {title}
-        </Text>
+        <FittingText variant="rowTitle">{title}</FittingText>
         {summary !== '' && (
           <Text variant="small" tone="text2" numberOfLines={1}>
             {summary}

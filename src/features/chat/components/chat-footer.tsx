@@ -7,6 +7,7 @@ import type { ChatFooterProps } from '../model/composer-types';
 import { BrowserSecretComposer, BrowserTakeoverCard } from './browser-request-cards';
 import { ChatApprovalBar } from './chat-approval-bar';
 import { ChatQueueButton } from './chat-queue-button';
+import { FooterPane } from './footer-pane';
 import { SelectionBar } from './selection-bar';
 
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
@@ -15,27 +16,29 @@ export function ChatFooter(props: ChatFooterProps) {
   const { offlineNote, error, queue, selection, notice } = props;
   return (
     <>
-      {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
-      {approvals && <ChatApprovalBar {...approvals} />}
-      {browserRequests
-        .filter((request) => !asksForSecret(request))
-        .map((request) => (
-          <BrowserTakeoverCard
-            key={request.requestId}
-            request={request}
-            respondToTakeover={(decision) => respondToTakeover(request, decision)}
-            openBrowser={openBrowser && (() => openBrowser(request))}
-          />
-        ))}
-      {error ? (
-        <Box px="gutter" pb="m">
-          <Text variant="small" tone="bad" accessibilityRole="alert">
-            {error}
-          </Text>
-        </Box>
-      ) : null}
-      {queue && !notice && <ChatQueueButton {...queue} />}
-      {selection && <SelectionBar {...selection} />}
+      <FooterPane>
+        {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
+        {approvals && <ChatApprovalBar {...approvals} />}
+        {browserRequests
+          .filter((request) => !asksForSecret(request))
+          .map((request) => (
+            <BrowserTakeoverCard
+              key={request.requestId}
+              request={request}
+              respondToTakeover={(decision) => respondToTakeover(request, decision)}
+              openBrowser={openBrowser && (() => openBrowser(request))}
+            />
+          ))}
+        {error ? (
+          <Box px="gutter" pb="m">
+            <Text variant="small" tone="bad" accessibilityRole="alert">
+              {error}
+            </Text>
+          </Box>
+        ) : null}
+        {queue && !notice && <ChatQueueButton {...queue} />}
+        {selection && <SelectionBar {...selection} />}
+      </FooterPane>
       <LowestPlace {...props} />
     </>
   );
