@@ -5,10 +5,10 @@ import { useText } from '#/i18n/text-bundle';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
 import type { ChatHistory } from '../model/use-chat-history';
+import { useChatRequests } from '../model/use-chat-requests';
 import { useComposerInset } from '../model/use-composer-inset';
 import { ChatComposer } from './chat-composer';
-import { ChatQueueButton } from './chat-queue-button';
-import { PlainFooter } from './plain-footer';
+import { ChatFooter } from './chat-footer';
 
 type Props = {
   agent: WorkspaceAgent;
@@ -26,41 +26,38 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
   const note = offlineNote(history);
   const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
   return (
-    <>
-      {canSend && <ChatQueueButton {...chat.queueChip} />}
-      <PlainFooter
-        offlineNote={note && t(note)}
-        error={
-          actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)
-        }
-        notice={canSend ? undefined : t('mobile.chat.viewOnly')}
-        bottomInset={bottomInset}
-        composer={
-          <ChatComposer
-            agentName={agent.name}
-            mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
-            bottomInset={bottomInset}
-            mentionSkills={useAgentMentionSkills(agent.id, agent.serverId, history.isOnline)}
-            placeholder={
-              question.isAnsweredInChat ? t('mobile.chat.question.answerPlaceholder') : undefined
-            }
-            disabled={!canSend}
-            attachments={actions.attachments}
-            focusVersion={question.focusVersion}
-            handoffFocusVersion={actions.handoffFocusVersion}
-            draft={useStore(actions.draft, ({ text }) => text)}
-            onChangeDraft={(text) => actions.draft.setState({ text })}
-            onSend={actions.sendMessage}
-            onStop={actions.turn.stop}
-            stopping={actions.turn.isStopping}
-            sendRetryVersion={actions.sendRetryVersion}
-            replyTarget={actions.replyTarget}
-            onCancelReply={actions.cancelReply}
-            replyFocusVersion={actions.replyFocusVersion}
-          />
-        }
-      />
-    </>
+    <ChatFooter
+      {...useChatRequests(agent, chat.list, history.isOnline, canSend)}
+      queue={chat.queueChip}
+      offlineNote={note && t(note)}
+      error={actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)}
+      notice={canSend ? undefined : t('mobile.chat.viewOnly')}
+      bottomInset={bottomInset}
+      composer={
+        <ChatComposer
+          agentName={agent.name}
+          mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
+          bottomInset={bottomInset}
+          mentionSkills={useAgentMentionSkills(agent.id, agent.serverId, history.isOnline)}
+          placeholder={
+            question.isAnsweredInChat ? t('mobile.chat.question.answerPlaceholder') : undefined
+          }
+          disabled={!canSend}
+          attachments={actions.attachments}
+          focusVersion={question.focusVersion}
+          handoffFocusVersion={actions.handoffFocusVersion}
+          draft={useStore(actions.draft, ({ text }) => text)}
+          onChangeDraft={(text) => actions.draft.setState({ text })}
+          onSend={actions.sendMessage}
+          onStop={actions.turn.stop}
+          stopping={actions.turn.isStopping}
+          sendRetryVersion={actions.sendRetryVersion}
+          replyTarget={actions.replyTarget}
+          onCancelReply={actions.cancelReply}
+          replyFocusVersion={actions.replyFocusVersion}
+        />
+      }
+    />
   );
 }
 
