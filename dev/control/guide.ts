@@ -84,6 +84,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'As somebody at the host’s own screen would; or "decline".',
     example: { hostId, requestId: 'approval-receipts', decision: 'accept' },
   },
+  settleTakeover: {
+    says: 'Somebody has done at another device what an agent’s browser needed; or "cancel".',
+    example: { hostId, requestId: 'takeover-trains', decision: 'complete' },
+  },
 
   settleQuestion: {
     says: 'Somebody answers a question at another device.',

@@ -74,6 +74,13 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     }: OneHost & { requestId: RequestId; decision: 'accept' | 'decline' }) {
       running(hostId).state.requests.settleApproval(requestId, decision);
     },
+    settleTakeover({
+      hostId,
+      requestId,
+      decision,
+    }: OneHost & { requestId: RequestId; decision: 'complete' | 'cancel' }) {
+      running(hostId).state.requests.settleTakeover(requestId, decision);
+    },
     /** Without answers, the questions are cancelled. */
     settleQuestion({
       hostId,

@@ -1,0 +1,116 @@
+import type { Page } from '@playwright/test';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import { COMMAND, FILE_CHANGE } from '../dev/host/sample/scenes/approvals';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+
+const { hostId } = HOSTS.studio;
+
+const requestsOf = ({ platform }: RunningApp) => {
+  const host = platform.hosts.get(hostId);
+  if (!host) throw new Error('The host is not running.');
+  return host.state.requests;
+};
+
+async function openChat(page: Page, app: RunningApp, name: string): Promise<void> {
+  await page.goto(app.url);
+  await button(page, 'Sign in another way').click();
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(app.platform.pairingLink());
+  await button(page, 'Connect').click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await expect(title(page, name)).toBeVisible();
+}
+
+const play = ({ platform }: RunningApp, scene: string) =>
+  platform.switches.playScene({ hostId, agentId: 'mira', scene });
+
+const bar = (page: Page) => page.getByRole('button', { name: /^Request for your approval/ });
+
+/** Otto waits to run one command. Has him wait for more. */
+function askAlso(app: RunningApp, ...more: (Partial<AgentApproval> & typeof COMMAND)[]): void {
+  const requests = requestsOf(app);
+  const first = requests.approvals.find(({ agentId }) => agentId === 'otto');
+  if (!first) throw new Error('Otto waits for nothing.');
+  for (const [index, approval] of more.entries()) {
+    requests.askForApproval({ ...first, ...approval, requestId: `more-${index}` });
+  }
+}
+
+const waitingOf = (app: RunningApp) =>
+  requestsOf(app)
+    .approvals.filter(({ agentId }) => agentId === 'otto')
+    .map(({ requestId }) => requestId);
+
+test('approvals are read as a whole and answered one after the other', async ({ page, app }) => {
+  await openChat(page, app, 'Otto');
+  askAlso(app, COMMAND, FILE_CHANGE);
+  await expect(bar(page)).toContainText('+2');
+  await app.look('approvals-waiting');
+  await bar(page).click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByText('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/')).toBeVisible();
+  await app.look('approval');
+  await button(page, 'Allow').click();
+  await expect(sheet).toBeHidden();
+  expect(waitingOf(app)).toEqual(['more-0', 'more-1']);
+
+  await bar(page).click();
+  await button(page, 'Deny').click();
+  await expect(sheet).toBeHidden();
+  await expect(bar(page)).toContainText('Change files?');
+  expect(waitingOf(app)).toEqual(['more-1']);
+});
+
+test('nobody allows what has taken the place of what they have read', async ({ page, app }) => {
+  await openChat(page, app, 'Otto');
+  askAlso(app, { ...COMMAND, command: 'open invoice\u202Efdp.sh' });
+  await bar(page).click();
+  const allow = button(page, 'Allow');
+  await expect(allow).toBeEnabled();
+  const { x = 0, y = 0 } = (await allow.boundingBox()) ?? {};
+
+  app.platform.switches.settleApproval({
+    hostId,
+    requestId: 'approval-receipts',
+    decision: 'decline',
+  });
+  await expect(page.getByText('open invoiceU+202Efdp.sh').last()).toBeVisible();
+  for (let tap = 0; tap < 5; tap += 1) await page.touchscreen.tap(x + 10, y + 10);
+  await expect(allow).toBeDisabled();
+  await app.look('approval-changed');
+  expect(waitingOf(app)).toEqual(['more-0']);
+
+  await allow.click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(waitingOf(app)).toEqual([]);
+});
+
+test('an approval that somebody else has settled says so, and goes', async ({ page, app }) => {
+  await openChat(page, app, 'Otto');
+  await bar(page).click();
+  await expect(button(page, 'Allow')).toBeEnabled();
+  app.platform.switches.loseEvents({ hostId, on: true });
+  requestsOf(app).settleApproval('approval-receipts', 'decline');
+  await button(page, 'Allow').click();
+  await expect(page.getByText('No longer needed')).toBeVisible();
+  await app.look('approval-settled');
+  await button(page, 'OK').click();
+  await expect(bar(page)).toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('what the phone has only a part of can be denied, not allowed', async ({ page, app }) => {
+  play(app, 'cut');
+  await expect
+    .poll(() => requestsOf(app).approvals.some(({ agentId }) => agentId === 'mira'))
+    .toBe(true);
+  await openChat(page, app, 'Mira');
+  await bar(page).click();
+  await expect(page.getByText(/^This phone has only a part/)).toBeVisible();
+  await expect(button(page, 'Allow')).toBeHidden();
+  await app.look('approval-cut');
+  await button(page, 'Deny').click();
+  await expect(page.getByText('I leave it, then.')).toBeVisible();
+});
