@@ -22,13 +22,14 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
   const { t } = useText();
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
-  const { question } = actions;
   const note = offlineNote(history);
+  const placeholder = composerPlaceholder(actions);
   const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
   return (
     <ChatFooter
       {...useChatRequests(agent, chat.list, history.isOnline, canSend)}
       queue={chat.queueChip}
+      selection={actions.selection}
       offlineNote={note && t(note)}
       error={actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)}
       notice={canSend ? undefined : t('mobile.chat.viewOnly')}
@@ -39,12 +40,10 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
           mentionSkills={useAgentMentionSkills(agent.id, agent.serverId, history.isOnline)}
-          placeholder={
-            question.isAnsweredInChat ? t('mobile.chat.question.answerPlaceholder') : undefined
-          }
+          placeholder={placeholder && t(placeholder)}
           disabled={!canSend}
           attachments={actions.attachments}
-          focusVersion={question.focusVersion}
+          focusVersion={actions.question.focusVersion}
           handoffFocusVersion={actions.handoffFocusVersion}
           draft={useStore(actions.draft, ({ text }) => text)}
           onChangeDraft={(text) => actions.draft.setState({ text })}
@@ -65,4 +64,10 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
 function offlineNote({ isOnline, isConnecting, conversation }: ChatHistory) {
   if (isOnline || isConnecting) return undefined;
   return conversation ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+}
+
+/** Else the composer has its own. */
+function composerPlaceholder({ question, selection }: AgentChatActions) {
+  if (question.isAnsweredInChat) return 'mobile.chat.question.answerPlaceholder';
+  return selection && 'mobile.chat.selection.describe';
 }

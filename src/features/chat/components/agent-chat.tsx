@@ -48,6 +48,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             onDismissStarter={actions.dismissStarter}
             onSelectStarter={actions.sendMessage}
             outboxStatuses={actions.outboxStatuses}
+            selectingMessageId={actions.selectedId}
             onOpenActions={messageActions.open}
             onReact={messageActions.react}
           />

@@ -9,8 +9,10 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { attachmentByteLimit, nativeOnlineUpload } from '../api/upload-chat-file';
 import type { ChatMessageRow } from './chat-types';
+import { markdownPlainText } from './markdown-preview';
 import { mentionDraft } from './mention-draft';
 import { outboxStatuses } from './outbox-statuses';
+import { serializeSelectionInstruction } from './selection-instructions';
 import type { AgentChat } from './use-agent-chat';
 import { useChatAttachments } from './use-chat-attachments';
 import { useChatQuestion } from './use-chat-question';
@@ -37,6 +39,8 @@ export function useAgentChatActions(
   // Outside the drawn state: a letter typed redraws the composer, and nothing else.
   const [draft] = useState(() => createStore(() => ({ text: '' })));
   const [replyTarget, setReplyTarget] = useState<ChatMessageRow | null>(null);
+  /** The message whose text the user has selected. */
+  const [selected, setSelected] = useState<ChatMessageRow | null>(null);
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const [isStarterOpen, setStarterOpen] = useState(true);
@@ -76,16 +80,25 @@ export function useAgentChatActions(
       setReplyTarget(message);
       setReplyFocusVersion((version) => version + 1);
     },
+    select: (message) => setSelected((now) => (now?.id === message.id ? null : message)),
+    selectedId: selected?.id,
   });
 
   function deliver(message: OutboxDraft, replaced: string[] = []): void {
     failure.clear();
+    setSelected(null);
     Keyboard.dismiss();
     haptics.impact('light');
     setStarterOpen(false);
     outbox.store.add({ kind: 'agent', serverId, agentId }, message, replaced);
     void scrollToLatest();
   }
+
+  const aboutSelection = (message: ChatMessageRow, instruction: string): OutboxDraft => ({
+    text: serializeSelectionInstruction(instruction, markdownPlainText(message.body)),
+    replyToMessageId: hostMessageId(message.id, aliases),
+    files: [],
+  });
 
   /** An answer that came too late goes back to where it was written. */
   async function answer(text: string): Promise<void> {
@@ -119,7 +132,11 @@ export function useAgentChatActions(
     draft.setState({ text: '' });
     setReplyTarget(null);
     const replyToMessageId = replyTarget && hostMessageId(replyTarget.id, aliases);
-    deliver({ text, replyToMessageId, files }, edits.take());
+    const isInstruction = selected !== null && files.length === 0;
+    const message = isInstruction
+      ? aboutSelection(selected, text)
+      : { text, replyToMessageId, files };
+    deliver(message, edits.take());
     attachments.clear();
   }
 
@@ -132,6 +149,14 @@ export function useAgentChatActions(
     handoffFocusVersion,
     sendRetryVersion,
     sendMessage,
+    selectedId: selected?.id,
+    selection: selected
+      ? {
+          canSend,
+          onAction: (instruction: string) => deliver(aboutSelection(selected, instruction)),
+          onEnd: () => setSelected(null),
+        }
+      : undefined,
     question,
     turn,
     failureMessage: failure.message,
