@@ -84,6 +84,8 @@ export const backButton: BackButton = {
     const subscriber = { onPress, steps };
     subscribers.add(subscriber);
     settle();
+    // A screen that has just opened has no entry of its own yet.
+    settleSoon();
     return () => {
       subscribers.delete(subscriber);
       settleSoon();

@@ -1,6 +1,6 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { agent } from '../agent';
-import { minutesAgo, says, thinks, timeText, you } from '../script';
+import { files, minutesAgo, says, thinks, timeText, you } from '../script';
 import { tells } from '../script-exchanges';
 import { asks } from '../script-questions';
 
@@ -57,7 +57,9 @@ export const PRINTER = agent({
     waiting('lea-copies', 41, 'Print 400 copies, not 300.'),
     // Somebody rewrites it on another device.
     waiting('lea-folding', 36, 'Fold them twice, please. Or once', { editing: true }),
-    waiting('lea-bags', 12, 'Und lege jedem zweiten eine Papiermöwe bei. 🕊️'),
+    waiting('lea-bags', 12, 'Und lege jedem zweiten @[Priya](agent:priya)s Papiermöwe bei. 🕊️', {
+      attachments: files('seagull.png', 'launch-plan.pdf').attachments,
+    }),
     waiting(
       'lea-seagull',
       30,
