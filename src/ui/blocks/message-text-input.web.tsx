@@ -90,6 +90,7 @@ export function MessageTextInput({
 }: TextInputProps & { ref?: Ref<TextInput> }) {
   const input = useRef<TextInput>(null);
   const cover = useRef<Text>(null);
+  const measuredText = useRef<string>(undefined);
   const reportedHeight = useRef(0);
   const text = children === undefined ? value : plainText(children);
   // A text of several lines can't cut its own placeholder; another text does it in its place.
@@ -106,6 +107,7 @@ export function MessageTextInput({
     const element = input.current as unknown as HTMLTextAreaElement;
     const holder = element.parentElement;
     if (!multiline || !onContentSizeChange || !holder) return;
+    measuredText.current = element.value;
     // An element never reports a content lower than itself. What lies around it must not move meanwhile: a list
     // that gets higher for a moment loses its place.
     const { height } = element.style;
@@ -123,7 +125,9 @@ export function MessageTextInput({
     if (cover.current) (cover.current as unknown as HTMLElement).scrollTop = element.scrollTop;
   };
   useLayoutEffect(() => {
-    fitContent();
+    const { value: drawnText } = input.current as unknown as HTMLTextAreaElement;
+    // To measure a text costs more than to draw it, and what the user has typed is measured already.
+    if (drawnText !== measuredText.current) fitContent();
     moveCover();
   });
 

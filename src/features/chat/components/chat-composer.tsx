@@ -12,7 +12,7 @@ import { rankAgentMentions } from '../model/agent-mention-rank';
 import { deleteComposerFiles } from '../model/composer-request';
 import type { AgentMentionSkill, ChatComposerProps } from '../model/composer-types';
 import { reportFileFailure } from '../model/file-failures';
-import { insertMention, mentionDraft, mentionQuery } from '../model/mention-draft';
+import { mentionDraft, mentionQuery } from '../model/mention-draft';
 import { useComposerDraft } from '../model/use-composer-draft';
 import { holdFocus, useComposerFocus } from '../model/use-composer-focus';
 import { ComposerAttachmentSheet } from './composer-attachment-sheet';
@@ -33,8 +33,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
   const input = useRef<TextInput>(null);
   const [inputHeight, setInputHeight] = useState<number>();
   const [wantsSkill, setWantsSkill] = useState(false);
-  const composer = useComposerDraft(props, input);
-  const { caret, isPreparing, inputEvents } = composer;
+  const { caret, isFocused, isPreparing, inputVersion, events } = useComposerDraft(props, input);
   useComposerFocus(input, props);
 
   const query = mentionQuery(draft, caret);
@@ -45,22 +44,16 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
       : [];
   const skills = query ? matchingSkills(mentionSkills, query.query) : NO_SKILLS;
   // Elsewhere a press on a suggestion takes the focus from the input before it counts.
-  const hasSuggestions =
-    (composer.isFocused || !isIOS) && !disabled && agents.length + skills.length > 0;
+  const hasSuggestions = (isFocused || !isIOS) && !disabled && agents.length + skills.length > 0;
 
   const pick = (target: WorkspaceAgent | AgentMentionSkill) => {
-    if (!query) return;
     haptics.selection();
-    const kind = 'kind' in target ? target.kind : 'agent';
-    composer.replace((latest) => insertMention(latest, query, target, kind));
+    events.mention(target, 'kind' in target ? target.kind : 'agent');
     setWantsSkill(false);
     input.current?.focus();
   };
   const startSkillMention = () => {
-    composer.replace(
-      (latest) => `${latest}${/\S$/.test(latest) ? ' @' : '@'}`,
-      Number.POSITIVE_INFINITY,
-    );
+    events.startMention();
     setWantsSkill(true);
     holdFocus(input);
   };
@@ -115,7 +108,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
         )}
         <ComposerPasteTarget height={inputHeight} onPasteFiles={pasteFiles}>
           <ComposerInput
-            key={composer.inputVersion}
+            key={inputVersion}
             ref={input}
             nativeID={CHAT_COMPOSER_INPUT_ID}
             accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
@@ -126,14 +119,12 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
             autoCapitalize="sentences"
             submitBehavior="newline"
             onHeightChange={setInputHeight}
-            onFocus={inputEvents.onFocus}
-            onBlur={inputEvents.onBlur}
-            onSelectionChange={(event) =>
-              inputEvents.onSelectionChange(event.nativeEvent.selection)
-            }
-            onEdit={inputEvents.onEdit}
-            onSubmitEditing={(event) => inputEvents.onSubmit(event.nativeEvent.text)}
-            onEndEditing={(event) => inputEvents.onEndEditing(event.nativeEvent.text)}
+            onFocus={events.onFocus}
+            onBlur={events.onBlur}
+            onSelectionChange={(event) => events.onSelect(event.nativeEvent.selection)}
+            onEdit={events.onEdit}
+            onSubmitEditing={(event) => events.onSubmit(event.nativeEvent.text)}
+            onEndEditing={(event) => events.onEndEditing(event.nativeEvent.text)}
           >
             {styledDraft(draft)}
           </ComposerInput>
@@ -154,7 +145,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
             }
             glyph={isStop ? GLYPHS.hand : undefined}
             disabled={!action.pressable}
-            onPress={isStop ? onStop : composer.requestSend}
+            onPress={isStop ? onStop : events.onPressSend}
           />
         )}
       </ComposerBar>
