@@ -114,3 +114,75 @@ test('what the phone has only a part of can be denied, not allowed', async ({ pa
   await button(page, 'Deny').click();
   await expect(page.getByText('I leave it, then.')).toBeVisible();
 });
+
+/** All that the page has in its memory, in its stores, on the screen and for a screen reader. */
+async function everythingKept(page: Page): Promise<string> {
+  const session = await page.context().newCDPSession(page);
+  const memory: string[] = [];
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => memory.push(chunk));
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  const spoken = await session.send('Accessibility.getFullAXTree');
+  await session.detach();
+  const stores = await page.context().storageState({ indexedDB: true });
+  return [...memory, JSON.stringify([spoken, stores]), await page.content()].join('\n');
+}
+
+test('a password goes to the page that wants it, and stays nowhere', async ({ page, app }) => {
+  // Each search goes through the page's whole memory.
+  test.slow();
+  const secret = 'Kattegat-7431';
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  await openChat(page, app, 'Mira');
+  play(app, 'password');
+  const input = page.getByRole('textbox', { name: 'Password' });
+  await input.pressSequentially(secret);
+  await app.look('secret-password');
+  expect(await everythingKept(page), 'the search finds what is there').toContain(secret);
+
+  const path = '/v1/browser-secrets/respond';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
+  await button(page, 'Send to the page').click();
+  await expect(page.getByText(/Please type it again/)).toBeVisible();
+  await expect(input).toHaveValue('');
+  await app.look('secret-failed');
+  expect((await everythingKept(page)).includes(secret), 'after a failure').toBe(false);
+
+  await input.fill(secret);
+  await input.press('Enter');
+  await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message to Mira' })).toBeVisible();
+  expect((await everythingKept(page)).includes(secret), 'after the answer').toBe(false);
+  expect(logged.join()).not.toContain(secret);
+});
+
+test('a code has its digits and no more, or is typed in the browser', async ({ page, app }) => {
+  await openChat(page, app, 'Mira');
+  play(app, 'code');
+  const input = page.getByRole('textbox', { name: 'One-time code' });
+  const submit = button(page, 'Send to the page');
+  await input.pressSequentially('12a34-5');
+  await expect(submit).toBeDisabled();
+  await input.fill('123 456 7');
+  await expect(input).toHaveValue('123456');
+  await expect(submit).toBeEnabled();
+  await app.look('secret-code');
+
+  await button(page, 'Type it in the browser').click();
+  await expect(page.getByText('Your turn in the browser')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message to Mira' })).toBeVisible();
+  await app.look('takeover');
+  await button(page, 'Done').click();
+  await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
+
+  play(app, 'reload');
+  await expect(page.getByText(/Load the page again first/)).toBeVisible();
+  const [request] = requestsOf(app).takeovers.filter(({ agentId }) => agentId === 'mira');
+  app.platform.switches.settleTakeover({
+    hostId,
+    requestId: request?.requestId ?? '',
+    decision: 'cancel',
+  });
+  await expect(page.getByText(/Load the page again first/)).toBeHidden();
+});
