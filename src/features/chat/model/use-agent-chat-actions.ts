@@ -66,7 +66,7 @@ export function useAgentChatActions(
       const { text: later } = draft.getState();
       if (text) draft.setState({ text: later ? `${text}\n${later}` : text });
       const source = rows.find(
-        (row) => row.kind === 'message' && hostMessageId(row.id, aliases) === replyToMessageId,
+        ({ id }) => replyToMessageId !== null && hostMessageId(id, aliases) === replyToMessageId,
       );
       if (source?.kind === 'message') setReplyTarget((target) => target ?? source);
       if (files.length > 0) attachments.restore(files);
