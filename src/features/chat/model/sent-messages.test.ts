@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { createOutboxMessage, outboxChatMessage } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { ChatMessageRow } from './chat-types';
@@ -53,6 +54,7 @@ const EVENTS: Record<string, { after: string[]; happen(chat: Chat): Partial<Chat
     after: ['its copy comes'],
     happen: ({ rows }) => ({ rows: [...rows, row('reply', 'Done.', 'agent')] }),
   },
+  'its turn begins': { after: ['it leaves'], happen: () => ({ isBusy: true }) },
   'an older page comes': {
     after: [],
     happen: ({ rows }) => ({ rows: [row('old', 'Yes', 'user', EARLIER), ...rows] }),
@@ -138,14 +140,27 @@ test.each<[string, Partial<Chat>, string[]]>([
     },
     ['old', 'outbox:c'],
   ],
-  [
-    'what goes into the queue of an agent at work is not in the chat',
-    { isBusy: true, message: { ...message, state: 'sending', firstAttemptAt: NOW }, ...sending },
-    ['question'],
-  ],
 ])('%s', (_, changes, expected) => {
   const { rows } = look(NO_SENT_MESSAGES, { ...start, ...changes });
   expect(rows.map(({ id }) => id)).toEqual(expected);
+});
+
+test('a message to an agent at work is on its way into the queue until that shows it', () => {
+  const busy = { ...start, isBusy: true };
+  const left = { ...busy, ...EVENTS['it leaves']?.happen(busy) };
+  const answered = { ...left, ...EVENTS['the host answers']?.happen(left) };
+  const delivery = { id: 'copy', status: 'queued', sender: { kind: 'user' } } as QueueDelivery;
+  let remembered = NO_SENT_MESSAGES;
+  const seen = [left, answered, { ...answered, deliveries: [delivery] }].map((chat) => {
+    const shown = look(remembered, chat);
+    remembered = shown.remembered;
+    return [shown.rows.length, shown.enqueuing?.clientMessageId ?? null];
+  });
+  expect(seen).toEqual([
+    [1, 'c'],
+    [1, 'c'],
+    [1, null],
+  ]);
 });
 
 test('a new message that may be the copy waits for the answer, but not for long', () => {

@@ -25,14 +25,14 @@ export type SentMessages = {
   aliases: MessageAliases;
   /** By unconfirmed message; null for one that has not left the phone. */
   earlierRows: ReadonlyMap<string, EarlierRows | null>;
-  /** Sent while the agent was at work: its queue has these. */
-  queued: ReadonlyMap<string, true>;
+  /** By message on its way, whether the agent was at work when it left: then it goes into the queue. */
+  toBusyAgent: ReadonlyMap<string, boolean>;
 };
 
 export const NO_SENT_MESSAGES: SentMessages = {
   aliases: new Map(),
   earlierRows: new Map(),
-  queued: new Map(),
+  toBusyAgent: new Map(),
 };
 
 export type SentMessagesInput = {
@@ -119,57 +119,70 @@ const isCopyOf = ({ text, files }: OutboxMessage, row: ChatRowItem): boolean =>
 const isInQueue = ({ status, sender }: QueueDelivery) =>
   (status === 'queued' || status === 'cancelled') && sender.kind !== 'routine';
 
-function remember(before: SentMessages, input: SentMessagesInput, enqueuing: OutboxMessage | null) {
-  const { messages } = input;
-  const aliases = messages.reduce(
+/** Its own turn keeps the agent at work too: only what was so at the start counts. */
+function rememberBusyAgent(
+  known: SentMessages['toBusyAgent'],
+  { messages, isBusy }: SentMessagesInput,
+): SentMessages['toBusyAgent'] {
+  let next = known;
+  const gone = new Set(known.keys());
+  for (const { clientMessageId: id, state, firstAttemptAt } of messages) {
+    const hasLeft = state === 'sending' || state === 'sent' || firstAttemptAt !== null;
+    if (!hasLeft) continue;
+    gone.delete(id);
+    next = withEntry(next, id, known.get(id) ?? isBusy);
+  }
+  return withoutEntries(next, gone);
+}
+
+function remember(before: SentMessages, input: SentMessagesInput): SentMessages {
+  const aliases = input.messages.reduce(
     (known, message) =>
       message.messageId ? withEntry(known, message.messageId, outboxRowId(message)) : known,
     before.aliases,
   );
   const earlierRows = rememberEarlierRows(before.earlierRows, input);
-  const ids = new Set(messages.map(({ clientMessageId }) => clientMessageId));
-  const still = withoutEntries(
-    before.queued,
-    [...before.queued.keys()].filter((id) => !ids.has(id)),
-  );
-  const queued = enqueuing ? withEntry(still, enqueuing.clientMessageId, true) : still;
+  const toBusyAgent = rememberBusyAgent(before.toBusyAgent, input);
   const isSame =
-    aliases === before.aliases && earlierRows === before.earlierRows && queued === before.queued;
-  return isSame ? before : { aliases, earlierRows, queued };
+    aliases === before.aliases &&
+    earlierRows === before.earlierRows &&
+    toBusyAgent === before.toBusyAgent;
+  return isSame ? before : { aliases, earlierRows, toBusyAgent };
 }
 
 /** Joins what the host has with what the user has sent. */
 export function showSentMessages(before: SentMessages, input: SentMessagesInput): ShownMessages {
   const { rows, hasLatest, messages, storing, isAnswerLate, isBusy } = input;
-  const enqueuing = (isBusy && messages.find(({ state }) => state === 'sending')) || null;
-  const remembered = remember(before, input, enqueuing);
-  const { aliases, earlierRows, queued } = remembered;
+  const remembered = remember(before, input);
+  const { aliases, earlierRows, toBusyAgent } = remembered;
   const inQueue = new Set(input.deliveries.filter(isInQueue).map(({ id }) => id));
   const taken = new Set(aliases.keys());
   const withCopy = new Set<string>();
+  let enqueuing: OutboxMessage | null = null;
 
-  const entries = messages.flatMap((message): ChatOutboxEntry[] => {
-    const { clientMessageId: id, messageId: serverId, state } = message;
-    const isElsewhere =
-      message === enqueuing ||
-      (state === 'sent' && queued.has(id)) ||
-      (serverId !== null && inQueue.has(serverId));
-    if (isElsewhere) return [];
-    const entry = { message: input.rowOf(message), baseline: null, serverId };
-    const earlier = serverId === null && hasLatest && earlierRows.get(id);
-    if (!earlier) return [entry];
-    const news = rowsAfter(rows, earlier.ids);
+  const entries: ChatOutboxEntry[] = [];
+  for (const message of messages) {
+    const { clientMessageId: id, messageId } = message;
+    const earlier = (messageId === null && hasLatest && earlierRows.get(id)) || null;
+    const news = earlier ? rowsAfter(rows, earlier.ids) : [];
     const copy = news.find((row) => !taken.has(row.id) && isCopyOf(message, row));
     if (copy) {
       taken.add(copy.id);
       withCopy.add(id);
-      return [{ ...entry, serverId: copy.id }];
     }
-    if (!earlier.isFirstTry || !storing.has(id) || isAnswerLate) return [entry];
+    const serverId = messageId ?? copy?.id ?? null;
+    if (serverId !== null && inQueue.has(serverId)) continue;
+    const isInChat = serverId !== null && rows.some((row) => row.id === serverId);
+    if (isBusy && toBusyAgent.get(id) && !isInChat) {
+      enqueuing ??= message;
+      continue;
+    }
     // The host's copy may look different. The answer will tell in a moment which row it is.
-    const hidden = new Set(news);
-    return [{ ...entry, baseline: idsOf(rows.filter((row) => !hidden.has(row))) }];
-  });
+    const isToldSoon = earlier?.isFirstTry && storing.has(id) && !isAnswerLate && !copy;
+    const hidden = new Set(isToldSoon ? news : []);
+    const baseline = isToldSoon ? idsOf(rows.filter((row) => !hidden.has(row))) : null;
+    entries.push({ message: input.rowOf(message), baseline, serverId });
+  }
 
   const shown = inQueue.size > 0 ? rows.filter(({ id }) => !inQueue.has(id)) : rows;
   return { remembered, rows: presentChatMessages(shown, entries, aliases), withCopy, enqueuing };

@@ -73,7 +73,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const awaitingTurn = useAwaitingTurn(
     outbox.messages.findLast(
       ({ messageId, clientMessageId }) =>
-        messageId !== null && !remembered.queued.has(clientMessageId),
+        messageId !== null && !remembered.toBusyAgent.get(clientMessageId),
     )?.clientMessageId,
     activity !== undefined || activeTurnId !== null,
     rows,
@@ -125,7 +125,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
         router.push({ pathname: '/turn-thinking', params: { agentId, serverId, turnId } }),
       approvals: useApprovalRequests(serverId).filter(isOfChat),
       browserRequests: useBrowserRequests(serverId).filter(isOfChat),
-      upload: isBusy ? undefined : uploadProgress(outbox),
+      upload: uploadProgress(outbox),
       focusMessageId: history.focusMessageId,
       onFocusPlaced: history.endFocus,
       onAtLatestChange,
