@@ -13,6 +13,7 @@ import {
   Spinning,
   Text,
 } from '#/ui';
+import { useLargeText } from '#/ui/primitives/large-text';
 import type { AwaitingReply } from '../model/composer-types';
 
 const STATES = {
@@ -111,33 +112,33 @@ function ReplyRow({ reply, agent, name, onPress }: ReplyRowProps) {
   const { t, sourceText } = useText();
   const { wait, preview, state } = reply;
   const text = wait?.detail ? sourceText(wait.detail) : preview;
+  const aside = wait ? (
+    agent && <Chip tone="pri" label={t(WAITS[wait.reason].action)} />
+  ) : (
+    <ReplyState state={state} />
+  );
+  // Beside large text, nothing else has room.
+  const isStacked = useLargeText();
   return (
     <Row
       title={name}
       leading={<ReplyAvatar agent={agent} />}
       subtitle={
-        (wait || text) && (
-          <Box gap="xxs">
-            {wait && (
-              <Text variant="caption" tone="warn">
-                {t(WAITS[wait.reason].state)}
-              </Text>
-            )}
-            {text ? (
-              <Text variant="caption" tone="text2" numberOfLines={wait ? 1 : 2}>
-                {text}
-              </Text>
-            ) : null}
-          </Box>
-        )
+        <Box gap="xxs" align="flex-start">
+          {wait && (
+            <Text variant="caption" tone="warn">
+              {t(WAITS[wait.reason].state)}
+            </Text>
+          )}
+          {text ? (
+            <Text variant="caption" tone="text2" numberOfLines={wait ? 1 : 2}>
+              {text}
+            </Text>
+          ) : null}
+          {isStacked && aside}
+        </Box>
       }
-      trailing={
-        wait ? (
-          agent && <Chip tone="pri" label={t(WAITS[wait.reason].action)} />
-        ) : (
-          <ReplyState state={state} />
-        )
-      }
+      trailing={!isStacked && aside}
       chevron={onPress !== undefined && !wait}
       onPress={onPress}
     />

@@ -38,6 +38,7 @@ export function QueueFileRow(props: QueueFileRowProps) {
           alignItems: 'center',
           gap: SPACE.l,
           minHeight: ROW_HEIGHT,
+          paddingVertical: SPACE.s,
         }}
       >
         <QueueFileThumb name={name} uri={uri} />

@@ -5,22 +5,12 @@ import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import {
-  Box,
-  EmptyState,
-  Header,
-  IconTile,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Text,
-} from '#/ui';
+import { Box, EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ChatQueue } from '../model/composer-types';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
 import { QueuedAttachmentRow } from './queue-file-rows';
+import { QueuedMessageText } from './queued-message-text';
 import { useQueuedChat } from './queued-messages-provider';
 
 /** A message that waits for the agent, and what can be done with it. */
@@ -38,7 +28,7 @@ export function QueuedMessageActionsScreen() {
     <Screen header={<Header title={t('mobile.app.route.messageOptions')} back />}>
       {queue && shown ? (
         <>
-          <MessageText message={shown} serverId={queue.serverId} />
+          <Message message={shown} serverId={queue.serverId} />
           <Actions queue={queue} message={shown} onLeaving={setLeaving} />
         </>
       ) : (
@@ -48,7 +38,7 @@ export function QueuedMessageActionsScreen() {
   );
 }
 
-function MessageText({ message, serverId }: { message: QueueDelivery; serverId: string }) {
+function Message({ message, serverId }: { message: QueueDelivery; serverId: string }) {
   const { t } = useText();
   const { position, createdAt, attachments } = message;
   return (
@@ -59,9 +49,7 @@ function MessageText({ message, serverId }: { message: QueueDelivery; serverId: 
           date: formatUpdatedAt(createdAt),
         })}
       />
-      <Box bg="surface" border radius="list" mx="gutter" p="l">
-        <Text selectable>{queuedMessagePreview(message)}</Text>
-      </Box>
+      <QueuedMessageText>{queuedMessagePreview(message)}</QueuedMessageText>
       {attachments.length > 0 && (
         <>
           <SectionLabel title={t('mobile.chat.queue.attachments')} />

@@ -26,6 +26,7 @@ import { editMentionDraft, mentionDraft } from '../model/mention-draft';
 import { useChatAttachments } from '../model/use-chat-attachments';
 import { type QueuedEdit, useQueuedEdit } from '../model/use-queued-edit';
 import { QueuedAttachmentRow, QueueFileRow } from './queue-file-rows';
+import { QueuedMessageText } from './queued-message-text';
 import { useQueuedChat } from './queued-messages-provider';
 
 /** Changes a message that still waits for the agent. */
@@ -50,6 +51,9 @@ export function QueuedMessageEditScreen() {
           action={t('common.close')}
           onAction={queue.busy ? undefined : edited.close}
         />
+        {edited.isChanged && (
+          <QueuedMessageText>{mentionDraft(edited.text).text}</QueuedMessageText>
+        )}
       </EditFrame>
     );
   }
@@ -88,7 +92,7 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
   const isPending = edit.pendingSave !== undefined;
   const isFilled = text.trim() !== '' || kept.length + attachments.length > 0;
   const canSave = (isChanged || isPending) && isFilled && !added.preparing;
-  const hint = t(isPending ? 'mobile.chat.queue.saveUnconfirmed' : 'mobile.chat.queue.agentWaits');
+  const isUnconfirmed = isPending && !busy;
   return (
     <EditFrame
       right={
@@ -126,7 +130,7 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
       </Box>
       <Note>
         {progress === undefined
-          ? hint
+          ? t(isUnconfirmed ? 'mobile.chat.queue.saveUnconfirmed' : 'mobile.chat.queue.agentWaits')
           : t('mobile.chat.queue.uploadingFiles', { progress, total: attachments.length })}
       </Note>
       {error && <Note tone="bad">{error}</Note>}

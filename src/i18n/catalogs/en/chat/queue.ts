@@ -53,7 +53,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.uploadingFiles': 'Sending files · {progress} of {total}',
   'mobile.chat.queue.saveUnconfirmed':
     'The server has not confirmed your changes yet. Save once more to make sure.',
-  'mobile.chat.queue.cancelEdit': 'Undo my changes',
+  'mobile.chat.queue.cancelEdit': 'Cancel editing',
   'mobile.chat.queue.discardTitle': 'Discard your changes?',
   'mobile.chat.queue.discardMessage': 'The message stays as it was.',
   'mobile.chat.queue.keepEditing': 'Keep editing',
