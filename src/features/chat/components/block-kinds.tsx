@@ -14,6 +14,7 @@ import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
 import { Field } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
+import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import type { BlockAnswering } from '../model/block-answers';
 import { mobileMenuIcons } from '../model/mobile-menu-icons';
@@ -31,7 +32,7 @@ function OwnText({ disabled, value, onChange }: OwnTextProps) {
       editable={!disabled}
       value={value}
       onChangeText={onChange}
-      style={{ minHeight: 72 }}
+      style={[{ minHeight: 72 }, disabled && { opacity: DISABLED_OPACITY }]}
     />
   );
 }

@@ -52,6 +52,7 @@ export function CalendarField({ value, disabled, onChange }: Props) {
         <IconButton
           variant="plain"
           glyph={GLYPHS.chevronLeft}
+          size={SIZES.minTouch}
           iconSize={SIZES.iconSmall}
           label={t('mobile.chat.question.previousMonth')}
           disabled={disabled}
@@ -63,6 +64,7 @@ export function CalendarField({ value, disabled, onChange }: Props) {
         <IconButton
           variant="plain"
           glyph={GLYPHS.chevronRight}
+          size={SIZES.minTouch}
           iconSize={SIZES.iconSmall}
           label={t('mobile.chat.question.nextMonth')}
           disabled={disabled}

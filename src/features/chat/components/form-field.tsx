@@ -6,6 +6,7 @@ import { useText } from '#/i18n/text-bundle';
 import { isAndroid } from '#/shared/lib/platform-flags';
 import { Field, FieldLabel } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
+import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import type { FormProblem } from '../model/block-form';
 import { BlockOption, BlockSelect } from './block-option';
@@ -159,6 +160,7 @@ function TypedField({ field, value, problem, disabled, onChange }: FieldOf<Typed
         autoCorrect={false}
         keyboardType={keyboardFor(field)}
         maxLength={maxLength ?? UI_BLOCK_LIMITS.fieldValue}
+        style={disabled && { opacity: DISABLED_OPACITY }}
       />
       {kind === 'date' && (
         <Box px="gutter">

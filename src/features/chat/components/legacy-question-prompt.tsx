@@ -209,13 +209,13 @@ function Answers({ question, controller, isNext }: AnswersProps) {
           onPress={() => setReplyInChat(!replyInChat)}
         />
       )}
-      <HStack px="gutter" pt="s" gap="m" justify="space-between">
+      <HStack px="gutter" gap="m" minHeight={SIZES.minTouch}>
         <Text variant="caption" tone="text2" flex={1}>
           {question.isSecret && t('mobile.chat.question.orTypeAnswer')}
         </Text>
         <Press
           accessibilityRole="button"
-          hitSlop={SPACE.m}
+          hitSlop={{ top: 13, bottom: 13, left: SPACE.m, right: SPACE.m }}
           disabled={disabled}
           onPress={() => pick([])}
         >

@@ -3,6 +3,7 @@ import { useText } from '#/i18n/text-bundle';
 import { SendButton } from '#/ui/blocks/composer';
 import { Field } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
+import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { SPACE } from '#/ui/tokens';
 import type { QuestionPromptController } from '../model/chat-types';
 
@@ -33,6 +34,7 @@ export function PrivateAnswer({ question, controller }: Props) {
           onSubmit={send}
           submitBehavior="submit"
           enterKeyHint="send"
+          style={disabled && { opacity: DISABLED_OPACITY }}
         />
       </Box>
       <SendButton
