@@ -4,7 +4,7 @@ import { MobileConversationStore } from '#/features/workspace/model/conversation
 import { SAMPLE_AGENT_ID, sampleMessages, samplePage } from './chat-history';
 
 const PAGE = 50;
-const OLDER_MS = 300;
+const OLDER_MS = 800;
 
 function nextFrame(callback: () => void): () => void {
   const frame = requestAnimationFrame(callback);
@@ -21,8 +21,10 @@ function createSampleChat(count: number) {
   store.applyPage(samplePage(sampleMessages(Math.min(count, PAGE)), revision));
   // Somebody has opened the chat, and loaded that many messages.
   const leave = store.subscribe(SAMPLE_AGENT_ID, () => {});
-  const older = sampleMessages(Math.max(0, count - PAGE), PAGE);
-  store.applyPage(samplePage(older, revision), latest()[0]?.id);
+  if (count > PAGE) {
+    const older = sampleMessages(count - PAGE, PAGE);
+    store.applyPage(samplePage(older, revision), latest()[0]?.id);
+  }
 
   /** Puts messages at the end, or in the place of those with the same ids. */
   const tell = (...messages: ConversationMessage[]) => {

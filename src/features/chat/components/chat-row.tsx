@@ -1,35 +1,29 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { Box } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
-import { useChatRow } from '../model/chat-row-context';
-import type { TurnSummary } from '../model/chat-types';
+import { useChatRow, useTurnOfAnswer } from '../model/chat-row-context';
 import { ChatTurnStepsRow } from './chat-turn-steps-row';
 import { MessageRow } from './message-row';
 
-/** One item of the list: drawn again only when its own message changes, or what is said about it. */
+/** One row of the list: drawn again only when its own message changes, or what is said about it. */
 export const ChatRow = memo(function ChatRow({ id }: { id: string }) {
   const row = useChatRow(id);
   if (!row) return null;
-  const { gap, summary, openTurn, ...message } = row;
+  const { gap, ...message } = row;
   return (
     <View style={{ paddingHorizontal: SPACE.gutter, paddingBottom: gap }}>
-      {summary && openTurn && <TurnStepsLine summary={summary} openTurn={openTurn} />}
       <MessageRow {...message} />
     </View>
   );
 });
 
-const TurnStepsLine = memo(function TurnStepsLine({
-  summary,
-  openTurn,
-}: {
-  summary: TurnSummary;
-  openTurn: (turnId: string) => void;
-}) {
+/** Stands above the first answer of a finished turn. */
+export const TurnStepsLine = memo(function TurnStepsLine({ answerId }: { answerId: string }) {
+  const { summary, openTurn } = useTurnOfAnswer(answerId);
+  if (!summary || !openTurn) return null;
   return (
-    <Box pb="xs">
+    <View style={{ paddingHorizontal: SPACE.gutter, paddingBottom: SPACE.xs }}>
       <ChatTurnStepsRow summary={summary} onPress={() => openTurn(summary.turnId)} />
-    </Box>
+    </View>
   );
 });

@@ -1,16 +1,16 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import type { ChatRowStore } from '../model/chat-row-context';
-import { chatRowIndex } from '../model/chat-row-lists';
 import type { ChatMessageListProps, ChatRowItem } from '../model/chat-types';
-import { useFocusPlacement } from '../model/use-focus-placement';
-import { ChatRow } from './chat-row';
+import { answerBelow } from '../model/shown-rows';
+import { rowOf, useFocusPlacement } from '../model/use-focus-placement';
+import { ChatRow, TurnStepsLine } from './chat-row';
 
 const ESTIMATED_ROW = 96;
 /** Older messages are asked for half a screen before they are needed. */
@@ -23,10 +23,18 @@ const styles = StyleSheet.create({
   content: { paddingTop: SPACE.m, paddingBottom: SPACE.l },
 });
 
-const rowKey = (id: string) => id;
-const renderRow = ({ item }: { item: string }) => <ChatRow id={item} />;
+const rowKey = (item: string) => item;
 
-/** Rows of one type are about as high as each other. */
+function renderItem({ item }: { item: string }) {
+  const answerId = answerBelow(item);
+  return answerId === undefined ? <ChatRow id={item} /> : <TurnStepsLine answerId={answerId} />;
+}
+
+/**
+ * Rows of one type are about as high as each other: until one is measured, it counts as high as their mean.
+ * A browser scrolls by whole points only, so that parts of a point would move what is read. There each row
+ * is a type of its own.
+ */
 function rowType(row: ChatRowItem | undefined): string | undefined {
   if (row?.kind !== 'message') return row?.kind;
   return row.imageGeneration || row.attachments?.length ? `${row.author}-files` : row.author;
@@ -48,14 +56,12 @@ export type ChatScrollerProps = OlderProps &
  * the end stays at the end.
  */
 export function ChatScroller(props: ChatScrollerProps) {
-  const { store, listRef, focusMessageId, onFocusPlaced, onAtLatestChange, ...older } = props;
-  useFocusPlacement(store, props);
-  const { hasOlder, olderLoading, olderError, onLoadOlder, online } = older;
-  const ids = useStore(store, ({ shown }) => shown.ids);
+  const { store, listRef, focusMessageId, onAtLatestChange } = props;
+  const { hasOlder, olderLoading, olderError, onLoadOlder, online } = props;
+  const items = useStore(store, ({ shown }) => shown.items);
+  useFocusPlacement({ ...props, items });
   const question = useStore(store, ({ promptController }) => promptController?.messageId);
-  const [start] = useState(() =>
-    focusMessageId ? chatRowIndex(store.getState().shown.rows, focusMessageId) : -1,
-  );
+  const [start] = useState(() => items.indexOf(rowOf(store, focusMessageId) ?? ''));
   const [isPlaced, setIsPlaced] = useState(false);
 
   const hasFocus = Boolean(focusMessageId);
@@ -73,6 +79,10 @@ export function ChatScroller(props: ChatScrollerProps) {
     return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
   }, [isPlaced, hasFocus, listRef]);
 
+  const typeOf = (item: string) => {
+    const { rows, places } = store.getState().shown;
+    return rowType(rows[places.get(item) ?? -1]);
+  };
   const loadOlder = () => {
     // After a failure only the button asks again.
     if (online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
@@ -82,13 +92,10 @@ export function ChatScroller(props: ChatScrollerProps) {
       ref={listRef}
       style={styles.scroller}
       contentContainerStyle={styles.content}
-      data={ids}
+      data={items}
       keyExtractor={rowKey}
-      getItemType={(id) => {
-        const { rows, places } = store.getState().shown;
-        return rowType(rows[places.get(id) ?? -1]);
-      }}
-      renderItem={renderRow}
+      getItemType={Platform.OS === 'web' ? rowKey : typeOf}
+      renderItem={renderItem}
       estimatedItemSize={ESTIMATED_ROW}
       // Out of sight it would lose what the user has filled in.
       alwaysRender={question === undefined ? undefined : { keys: [question] }}
@@ -105,7 +112,7 @@ export function ChatScroller(props: ChatScrollerProps) {
       onStartReached={loadOlder}
       keyboardDismissMode="interactive"
       keyboardShouldPersistTaps="handled"
-      ListHeaderComponent={hasOlder ? <OlderButton {...older} /> : null}
+      ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
     />
   );
 }

@@ -11,7 +11,6 @@ import type {
   OutboxRowStatus,
   QuestionPromptController,
   TurnSummaries,
-  TurnSummary,
 } from './chat-types';
 import { indexChatMessages, type MessagesById, type ShownRows, showRows } from './shown-rows';
 
@@ -42,16 +41,14 @@ export type ChatRowSource = AboutRows & {
 
 function contextOf(source: ChatRowSource, before?: ChatRowContext): ChatRowContext {
   const { messages, messageAliases, referenceMessages, ...about } = source;
-  const shown = showRows(messages, before?.shown);
-  const references = showRows(referenceMessages, before?.references);
+  const summaries = about.openTurn && about.turnSummaries;
+  const shown = showRows(messages, summaries, before?.shown);
+  const references = showRows(referenceMessages, undefined, before?.references);
   const messagesById = indexChatMessages(shown, messageAliases, references);
   return { ...about, shown, references, messagesById };
 }
 
 type ChatRowProps = MessageRowProps & {
-  /** Of the turn whose first answer this row is. */
-  summary?: TurnSummary;
-  openTurn?: (turnId: string) => void;
   /** The space between this row and the next. */
   gap: number;
 };
@@ -68,7 +65,7 @@ function gapBetween(row: ChatRowItem, next: ChatRowItem | undefined): number {
 
 /** Null for a row that has gone. */
 export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps | null {
-  const { shown, messagesById, promptController, upload, turnSummaries, openTurn } = context;
+  const { shown, messagesById, promptController, upload } = context;
   const place = shown.places.get(id) ?? -1;
   const message = shown.rows[place];
   if (!message) return null;
@@ -81,8 +78,6 @@ export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps 
     outbox: context.outboxStatuses?.get(id),
     selecting: context.selectingMessageId === id,
     shared: context.shared,
-    summary: openTurn && turnSummaries?.get(id),
-    openTurn,
     // Below the row: what is put in front of a row must not change it.
     gap: gapBetween(message, shown.rows[place + 1]),
   };
@@ -104,11 +99,20 @@ export function useChatRowStore(source: ChatRowSource): ChatRowStore {
   return store;
 }
 
-export function useChatRow(id: string): ChatRowProps | null {
+function useChatRowContext<Value>(select: (context: ChatRowContext) => Value): Value {
   const store = use(StoreContext);
   if (!store) throw new Error('A chat row needs its list.');
-  return useStore(
-    store,
-    useShallow((context) => chatRowProps(context, id)),
-  );
+  return useStore(store, select);
 }
+
+export const useChatRow = (id: string): ChatRowProps | null =>
+  useChatRowContext(useShallow((context) => chatRowProps(context, id)));
+
+/** What the turn of an answer took, and how its steps are shown. */
+export const useTurnOfAnswer = (answerId: string) =>
+  useChatRowContext(
+    useShallow(({ turnSummaries, openTurn }) => ({
+      summary: turnSummaries?.get(answerId),
+      openTurn,
+    })),
+  );

@@ -1,19 +1,27 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { changedPlaces } from './changed-places';
 import { groupExchangeMarkers } from './chat-row-lists';
-import type { ChatRowItem, MessageAliases } from './chat-types';
+import type { ChatRowItem, MessageAliases, TurnSummaries } from './chat-types';
 import { viewableImages } from './viewable-image';
 
 /** The rows that a list shows, so that each is found without a search. */
 export type ShownRows = {
   rows: readonly ChatRowItem[];
-  /** These three stay the same objects while texts grow: only what comes, goes or moves changes them. */
-  ids: readonly string[];
+  /** These three stay the same objects while texts grow. */
   places: ReadonlyMap<string, number>;
+  /** What the list scrolls through: the ids of the rows, and before some answers that of their turn's steps. */
+  items: readonly string[];
   images: readonly AttachmentSummary[];
-  /** What the rows were made of. */
+  /** What all this was made of. */
   messages: readonly ChatRowItem[];
+  summaries: TurnSummaries | undefined;
 };
+
+const STEPS = 'steps:';
+
+/** The id of the answer that an item stands before, when it holds the steps of a turn. */
+export const answerBelow = (item: string): string | undefined =>
+  item.startsWith(STEPS) ? item.slice(STEPS.length) : undefined;
 
 function isSameButForText(before: ChatRowItem, after: ChatRowItem): boolean {
   if (before.kind === 'message' && after.kind === 'message') {
@@ -44,18 +52,23 @@ function hasSameItems<Item>(before: readonly Item[], after: readonly Item[]): bo
 }
 
 /** The activity row tells what the agent thinks; all else is shown. */
-export function showRows(messages: readonly ChatRowItem[], before?: ShownRows): ShownRows {
-  const updated = before && withNewTexts(before, messages);
+export function showRows(
+  messages: readonly ChatRowItem[],
+  summaries?: TurnSummaries,
+  before?: ShownRows,
+): ShownRows {
+  const updated = before && before.summaries === summaries && withNewTexts(before, messages);
   if (updated) return updated;
   const rows = groupExchangeMarkers(messages.filter(({ kind }) => kind !== 'thinking'));
-  const ids = rows.map(({ id }) => id);
+  // The steps are an item of their own: as part of the answer they would push down what is read of it.
+  const items = rows.flatMap(({ id }) => (summaries?.has(id) ? [STEPS + id, id] : id));
   const images = viewableImages(rows);
-  const isSame = before && hasSameItems(before.ids, ids);
   return {
     rows,
     messages,
-    ids: isSame ? before.ids : ids,
-    places: isSame ? before.places : new Map(ids.map((id, place) => [id, place])),
+    summaries,
+    places: new Map(rows.map(({ id }, place) => [id, place])),
+    items: before && hasSameItems(before.items, items) ? before.items : items,
     images: before && hasSameItems(before.images, images) ? before.images : images,
   };
 }

@@ -1,23 +1,27 @@
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
-import { useStore } from 'zustand';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ChatRowStore } from './chat-row-context';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps } from './chat-types';
 
-type Focus = Pick<ChatMessageListProps, 'focusMessageId' | 'listRef' | 'onFocusPlaced'>;
+/** The id of the row that shows a message. */
+export function rowOf(store: ChatRowStore, messageId?: string | null): string | undefined {
+  const { rows } = store.getState().shown;
+  return messageId ? rows[chatRowIndex(rows, messageId)]?.id : undefined;
+}
+
+type Focus = Pick<ChatMessageListProps, 'focusMessageId' | 'listRef' | 'onFocusPlaced'> & {
+  store: ChatRowStore;
+  /** What the list scrolls through: the message may come with the next ones. */
+  items: readonly string[];
+};
 
 /** Puts the message that the chat was opened for into the middle, once. */
-export function useFocusPlacement(store: ChatRowStore, focus: Focus): void {
-  const { focusMessageId, listRef, onFocusPlaced } = focus;
+export function useFocusPlacement(focus: Focus): void {
+  const { focusMessageId, items, listRef, onFocusPlaced, store } = focus;
   const lastPlaced = useRef<string>(undefined);
   const tellPlaced = useEffectEvent(() => onFocusPlaced?.());
-  // Looked up once for each message and list: not with every word that an agent writes.
-  const ids = useStore(store, ({ shown }) => shown.ids);
-  const key = useMemo(() => {
-    const { rows } = store.getState().shown;
-    return focusMessageId ? ids[chatRowIndex(rows, focusMessageId)] : undefined;
-  }, [store, ids, focusMessageId]);
   useEffect(() => {
+    const key = items.length > 0 ? rowOf(store, focusMessageId) : undefined;
     if (!focusMessageId || key === undefined || focusMessageId === lastPlaced.current) return;
     const frame = requestAnimationFrame(() => {
       // Only now: whatever is drawn again before this frame cancels it.
@@ -26,5 +30,5 @@ export function useFocusPlacement(store: ChatRowStore, focus: Focus): void {
       Promise.resolve(placed).then(tellPlaced, tellPlaced);
     });
     return () => cancelAnimationFrame(frame);
-  }, [focusMessageId, key, listRef]);
+  }, [focusMessageId, items, listRef, store]);
 }
