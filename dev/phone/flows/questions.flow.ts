@@ -1,0 +1,29 @@
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+const MIRA = { hostId: HOSTS.studio.hostId, agentId: 'mira' };
+
+flow('an agent’s questions are answered, and held buttons answer at once', async (given) => {
+  const phone = await startSignedIn(given);
+  const { switches, hosts } = given.platform;
+  const chat = hosts.get(MIRA.hostId)?.state.chat(MIRA.agentId);
+  await phone.press(/^Mira/);
+  await phone.see(/^Message to /);
+
+  switches.playScene({ ...MIRA, scene: 'questions' });
+  await phone.press('Twelve');
+  await phone.press('Kaffee');
+  await phone.fill(/^Your answer to: /, '1234');
+  await phone.press('Send answer');
+  await phone.see('Answered privately');
+  await phone.until('The agent never finished', () => !chat?.turnMembers);
+
+  switches.playScene({ ...MIRA, scene: 'confirm' });
+  await phone.press('Delete them', { holdMs: 1600 });
+  await phone.see('Delete them · Nothing');
+  const kept = JSON.stringify(chat?.messages);
+  expect(kept).toContain('Kaffee');
+  expect(kept).not.toContain('1234');
+});
