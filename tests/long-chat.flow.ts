@@ -56,12 +56,13 @@ async function movementWhile(page: Page, watched: Watched, act: () => Promise<un
   return Math.max(...values) - Math.min(...values);
 }
 
+const activity = (page: Page) => page.getByRole('button', { name: /^Mira: / });
+
 /** An answer of some 200 words, one with each frame. */
 async function letAgentWrite(page: Page): Promise<void> {
-  const activity = page.getByRole('button', { name: /^Mira: / });
   await button(page, 'Write').click();
-  await expect(activity).toBeVisible();
-  await expect(activity).toBeHidden({ timeout: 30_000 });
+  await expect(activity(page)).toBeVisible();
+  await expect(activity(page)).toBeHidden({ timeout: 30_000 });
 }
 
 async function scrollUp(page: Page, distance: number): Promise<void> {
@@ -98,6 +99,19 @@ for (const distance of [30, 2000]) {
     expect(movement).toBeLessThan(1);
   });
 }
+
+test('an answer stays in its place for who reads its beginning', async ({ page }) => {
+  await open(page, 'count=100');
+  await button(page, 'Write').click();
+  await expect(page.getByText('The cost per seat is').last()).toBeInViewport();
+  await scrollUp(page, 200);
+  const movement = await movementWhile(page, 'place of the first text', async () => {
+    await expect(activity(page)).toBeHidden({ timeout: 30_000 });
+    await page.waitForTimeout(300);
+  });
+  expect(movement).toBeLessThan(1);
+  await expect(page.getByRole('button', { name: /^1 step/ }).last()).toBeAttached();
+});
 
 test('earlier messages arrive above without a jump', async ({ page }) => {
   await open(page, 'count=50');

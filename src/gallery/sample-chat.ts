@@ -48,7 +48,10 @@ function createSampleChat(count: number) {
     /** Asks, and gets the answer word by word: one with each frame. */
     async stream(text: string): Promise<void> {
       const turnId = `new-turn-${added + 1}`;
-      tell(newMessage({ author: 'user', text: 'Tell me more', turnId }));
+      tell(
+        newMessage({ author: 'user', text: 'Tell me more', turnId }),
+        newMessage({ itemType: 'commentary', text: 'Looking through my notes', turnId }),
+      );
       const answer = newMessage({ turnId, status: 'streaming' });
       for (const delta of text.split(/(?<=\s)/)) {
         revision += 1;

@@ -4,29 +4,15 @@ import { useRef, useState } from 'react';
 import { ChatMessageList } from '#/features/chat/components/chat-message-list';
 import { projectChatMessages } from '#/features/chat/model/chat-messages';
 import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
-import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { ComposerBar, ComposerInput } from '#/ui/blocks/composer';
 import { Chip } from '#/ui/blocks/controls';
 import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { HStack } from '#/ui/primitives/box';
-import { SAMPLE_AGENT_ID } from '../chat-history';
 import { LONG_ANSWER } from '../message-samples';
+import { SAMPLE_AGENT, SAMPLE_AGENTS } from '../sample-agent';
 import { type SampleChat, useSampleChat, useSampleWindow } from '../sample-chat';
 import { nothing } from '../samples';
 
-const MIRA: WorkspaceAgent = {
-  id: SAMPLE_AGENT_ID,
-  serverId: 'studio',
-  name: 'Mira',
-  title: 'Accounts',
-  description: '',
-  preview: '',
-  avatarUrl: null,
-  avatarSeed: 'mira',
-  avatarHue: null,
-  updatedLabel: '',
-};
-const AGENTS = [MIRA];
 const NO_LINES = new Map();
 
 /** A chat as long as its address says, into which an agent can write. */
@@ -79,8 +65,8 @@ function LongChat({ chat, focus, onAtLatestChange }: LongChatProps) {
   const activeTurnId = window?.activeTurnId ?? null;
   return (
     <ChatMessageList
-      target={MIRA}
-      agents={AGENTS}
+      target={SAMPLE_AGENT}
+      agents={SAMPLE_AGENTS}
       listRef={listRef}
       messages={projectChatMessages(messages, 'me', 'me')}
       historyState="ready"

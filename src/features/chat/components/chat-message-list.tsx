@@ -1,9 +1,11 @@
 import { memo, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { ErrorState } from '#/ui/blocks/states';
 import { Box } from '#/ui/primitives/box';
+import { SPACE } from '#/ui/tokens';
 import { useAgentColorMessages } from '../model/agent-color-messages';
 import { agentBubbleTint } from '../model/bubble-tint';
 import { ChatRowStoreProvider, useChatRowStore } from '../model/chat-row-context';
@@ -20,6 +22,12 @@ import { ChatActivityRow } from './chat-activity-row';
 import { ChatScroller } from './chat-scroller';
 import { ChatImageViewerProvider } from './image-viewer-provider';
 import { StarterCard } from './starter-card';
+
+const styles = StyleSheet.create({
+  // As high as it needs to be, until the keyboard leaves less.
+  below: { flexGrow: 0, flexShrink: 1 },
+  belowContent: { gap: SPACE.m, paddingHorizontal: SPACE.gutter, paddingBottom: SPACE.m },
+});
 
 const NO_ALIASES: MessageAliases = new Map();
 const NO_ROWS: readonly ChatRowItem[] = [];
@@ -131,12 +139,17 @@ function BelowMessages(props: ChatMessageListProps) {
   );
   if (specs.length === 0 && !activityAccessory && !starter) return null;
   return (
-    <Box px="gutter" pb="m" gap="m">
+    <ScrollView
+      style={styles.below}
+      contentContainerStyle={styles.belowContent}
+      keyboardShouldPersistTaps="handled"
+      alwaysBounceVertical={false}
+    >
       {specs.map((spec) => (
         <ChatActivityRow key={spec.key} spec={spec} />
       ))}
       {activityAccessory}
       {starter}
-    </Box>
+    </ScrollView>
   );
 }

@@ -1,8 +1,8 @@
-import { memo } from 'react';
+import { Fragment, memo } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Avatar } from '#/ui/avatars/avatar';
-import { List, Row } from '#/ui/blocks/list';
+import { Divider, Row } from '#/ui/blocks/list';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -50,8 +50,8 @@ export const StarterCard = memo(function StarterCard({
     onDismiss();
   };
   return (
-    <Box bg="surface" border radius="list" p="l" gap="m">
-      <HStack gap="m" align="flex-start">
+    <Box bg="surface" border radius="list" overflowHidden>
+      <HStack gap="m" align="flex-start" p="l">
         <Box flex={1} gap="xxs">
           <Text variant="rowTitle">{t('mobile.chat.starter.title')}</Text>
           <Text variant="small" tone="text2">
@@ -66,21 +66,25 @@ export const StarterCard = memo(function StarterCard({
           onPress={dismiss}
         />
       </HStack>
-      <List grouped>
-        {STARTERS.map(({ id, title, subtitle, letter }) => (
+      {STARTERS.map(({ id, title, subtitle, letter }) => (
+        <Fragment key={id}>
+          <Divider />
           <Row
-            key={id}
             leading={<Avatar id={id} label={letter} size={SMALL} />}
             title={t(title)}
             subtitle={t(subtitle)}
+            wrap
             disabled={!canSend}
             onPress={() => onSelect(t(title))}
           />
-        ))}
-      </List>
-      <Text variant="caption" tone="text3" align="center">
-        {t('mobile.chat.starter.orAnswer')}
-      </Text>
+        </Fragment>
+      ))}
+      <Divider />
+      <Box p="m">
+        <Text variant="caption" tone="text3" align="center">
+          {t('mobile.chat.starter.orAnswer')}
+        </Text>
+      </Box>
     </Box>
   );
 });
