@@ -3,7 +3,7 @@ import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import { COMMAND, FILE_CHANGE } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, hold, title } from './elements';
 
 const { hostId } = HOSTS.studio;
 
@@ -112,7 +112,7 @@ test('what the phone has only a part of can be denied, not allowed', async ({ pa
   await expect(button(page, 'Allow')).toBeHidden();
   await app.look('approval-cut');
   await button(page, 'Deny').click();
-  await expect(page.getByText('I leave it, then.')).toBeVisible();
+  await expect(bar(page)).toBeHidden();
 });
 
 /** All that the page has in its memory, in its stores, on the screen and for a screen reader. */
@@ -185,4 +185,30 @@ test('a code has its digits and no more, or is typed in the browser', async ({ p
     decision: 'cancel',
   });
   await expect(page.getByText(/Load the page again first/)).toBeHidden();
+});
+
+test('an agent works on the text of a selected message', async ({ page, app }) => {
+  const text = 'That is the healthiest plan so far.';
+  await openChat(page, app, 'Mira');
+  await hold(page, text);
+  await page.getByRole('dialog').getByText('Select text').tap();
+  const actions = page.getByRole('group', { name: 'What to do with the selected text' });
+  await expect(actions.getByRole('button')).toHaveCount(6);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await app.look('selection');
+  await button(page, 'Done selecting').tap();
+  await expect(actions).toBeHidden();
+
+  await hold(page, text);
+  await page.getByRole('dialog').getByText('Select text').tap();
+  await button(page, 'Shorten').tap();
+  await expect(actions).toBeHidden();
+  const messages = () => app.platform.hosts.get(hostId)?.state.chat('mira').messages ?? [];
+  const source = messages().find((message) => message.text === text);
+  await expect
+    .poll(() => messages().findLast(({ author }) => author === 'user'))
+    .toMatchObject({
+      text: `Shorten this selected text.\n\n> ${text}`,
+      replyToMessageId: source?.id,
+    });
 });
