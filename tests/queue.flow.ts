@@ -1,0 +1,174 @@
+import type { Locator, Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const lea = { hostId, agentId: 'lea' };
+
+const [COPIES, FOLDING, BAGS] = [/Print 400/, /Fold them/, /Papiermöwe/];
+
+async function openChat(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Léa/ }).click();
+  await expect(title(page, 'Léa')).toBeVisible();
+}
+
+async function openQueue(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /waiting message/ }).click();
+  await expect(title(page, 'Waiting messages')).toBeVisible();
+}
+
+async function openMessage(page: Page, text: RegExp): Promise<void> {
+  await page.getByRole('button', { name: text }).click();
+  await expect(title(page, 'Waiting message')).toBeVisible();
+}
+
+/** The browser keeps the screens that others cover. */
+const shown = (page: Page, text: RegExp | string): Locator =>
+  page.getByText(text).filter({ visible: true });
+
+const message = (page: Page): Locator =>
+  page.getByRole('textbox', { name: 'Message', exact: true });
+
+async function openEditor(page: Page, text: RegExp): Promise<void> {
+  await openMessage(page, text);
+  await button(page, 'Edit').click();
+  await expect(message(page)).toBeEditable();
+}
+
+/** What the host has for Léa, without the replies of other agents. */
+const waiting = ({ platform }: RunningApp) =>
+  platform.hosts
+    .get(hostId)
+    ?.state.chat('lea')
+    .queue.snapshot.deliveries.filter(
+      ({ status, sender }) => status === 'queued' && sender.kind === 'user',
+    ) ?? [];
+
+const order = (app: RunningApp) => waiting(app).map(({ id }) => id);
+
+test.beforeEach(async ({ page, app }) => {
+  await signInByLink(page, app);
+  await openChat(page);
+});
+
+test('what waits for an agent is moved, handed over and deleted', async ({ page, app }) => {
+  await openQueue(page);
+  await app.look('queue');
+  await openMessage(page, BAGS);
+  await button(page, 'Move to the front').click();
+  await expect(title(page, 'Waiting messages')).toBeVisible();
+  expect(order(app)).toEqual(['lea-bags', 'lea-copies', 'lea-folding']);
+
+  await openMessage(page, COPIES);
+  await button(page, 'Hand over right away').click();
+  await expect(page.getByRole('button', { name: COPIES })).toHaveCount(0);
+  await expect(shown(page, COPIES), 'it now stands in the chat').toHaveCount(1);
+
+  await openMessage(page, FOLDING);
+  await expect(page.getByText('being edited on another device')).toBeVisible();
+  await expect(button(page, 'Edit')).toBeDisabled();
+  await button(page, 'Delete').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(title(page, 'Waiting messages')).toBeVisible();
+  expect(order(app)).toEqual(['lea-bags']);
+});
+
+test('a waiting message is held back while its words and files change', async ({ page, app }) => {
+  await openQueue(page);
+  await openEditor(page, BAGS);
+  expect(waiting(app).at(-1)?.editing).toBe(true);
+  await page.goBack();
+  await expect(title(page, 'Waiting message'), 'nothing has changed').toBeVisible();
+  expect(waiting(app).at(-1)?.editing).toBeUndefined();
+
+  await button(page, 'Edit').click();
+  await expect(message(page)).toHaveValue(/zweiten @Priyas Papiermöwe/);
+  await message(page).fill('Und lege jedem zweiten @Priyas Skizze bei.');
+  await button(page, 'Remove launch-plan.pdf').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add files').click();
+  await (await chooser).setFiles({
+    name: 'paper.txt',
+    mimeType: 'text/plain',
+    buffer: Buffer.from('Matt'),
+  });
+  await expect(button(page, 'Remove paper.txt')).toBeEnabled();
+  await page.goBack();
+  await button(page, 'Keep editing').click();
+  await app.look('queue-edit');
+  await button(page, 'Save').click();
+  await expect(title(page, 'Waiting message')).toBeVisible();
+  await expect(shown(page, 'Und lege jedem zweiten @Priyas Skizze bei.')).toBeVisible();
+  const saved = waiting(app).at(-1);
+  expect(saved?.text).toBe('Und lege jedem zweiten @[Priya](agent:priya)s Skizze bei.');
+  expect(saved?.attachments.map(({ name }) => name)).toEqual(['seagull.png', 'paper.txt']);
+  expect(saved?.editing).toBeUndefined();
+  await page.goBack();
+  await expect(title(page, 'Waiting messages'), 'it takes one step back').toBeVisible();
+});
+
+test('an edit outlives the app, and a lost answer', async ({ page, app }) => {
+  await openQueue(page);
+  await openEditor(page, COPIES);
+  await message(page).fill('Print 500 copies.');
+  const path = '/v1/agents/lea/queue/edit';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'Save').click();
+  await expect.poll(() => waiting(app)[0]?.text).toBe('Print 500 copies.');
+
+  await page.goto(app.url);
+  await openChat(page);
+  await openQueue(page);
+  await openMessage(page, COPIES);
+  await button(page, 'Edit').click();
+  await expect(page.getByText('has not confirmed your changes')).toBeVisible();
+  await expect(message(page)).toHaveValue('Print 500 copies.');
+  await button(page, 'Save').click();
+  await expect(title(page, 'Waiting message')).toBeVisible();
+  await expect(button(page, 'Edit')).toBeEnabled();
+  await expect(shown(page, 'Print 500 copies.')).toBeVisible();
+});
+
+test('an agent may take a message under the hands of its writer', async ({ page, app }) => {
+  await openQueue(page);
+  await openEditor(page, COPIES);
+  await message(page).fill('Print 500 copies.');
+  app.platform.switches.takeFirstWaiting(lea);
+  await expect(page.getByText('The agent has this message already')).toBeVisible();
+  await expect(page.getByText('Print 500 copies.'), 'to be copied').toBeVisible();
+  await app.look('queue-taken');
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('This message is no longer waiting')).toBeVisible();
+});
+
+test('without a connection, a message stays held until the user says so', async ({ page, app }) => {
+  await openQueue(page);
+  await openEditor(page, COPIES);
+  await message(page).fill('Print 500 copies.');
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await page.goBack();
+  await button(page, 'Discard').click();
+  await expect(page.getByText('The message is still held back')).toBeVisible();
+  await button(page, 'Leave anyway').click();
+  await expect(title(page, 'Waiting message')).toBeVisible();
+
+  app.platform.switches.bringHostBack({ hostId });
+  await button(page, 'Edit').click();
+  await expect(message(page)).toHaveValue('Print 500 copies.');
+  await button(page, 'Cancel editing').click();
+  await expect(shown(page, COPIES)).toBeVisible();
+  expect(waiting(app)[0]?.editing).toBeUndefined();
+});
+
+test('an agent that needs the user comes first, and opens its chat', async ({ page }) => {
+  await openQueue(page);
+  await expect(page.getByText('Bruno needs you')).toBeVisible();
+  await page.getByRole('button', { name: /^Bruno/ }).click();
+  await expect(title(page, 'Bruno')).toBeVisible();
+  expect(new URL(page.url()).searchParams.get('serverId')).toBe(hostId);
+  await page.goBack();
+  await expect(title(page, 'Léa')).toBeVisible();
+});
