@@ -2,7 +2,7 @@ import type { TextBundle } from '#/i18n/text-bundle';
 import type { ChatMessageListProps } from './chat-types';
 import { isStreamingReply } from './turn-steps';
 
-type ActivityProps = Pick<
+export type ActivityProps = Pick<
   ChatMessageListProps,
   | 'activity'
   | 'activeTurnId'

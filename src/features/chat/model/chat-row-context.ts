@@ -39,7 +39,7 @@ export type ChatRowSource = AboutRows & {
   referenceMessages: readonly ChatRowItem[];
 };
 
-function contextOf(source: ChatRowSource, before?: ChatRowContext): ChatRowContext {
+export function chatRowContext(source: ChatRowSource, before?: ChatRowContext): ChatRowContext {
   const { messages, messageAliases, referenceMessages, ...about } = source;
   const summaries = about.openTurn && about.turnSummaries;
   const shown = showRows(messages, summaries, before?.shown);
@@ -90,10 +90,10 @@ export const ChatRowStoreProvider = StoreContext.Provider;
 
 /** Hands what the list was given to its rows. */
 export function useChatRowStore(source: ChatRowSource): ChatRowStore {
-  const [store] = useState(() => createStore<ChatRowContext>()(() => contextOf(source)));
+  const [store] = useState(() => createStore<ChatRowContext>()(() => chatRowContext(source)));
   // Before the next picture is drawn.
   useLayoutEffect(
-    () => store.setState((before) => contextOf(source, before), true),
+    () => store.setState((before) => chatRowContext(source, before), true),
     [store, source],
   );
   return store;
