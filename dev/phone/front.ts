@@ -1,5 +1,5 @@
 import type { SystemDialog } from './native-side';
-import { isLayer, isScreen, isTextInput, prop, type Screen, type ViewNode } from './screen';
+import { isLayer, isScreen, isTextInput, prop, type Screen, textOf, type ViewNode } from './screen';
 
 /** Something in front that has a name: what a screen reader would stop at, or a text. */
 export type Item = {
@@ -15,11 +15,6 @@ export type Item = {
 
 /** What a user could say of the screen: the system's dialog if there is one, else the app's views. */
 export type Front = { dialog: SystemDialog | undefined; items: readonly Item[] };
-
-export function textOf(node: ViewNode): string {
-  if (node.kind === 'RCTRawText') return String(node.props.text ?? '');
-  return node.children.map(textOf).join('');
-}
 
 /** The texts within, as a screen reader reads them in a row. */
 function textsIn(node: ViewNode): string[] {

@@ -127,16 +127,31 @@ export abstract class Hands {
     for (const letter of text) {
       const field = await this.#field();
       if (letter === '\n' && !field.props.multiline) await this.#submit(field);
-      else this.#change(field, (field.native.text ?? '') + letter, letter);
+      else {
+        const { text = '', caretFromEnd } = field.native;
+        const caret = text.length - caretFromEnd;
+        this.#change(field, text.slice(0, caret) + letter + text.slice(caret), letter);
+      }
       await turn();
       await turn();
     }
   }
 
+  /** Puts the caret before that many of the last letters. */
+  async moveCaret(lettersFromEnd: number): Promise<void> {
+    const field = await this.#field();
+    field.native.caretFromEnd = lettersFromEnd;
+    const place = (field.native.text ?? '').length - lettersFromEnd;
+    this.app.screen.send(field, 'topSelectionChange', { selection: { start: place, end: place } });
+    await turn();
+  }
+
   /** Replaces what stands in the field of that name, as a paste does. */
   async fill(name: Name, text: string): Promise<void> {
     await this.press(name);
-    this.#change(await this.#field(), text, text);
+    const field = await this.#field();
+    field.native.caretFromEnd = 0;
+    this.#change(field, text, text);
     await turn();
   }
 
@@ -145,10 +160,12 @@ export abstract class Hands {
     const { screen } = this.app;
     native.text = text.slice(0, Number(props.maxLength ?? text.length));
     native.eventCount += 1;
-    const place = native.text.length;
+    const place = native.text.length - native.caretFromEnd;
+    const selection = { start: place, end: place };
+    const { eventCount } = native;
     screen.send(field, 'topKeyPress', { key: key === '\n' ? 'Enter' : key });
-    screen.send(field, 'topChange', { text: native.text, eventCount: native.eventCount });
-    screen.send(field, 'topSelectionChange', { selection: { start: place, end: place } });
+    screen.send(field, 'topChange', { text: native.text, eventCount, selection });
+    screen.send(field, 'topSelectionChange', { selection });
   }
 
   async #submit(field: ViewNode): Promise<void> {
@@ -182,7 +199,9 @@ export abstract class Hands {
     const top = screenToLeave(screen);
     if (layer) screen.send(layer, 'topRequestClose');
     else if (this.app.system === 'android') this.app.tell('hardwareBackPress');
-    else if (top && top.props.gestureEnabled !== false) {
+    else if (top?.props.preventNativeDismiss) {
+      screen.send(top, 'topNativeDismissCancelled', { dismissCount: 1 });
+    } else if (top && top.props.gestureEnabled !== false) {
       screen.send(top, 'topWillDisappear');
       screen.send(top, 'topDismissed', { dismissCount: 1 });
     }

@@ -62,6 +62,10 @@ export class NativeModules {
     return Reflect.construct(make, [ADOPT, native]);
   };
 
+  /** What native code makes, such as an open file, is an object of the app's realm there. */
+  #share = (value: unknown): unknown =>
+    typeof value === 'object' && value !== null ? this.appObjectOf(value) : value;
+
   /** The shared object behind what the app hands over. */
   #take = (value: unknown): unknown =>
     typeof value === 'object' && value !== null ? (this.#nativeOf.get(value) ?? value) : value;
@@ -92,8 +96,9 @@ export class NativeModules {
   ): AnyFunction {
     return this.#engine.nativeFunction(name, shape, (args, self) => {
       const body = Reflect.get(owner(self), key);
-      if (typeof body === 'function') return body.apply(owner(self), args.map(this.#take));
-      throw this.#notPlayed(name);
+      if (typeof body !== 'function') throw this.#notPlayed(name);
+      const result = body.apply(owner(self), args.map(this.#take));
+      return result instanceof Promise ? result.then(this.#share) : this.#share(result);
     }) as AnyFunction;
   }
 

@@ -18,6 +18,10 @@ type NativeView = {
   /** Set past React, by animations. */
   direct: Record<string, unknown>;
   text?: string;
+  /** What of the app's text a field has taken last. It keeps its own until the app draws another one. */
+  takenText: string;
+  /** Where the caret is, counted from the end of the text: there it stays when the app changes the text. */
+  caretFromEnd: number;
   eventCount: number;
 };
 
@@ -37,6 +41,12 @@ export const isTextInput = ({ kind }: ViewNode) => /TextInput/.test(kind);
 /** What the view shows, animations included. */
 export const prop = (node: ViewNode, name: string): unknown =>
   node.native.direct[name] ?? node.props[name];
+
+/** What the app has drawn as text within a view. */
+export function textOf({ kind, props, children }: ViewNode): string {
+  if (kind === 'RCTRawText') return String(props.text ?? '');
+  return children.map(textOf).join('');
+}
 
 const number = (value: unknown, otherwise: number) =>
   typeof value === 'number' ? value : otherwise;
@@ -164,7 +174,7 @@ export class Screen {
     for (const name of Object.keys(direct)) {
       if (node.props[name] !== before?.props[name]) delete direct[name];
     }
-    if (isTextInput(node)) this.#takeText(node, before);
+    if (isTextInput(node)) this.#takeText(node);
     if (isLayer(node) && before && before.props.visible !== false && node.props.visible === false) {
       if (this.#system === 'ios') this.send(node, 'topDismiss');
     }
@@ -202,22 +212,25 @@ export class Screen {
     }
   }
 
-  #takeText(node: ViewNode, before: ViewNode | undefined): void {
-    const { text, mostRecentEventCount } = node.props;
-    if (text === before?.props.text && node.props.mostRecentEventCount === undefined) return;
-    if (typeof text !== 'string' || number(mostRecentEventCount, 0) < node.native.eventCount)
-      return;
-    node.native.text = text;
+  /** The text of a field is its value, or the styled text within it. */
+  #takeText(node: ViewNode): void {
+    const { native, props } = node;
+    const text = `${props.text ?? ''}${textOf(node)}`;
+    if (text === native.takenText) return;
+    if (number(props.mostRecentEventCount, 0) < native.eventCount) return;
+    native.takenText = text;
+    native.text = text;
   }
 
   #command(node: ViewNode, name: string, args: readonly unknown[]): void {
     if (name === 'focus') this.focus(node);
     if (name === 'blur' && this.#focused === node.tag) this.blur();
     if (name === 'setTextAndSelection') {
-      const [eventCount, text] = args;
-      if (typeof text === 'string' && Number(eventCount) >= node.native.eventCount) {
-        node.native.text = text;
-      }
+      const [eventCount, text, caret] = args;
+      if (Number(eventCount) < node.native.eventCount) return;
+      if (typeof text === 'string') node.native.text = text;
+      const { length } = node.native.text ?? '';
+      if (Number(caret) >= 0) node.native.caretFromEnd = Math.max(0, length - Number(caret));
     }
   }
 
@@ -234,7 +247,7 @@ export class Screen {
       props: props ?? {},
       children: [],
       handle,
-      native: { direct: {}, eventCount: 0 },
+      native: { direct: {}, takenText: '', caretFromEnd: 0, eventCount: 0 },
     });
     /** A property that is null has gone back to what it is by itself. */
     const merge = (old: Readonly<Props>, changed: Props | null) => {

@@ -1,0 +1,70 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import type { Phone } from '../phone';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+const SAMPLES = 'dev/host/sample/files';
+const INPUT = 'Message to Mira';
+
+const written = (phone: Phone) => phone.find(INPUT)[0]?.value;
+
+const add = async (phone: Phone, what: string) => {
+  await phone.press('Add to the message');
+  await phone.press(what);
+};
+
+flow(
+  'a message is written in its middle, with a list and a mention, and leaves once',
+  async (given) => {
+    const phone = await startSignedIn(given);
+    await phone.press(/^Mira/);
+    await phone.press(INPUT);
+    await phone.type('- tea 🫖\n');
+    expect(written(phone)).toBe('- tea 🫖\n- ');
+    await phone.moveCaret(5);
+    await phone.type('@br');
+    await phone.press('Mention Bruno');
+    await phone.type('has ');
+    await phone.until(
+      'The mention went elsewhere',
+      () => written(phone) === '- tea @Bruno has 🫖\n- ',
+    );
+    await phone.press('Send');
+    await phone.until('The text stayed', () => written(phone) === '');
+    await phone.see(/@Bruno has 🫖/);
+  },
+);
+
+flow('photos, files and what the camera takes go with a message', async (given) => {
+  const phone = await startSignedIn(given);
+  const { folder } = phone.memory;
+  await phone.press(/^Mira/);
+
+  phone.pick(`${SAMPLES}/seagull.png`, `${SAMPLES}/harbour-calm.png`);
+  await add(phone, 'Photos');
+  await phone.see('Replace: harbour-calm.png');
+
+  const notes = join(folder, 'notes.exe');
+  writeFileSync(notes, 'x');
+  phone.pick(notes);
+  await add(phone, 'Files');
+  await phone.see('Files like “notes.exe” can’t be sent.');
+  await phone.press('OK');
+
+  phone.answer('camera', 'denied');
+  await add(phone, 'Take a photo');
+  await phone.see(/^Allow the app to use the camera/);
+  await phone.press('OK');
+  phone.allow('camera');
+  phone.pick(`${SAMPLES}/portrait.jpg`);
+  await add(phone, 'Take a photo');
+  await phone.see('Replace: photo.jpg');
+
+  await phone.press('Remove seagull.png');
+  await phone.seeNo('Remove seagull.png');
+  await phone.press('Send');
+  await phone.seeNo('Replace: harbour-calm.png');
+  await phone.see(/Nothing else needs you tonight\./);
+});
