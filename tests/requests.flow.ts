@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
-import { COMMAND, FILE_CHANGE } from '../dev/host/sample/scenes/approvals';
+import { COMMAND, FILE_CHANGE, LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, hold, title } from './elements';
@@ -85,6 +85,25 @@ test('nobody allows what has taken the place of what they have read', async ({ p
   await allow.click();
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(waitingOf(app)).toEqual([]);
+});
+
+test('what takes the place of a long command is read from its start', async ({ page, app }) => {
+  await openChat(page, app, 'Otto');
+  askAlso(app, LONG_COMMAND, { ...LONG_COMMAND, command: `ls\n${LONG_COMMAND.command}` });
+  app.platform.switches.settleApproval({
+    hostId,
+    requestId: 'approval-receipts',
+    decision: 'decline',
+  });
+  await expect(bar(page)).toContainText('curl');
+  await page.setViewportSize({ width: 320, height: 568 });
+  await bar(page).click();
+  await button(page, 'Allow').scrollIntoViewIfNeeded();
+  const reason = page.getByText(/^Fetches the tides/);
+  await expect(reason).not.toBeInViewport();
+  app.platform.switches.settleApproval({ hostId, requestId: 'more-0', decision: 'decline' });
+  await expect(reason).toBeInViewport();
+  await expect(button(page, 'Allow')).not.toBeInViewport();
 });
 
 test('an approval that somebody else has settled says so, and goes', async ({ page, app }) => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
@@ -32,15 +32,20 @@ export type SheetProps = {
   /** The user asks to close the sheet; it stays until `visible` is false. */
   onClose: () => void;
   title?: string;
+  /** What the content is about: something else is shown from its top. */
+  subject?: string | number;
   children?: ReactNode;
 };
 
 /** A panel that slides up from the bottom edge over the dimmed screen. */
-export function Sheet({ visible, onClose, title, children }: SheetProps) {
+export function Sheet({ visible, onClose, title, subject, children }: SheetProps) {
   const { t } = useText();
   const sheet = useSheetStyles();
   const { bottom } = useSafeAreaInsets();
   const turn = useModalTurn(visible);
+  const scroller = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is what it waits for.
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [subject]);
   return (
     <Modal
       {...turn}
@@ -65,7 +70,11 @@ export function Sheet({ visible, onClose, title, children }: SheetProps) {
               {title}
             </Text>
           ) : null}
-          <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
+          <ScrollView
+            ref={scroller}
+            alwaysBounceVertical={false}
+            keyboardShouldPersistTaps="handled"
+          >
             {children}
           </ScrollView>
         </View>

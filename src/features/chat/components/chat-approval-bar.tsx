@@ -64,7 +64,7 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: ChatApproval
   return (
     <>
       {first && <Bar approval={first} others={approvals.length - 1} onPress={open} />}
-      <Sheet visible={isOpen} onClose={() => setOpen(false)}>
+      <Sheet visible={isOpen} onClose={() => setOpen(false)} subject={shown?.requestId}>
         {shown && (
           <Box px="gutter">
             <ChatApprovalCard
