@@ -6,6 +6,7 @@ import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
 import { type FormProblems, formProblems, formResponse, shownFields } from '../model/block-form';
+import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
 import { BlockOption } from './block-option';
 import { FormField } from './form-field';
 
@@ -20,6 +21,7 @@ export function BlockForm({ spec, answering }: Props) {
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [problems, setProblems] = useState(NO_PROBLEMS);
   const [step, setStep] = useState(0);
+  const isRead = useTimeToRead(step, DOUBLE_TAP_MS);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
   const fields = shownFields(spec, values, step);
@@ -107,7 +109,7 @@ export function BlockForm({ spec, answering }: Props) {
           </Text>
         </Box>
       )}
-      <HStack gap="m" px="gutter">
+      <HStack gap="m" px="gutter" style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
         {step > 0 && (
           <Button
             flex

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type {
@@ -18,6 +18,7 @@ import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { SIZES, SPACE } from '#/ui/tokens';
 import type { QuestionPromptController } from '../model/chat-types';
+import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
 import { PrivateAnswer } from './private-answer';
 import { CARD_BUTTON, PromptCard } from './prompt-card';
 import { PromptOption } from './prompt-option';
@@ -99,6 +100,7 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
   const { t } = useText();
   const { disabled, submit } = controller;
   const [firstId] = useState(question.id);
+  const isRead = useTimeToRead(question.id, DOUBLE_TAP_MS);
   useSpokenChanges(question.question);
   return (
     <PromptCard
@@ -108,12 +110,15 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
       onCancel={() => submit({})}
     >
       {total > 1 && <Position total={total} controller={controller} />}
-      <Answers
+      <Animated.View
         key={question.id}
-        isNext={question.id !== firstId}
-        question={question}
-        controller={controller}
-      />
+        style={[
+          { gap: SPACE.xs, pointerEvents: isRead ? 'auto' : 'none' },
+          question.id !== firstId && APPEARING,
+        ]}
+      >
+        <Answers question={question} controller={controller} />
+      </Animated.View>
       <PromptStatus controller={controller} canSend={canSend} serverId={serverId} canRetry />
     </PromptCard>
   );
@@ -153,39 +158,20 @@ const APPEARING: CSSStyle<ViewStyle> = {
   animationName: { from: { opacity: 0 } },
   animationDuration: 200,
 };
-/** The second tap of a double one, meant for the question before, answers nothing that nobody has read. */
-const UNREAD_MS = 250;
-
-function useIsRead(isNext: boolean): boolean {
-  const [isRead, setIsRead] = useState(!isNext);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsRead(true), UNREAD_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return isRead;
-}
 
 const letterOf = (position: number) => String.fromCharCode('A'.charCodeAt(0) + position);
 
-type AnswersProps = {
-  question: AgentPromptQuestion;
-  controller: QuestionPromptController;
-  /** It has taken the place of another one. */
-  isNext: boolean;
-};
+type AnswersProps = Pick<OpenQuestionsProps, 'question' | 'controller'>;
 
-function Answers({ question, controller, isNext }: AnswersProps) {
+function Answers({ question, controller }: AnswersProps) {
   const { t } = useText();
   const { disabled, replyInChat, setReplyInChat, answer } = controller;
-  const isRead = useIsRead(isNext);
   const pick = (answers: string[]) => {
     haptics.selection();
     void answer(answers);
   };
   return (
-    <Animated.View
-      style={[{ gap: SPACE.xs, pointerEvents: isRead ? 'auto' : 'none' }, isNext && APPEARING]}
-    >
+    <>
       {question.options?.map(({ label, description }, position) => (
         <PromptOption
           key={position}
@@ -225,6 +211,6 @@ function Answers({ question, controller, isNext }: AnswersProps) {
         </Press>
       </HStack>
       {question.isSecret && <PrivateAnswer question={question.question} controller={controller} />}
-    </Animated.View>
+    </>
   );
 }
