@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
+import { isIOS } from '#/shared/lib/platform-flags';
 import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
@@ -110,7 +111,7 @@ export function ChatScroller(props: ChatScrollerProps) {
       onReady={() => setIsPlaced(true)}
       onStartReachedThreshold={OLDER_THRESHOLD}
       onStartReached={loadOlder}
-      keyboardDismissMode="interactive"
+      keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
     />

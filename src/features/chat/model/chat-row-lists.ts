@@ -64,6 +64,7 @@ export function presentChatMessages(
   const sent = new Map(entries.map(({ serverId, message }) => [serverId, message]));
   const placed = new Set<ChatRowItem>();
   const presented = kept.map((row) => {
+    if (row.kind !== 'message' || row.author !== 'user') return row;
     const message = sent.get(row.id);
     if (message) {
       placed.add(message);
@@ -109,15 +110,11 @@ export function groupExchangeMarkers(rows: readonly ChatRowItem[]): ChatRowItem[
 
 /** Where a message stands, whatever kind of row it has become; -1 when nowhere. */
 export function chatRowIndex(rows: readonly ChatRowItem[], messageId: string): number {
-  const ids = new Set([
-    messageId,
-    `exchange:${messageId}`,
-    `routine:${messageId}`,
-    `context-reset:${messageId}`,
-  ]);
+  if (messageId === '') return -1;
+  const ids = ['', 'exchange:', 'routine:', 'context-reset:'].map((prefix) => prefix + messageId);
   return rows.findIndex(
     (row) =>
-      ids.has(row.id) ||
-      (row.kind === 'exchange-group' && row.exchanges.some(({ id }) => ids.has(id))),
+      ids.includes(row.id) ||
+      (row.kind === 'exchange-group' && row.exchanges.some(({ id }) => ids.includes(id))),
   );
 }
