@@ -24,12 +24,13 @@ import { CHAT_COMPOSER_INPUT_ID } from './chat-composer';
 import { FooterPane } from './footer-pane';
 
 const CLOSE = 28;
+/** As much as a host takes. */
+const PASSWORD_LENGTH = 4096;
+
 const styles = StyleSheet.create({
   // Level with the first line, and as far from the side as the buttons are.
   close: { margin: (SIZES.icon - CLOSE) / 2 },
 });
-/** As much as a host takes. */
-const PASSWORD_LENGTH = 4096;
 
 type FrameProps = {
   glyph: IconGlyph;
