@@ -295,6 +295,15 @@ function rewritten(changes: Record<string, object>) {
   };
 }
 
+test('what signing out has deleted does not come back with the last letters', async () => {
+  const steps = scene.start();
+  await steps.begin(scene.bags as NonNullable<typeof scene.bags>);
+  steps.changeText(NEW_TEXT);
+  accountStorage.deleteAccountEntries();
+  steps.close();
+  expect(accountStorage.getItem(KEY)).toBeNull();
+});
+
 test('a second tap, and a tap without a connection, change nothing', async () => {
   const steps = scene.start();
   const [first, , third] = scene.queue.snapshot.deliveries;

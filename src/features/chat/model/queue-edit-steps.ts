@@ -132,7 +132,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     });
   }
 
-  async function hold(edit: QueueEditDraft): Promise<void> {
+  async function holdMessage(edit: QueueEditDraft): Promise<void> {
     keep(edit);
     const { editId, delivery } = edit;
     let snapshot: QueueSnapshot | null;
@@ -247,7 +247,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
       const edit = editNow() ?? newEdit(delivery, random.uuid());
       if (edit.delivery.id !== delivery.id) return;
       if (edit.pendingSave) store.setState({ confirmed: true });
-      else await run(() => hold(edit));
+      else await run(() => holdMessage(edit));
     },
     changeText: (text: string) => change((edit) => ({ ...edit, text })),
     removeAttachment: (attachmentId: string) =>

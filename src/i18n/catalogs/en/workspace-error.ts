@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.workspace.error', {
   'mobile.workspace.error.approvalOffline': 'Connect to the server to answer this request.',
   'mobile.workspace.error.formUnavailable': 'These questions can no longer be answered.',
   'mobile.workspace.error.queueEditRejected':
-    'The agent has already begun with this message, so it can no longer be changed.',
+    'This message can’t be changed now. The agent has begun with it, or someone else is editing it.',
   'mobile.workspace.error.leaveOwnServer': 'You own this server, so you cannot leave it.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Only the owner can remove this server.',
 });
