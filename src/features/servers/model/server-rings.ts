@@ -3,11 +3,7 @@ import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans'
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/spend-cap-v1';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
-
-/** What one activity ring measures. */
-export type RingValue =
-  /** There is nothing to measure, and no ring. */
-  { state: 'none' } | { state: 'unknown' } | { state: 'value'; done: number; total: number };
+import type { RingValue } from '#/features/home/model/home-types';
 
 /** In milliseconds; the end does not belong to it. */
 export type DayRange = { start: number; end: number };
