@@ -1,5 +1,6 @@
-import { useQuery } from '@tanstack/react-query';
-import type { AgentTaskReadState } from '#/contracts/agents/agent-tasks';
+import { type UseQueryResult, useQueries, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useMemo, useRef } from 'react';
+import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
@@ -7,6 +8,8 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { queryStates } from './query-states';
+import { isAgentTaskOpen } from './task-rules';
 
 /** By task. */
 export type ThreadReads = ReadonlyMap<string, AgentTaskReadState>;
@@ -37,4 +40,130 @@ export function useAgentThreadReads(serverId: string, agentId: string): ThreadRe
     select: byTask,
   });
   return data;
+}
+
+export type ServerThreadReads = {
+  /** Null while the host can't be asked. */
+  reads: ThreadReads | null;
+  /** The user has not read to the end of the task's thread, or nobody knows. */
+  isUnread: (taskId: string) => boolean;
+  /** Nothing more is to come for the agent, unless something changes. */
+  settled: (agentId: string) => boolean;
+  fetching: boolean;
+  /** Fetches the lists that have failed; null while there is none. */
+  retry: (() => void) | null;
+};
+
+const combineReads = (results: readonly UseQueryResult<AgentTaskReadState[]>[]) => ({
+  ...queryStates(results),
+  reads: results.flatMap(({ data }) => data ?? []),
+  isKnown: results.map(({ data }) => data !== undefined),
+});
+
+const always = () => true;
+
+/** How far the user has read the threads of those tasks that are open. */
+export function useServerThreadReadState(
+  serverId: string,
+  tasks: readonly AgentTask[],
+  { enabled = true }: { enabled?: boolean } = {},
+): ServerThreadReads {
+  const { loadAgentThreadReads } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const isReadable = useReadsThreads(serverId);
+  const openTasks = tasks.filter(isAgentTaskOpen);
+  const agentIds = [...new Set(openTasks.map(({ agentId }) => agentId))].sort();
+
+  const lists = useQueries({
+    queries: agentIds.map((agentId) => ({
+      queryKey: queryKeys.agentThreadReads(scope, serverId, agentId),
+      queryFn: () => loadAgentThreadReads(agentId, serverId),
+      enabled: isReadable && enabled,
+      retry: false,
+    })),
+    combine: combineReads,
+  });
+
+  const asked = agentIds.join('\n');
+  return useMemo(() => {
+    if (!isReadable) {
+      return { reads: null, isUnread: always, settled: always, fetching: false, retry: null };
+    }
+    const ids = asked === '' ? [] : asked.split('\n');
+    const reads = byTask(lists.reads);
+    const unsettled = new Set(ids.filter((_, index) => !lists.settled[index]));
+    const failed = ids.filter((_, index) => lists.failed[index]);
+    const unknown = new Set(ids.filter((_, index) => lists.failed[index] && !lists.isKnown[index]));
+    const unknownTasks = new Set(
+      tasks.filter(({ agentId }) => unknown.has(agentId)).map(({ id }) => id),
+    );
+    return {
+      reads,
+      isUnread: (taskId) => unknownTasks.has(taskId) || (reads.get(taskId)?.unreadCount ?? 0) > 0,
+      settled: (agentId) => !unsettled.has(agentId),
+      fetching: lists.fetching,
+      retry:
+        failed.length === 0
+          ? null
+          : () => {
+              for (const agentId of failed) {
+                const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
+                void queryClient.refetchQueries({ queryKey, exact: true });
+              }
+            },
+    };
+  }, [isReadable, asked, lists, tasks, scope, serverId, queryClient]);
+}
+
+export const useServerThreadReads = (
+  serverId: string,
+  tasks: readonly AgentTask[],
+): ThreadReads | null => useServerThreadReadState(serverId, tasks).reads;
+
+/**
+ * Tells the host that the user has read the task's thread through the message, once for each
+ * `version` of the task. Null while there is nothing to tell.
+ */
+export function useMarkThreadRead(
+  serverId: string,
+  agentId: string,
+  taskId: string | null,
+  messageId: string | null,
+  version: unknown,
+): void {
+  const { markAgentThreadRead } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const isReadable = useReadsThreads(serverId);
+  const lastAttempt = useRef<string | null>(null);
+  useEffect(() => {
+    if (!isReadable || taskId === null || messageId === null) return;
+    const attempt = `${taskId}:${messageId}:${version}`;
+    if (attempt === lastAttempt.current) return;
+    lastAttempt.current = attempt;
+    const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
+    markAgentThreadRead({ agentId, taskId, throughMessageId: messageId }, serverId).then(
+      (marked) => {
+        queryClient.setQueryData<AgentTaskReadState[]>(queryKey, (reads) =>
+          reads?.map((read) => (read.taskId === marked.taskId ? marked : read)),
+        );
+        void queryClient.invalidateQueries({ queryKey });
+      },
+      // The next change tries again.
+      () => {
+        if (lastAttempt.current === attempt) lastAttempt.current = null;
+      },
+    );
+  }, [
+    isReadable,
+    serverId,
+    agentId,
+    taskId,
+    messageId,
+    version,
+    scope,
+    queryClient,
+    markAgentThreadRead,
+  ]);
 }

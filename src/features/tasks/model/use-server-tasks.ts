@@ -1,0 +1,105 @@
+import { type UseQueryResult, useQueries, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import { useShallow } from 'zustand/react/shallow';
+import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { RequestLane } from '#/team-client/links/link-types';
+import { queryStates } from './query-states';
+
+export type ServerTasksOptions = {
+  /** Only that agent's. */
+  agentId?: string;
+  /** While false, nothing is asked, and what is cached already counts. */
+  enabled?: boolean;
+  lane?: RequestLane;
+};
+
+export type ServerTasks = {
+  /** The agents that lists show. */
+  agents: readonly WorkspaceAgent[];
+  /** Agent after agent, each in the host's order. */
+  tasks: readonly AgentTask[];
+  online: boolean;
+  /** The host has tasks, as far as it has told since the app started. */
+  supported: boolean;
+  /** Every agent's list has come or has failed. */
+  ready: boolean;
+  settledAgentIds: ReadonlySet<string>;
+  fetching: boolean;
+  /** Fetches the lists that have failed; null while there is none. */
+  retry: (() => void) | null;
+};
+
+/** With the agents' ids in the order of their queries; the same objects while nothing changes. */
+const combineLists = (results: readonly UseQueryResult<AgentTasksSnapshot>[]) => ({
+  ...queryStates(results),
+  tasks: results.flatMap(
+    ({ data }) => data?.tasks.filter(({ agentId }) => agentId === data.agentId) ?? [],
+  ),
+});
+
+/** The tasks of one host's agents. */
+export function useServerTasks(
+  serverId: string,
+  { agentId, enabled = true, lane }: ServerTasksOptions = {},
+): ServerTasks {
+  const { loadAgentTasks } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const agents = useMobileWorkspaceSelector(
+    useShallow(({ activeServer, activeAgents, agents: all }) =>
+      (activeServer.id === serverId ? activeAgents : all).filter(
+        (agent) => agent.serverId === serverId && (agentId === undefined || agent.id === agentId),
+      ),
+    ),
+  );
+  const online = useMobileWorkspaceSelector(({ servers }) =>
+    showsOnline(servers.find(({ id }) => id === serverId)),
+  );
+  const supported = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
+
+  const { tasks, settled, failed, fetching } = useQueries({
+    queries: agents.map(({ id }) => ({
+      queryKey: queryKeys.agentTasks(scope, serverId, id),
+      queryFn: () => loadAgentTasks(id, serverId, lane),
+      enabled: enabled && online && supported,
+      retry: false,
+    })),
+    combine: combineLists,
+  });
+
+  const settledAgentIds = useMemo(
+    () => new Set(agents.filter((_, index) => settled[index]).map(({ id }) => id)),
+    [agents, settled],
+  );
+  const retry = useMemo(() => {
+    if (!failed.includes(true)) return null;
+    return () => {
+      for (const [index, { id }] of agents.entries()) {
+        if (!failed[index]) continue;
+        const queryKey = queryKeys.agentTasks(scope, serverId, id);
+        void queryClient.refetchQueries({ queryKey, exact: true });
+      }
+    };
+  }, [queryClient, scope, serverId, agents, failed]);
+  return useMemo(
+    () => ({
+      agents,
+      tasks,
+      online,
+      supported,
+      ready: settledAgentIds.size === agents.length,
+      settledAgentIds,
+      fetching,
+      retry,
+    }),
+    [agents, tasks, online, supported, settledAgentIds, fetching, retry],
+  );
+}

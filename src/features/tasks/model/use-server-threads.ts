@@ -1,0 +1,48 @@
+import { useMemo } from 'react';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { type ServerTasks, type ServerTasksOptions, useServerTasks } from './use-server-tasks';
+import { type ServerThreadReads, useServerThreadReadState } from './use-thread-reads';
+
+export type ServerThreads = Omit<ServerTasks, 'retry'> &
+  Pick<ServerThreadReads, 'isUnread' | 'retry'> & {
+    /** What is shown of the agent's tasks is all there is. */
+    isAgentSettled: (agentId: string) => boolean;
+    /** The host has told everything, and nothing has failed. */
+    complete: boolean;
+  };
+
+/** The tasks of one host's agents, with what the user has read of them. */
+export function useServerThreads(
+  serverId: string,
+  options: Omit<ServerTasksOptions, 'agentId'>,
+): ServerThreads {
+  const lists = useServerTasks(serverId, options);
+  const reads = useServerThreadReadState(serverId, lists.tasks, options);
+  // Before its agents have come, an online host looks as if it had none.
+  const hasListedAgents = useHostsWithAgents().has(serverId);
+  return useMemo(() => {
+    const { agents, online, supported, settledAgentIds, ready } = lists;
+    // What a host can do is not known before it is first online.
+    const hasNoTasks = online && !supported;
+    const isAgentSettled = (agentId: string) =>
+      hasNoTasks || (settledAgentIds.has(agentId) && reads.settled(agentId));
+    const retries = [lists.retry, reads.retry].filter((retry) => retry !== null);
+    return {
+      ...lists,
+      isUnread: reads.isUnread,
+      isAgentSettled,
+      complete:
+        online &&
+        hasListedAgents &&
+        (hasNoTasks ||
+          (ready && retries.length === 0 && agents.every(({ id }) => isAgentSettled(id)))),
+      fetching: lists.fetching || reads.fetching,
+      retry:
+        retries.length === 0
+          ? null
+          : () => {
+              for (const retry of retries) retry();
+            },
+    };
+  }, [lists, reads, hasListedAgents]);
+}
