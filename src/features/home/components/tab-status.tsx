@@ -1,0 +1,34 @@
+import { useText } from '#/i18n/text-bundle';
+import { HStack, Spinning, Text } from '#/ui';
+import { SIZES } from '#/ui/tokens';
+
+type Props = {
+  /** The live rows are on their way. */
+  refreshing: boolean;
+  /** When the rows that are shown were saved; null when they are live. */
+  savedAt: number | null;
+};
+
+/** Says in one line how fresh the rows of a tab are. */
+export function TabStatus({ refreshing, savedAt }: Props) {
+  const { t, format } = useText();
+  if (!refreshing && savedAt === null) return null;
+  const time = (at: number) =>
+    format.date(at, {
+      hour: 'numeric',
+      minute: '2-digit',
+      ...(at < new Date().setHours(0, 0, 0, 0) && { weekday: 'short' }),
+    });
+  const text =
+    refreshing || savedAt === null
+      ? t('mobile.personal.updating')
+      : t('mobile.personal.savedAt', { time: time(savedAt) });
+  return (
+    <HStack accessible accessibilityLabel={text} gap="s" px="xxl" py="s">
+      {refreshing && <Spinning size={SIZES.iconSmall} tone="text3" />}
+      <Text variant="caption" tone="text3" style={{ flexShrink: 1 }}>
+        {text}
+      </Text>
+    </HStack>
+  );
+}

@@ -1,0 +1,67 @@
+import { useMemo, useSyncExternalStore } from 'react';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
+import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
+
+function sameLink(one: LinkStatus, other: LinkStatus): boolean {
+  return (
+    one === other ||
+    (one.phase === other.phase &&
+      one.since === other.since &&
+      one.message === other.message &&
+      one.relayed === other.relayed &&
+      one.protocolVersion === other.protocolVersion &&
+      one.capabilities.length === other.capabilities.length &&
+      one.capabilities.every((capability, index) => capability === other.capabilities[index]))
+  );
+}
+
+function followLink(manager: ConnectionManager, serverId: string) {
+  let held = manager.status(serverId);
+  return {
+    subscribe: (listener: () => void) => manager.subscribeStatus(serverId, listener),
+    read(): LinkStatus {
+      const status = manager.status(serverId);
+      if (!sameLink(held, status)) held = status;
+      return held;
+    },
+  };
+}
+
+/** How the link to a host stands. The same object while nothing that a screen shows has changed. */
+export function useLinkStatus(serverId: string): LinkStatus {
+  const { teamDirectory } = useMobileWorkspaceActions();
+  const { subscribe, read } = useMemo(
+    () => followLink(connectionManagerFor(teamDirectory), serverId),
+    [teamDirectory, serverId],
+  );
+  return useSyncExternalStore(subscribe, read, read);
+}
+
+/** Whether the host can do something; null while it is not online. */
+export function useLinkCapability(serverId: string, capability: string): boolean | null {
+  const { phase, capabilities } = useLinkStatus(serverId);
+  return phase === 'online' ? capabilities.includes(capability) : null;
+}
+
+/** The host's link in one line. */
+export function useServerLinkText(server: WorkspaceServer): string {
+  const { t, sourceText } = useText();
+  const { phase, message } = useLinkStatus(server.id);
+  switch (phase) {
+    case 'offline':
+      return t('mobile.home.link.offline');
+    case 'waiting-for-host':
+      return t('mobile.home.link.waitingForHost');
+    case 'connecting':
+    case 'reconnecting':
+      return t('mobile.home.link.reconnecting');
+    default: {
+      const said = message ?? server.connectionMessage;
+      return said ? sourceText(said) : serverStatusLabel(server, t);
+    }
+  }
+}

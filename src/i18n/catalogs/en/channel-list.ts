@@ -1,0 +1,17 @@
+import { defineMessages } from '../../translate';
+
+/** Channels in the list of chats. */
+export const messages = defineMessages('mobile.channel.list', {
+  'mobile.channel.list.noMessages': 'No messages yet',
+  'mobile.channel.list.open': 'Open the channel {name}',
+  'mobile.channel.list.openWithTitle': 'Open the channel {name}, {title}',
+  'mobile.channel.list.unread': {
+    one: '{count} unread message',
+    other: '{count} unread messages',
+  },
+  'mobile.channel.list.deleteTitle': 'Delete {name}?',
+  'mobile.channel.list.deleteBody':
+    'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
+  'mobile.channel.list.deleteFailed': 'Could not delete the channel',
+  'mobile.channel.list.deleteFailedBody': 'The server could not do this. Try again.',
+});

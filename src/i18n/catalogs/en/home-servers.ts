@@ -1,0 +1,7 @@
+import { defineMessages } from '../../translate';
+
+/** Changing from one server to another. */
+export const messages = defineMessages('mobile.home.servers', {
+  'mobile.home.servers.current': 'Current server',
+  'mobile.home.servers.add': 'Add a server',
+});

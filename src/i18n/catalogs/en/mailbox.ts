@@ -1,0 +1,5 @@
+import { defineMessages } from '../../translate';
+
+export const messages = defineMessages('mobile.mailbox', {
+  'mobile.mailbox.builtIn': 'Built in',
+});
