@@ -1,4 +1,5 @@
 import { avatarMeasures } from './avatars';
+import { composerMeasures } from './composer';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
 import { hostActionMeasures } from './host-actions';
@@ -16,6 +17,7 @@ const measures = [
   ...sourceTextMeasures,
   ...messageTextMeasures,
   ...longChatMeasures,
+  ...composerMeasures,
   ...avatarMeasures,
 ];
 

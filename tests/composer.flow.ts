@@ -28,10 +28,14 @@ const file = (name: string, bytes = 10) => ({
   buffer: Buffer.alloc(bytes, 'x'),
 });
 
-async function chooseFiles(page: Page, ...files: ReturnType<typeof file>[]): Promise<void> {
+async function choose(
+  page: Page,
+  what: 'Files' | 'Take a photo',
+  ...files: ReturnType<typeof file>[]
+): Promise<void> {
   await button(page, 'Add to the message').click();
   const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Files').click();
+  await button(page, what).click();
   await (await chooser).setFiles(files);
 }
 
@@ -127,7 +131,13 @@ test('files are added, replaced and removed, and the user hears what can’t be 
   page,
 }) => {
   await open(page);
-  await chooseFiles(page, file('one.txt'), file('two.pdf'), file('big.csv', 10 * 1024 * 1024 + 1));
+  await choose(
+    page,
+    'Files',
+    file('one.txt'),
+    file('two.pdf'),
+    file('big.csv', 10 * 1024 * 1024 + 1),
+  );
   await expect(page.getByText('“big.csv” is too large.')).toBeVisible();
   await button(page, 'OK').click();
 
@@ -136,12 +146,14 @@ test('files are added, replaced and removed, and the user hears what can’t be 
   await (await chooser).setFiles([file('new.md')]);
   await expect(button(page, 'Replace: new.md')).toBeVisible();
   await button(page, 'Remove two.pdf').click();
-  await chooseFiles(page, ...Array.from({ length: 10 }, (_, index) => file(`${index}.txt`)));
+  await choose(page, 'Take a photo', file('IMG_1.JPG'));
+  await expect(button(page, 'Replace: photo.jpg')).toBeVisible();
+  await choose(page, 'Files', ...Array.from({ length: 10 }, (_, index) => file(`${index}.txt`)));
   await expect(page.getByText('A message can carry up to 10 files.')).toBeVisible();
   await button(page, 'OK').click();
   await button(page, 'Send').click();
   expect(await sent(page)).toEqual([
-    ' + new.md + 0.txt + 1.txt + 2.txt + 3.txt + 4.txt + 5.txt + 6.txt + 7.txt + 8.txt',
+    ' + new.md + photo.jpg + 0.txt + 1.txt + 2.txt + 3.txt + 4.txt + 5.txt + 6.txt + 7.txt',
   ]);
 });
 

@@ -2,6 +2,6 @@
 export type PickedFile = {
   uri: string;
   name: string;
-  /** In bytes, where the phone's file system can't tell. */
+  /** In bytes, where only the browser's picker knows it. */
   size?: number;
 };

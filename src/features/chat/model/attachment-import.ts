@@ -44,10 +44,16 @@ function checkName(name: string, support?: AttachmentSupport): void {
   }
 }
 
-function sizeOf({ uri, size }: PickedFile): number {
-  const known = size ?? files.size(uri);
-  if (known === null) throw new Error(currentText().t('mobile.chat.attachment.damaged'));
-  return known;
+function sizeOf({ uri, size }: Pick<PickedFile, 'uri' | 'size'>): number {
+  // A browser tells the size of some files only once they are copied.
+  if (uri.startsWith('blob:')) return size ?? 0;
+  try {
+    const known = files.size(uri);
+    if (known !== null) return known;
+  } catch {
+    // It is said below.
+  }
+  throw new Error(currentText().t('mobile.chat.attachment.damaged'));
 }
 
 function checkSize(name: string, size: number, byteLimit: number): void {
@@ -67,7 +73,7 @@ async function describe(
   byteLimit: number,
 ): Promise<ComposerAttachment> {
   try {
-    checkSize(described.name, sizeOf({ uri, name: described.name }), byteLimit);
+    checkSize(described.name, sizeOf({ uri }), byteLimit);
     return await describeFile(uri, described);
   } catch (error) {
     deleteComposerFile(uri);
@@ -99,9 +105,9 @@ export async function importText(
   return describe(uri, { id, name, mimeType: 'text/plain' }, byteLimit);
 }
 
-/** Some phones give a picture no name, or one of a format that it isn't in any more. */
+/** Some phones give a picture no name, or one of a format that it isn't in any more. Browsers do neither. */
 export function photoName({ uri, name }: PickedPhoto): string {
-  if (name && isSupportedAttachmentName(name)) return name;
-  const dot = uri.lastIndexOf('.');
-  return dot < 0 ? 'photo.jpg' : `photo.${uri.slice(dot + 1).toLowerCase()}`;
+  if (name && (isSupportedAttachmentName(name) || uri.startsWith('blob:'))) return name;
+  const [, extension = 'jpg'] = /\.([^./]+)$/.exec(uri) ?? [];
+  return `photo.${extension.toLowerCase()}`;
 }

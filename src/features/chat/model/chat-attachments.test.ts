@@ -5,6 +5,7 @@ import { files } from '#/platform/files';
 import { photoLibrary } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
 import { openAlerts } from '#/platform/system-alert.web';
+import { photoName } from './attachment-import';
 import { type AttachmentOwner, createChatAttachments } from './chat-attachments';
 import type { ComposerAttachment } from './composer-types';
 
@@ -181,4 +182,13 @@ test('ids go on behind those of a restored list', async () => {
   const { now } = open({}, [old('mobile-draft-attachment-7'), old('mobile-draft-attachment-3')]);
   await now().addShared('', [picked('new.txt')], () => {});
   expect(now().items.at(-1)?.id).toBe('mobile-draft-attachment-8');
+});
+
+test.each([
+  ['trip.png', 'file:///a.png', 'trip.png'],
+  ['IMG_1.HEIC', 'file:///ph/IMG_1.JPG', 'photo.jpg'],
+  [undefined, 'file:///my.app/no-ending', 'photo.jpg'],
+  ['drawing.svg', 'blob:https://app.example/1', 'drawing.svg'],
+])('the picture %s at %s is called %s', (name, uri, expected) => {
+  expect(photoName({ name, uri })).toBe(expected);
 });
