@@ -164,6 +164,12 @@ export class Phone extends Hands {
     this.network.change(type);
   }
 
+  /** The phone has fetched newer code for the app. When the app wants to start with it, it `hasLeft`. */
+  async fetchCode(updateId: string): Promise<void> {
+    this.#app.fetchCode(updateId);
+    await turn();
+  }
+
   /** Another app opens a link in this one. */
   async link(url: string): Promise<void> {
     this.#app.openLink(url);

@@ -6,6 +6,7 @@ import { CORE_MODULES } from './core-modules';
 import { Engine } from './engine';
 import { EXPO_MODULES } from './expo-modules';
 import { linkedShapes, type PhoneSystem } from './linked-shapes';
+import { codeFetched } from './modules/expo-updates';
 import { followKeyboard } from './modules/keyboard';
 import { HYBRID_OBJECTS } from './modules/quick-crypto';
 import { type ModuleBody, NativeModules } from './native-modules';
@@ -109,6 +110,10 @@ export class RunningApp {
   openLink(url: string): void {
     this.tell('url', { url });
     this.#emit('ExpoLinking', 'onURLReceived', [{ url }]);
+  }
+
+  fetchCode(updateId: string): void {
+    this.#emit('ExpoUpdates', 'Expo.nativeUpdatesStateChangeEvent', [codeFetched(updateId)]);
   }
 
   async stop(): Promise<void> {

@@ -13,8 +13,20 @@ const STATE = {
   lastCheckForUpdateTimeString: null,
 };
 
-/** The app as it came from the store: no update waits. */
-export const updates: PlayModule = () => ({
+/** What native code tells the app once newer code is on the phone, and waits for a restart. */
+export const codeFetched = (updateId: string) => ({
+  context: {
+    ...STATE,
+    isUpdateAvailable: true,
+    isUpdatePending: true,
+    sequenceNumber: 1,
+    downloadProgress: 1,
+    downloadedManifestString: JSON.stringify({ id: updateId, createdAt: '2026-12-01T00:00:00Z' }),
+  },
+});
+
+/** The app as it came from the store. */
+export const updates: PlayModule = ({ leave }) => ({
   isEnabled: false,
   isEmbeddedLaunch: true,
   isEmergencyLaunch: false,
@@ -31,7 +43,8 @@ export const updates: PlayModule = () => ({
   localAssets: null,
   shouldDeferToNativeForAPIMethodAvailabilityInDevelopment: false,
   initialContext: STATE,
-  reload: () => {},
+  // The phone then starts the app again.
+  reload: leave,
   checkForUpdateAsync: () => ({
     isAvailable: false,
     isRollBackToEmbedded: false,

@@ -3,9 +3,24 @@ const developmentAccountOrigin = process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN;
 
 const webOrigin = 'https://vosel-bot.example';
 
+/** The number that the App Store gives the app when it is first published there. */
+const appStoreId = '6740000000';
+const androidPackage = 'bot.vosel.mobile';
+
 export const VOSEL_BRAND = {
   name: 'Dovik',
   webOrigin,
   accountOrigin: developmentAccountOrigin || webOrigin,
   grokExportAgentUrl: `${webOrigin}/exports/grok-bot/SKILL.md`,
+  /** Where newer versions come from: the same page in the store's own app, and in a browser. */
+  storePages: {
+    ios: {
+      inStore: `itms-apps://apps.apple.com/app/id${appStoreId}`,
+      inBrowser: `https://apps.apple.com/app/id${appStoreId}`,
+    },
+    android: {
+      inStore: `market://details?id=${androidPackage}`,
+      inBrowser: `https://play.google.com/store/apps/details?id=${androidPackage}`,
+    },
+  },
 } as const;

@@ -38,6 +38,10 @@ export const queryKeys = {
   mailbox: (scope: OptionalScope = []) => ['mailbox', ...scope] as const,
   hostedServerPlans: (scope: OptionalScope = []) => ['hosted-server-plans', ...scope] as const,
 
+  // The app itself
+  appUpdateNotes: (apiUrl: string | null, installedVersion: string | null) =>
+    ['app-update-notes', apiUrl, installedVersion] as const,
+
   // The marketplace, the same for everybody
   agentTemplate: (apiUrl: string, templateId: string) =>
     ['agent-template', apiUrl, templateId] as const,

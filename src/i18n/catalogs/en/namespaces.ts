@@ -42,6 +42,7 @@ export { messages as agentWebhook } from './agent/webhook';
 export { messages as agentWorkspace } from './agent/workspace';
 export { messages as appLater } from './app-later';
 export { messages as appRoute } from './app-route';
+export { messages as appUpdate } from './app-update';
 export { messages as auth } from './auth';
 export { messages as authEmail } from './auth-email';
 export { messages as authErrors } from './auth-errors';

@@ -1,0 +1,30 @@
+import { defineMessages } from '../../translate';
+
+/** The notice of a newer version, and what is new in it. */
+export const messages = defineMessages('mobile.app.update', {
+  // Code that is on the phone already.
+  'mobile.app.update.readyTitle': 'An update is ready',
+  'mobile.app.update.readyBody': 'Restart Dovik to use it. This takes a few seconds.',
+  // A version that the phone's store has.
+  'mobile.app.update.title': 'Dovik {version} is here',
+  'mobile.app.update.storeBody': 'Get the new version from the store on your phone.',
+  'mobile.app.update.install': 'Update',
+  'mobile.app.update.later': 'Later',
+  'mobile.app.update.whatsNew': "What's new",
+  'mobile.app.update.hideWhatsNew': 'Close',
+  'mobile.app.update.fullChangelog': 'All changes',
+  'mobile.app.update.failedTitle': 'The update did not start',
+  'mobile.app.update.restartFailed':
+    'Close Dovik and open it again: the update is on your phone already.',
+  'mobile.app.update.storeFailed': 'Open the store on your phone and look for Dovik there.',
+  'mobile.app.update.notesFailed': "What's new could not be loaded. Try again in a moment.",
+  'mobile.app.update.notesEmpty': 'Nothing has been written about this version yet.',
+  'mobile.app.update.releaseTitle': 'Version {version}',
+  'mobile.app.update.group.notice': 'Good to know',
+  'mobile.app.update.group.added': 'New',
+  'mobile.app.update.group.changed': 'Changed',
+  'mobile.app.update.group.fixed': 'Fixed',
+  'mobile.app.update.group.removed': 'Removed',
+  'mobile.app.update.group.deprecated': 'Going away soon',
+  'mobile.app.update.group.security': 'Security',
+});

@@ -1,0 +1,7 @@
+import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { openOutside } from './outside-address';
+import type * as phone from './store-page';
+
+/** The store's own app is on phones alone. */
+export const openStorePage: typeof phone.openStorePage = () =>
+  openOutside(VOSEL_BRAND.storePages.android.inBrowser);

@@ -1,0 +1,5 @@
+/** Takes the place of a feature flag of the account service. Null leaves the flag as it is. */
+export const devFeatureOverride = (_name: string): boolean | null => null;
+
+/** Takes the place of the newest version that the account service tells. Null leaves it as it is. */
+export const devLatestAppVersion = (): string | null => null;
