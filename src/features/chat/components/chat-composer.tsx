@@ -130,14 +130,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
           </ComposerInput>
         </ComposerPasteTarget>
         {action.spinner ? (
-          <Box
-            width={SIZES.composerControl}
-            height={SIZES.composerControl}
-            align="center"
-            justify="center"
-          >
-            <Spinning />
-          </Box>
+          <BusyControl />
         ) : (
           <SendButton
             label={
@@ -152,6 +145,25 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
     </>
   );
 });
+
+/** Stands in the place of the button while that has to wait. */
+function BusyControl() {
+  const { t } = useText();
+  const size = SIZES.composerControl;
+  return (
+    <Box
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={t('common.loading')}
+      width={size}
+      height={size}
+      align="center"
+      justify="center"
+    >
+      <Spinning />
+    </Box>
+  );
+}
 
 function matchingSkills(skills: readonly AgentMentionSkill[], query: string) {
   const wanted = query.trim();

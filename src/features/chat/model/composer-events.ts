@@ -78,13 +78,13 @@ export function createComposerEvents(composer: Composer) {
       showCaret();
     },
     onEdit(next: string, caret: number) {
-      gate.edit();
       const paste = latest.current.attachments ? text.pasteIn(next, caret) : null;
       if (!text.edit(next, caret)) {
         // The input shows again what has left.
         redrawInput();
         return;
       }
+      gate.edit();
       show();
       if (paste) void attach(paste);
     },
