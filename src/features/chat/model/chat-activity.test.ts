@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { AgentActivity } from '#/features/workspace/model/live-types';
+import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import { textFor } from '#/i18n/text-bundle';
 import { type ActivityProps, chatActivity } from './chat-activity';
 import type { ChatRowItem } from './chat-types';
@@ -13,6 +13,8 @@ const activity = (members: Partial<AgentActivity>): AgentActivity => ({
   detail: null,
   ...members,
 });
+
+const approvalOf = (agentId: string) => ({ agentId }) as PendingApproval;
 
 const thinking: ChatRowItem = {
   kind: 'thinking',
@@ -61,7 +63,7 @@ test.each<[string, Partial<ActivityProps>, string | undefined]>([
     {
       activity: activity({ phase: 'waiting' }),
       messages: [question('t0')],
-      approvals: [{ agentId: 'mira' }] as ActivityProps['approvals'],
+      approvals: [approvalOf('mira')],
     },
     'Waiting for approval',
   ],
@@ -69,7 +71,7 @@ test.each<[string, Partial<ActivityProps>, string | undefined]>([
     'that it waits, when nobody knows for what',
     {
       activity: activity({ phase: 'waiting' }),
-      approvals: [{ agentId: 'other' }] as ActivityProps['approvals'],
+      approvals: [approvalOf('other')],
     },
     'Waiting for something on its computer',
   ],
