@@ -2,6 +2,8 @@ import { createMobileConnectUrl, remoteHostFingerprint } from '#/contracts/links
 import { accountServer } from './account/account-server';
 import type { AccountService, Mail } from './account/account-service';
 import { Accounts } from './account/accounts';
+import { firstOffer } from './account/app-offer';
+import { Invites } from './account/invites';
 import { Logins } from './account/logins';
 import { NextAnswer } from './account/next-answer';
 import { PairingTickets } from './account/pairing-tickets';
@@ -52,6 +54,8 @@ export async function startPlatform(settings: PlatformSettings) {
     accounts,
     logins,
     pairingTickets: new PairingTickets(),
+    invites: new Invites(),
+    appOffer: firstOffer(),
     registry,
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
@@ -82,7 +86,25 @@ export async function startPlatform(settings: PlatformSettings) {
       host: { hostId, fingerprint: remoteHostFingerprint(publicKey) },
     });
   };
-  const control = await listen(controlServer(switches, pairingLink), settings.controlPort ?? 0);
+
+  /**
+   * As the owner of the host would pass it on; the main account has not joined this one. The app's own
+   * function makes no link to an account service without TLS.
+   */
+  const invitationLink = (hostId: string = HOSTS.greenhouse.hostId) => {
+    const { token } = service.invites.issue({ hostId, role: 'member' });
+    const publicKey = registry.get(hostId)?.identity.publicKey ?? '';
+    const query = new URLSearchParams({
+      api: `${account.origin}/`,
+      server: hostId,
+      fingerprint: remoteHostFingerprint(publicKey),
+      invite: token,
+    });
+    return `vosel-bot://join?${query}`;
+  };
+
+  const links = () => ({ pairing: pairingLink(), invitation: invitationLink() });
+  const control = await listen(controlServer(switches, links), settings.controlPort ?? 0);
 
   return {
     accountOrigin: account.origin,
@@ -93,6 +115,7 @@ export async function startPlatform(settings: PlatformSettings) {
     hosts,
     switches,
     pairingLink,
+    invitationLink,
     async close(): Promise<void> {
       for (const host of hosts.values()) host.close();
       await Promise.all([...listeners, account, control].map((part) => part.close()));

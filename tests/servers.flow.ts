@@ -38,8 +38,9 @@ async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> 
   await expect(title(page, 'Servers')).toBeVisible();
 }
 
+/** Those of the main account. */
 const runningHosts = ({ registry, hosts }: DevelopmentPlatform) =>
-  registry.all().filter(({ hostId }) => hosts.has(hostId));
+  registry.all().filter(({ hostId }) => hosts.has(hostId) && hostId !== HOSTS.greenhouse.hostId);
 
 const onlineHosts = (page: Page) => page.getByText('Online', { exact: true });
 

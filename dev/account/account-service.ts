@@ -3,6 +3,8 @@ import type { HostRegistry } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import type { AccountNotice } from '../signal/signal-server';
 import type { Account, Accounts } from './accounts';
+import type { AppOffer } from './app-offer';
+import type { Invites } from './invites';
 import type { Login, Logins } from './logins';
 import type { PairingTickets } from './pairing-tickets';
 import { Refusal } from './refusal';
@@ -14,6 +16,8 @@ export type AccountService = {
   accounts: Accounts;
   logins: Logins;
   pairingTickets: PairingTickets;
+  invites: Invites;
+  appOffer: AppOffer;
   registry: HostRegistry;
   sessions: RemoteSessions;
   /** Tells the user's phones, by way of the signal server. */

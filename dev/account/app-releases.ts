@@ -1,12 +1,11 @@
 import { Hono } from 'hono';
-import { FEATURES, RELEASES } from '../sample/releases';
+import { RELEASES } from '../sample/releases';
+import type { AccountService } from './account-service';
 
-export function appReleaseRoutes(): Hono {
+export function appReleaseRoutes({ appOffer }: AccountService): Hono {
   const routes = new Hono();
 
-  routes.get('/v1/mobile/features', (context) =>
-    context.json({ features: FEATURES, latestVersion: RELEASES[0]?.version }),
-  );
+  routes.get('/v1/mobile/features', (context) => context.json(appOffer));
 
   /** With `after`, only the releases that came later. */
   routes.get('/v1/mobile/changelog', (context) => {

@@ -1,36 +1,20 @@
-import { randomBytes, randomUUID } from 'node:crypto';
+import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
-import { PERMANENT_INVITE_EXPIRES_AT_MS } from '#/contracts/links/invite-links';
 import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
 import type { RegisteredHost } from '../host-registry';
 import { type AccountService, requireLogin } from './account-service';
 import { adminAccessOf, isGivenRole } from './host-access';
+import type { Invite } from './invites';
 import { Refusal } from './refusal';
 import { readRecord, textIn, valueIn } from './request-body';
 
-const INVITE_MS = 7 * 24 * 3_600_000;
-
-type Invite = {
-  inviteId: string;
-  token: string;
-  hostId: string;
-  email: string | null;
-  role: 'admin' | 'member';
-  expiresAt: number;
-  usedAt: number | null;
-  revokedAt: number | null;
-  permanent: boolean;
-  useCount: number;
-};
-
 export function invitationRoutes(service: AccountService): Hono {
-  const { registry, notify, sendMail } = service;
-  const invites = new Map<string, Invite>();
+  const { registry, invites, notify, sendMail } = service;
   const signedIn = requireLogin(service);
   const routes = new Hono();
 
   const openInvite = (token: string): { invite: Invite; host: RegisteredHost } => {
-    const invite = [...invites.values()].find((one) => one.token === token);
+    const invite = invites.all().find((one) => one.token === token);
     const host = invite && registry.get(invite.hostId);
     if (!host || invite.revokedAt || invite.expiresAt <= Date.now()) throw inviteNotFound();
     if (invite.usedAt && !invite.permanent) {
@@ -42,7 +26,7 @@ export function invitationRoutes(service: AccountService): Hono {
   routes.get('/v2/remote/hosts/:hostId/invites', signedIn, (context) => {
     const hostId = context.req.param('hostId');
     adminAccessOf(service, hostId, context.var.account.userId);
-    const listed = [...invites.values()].filter((invite) => invite.hostId === hostId);
+    const listed = invites.all().filter((invite) => invite.hostId === hostId);
     return context.json({ invites: listed.map(({ token, hostId, ...invite }) => invite) });
   });
 
@@ -50,22 +34,12 @@ export function invitationRoutes(service: AccountService): Hono {
     const hostId = context.req.param('hostId');
     adminAccessOf(service, hostId, context.var.account.userId);
     const body = await readRecord(context);
-    const permanent = body['permanent'] === true;
-    const email = body['email'] === undefined ? null : addressOf(textIn(body, 'email'));
-    const invite: Invite = {
-      inviteId: randomUUID(),
-      token: randomBytes(32).toString('base64url'),
+    const { inviteId, token, expiresAt } = invites.issue({
       hostId,
-      email,
+      email: body['email'] === undefined ? null : addressOf(textIn(body, 'email')),
       role: valueIn(body, 'role', isGivenRole),
-      expiresAt: permanent ? PERMANENT_INVITE_EXPIRES_AT_MS : Date.now() + INVITE_MS,
-      usedAt: null,
-      revokedAt: null,
-      permanent,
-      useCount: 0,
-    };
-    invites.set(invite.inviteId, invite);
-    const { inviteId, token, expiresAt } = invite;
+      permanent: body['permanent'] === true,
+    });
     return context.json({ inviteId, token, expiresAt });
   });
 

@@ -1,7 +1,11 @@
+import type { MobileFeatureFlags } from '#/features/shell/model/shell-types';
 import type { AccountService } from '../account/account-service';
 import type { AnswerFault, NextAnswer } from '../account/next-answer';
 
-export const accountSwitches = ({ accounts, logins }: AccountService, nextAnswer: NextAnswer) => ({
+export const accountSwitches = (
+  { accounts, logins, appOffer }: AccountService,
+  nextAnswer: NextAnswer,
+) => ({
   /** An error, or no answer at all, for the next request to the account service. */
   spoilNextAnswer: (fault: AnswerFault) => nextAnswer.spoil(fault),
 
@@ -10,5 +14,15 @@ export const accountSwitches = ({ accounts, logins }: AccountService, nextAnswer
     const ended = logins.of(accounts.withEmail(email).userId);
     if (ended.length === 0) throw new Error(`Nobody is signed in as ${email}.`);
     for (const login of ended) logins.end(login);
+  },
+
+  /** Phones hear of it when they next ask: when they open the chats, and when the user comes back. */
+  offerVersion({ version }: { version: string }) {
+    appOffer.latestVersion = version;
+  },
+  switchFeature({ name, on }: { name: keyof MobileFeatureFlags; on: boolean }) {
+    const { features } = appOffer;
+    if (!Object.hasOwn(features, name)) throw new Error(`There are ${Object.keys(features)}.`);
+    features[name] = on;
   },
 });

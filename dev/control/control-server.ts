@@ -1,16 +1,14 @@
 import { Hono } from 'hono';
-import { GUIDE, guideText, type Switches } from './guide';
+import { GUIDE, type GuideLinks, guideText, type Switches } from './guide';
 
 /**
  * `POST /moveHost` with `{"hostId": "…"}` does what `moveHost` does; `GET /` tells about all switches.
  * A test in the same process calls them directly.
  */
-export function controlServer(switches: Switches, pairingLink: () => string): Hono {
+export function controlServer(switches: Switches, links: () => GuideLinks): Hono {
   const app = new Hono();
   app.onError((error, context) => context.text(`${error.message}\n`, 400));
-  app.get('/', (context) =>
-    context.text(guideText(new URL(context.req.url).origin, pairingLink())),
-  );
+  app.get('/', (context) => context.text(guideText(new URL(context.req.url).origin, links())));
   app.post('/:name', async (context) => {
     const name = context.req.param('name');
     if (!isSwitch(name)) return context.notFound();

@@ -1,6 +1,7 @@
 import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
+import { RELEASES } from '../sample/releases';
 import type { accountSwitches } from './account-switches';
 import type { hostSwitches } from './host-switches';
 import type { signalSwitches } from './signal-switches';
@@ -178,10 +179,24 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { kind: 'error' },
   },
   signOut: { says: 'Ends every sign-in of the account.', example: { email: MAIN_EMAIL } },
+  offerVersion: {
+    says: 'There is a newer version of the app.',
+    example: { version: RELEASES[0]?.version ?? '' },
+  },
+  switchFeature: {
+    says: 'What the app may offer of the account service: "cloudServers" or "browser".',
+    example: { name: 'cloudServers', on: true },
+  },
 };
 
-/** The commands that turn the switches at this address; each phone needs a pairing link of its own. */
-export function guideText(origin: string, pairingLink: string): string {
+export type GuideLinks = {
+  /** Each phone needs one of its own. */
+  pairing: string;
+  invitation: string;
+};
+
+/** The commands that turn the switches at this address, and links to open in the app. */
+export function guideText(origin: string, links: GuideLinks): string {
   const commands = Object.entries(GUIDE).map(
     ([name, { says, example }]) =>
       `# ${says}\ncurl -d '${JSON.stringify(example)}' ${origin}/${name}\n`,
@@ -190,6 +205,7 @@ export function guideText(origin: string, pairingLink: string): string {
   return [
     ...commands,
     `# The hosts\n${hosts.join('')}`,
-    `# Signs in one phone; load this page again for another\n${pairingLink}\n`,
+    `# Signs in one phone; load this page again for another\n${links.pairing}\n`,
+    `# Invites one account to ${HOSTS.greenhouse.name}\n${links.invitation}\n`,
   ].join('\n');
 }

@@ -48,6 +48,13 @@ export const HOSTS = {
     runs: true,
     members: { 'ada@example.com': 'owner' },
   },
+  /** The main account has not joined it. */
+  greenhouse: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d06',
+    name: 'Greenhouse',
+    runs: true,
+    members: { 'chiyo@example.com': 'owner', 'ben@example.com': 'member' },
+  },
   attic: {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d04',
     name: 'Attic',

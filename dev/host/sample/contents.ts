@@ -1,4 +1,5 @@
 import { HOSTS } from '../../sample/hosts';
+import { GREENHOUSE } from './greenhouse';
 import type { HostContent } from './host-content';
 import { LIBRARY } from './library';
 import { MODELS, STATUS } from './models';
@@ -20,4 +21,5 @@ export const CONTENTS: ReadonlyMap<string, HostContent> = new Map([
   [HOSTS.workshop.hostId, WORKSHOP],
   [HOSTS.library.hostId, LIBRARY],
   [HOSTS.boathouse.hostId, BOATHOUSE],
+  [HOSTS.greenhouse.hostId, GREENHOUSE],
 ]);

@@ -12,7 +12,7 @@ import { runTeamEffect } from './run-team-effect';
 
 // The whole directory against the account service that the app is developed with.
 
-const { studio, attic } = HOSTS;
+const { studio, attic, greenhouse } = HOSTS;
 const mails: string[] = [];
 let platform: DevelopmentPlatform;
 let connect: (options: Partial<RemoteTeamDirectoryOptions>) => RemoteTeamDirectoryClient;
@@ -49,7 +49,8 @@ async function pairedPhone(): Promise<RemoteTeamDirectoryClient> {
 test('a paired phone finds its hosts, follows their keys and gets to their signal server', async () => {
   const phone = await pairedPhone();
   const before = await runTeamEffect(phone.listHosts());
-  expect(before.map(({ name }) => name)).toEqual(Object.values(HOSTS).map(({ name }) => name));
+  const joined = Object.values(HOSTS).filter((host) => host !== greenhouse);
+  expect(before.map(({ name }) => name)).toEqual(joined.map(({ name }) => name));
   platform.switches.changeHostKey(studio);
   const moved = (await runTeamEffect(phone.listHosts())).find(
     ({ hostId }) => hostId === studio.hostId,
