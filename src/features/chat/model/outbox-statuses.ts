@@ -12,7 +12,7 @@ export function outboxStatuses(
     messages.flatMap((message) => {
       const { clientMessageId: id, state } = message;
       // The next answer of the host will confirm it.
-      const isConfirmedSoon = state === 'waiting' && withCopy.has(id);
+      const isConfirmedSoon = state === 'waiting' && withCopy.has(message);
       if ((state !== 'waiting' && state !== 'failed') || isConfirmedSoon) return [];
       const status: OutboxRowStatus = {
         message,

@@ -25,6 +25,9 @@ const message = createOutboxMessage(
 
 type Chat = Omit<SentMessagesInput, 'rowOf' | 'messages'> & { message: OutboxMessage | null };
 
+const delivery = (status: QueueDelivery['status']) =>
+  ({ id: 'copy', status, sender: { kind: 'user' } }) as QueueDelivery;
+
 const start: Chat = {
   rows: [row('question', 'Shall I?', 'agent', EARLIER)],
   hasLatest: true,
@@ -40,10 +43,16 @@ const sent = (chat: Chat, changes: Partial<OutboxMessage>) => ({
   message: chat.message && { ...chat.message, ...changes },
 });
 
+type Event = {
+  after?: string[];
+  /** Whether the outbox may forget the message. */
+  isConfirmed?: true;
+  happen(chat: Chat): Partial<Chat>;
+};
+
 /** What can happen to a message, each once, and what must have happened before. */
-const EVENTS: Record<string, { after: string[]; happen(chat: Chat): Partial<Chat> }> = {
+const EVENTS: Record<string, Event> = {
   'it leaves': {
-    after: [],
     happen: (chat) => ({ ...sending, ...sent(chat, { firstAttemptAt: NOW, state: 'sending' }) }),
   },
   'its copy comes': {
@@ -55,11 +64,17 @@ const EVENTS: Record<string, { after: string[]; happen(chat: Chat): Partial<Chat
     happen: ({ rows }) => ({ rows: [...rows, row('reply', 'Done.', 'agent')] }),
   },
   'its turn begins': { after: ['it leaves'], happen: () => ({ isBusy: true }) },
+  'the queue has it': {
+    after: ['it leaves'],
+    happen: () => ({ deliveries: [delivery('queued')] }),
+  },
+  'the queue has let it go': {
+    after: ['the queue has it'],
+    happen: () => ({ deliveries: [delivery('running')] }),
+  },
   'an older page comes': {
-    after: [],
     happen: ({ rows }) => ({ rows: [row('old', 'Yes', 'user', EARLIER), ...rows] }),
   },
-  'the answer is late': { after: ['it leaves'], happen: () => ({ isAnswerLate: true }) },
   'the connection breaks': {
     after: ['it leaves'],
     happen: (chat) => ({ storing: new Set(), ...sent(chat, { state: 'waiting' }) }),
@@ -72,10 +87,7 @@ const EVENTS: Record<string, { after: string[]; happen(chat: Chat): Partial<Chat
     after: ['it leaves again'],
     happen: (chat) => ({ storing: new Set(), ...sent(chat, { state: 'sent', messageId: 'copy' }) }),
   },
-  'the outbox forgets it': {
-    after: ['the host answers', 'its copy comes'],
-    happen: () => ({ message: null }),
-  },
+  'the outbox forgets it': { isConfirmed: true, happen: () => ({ message: null }) },
 };
 
 function look(remembered: SentMessages, { message, ...chat }: Chat) {
@@ -86,31 +98,30 @@ function look(remembered: SentMessages, { message, ...chat }: Chat) {
   });
 }
 
-function orders(done: readonly string[] = []): (readonly string[])[] {
-  const next = Object.keys(EVENTS).filter(
-    (name) => !done.includes(name) && EVENTS[name]?.after.every((other) => done.includes(other)),
+/** Goes on in each possible way, and looks at the chat after each event. Gives how often it looked. */
+function tryAll(chat: Chat, remembered: SentMessages, happened: readonly string[]): number {
+  const shown = look(remembered, chat);
+  const expected = ['old', 'question', 'outbox:c', 'reply'].filter(
+    (id) => id === 'outbox:c' || chat.rows.some((one) => one.id === id),
   );
-  return next.length === 0 ? [done] : next.flatMap((name) => orders([...done, name]));
+  expect(
+    shown.rows.map(({ id }) => id),
+    happened.join(', '),
+  ).toEqual(expected);
+  let looks = 1;
+  for (const [name, { after = [], isConfirmed, happen }] of Object.entries(EVENTS)) {
+    const isPossible =
+      !happened.includes(name) &&
+      after.every((other) => happened.includes(other)) &&
+      (!isConfirmed || shown.confirmed.length > 0);
+    if (!isPossible) continue;
+    looks += tryAll({ ...chat, ...happen(chat) }, shown.remembered, [...happened, name]);
+  }
+  return looks;
 }
 
 test('a message stands there once, under one id and before its reply, in whatever order things happen', () => {
-  const all = orders();
-  expect(all.length).toBeGreaterThan(500);
-  for (const order of all) {
-    let chat = start;
-    let { remembered } = look(NO_SENT_MESSAGES, chat);
-    for (const [index, name] of order.entries()) {
-      chat = { ...chat, ...EVENTS[name]?.happen(chat) };
-      const shown = look(remembered, chat);
-      remembered = shown.remembered;
-      const ids = shown.rows.map(({ id }) => id);
-      const expected = ['old', 'question', 'outbox:c', 'reply'].filter(
-        (id) => id === 'outbox:c' || chat.rows.some((one) => one.id === id),
-      );
-      const happened = order.slice(0, index + 1).join(', ');
-      expect(ids, happened).toEqual(expected);
-    }
-  }
+  expect(tryAll(start, NO_SENT_MESSAGES, [])).toBeGreaterThan(1000);
 });
 
 test.each<[string, Partial<Chat>, string[]]>([
@@ -149,9 +160,8 @@ test('a message to an agent at work is on its way into the queue until that show
   const busy = { ...start, isBusy: true };
   const left = { ...busy, ...EVENTS['it leaves']?.happen(busy) };
   const answered = { ...left, ...EVENTS['the host answers']?.happen(left) };
-  const delivery = { id: 'copy', status: 'queued', sender: { kind: 'user' } } as QueueDelivery;
   let remembered = NO_SENT_MESSAGES;
-  const seen = [left, answered, { ...answered, deliveries: [delivery] }].map((chat) => {
+  const seen = [left, answered, { ...answered, deliveries: [delivery('queued')] }].map((chat) => {
     const shown = look(remembered, chat);
     remembered = shown.remembered;
     return [shown.rows.length, shown.enqueuing?.clientMessageId ?? null];

@@ -4,28 +4,19 @@ import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import { presentChatMessages } from './chat-row-lists';
 import type { ChatMessageRow, ChatOutboxEntry, ChatRowItem, MessageAliases } from './chat-types';
+import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
 
 // A message that the user sends is in the outbox, then also in its host's conversation or queue, and then
 // only there. The chat shows it once, all the time, and under the same id.
 
-/** The clocks of phone and host may differ by this much. */
-const CLOCK_TOLERANCE_MS = 60_000;
-
 type Ids = ReadonlySet<string>;
-
-/** The rows from before a host could have a message: what comes later may be its copy. */
-type EarlierRows = {
-  ids: Ids;
-  /** The chat has been open since, and the host is still being asked for the first time. */
-  isFirstTry: boolean;
-};
 
 /** What a chat remembers of the messages that it has sent. */
 export type SentMessages = {
   aliases: MessageAliases;
   /** By unconfirmed message; null for one that has not left the phone. */
-  earlierRows: ReadonlyMap<string, EarlierRows | null>;
-  /** By message on its way, whether the agent was at work when it left: then it goes into the queue. */
+  earlierRows: EarlierRowsByMessage;
+  /** By row, whether the agent was at work when the message left: then it goes into the queue. */
   toBusyAgent: ReadonlyMap<string, boolean>;
 };
 
@@ -54,59 +45,14 @@ export type ShownMessages = {
   remembered: SentMessages;
   rows: readonly ChatRowItem[];
   /** Unconfirmed ones of which the host seems to have a copy. */
-  withCopy: Ids;
+  withCopy: ReadonlySet<OutboxMessage>;
   /** On its way into the queue of an agent at work. */
   enqueuing: OutboxMessage | null;
+  /** What the queue shows, by the host's ids. */
+  inQueue: Ids;
+  /** The host's own copies of these show: the outbox may forget them. */
+  confirmed: readonly OutboxMessage[];
 };
-
-const idsOf = (rows: readonly ChatRowItem[]): Ids => new Set(rows.map(({ id }) => id));
-
-/** For a message that may have left before the chat was opened: only the time tells. */
-function rowsBefore(rows: readonly ChatRowItem[], time: string): readonly ChatRowItem[] {
-  const start = Date.parse(time) - CLOCK_TOLERANCE_MS;
-  const later = rows.findIndex(
-    (row) => row.kind === 'message' && Date.parse(row.createdAt ?? '') >= start,
-  );
-  return later < 0 ? rows : rows.slice(0, later);
-}
-
-function earlierRowsOf(
-  { firstAttemptAt, state }: OutboxMessage,
-  known: EarlierRows | null | undefined,
-  { rows, hasLatest }: SentMessagesInput,
-): EarlierRows | null | undefined {
-  if (firstAttemptAt === null) return null;
-  if (known) {
-    const hasFailed = known.isFirstTry && state !== 'sending';
-    return hasFailed ? { ...known, isFirstTry: false } : known;
-  }
-  if (!hasLatest) return undefined;
-  return known === null
-    ? { ids: idsOf(rows), isFirstTry: true }
-    : { ids: idsOf(rowsBefore(rows, firstAttemptAt)), isFirstTry: false };
-}
-
-function rememberEarlierRows(
-  known: SentMessages['earlierRows'],
-  input: SentMessagesInput,
-): SentMessages['earlierRows'] {
-  let next = known;
-  const gone = new Set(known.keys());
-  for (const message of input.messages) {
-    const { clientMessageId: id, messageId } = message;
-    const earlier = messageId === null ? earlierRowsOf(message, known.get(id), input) : undefined;
-    if (earlier === undefined) continue;
-    gone.delete(id);
-    next = withEntry(next, id, earlier);
-  }
-  return withoutEntries(next, gone);
-}
-
-/** Older pages are put in front: they are no news. */
-function rowsAfter(rows: readonly ChatRowItem[], earlier: Ids): readonly ChatRowItem[] {
-  const first = rows.findIndex(({ id }) => earlier.has(id));
-  return rows.slice(first + 1).filter(({ id }) => !earlier.has(id));
-}
 
 const isCopyOf = ({ text, files }: OutboxMessage, row: ChatRowItem): boolean =>
   row.kind === 'message' &&
@@ -115,24 +61,38 @@ const isCopyOf = ({ text, files }: OutboxMessage, row: ChatRowItem): boolean =>
   row.body === text &&
   (row.attachments?.length ?? 0) === files.length;
 
-/** The queue shows these. What a routine has sent stands in the chat. */
-const isInQueue = ({ status, sender }: QueueDelivery) =>
-  (status === 'queued' || status === 'cancelled') && sender.kind !== 'routine';
-
 /** Its own turn keeps the agent at work too: only what was so at the start counts. */
 function rememberBusyAgent(
   known: SentMessages['toBusyAgent'],
   { messages, isBusy }: SentMessagesInput,
 ): SentMessages['toBusyAgent'] {
-  let next = known;
-  const gone = new Set(known.keys());
-  for (const { clientMessageId: id, state, firstAttemptAt } of messages) {
+  return messages.reduce((next, message) => {
+    const { state, firstAttemptAt } = message;
+    const id = outboxRowId(message);
     const hasLeft = state === 'sending' || state === 'sent' || firstAttemptAt !== null;
-    if (!hasLeft) continue;
-    gone.delete(id);
-    next = withEntry(next, id, known.get(id) ?? isBusy);
+    return hasLeft ? withEntry(next, id, next.get(id) ?? isBusy) : withoutEntries(next, [id]);
+  }, known);
+}
+
+/** By unconfirmed message, the new row that seems to be the host's copy of it. */
+function findCopies(
+  { rows, hasLatest, messages }: SentMessagesInput,
+  { aliases, earlierRows }: SentMessages,
+): ReadonlyMap<OutboxMessage, string> {
+  const taken = new Set(aliases.keys());
+  const copies = new Map<OutboxMessage, string>();
+  for (const message of messages) {
+    const { clientMessageId: id, messageId } = message;
+    const earlier = hasLatest && messageId === null && earlierRows.get(id);
+    if (!earlier) continue;
+    const copy = rowsAfter(rows, earlier.ids).find(
+      (row) => !taken.has(row.id) && isCopyOf(message, row),
+    );
+    if (!copy) continue;
+    taken.add(copy.id);
+    copies.set(message, copy.id);
   }
-  return withoutEntries(next, gone);
+  return copies;
 }
 
 function remember(before: SentMessages, input: SentMessagesInput): SentMessages {
@@ -152,38 +112,58 @@ function remember(before: SentMessages, input: SentMessagesInput): SentMessages 
 
 /** Joins what the host has with what the user has sent. */
 export function showSentMessages(before: SentMessages, input: SentMessagesInput): ShownMessages {
-  const { rows, hasLatest, messages, storing, isAnswerLate, isBusy } = input;
+  const { rows, messages, isBusy } = input;
   const remembered = remember(before, input);
-  const { aliases, earlierRows, toBusyAgent } = remembered;
-  const inQueue = new Set(input.deliveries.filter(isInQueue).map(({ id }) => id));
-  const taken = new Set(aliases.keys());
-  const withCopy = new Set<string>();
-  let enqueuing: OutboxMessage | null = null;
+  const { aliases, toBusyAgent } = remembered;
+  const copies = findCopies(input, remembered);
 
+  const own = new Map(aliases);
+  for (const [message, copyId] of copies) own.set(copyId, outboxRowId(message));
+  // What a routine has sent stands in the chat, and so does what an idle agent is about to take up.
+  const isStarting = (id: string) => toBusyAgent.get(own.get(id) ?? '') === false;
+  const waiting = input.deliveries.filter(
+    ({ id, status, sender }) =>
+      sender.kind !== 'routine' &&
+      (status === 'cancelled' || (status === 'queued' && !isStarting(id))),
+  );
+  const inQueue = new Set(waiting.map(({ id }) => id));
+
+  let enqueuing: OutboxMessage | null = null;
+  const confirmed: OutboxMessage[] = [];
   const entries: ChatOutboxEntry[] = [];
   for (const message of messages) {
-    const { clientMessageId: id, messageId } = message;
-    const earlier = (messageId === null && hasLatest && earlierRows.get(id)) || null;
-    const news = earlier ? rowsAfter(rows, earlier.ids) : [];
-    const copy = news.find((row) => !taken.has(row.id) && isCopyOf(message, row));
-    if (copy) {
-      taken.add(copy.id);
-      withCopy.add(id);
-    }
-    const serverId = messageId ?? copy?.id ?? null;
-    if (serverId !== null && inQueue.has(serverId)) continue;
+    const { messageId } = message;
+    const serverId = messageId ?? copies.get(message) ?? null;
+    const isInQueue = serverId !== null && inQueue.has(serverId);
     const isInChat = serverId !== null && rows.some((row) => row.id === serverId);
-    if (isBusy && toBusyAgent.get(id) && !isInChat) {
-      enqueuing ??= message;
-      continue;
+    if (messageId !== null && (isInQueue || isInChat)) confirmed.push(message);
+    if (isInQueue) continue;
+    if (isBusy && toBusyAgent.get(outboxRowId(message)) && !isInChat) enqueuing ??= message;
+    else {
+      const baseline = serverId === null ? rowsToShow(message, input, remembered) : null;
+      entries.push({ message: input.rowOf(message), baseline, serverId });
     }
-    // The host's copy may look different. The answer will tell in a moment which row it is.
-    const isToldSoon = earlier?.isFirstTry && storing.has(id) && !isAnswerLate && !copy;
-    const hidden = new Set(isToldSoon ? news : []);
-    const baseline = isToldSoon ? idsOf(rows.filter((row) => !hidden.has(row))) : null;
-    entries.push({ message: input.rowOf(message), baseline, serverId });
   }
 
   const shown = inQueue.size > 0 ? rows.filter(({ id }) => !inQueue.has(id)) : rows;
-  return { remembered, rows: presentChatMessages(shown, entries, aliases), withCopy, enqueuing };
+  return {
+    remembered,
+    rows: presentChatMessages(shown, entries, aliases),
+    withCopy: new Set(copies.keys()),
+    enqueuing,
+    inQueue,
+    confirmed,
+  };
+}
+
+/** The host's copy may look different. Its answer will tell in a moment which of the new rows it is. */
+function rowsToShow(
+  { clientMessageId: id }: OutboxMessage,
+  { rows, hasLatest, storing, isAnswerLate }: SentMessagesInput,
+  { earlierRows }: SentMessages,
+): Ids | null {
+  const earlier = earlierRows.get(id);
+  if (!earlier?.isFirstTry || !hasLatest || !storing.has(id) || isAnswerLate) return null;
+  const hidden = new Set(rowsAfter(rows, earlier.ids));
+  return idsOf(rows.filter((row) => !hidden.has(row)));
 }

@@ -1,5 +1,6 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
+import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import {
   useMobileWorkspaceActions,
@@ -18,7 +19,7 @@ import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatUploadProgress } from './chat-types';
 import type { PendingQueueItem } from './composer-types';
-import { queueReceiptMessages, queueRowsWithHeldEdit } from './queue-order';
+import { queueRowsWithHeldEdit } from './queue-order';
 import { useAppActive } from './use-app-active';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';
@@ -52,7 +53,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { rows, hostRows, withCopy, remembered } = chat;
   const enqueuing = enqueuingItem(outbox, chat.enqueuing);
   usePublishedQueuedChat(queue.chatId, queue, enqueuing);
-  useSettling(agent, outbox, conversation, [...hostRows, ...queueReceiptMessages(deliveries)]);
+  useSettling(agent, conversation, outbox, chat, deliveries);
   useLostFocus(history, chatRowIndex(rows, history.focusMessageId ?? '') < 0);
 
   // What the user writes without a network shows, even where nothing was saved.
@@ -64,7 +65,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     history.focusMessageId !== null,
   );
   const { sending: onItsWay } = outbox;
-  const sending = onItsWay !== undefined && !withCopy.has(onItsWay.clientMessageId);
+  const sending = onItsWay !== undefined && !withCopy.has(onItsWay);
   useOpenChat(agent);
   useConversationVisit(conversation !== undefined, history.hasFailed);
   useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
@@ -72,8 +73,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { activity, channelWork } = useConversationActivity(agent, conversation);
   const awaitingTurn = useAwaitingTurn(
     outbox.messages.findLast(
-      ({ messageId, clientMessageId }) =>
-        messageId !== null && !remembered.toBusyAgent.get(clientMessageId),
+      (message) => message.messageId !== null && !remembered.toBusyAgent.get(outboxRowId(message)),
     )?.clientMessageId,
     activity !== undefined || activeTurnId !== null,
     rows,
@@ -93,7 +93,11 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     queue,
     queueChip: {
       chatId: queue.chatId,
-      count: queueRowsWithHeldEdit(queued, edit?.delivery).length + (enqueuing ? 1 : 0),
+      count:
+        queueRowsWithHeldEdit(
+          queued.filter(({ id }) => chat.inQueue.has(id)),
+          edit?.delivery,
+        ).length + (enqueuing ? 1 : 0),
       error: queue.error !== undefined,
       waiting: queue.waiting.length > 0,
     },

@@ -10,12 +10,16 @@ const SETTLING_FRAMES = 12;
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 async function scrollToEnd(list: LegendListRef): Promise<void> {
+  // The list then stays there by itself, and would take a push for the user's.
+  if (list.getState().isFollowingEnd) return;
   const { distanceFromEnd, scrollLength } = list.getState();
   await list.scrollToEnd({ animated: distanceFromEnd < LONGEST_WAY * scrollLength });
   // Rows that are drawn for the first time may move the end.
   for (let frame = 0; frame < SETTLING_FRAMES; frame++) {
     await nextFrame();
-    if (list.getState().distanceFromEnd > 1) await list.scrollToEnd({ animated: false });
+    const now = list.getState();
+    if (now.isFollowingEnd) return;
+    if (now.distanceFromEnd > 1) await list.scrollToEnd({ animated: false });
   }
 }
 
