@@ -1,4 +1,7 @@
+import { router } from 'expo-router';
 import { useStore } from 'zustand';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { useAgentMentionSkills } from '#/features/servers/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -23,11 +26,17 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
   const note = offlineNote(history);
+  const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
+    router.push({
+      pathname: '/browser/[agentId]',
+      params: { agentId, serverId: agent.serverId, tabId },
+    });
   const placeholder = composerPlaceholder(actions);
   const isUnsaved = outbox.storageFailed && outbox.messages.length > 0;
   return (
     <ChatFooter
       {...useChatRequests(agent, chat.list, history.isOnline, canSend)}
+      openBrowser={useBrowserView(agent.serverId) ? openBrowser : undefined}
       queue={chat.queueChip}
       selection={actions.selection}
       offlineNote={note && t(note)}

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { memo, useState } from 'react';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
+import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { useAgentThreadReads } from '#/features/tasks/model/use-thread-reads';
 import {
   useMobileWorkspaceActions,
@@ -13,6 +14,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet, Header, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { chatMenu, hasNews, threadOfKey } from '../model/chat-menu';
+import { useHostPresence } from '../model/use-host-presence';
 
 type Props = {
   agent: Pick<WorkspaceAgent, 'id' | 'serverId' | 'name'>;
@@ -88,6 +90,7 @@ function useMenuState({ id: agentId, serverId }: Props['agent']) {
   const tasks = useOpenAgentTasks(serverId, agentId);
   const reads = useAgentThreadReads(serverId, agentId);
   const hasThreads = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
+  const isOnline = useHostPresence(serverId) === 'online';
   const preferences = useMobileWorkspaceSelector(({ preferencesByServer }) =>
     preferencesByServer.get(serverId),
   );
@@ -95,7 +98,7 @@ function useMenuState({ id: agentId, serverId }: Props['agent']) {
   return {
     threads: hasThreads ? tasks : null,
     reads,
-    hasBrowser: false,
+    hasBrowser: useBrowserView(serverId) && isOnline,
     isPinned: pinned.includes(agentId),
     canTogglePin: canToggleAgentPin([...pinned, ...pinnedChannels], agentId),
   };

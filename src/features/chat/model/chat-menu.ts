@@ -1,4 +1,5 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { ThreadReads } from '#/features/tasks/model/use-thread-reads';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { graphemes } from '#/shared/lib/graphemes';
@@ -53,7 +54,7 @@ export function chatMenu(
         },
         ...threads.map((task) => ({
           key: TASK_PREFIX + task.id,
-          label: shortThreadTitle(task.title),
+          label: shortThreadTitle(plainTaskTitle(task.title)),
           glyph: hasNews(reads, task) ? GLYPHS.bell1 : GLYPHS.layers,
         })),
         { key: DRAFT_THREAD_ID, label: t('mobile.chat.threads.new'), glyph: GLYPHS.plus },
