@@ -97,6 +97,18 @@ test('an invitation goes by mail, is accepted, and its guest is shown out again'
   });
 });
 
+test('whoever has joined is in, also when the answer gets lost and they try again', async () => {
+  const guest = connect({ token: await signIn(platform.accountOrigin, 'dana@example.com') });
+  const link = platform.invitationLink();
+  platform.switches.spoilNextAnswer({ kind: 'lost', path: '/v2/remote/invites/accept' });
+  const joined = { hostId: greenhouse.hostId, role: 'member' };
+  expect(await runTeamEffect(guest.acceptInvite(link))).toMatchObject(joined);
+  expect(await runTeamEffect(guest.acceptInvite(link))).toMatchObject(joined);
+  const { fingerprint } = Object.fromEntries(new URL(link).searchParams);
+  const toImpostor = link.replace(fingerprint ?? '', 'x'.repeat(43));
+  await expect(runTeamEffect(guest.acceptInvite(toImpostor))).rejects.toThrow();
+});
+
 test('an owned host can be removed, and once more', async () => {
   const owner = await pairedPhone();
   await runTeamEffect(owner.removeOwnedHost(attic.hostId));

@@ -266,7 +266,7 @@ test.each([
 ])('an invitation is not accepted when %s', async (_, body, message) => {
   service.answers['POST /v2/remote/invites/preview'] = { body };
   await expect(runTeamEffect(directory().acceptInvite(inviteUrl))).rejects.toThrow(message);
-  expect(requests()).toEqual(['POST /v2/remote/invites/preview']);
+  expect(requests()).not.toContain('POST /v2/remote/invites/accept');
 });
 
 test('an invitation does not replace a key that is trusted already', async () => {

@@ -291,8 +291,24 @@ export class RemoteTeamDirectoryClient {
   }
 
   acceptInvite(inviteUrl: string): Operation<RemoteHost> {
+    return Effect.flatMap(this.#readInvite(inviteUrl), (invite) =>
+      this.#join(invite).pipe(
+        // The answer may have got lost after the account had joined, and then no second try is let in.
+        Effect.catch((failure) =>
+          this.#joinedHost(invite).pipe(
+            Effect.orElseSucceed(() => null),
+            Effect.filterOrFail(
+              (host) => host !== null,
+              () => failure,
+            ),
+          ),
+        ),
+      ),
+    );
+  }
+
+  #join(invite: InvitePayload): Operation<RemoteHost> {
     return Effect.gen({ self: this }, function* () {
-      const invite = yield* this.#readInvite(inviteUrl);
       const preview = yield* this.#preview(invite);
       const { hostId, hostName: name, role, devicePublicKey, keyHandovers: handovers } = preview;
       const trustedKey = yield* this.#keys.trust({ hostId, publicKey: devicePublicKey, handovers });
@@ -305,6 +321,16 @@ export class RemoteTeamDirectoryClient {
         { method: 'POST', body: { token: invite.token } },
       );
       return { hostId, name, logoKey: null, devicePublicKey, membershipId, role };
+    });
+  }
+
+  /** The invitation's host, if the account is a member; null also where another host takes its id. */
+  #joinedHost({ serverId: hostId, fingerprint }: InvitePayload): Operation<RemoteHost | null> {
+    return Effect.gen({ self: this }, function* () {
+      const listed = yield* this.#read(HOSTS_PATH, decodeListedHosts);
+      const joined = listed.find(({ host }) => host.hostId === hostId);
+      const isSame = joined && (yield* this.#keys.belongsTo(fingerprint, { hostId, ...joined }));
+      return isSame ? yield* this.#trustedHost(joined) : null;
     });
   }
 
