@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { SIZES } from '../tokens';
 import { AgentOrbitRings } from './agent-orbit-rings';
 import { AgentPhoto, type AgentPhotoProps } from './agent-photo';
+import { useAgentSource } from './agent-source';
 import { avatarMoodPresentation } from './mood-table';
 import {
   AnimatedAvatarPreview,
@@ -61,9 +62,23 @@ export type QuobaAvatarProps = {
   rings?: boolean;
 };
 
-/** The avatar of an agent of the workspace. */
+/** The avatar of an agent of the workspace, as it is there now. */
 export function QuobaAvatar(props: QuobaAvatarProps) {
-  return <QuobaAvatarPreview {...props} />;
+  const { agentId } = props;
+  const home = useAgentSource((agents) => agents.serverOf(agentId));
+  const serverId = props.serverId ?? home;
+  const isOnline = useAgentSource((agents) => !!serverId && agents.isOnline(serverId));
+  const mood = useAgentSource((agents) =>
+    isOnline && serverId ? agents.mood(serverId, agentId) : 'idle',
+  );
+  return (
+    <QuobaAvatarPreview
+      {...props}
+      serverId={serverId}
+      disconnected={isOnline === false}
+      mood={mood}
+    />
+  );
 }
 
 /** The avatar of an agent as screens draw it. */

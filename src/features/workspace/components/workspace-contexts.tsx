@@ -56,7 +56,8 @@ function useWithin<Value>(context: Context<Value | null>, reader: string): Value
   return value;
 }
 
-const useSelectorStore = () => useWithin(StoreContext, 'The workspace selector');
+/** For what is no component and follows the workspace by itself. */
+export const useWorkspaceStore = () => useWithin(StoreContext, 'The workspace selector');
 
 /** Redraws the caller with every change of the workspace: a selector or the actions alone do less. */
 export const useMobileWorkspace = () => useWithin(ValueContext, 'useMobileWorkspace');
@@ -66,10 +67,10 @@ export const useMobileWorkspaceActions = () =>
 
 /** Redraws the caller when the selected part changes. A selector that builds a new object never rests. */
 export function useMobileWorkspaceSelector<Part>(selector: (value: WorkspaceValue) => Part): Part {
-  const store = useSelectorStore();
+  const store = useWorkspaceStore();
   const select = () => selector(store.get());
   return useSyncExternalStore(store.subscribe, select, select);
 }
 
 /** Gives what reads the latest value when it is called, as in timers and callbacks. */
-export const useMobileWorkspaceReader = () => useSelectorStore().get;
+export const useMobileWorkspaceReader = () => useWorkspaceStore().get;
