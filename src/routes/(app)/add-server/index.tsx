@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AddServerLinkScreen as default } from '#/features/servers/components/add-server-link-screen';

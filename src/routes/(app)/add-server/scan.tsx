@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ScanInviteScreen as default } from '#/features/servers/components/scan-invite-screen';

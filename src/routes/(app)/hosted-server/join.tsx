@@ -1,1 +1,5 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+import { AddServerLinkScreen } from '#/features/servers/components/add-server-link-screen';
+
+export default function JoinHostedServer() {
+  return <AddServerLinkScreen scanHref="/hosted-server/scan" />;
+}

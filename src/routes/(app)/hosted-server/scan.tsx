@@ -1,1 +1,5 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+import { ScanInviteScreen } from '#/features/servers/components/scan-invite-screen';
+
+export default function ScanHostedServer() {
+  return <ScanInviteScreen joinPath="/hosted-server/join" />;
+}

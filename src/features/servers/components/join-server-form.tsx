@@ -1,0 +1,212 @@
+import { type Href, router } from 'expo-router';
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
+import { haptics } from '#/shared/lib/haptics';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import {
+  Box,
+  Button,
+  ButtonRow,
+  CallToAction,
+  Field,
+  Header,
+  IconTile,
+  List,
+  Note,
+  Paragraph,
+  Row,
+  Screen,
+  Spinning,
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import {
+  type Invitation,
+  type InvitePreviewState,
+  normalizeInviteUrl,
+  useInviteLinkOptions,
+  useInvitePreview,
+} from '../model/invite-preview';
+import { SERVER_ROLE_KEYS } from '../model/server-role-keys';
+import { PasteInviteButton } from './paste-invite-button';
+
+const MAX_LINK_LENGTH = 500;
+
+export type JoinServerFormProps = {
+  initialInvite: string;
+  scanHref: Href;
+  /** Gets the id of the host that the user has joined. */
+  onAccepted: (serverId: string) => void;
+};
+
+export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServerFormProps) {
+  const { t, errorDetails } = useText();
+  const { link, invitation, changeLink, lookAgain } = useInvitationField(initialInvite);
+  const state = useInvitePreview(invitation);
+  const { isChecking, preview } = state;
+  const { isJoining, joinError, join } = useJoin(invitation, state, onAccepted);
+
+  const fallback = t(
+    state.error ? 'mobile.server.invite.loadFailed' : 'mobile.server.invite.joinFailed',
+  );
+  const error = state.error ?? joinError;
+  const failure = error ? errorDetails(error, fallback) : null;
+  const note = [failure?.message, failure?.reference].filter(Boolean).join('\n');
+  useSpokenRegion(note);
+
+  const scan = () => {
+    haptics.impact('soft');
+    Keyboard.dismiss();
+    router.push(scanHref);
+  };
+
+  return (
+    <Screen header={<Header title={t('mobile.server.join.title')} back />}>
+      <Paragraph>{t('mobile.server.join.description')}</Paragraph>
+      <Field
+        accessibilityLabel={t('mobile.server.join.inviteLink')}
+        placeholder={`${VOSEL_BRAND.webOrigin}/join?…`}
+        value={link}
+        onChangeText={changeLink}
+        maxLength={MAX_LINK_LENGTH}
+        inputMode="url"
+        autoCapitalize="none"
+        autoCorrect={false}
+        enterKeyHint="go"
+        editable={!isJoining}
+        onSubmit={join}
+      />
+      <Box px="gutter">
+        <ButtonRow>
+          <PasteInviteButton
+            disabled={isJoining}
+            onPaste={(text) => changeLink(text.slice(0, MAX_LINK_LENGTH))}
+          />
+          <Button
+            glyph={GLYPHS.camera}
+            label={t('mobile.server.join.scanShort')}
+            accessibilityHint={t('mobile.server.join.scan')}
+            disabled={isJoining}
+            onPress={scan}
+          />
+        </ButtonRow>
+      </Box>
+      {invitation && <InvitationRow state={state} />}
+      {note !== '' && <Note tone="bad">{note}</Note>}
+      {link.trim() !== '' && (
+        <CallToAction>
+          {invitation && !preview && !isChecking ? (
+            <Button wide variant="primary" label={t('common.tryAgain')} onPress={lookAgain} />
+          ) : (
+            <Button
+              wide
+              variant="primary"
+              label={t(isJoining ? 'mobile.server.join.joining' : 'mobile.server.join.submit')}
+              loading={isJoining}
+              disabled={!preview}
+              onPress={join}
+            />
+          )}
+        </CallToAction>
+      )}
+    </Screen>
+  );
+}
+
+/** The text of the field, and the invitation that it makes as soon as it is a link of one. */
+function useInvitationField(initialInvite: string) {
+  const options = useInviteLinkOptions();
+  const invitationIn = (text: string): Invitation | null => {
+    const url = normalizeInviteUrl(text, options);
+    return url === null ? null : { url };
+  };
+  const [link, setLink] = useState(initialInvite);
+  const [invitation, setInvitation] = useState(() => invitationIn(initialInvite));
+  return {
+    link,
+    invitation,
+    changeLink(text: string): void {
+      setLink(text);
+      const next = invitationIn(text);
+      if (next?.url !== invitation?.url) setInvitation(next);
+    },
+    lookAgain: () => setInvitation(invitation && { ...invitation }),
+  };
+}
+
+/** Joins once, whatever is pressed meanwhile, and keeps the screen open for as long. */
+function useJoin(
+  invitation: Invitation | null,
+  { preview }: InvitePreviewState,
+  onAccepted: JoinServerFormProps['onAccepted'],
+) {
+  const { addRemoteServer } = useMobileWorkspaceActions();
+  const hasBegun = useRef(false);
+  const [isJoining, setJoining] = useState(false);
+  const [failed, setFailed] = useState<{ invitation: Invitation; error: unknown } | null>(null);
+  useLeaveGuard(isJoining, () => {});
+
+  return {
+    isJoining,
+    joinError: failed?.invitation === invitation ? failed?.error : undefined,
+    async join(): Promise<void> {
+      if (!invitation || !preview || hasBegun.current) return;
+      hasBegun.current = true;
+      Keyboard.dismiss();
+      setJoining(true);
+      setFailed(null);
+      try {
+        const serverId = await addRemoteServer({ inviteUrl: invitation.url });
+        haptics.notification('success');
+        onAccepted(serverId);
+      } catch (error) {
+        haptics.notification('error');
+        setFailed({ invitation, error });
+        hasBegun.current = false;
+      }
+      setJoining(false);
+    },
+  };
+}
+
+/** Whose server it is, before the user says yes. */
+function InvitationRow({ state: { preview, isChecking } }: { state: InvitePreviewState }) {
+  const { t, format } = useText();
+  const icon = <IconTile glyph={GLYPHS.monitor} />;
+  if (!preview) {
+    return (
+      <List>
+        <Row
+          leading={icon}
+          title={t(
+            isChecking ? 'mobile.server.invite.checking' : 'mobile.server.invite.unavailable',
+          )}
+          subtitle={t(
+            isChecking ? 'mobile.server.invite.verifying' : 'mobile.server.invite.verifyRequired',
+          )}
+          trailing={isChecking && <Spinning />}
+          wrap
+        />
+      </List>
+    );
+  }
+  const role = t(SERVER_ROLE_KEYS[preview.role]);
+  const date = format.date(preview.expiresAt, { day: 'numeric', month: 'short', year: 'numeric' });
+  return (
+    <List>
+      <Row
+        leading={icon}
+        title={preview.hostName}
+        subtitle={
+          preview.permanent
+            ? t('mobile.server.invite.noExpiry', { role })
+            : t('mobile.server.invite.expires', { role, date })
+        }
+        wrap
+      />
+    </List>
+  );
+}

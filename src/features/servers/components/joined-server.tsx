@@ -1,0 +1,61 @@
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useLiveServerRecovery } from '#/features/workspace/model/hosts/recovery-countdowns';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { Box, Button, CallToAction, Header, Icon, Screen, Spinning, Text } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SIZES } from '#/ui/tokens';
+
+/** The user is a member: shows how the connection to the host is coming along. */
+export function JoinedServer({ serverId, onDone }: { serverId: string; onDone: () => void }) {
+  const { t, sourceText } = useText();
+  const server = useLiveServerRecovery(
+    useMobileWorkspaceSelector(({ servers }) => servers.find(({ id }) => id === serverId)),
+  );
+  const isOnline = showsOnline(server);
+  const title = t(isOnline ? 'mobile.server.join.connected' : 'mobile.server.join.accepted');
+  const message = server?.connectionMessage;
+  const status = message ? sourceText(message) : t('common.connecting');
+  const name = server?.name;
+  const body = () => {
+    if (name === undefined) return t('mobile.server.join.joined', { status });
+    return isOnline
+      ? t('mobile.server.join.connectedTo', { name })
+      : t('mobile.server.join.joinedNamed', { name, status });
+  };
+  const reference = isOnline ? null : server?.connectionFailure?.reference;
+  useSpokenRegion(`${title}\n${body()}`);
+
+  const leave = () => {
+    haptics.impact('soft');
+    onDone();
+  };
+
+  return (
+    <Screen header={<Header title={t('mobile.server.join.title')} />}>
+      <Box accessibilityLiveRegion="polite" align="center" gap="m" px="xxl" py="huge">
+        {isOnline ? (
+          <Icon glyph={GLYPHS.checkCircle1} tone="ok" size={SIZES.iconHero} />
+        ) : (
+          <Spinning size={SIZES.iconHero} />
+        )}
+        <Text variant="rowTitle" align="center" accessibilityRole="header">
+          {title}
+        </Text>
+        <Text tone="text2" align="center">
+          {body()}
+        </Text>
+        {reference && (
+          <Text variant="meta" tone="text3" align="center" selectable>
+            {reference}
+          </Text>
+        )}
+      </Box>
+      <CallToAction>
+        <Button wide variant="primary" label={t('common.done')} onPress={leave} />
+      </CallToAction>
+    </Screen>
+  );
+}

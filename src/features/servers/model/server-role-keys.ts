@@ -1,0 +1,9 @@
+import type { TeamRole } from '#/contracts/hosts/team-roles';
+import type { MobileKey } from '#/i18n/mobile-translate';
+
+/** What a role is called within a sentence. */
+export const SERVER_ROLE_KEYS = {
+  owner: 'mobile.server.role.owner',
+  admin: 'mobile.server.role.admin',
+  member: 'mobile.server.role.member',
+} as const satisfies Record<TeamRole, MobileKey>;
