@@ -46,3 +46,16 @@ flow('a chat whose agent is deleted says so, and leads back', async (given) => {
   await phone.press('Go back');
   await phone.see('Servers');
 });
+
+flow('the menu of a chat leads to threads, to the browser and to the agent', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(/^Mira/);
+  await phone.see(LATEST);
+  for (const name of ['New thread', 'All threads', 'Open the browser', 'About this agent']) {
+    await phone.press(/^(Chat options|Options for Mira)/);
+    await phone.press(name);
+    await phone.seeNo(LATEST);
+    await phone.press('Back');
+    await phone.see(LATEST);
+  }
+});
