@@ -6,6 +6,8 @@ import { flow } from './flow';
 import { startSignedIn } from './steps';
 
 const SAMPLES = 'dev/host/sample/files';
+/** As lists of chats and of agents name it. */
+const CHAT = /^(Open the chat with )?Mira/;
 const INPUT = 'Message to Mira';
 
 const written = (phone: Phone) => phone.find(INPUT)[0]?.value;
@@ -19,7 +21,7 @@ flow(
   'a message is written in its middle, with a list and a mention, and leaves once',
   async (given) => {
     const phone = await startSignedIn(given);
-    await phone.press(/^Mira/);
+    await phone.press(CHAT);
     await phone.press(INPUT);
     await phone.type('- tea 🫖\n');
     expect(written(phone)).toBe('- tea 🫖\n- ');
@@ -40,7 +42,7 @@ flow(
 flow('photos, files and what the camera takes go with a message', async (given) => {
   const phone = await startSignedIn(given);
   const { folder } = phone.memory;
-  await phone.press(/^Mira/);
+  await phone.press(CHAT);
 
   phone.pick(`${SAMPLES}/seagull.png`, `${SAMPLES}/harbour-calm.png`);
   await add(phone, 'Photos');
