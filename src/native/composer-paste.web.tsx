@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { pickedFile } from '#/platform/file-input.web';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ComposerPasteProps } from './composer-paste';
 
 /** Office programs put a picture of a text beside it, and file managers the name of a file. */
@@ -12,7 +13,7 @@ const isText = (data: DataTransfer) => {
 /** Whoever gets the files says which of them can't be sent, and why. */
 export function ComposerPasteView({ onPaste, children, style }: ComposerPasteProps) {
   const view = useRef<View>(null);
-  const take = useEffectEvent((event: ClipboardEvent) => {
+  const take = useLatestCallback((event: ClipboardEvent) => {
     const data = event.clipboardData;
     if (!data || data.files.length === 0 || isText(data)) return;
     event.preventDefault();

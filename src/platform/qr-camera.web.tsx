@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { CameraAccess, CameraPermission, QrCameraProps } from './qr-camera';
 
 const READ_EVERY_MS = 200;
@@ -77,8 +78,8 @@ export function useCameraAccess(): CameraAccess {
 /** The browser's camera, if it has one; in any case a field that takes what the code would say. */
 export function QrCamera({ label, onScan, onFailure }: QrCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const scanned = useEffectEvent(onScan);
-  const failed = useEffectEvent(onFailure);
+  const scanned = useLatestCallback(onScan);
+  const failed = useLatestCallback(onFailure);
 
   useEffect(() => {
     const end = new AbortController();

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type * as phone from './system-links';
 
 /**
@@ -8,7 +9,7 @@ import type * as phone from './system-links';
 const LINK_EVENT = 'systemlink';
 
 export const useSystemLinks: typeof phone.useSystemLinks = (follow) => {
-  const followLink = useEffectEvent(follow);
+  const followLink = useLatestCallback(follow);
   useEffect(() => {
     const linkOpened = (event: Event) => followLink((event as CustomEvent<string>).detail);
     window.addEventListener(LINK_EVENT, linkOpened);

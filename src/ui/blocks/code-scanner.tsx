@@ -1,11 +1,12 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { appState } from '#/platform/app-state';
 import { type CameraAccess, QrCamera, useCameraAccess } from '#/platform/qr-camera';
 import { systemSettings } from '#/platform/system-settings';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { GLYPHS } from '../icons/glyphs';
 import { Box } from '../primitives/box';
 import { Text } from '../primitives/text';
@@ -125,7 +126,7 @@ function useScan(onScan: (text: string) => Promise<void>) {
 /** Whether the app is in use. Whoever comes back may have changed the permission in the settings. */
 function useForegroundPermission({ permission, refresh }: CameraAccess): boolean {
   const [inForeground, setInForeground] = useState(() => appState.current() === 'active');
-  const returned = useEffectEvent(() => {
+  const returned = useLatestCallback(() => {
     if (permission?.granted) return;
     // Without an answer, the last one holds.
     refresh().catch(() => {});

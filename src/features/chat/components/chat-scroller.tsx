@@ -1,9 +1,10 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
@@ -67,7 +68,7 @@ export function ChatScroller(props: ChatScrollerProps) {
 
   const hasFocus = Boolean(focusMessageId);
   const isAtLatest = useRef(!hasFocus);
-  const tell = useEffectEvent((isNearEnd: boolean) => {
+  const tell = useLatestCallback((isNearEnd: boolean) => {
     if (isNearEnd === isAtLatest.current) return;
     isAtLatest.current = isNearEnd;
     onAtLatestChange?.(isNearEnd);

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { whenLayersGone } from '#/platform/modal-turns';
 import { photoCamera } from '#/platform/photo-camera';
 import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { ActionSheet, IconButton, SIZES } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ChatAttachments } from '../model/composer-types';
@@ -22,7 +23,7 @@ export function ComposerAttachmentSheet({ attachments, disabled, onMentionSkill 
   const [picker, setPicker] = useState<string | null>(null);
   const addFailed = t('mobile.chat.attachment.addFailed');
 
-  const openPicker = useEffectEvent(() => {
+  const openPicker = useLatestCallback(() => {
     setPicker(null);
     if (picker === 'photos') void attachments.choosePhotos();
     if (picker === 'files') void attachments.chooseFiles();

@@ -1,5 +1,5 @@
 import { router, useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import {
@@ -15,6 +15,7 @@ import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatUploadProgress } from './chat-types';
@@ -140,7 +141,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
 /** Some messages have no row of their own: then the chat opens as ever. */
 function useLostFocus(history: ChatHistory, hasNoRow: boolean): void {
   const isLost = history.focusMessageId !== null && hasNoRow;
-  const drop = useEffectEvent(() => {
+  const drop = useLatestCallback(() => {
     history.endFocus();
     if (history.conversation?.detached) history.loadLatest().catch(() => {});
   });

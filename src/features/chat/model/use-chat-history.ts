@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -10,6 +10,7 @@ import type {
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
 import { useAppForeground } from '#/shared/lib/app-foreground';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatHistoryState } from './chat-types';
 import { useConversation } from './use-conversation';
 
@@ -100,7 +101,7 @@ export function useChatHistory(
     // What was saved is there already, and belongs into the first picture.
     setHasSaved(store.get(agentId) !== undefined);
   }
-  const loadNow = useEffectEvent(load);
+  const loadNow = useLatestCallback(load);
 
   const isFocused = useIsFocused();
   const isForeground = useAppForeground();

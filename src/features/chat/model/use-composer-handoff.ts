@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import {
   deleteComposerFiles,
   takeComposerFocus,
@@ -22,7 +23,7 @@ export function useComposerHandoff(
   const { request, focus } = useComposerRequest();
   const [focusVersion, setFocusVersion] = useState(0);
 
-  const takeRequest = useEffectEvent(async () => {
+  const takeRequest = useLatestCallback(async () => {
     const taken = takeComposerRequest(serverId, agentId);
     if (!taken) return;
     const { text, files = [], release } = taken;

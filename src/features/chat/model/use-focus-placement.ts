@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatRowStore } from './chat-row-context';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps } from './chat-types';
@@ -19,7 +20,7 @@ type Focus = Pick<ChatMessageListProps, 'focusMessageId' | 'listRef' | 'onFocusP
 export function useFocusPlacement(focus: Focus): void {
   const { focusMessageId, items, listRef, onFocusPlaced, store } = focus;
   const lastPlaced = useRef<string>(undefined);
-  const tellPlaced = useEffectEvent(() => onFocusPlaced?.());
+  const tellPlaced = useLatestCallback(() => onFocusPlaced?.());
   useEffect(() => {
     const key = items.length > 0 ? rowOf(store, focusMessageId) : undefined;
     if (!focusMessageId || key === undefined || focusMessageId === lastPlaced.current) return;

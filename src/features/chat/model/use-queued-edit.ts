@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatQueue } from './composer-types';
 
 export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
@@ -47,7 +48,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     await queue.begin(message);
     setBeginning(false);
   }
-  const beginOnce = useEffectEvent(() => {
+  const beginOnce = useLatestCallback(() => {
     if (hasBegun.current) return;
     hasBegun.current = true;
     if (isReady) setBeginning(false);

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatOutbox } from './use-chat-outbox';
 
 type Handlers = {
@@ -47,7 +48,7 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
   }
 
   // One whose upload the user has stopped comes back by itself.
-  const editReturned = useEffectEvent(() => {
+  const editReturned = useLatestCallback(() => {
     for (const { returned, clientMessageId } of messages) {
       if (returned) void edit(clientMessageId);
     }

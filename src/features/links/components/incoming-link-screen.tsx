@@ -1,10 +1,11 @@
 import { Redirect, router, useLocalSearchParams } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { MarketplaceListingRef } from '#/contracts/links/marketplace-links';
 import type { SignInNotice } from '#/features/auth/components/sign-in-notice-card';
 import { SignInScreen } from '#/features/auth/components/sign-in-screen';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { forgetIncomingLink, type IncomingLink, readIncomingLink } from '../model/incoming-links';
 import { leaveLink } from '../model/leave-link';
@@ -83,7 +84,7 @@ function HandOver({
   link: Exclude<AccountLink, { kind: 'invite' }>;
   request?: string;
 }) {
-  const handOver = useEffectEvent(() => {
+  const handOver = useLatestCallback(() => {
     leaveLink(true);
     if (link.kind === 'marketplace') {
       router.push({ pathname: '/marketplace-listing', params: listingParams(link.listing) });

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
 import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
@@ -17,7 +18,7 @@ type Props = Omit<LinkOwner, 'onOutdated'> & {
 export function ServerLink({ hostId, publicKey, manager, register, ...owner }: Props): null {
   const queryClient = useQueryClient();
   const [analytics] = useState(() => new MobileConnectionAnalytics());
-  const latestOwner = useEffectEvent(() => owner);
+  const latestOwner = useLatestCallback(() => owner);
 
   useEffect(
     () =>

@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type PropsWithChildren, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { setAccountListeners } from '#/team-client/links/app-connection-manager';
 import { connectAccount } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
@@ -79,7 +80,7 @@ function useConnectedWorkspace(
     }),
   });
   const [connected, setConnected] = useState(connect);
-  const connectAnew = useEffectEvent(() => setConnected(connect()));
+  const connectAnew = useLatestCallback(() => setConnected(connect()));
   // Not while drawing: the hosts tell at once that their connections have ended.
   useEffect(() => {
     if (connected.queryScope !== queryScope) connectAnew();
