@@ -10,4 +10,12 @@ config.cacheVersion = JSON.stringify([
   ...['app.json', 'app.config.ts'].map((name) => readFileSync(join(__dirname, name), 'utf8')),
 ]);
 
+const { getTransformOptions } = config.transformer;
+// A module begins when something of it is first used: the start waits for none that the first screen does
+// without.
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;

@@ -1,6 +1,8 @@
 // What every module takes for granted comes before the first of them loads.
 import '#/platform/standard-url';
 import '#/platform/standard-crypto';
+// In a browser, these come while everything else loads.
+import '#/ui/fonts';
 import './opening-address';
 // In a browser, steps within a screen are taken back before the router hears of them.
 import '#/platform/back-button';

@@ -10,7 +10,8 @@ import {
 import type { PeerPlatform, SessionDescription } from '#/team-client/peer/device/peer-platform';
 import { random } from './random';
 
-// The library switches its own debug log on whenever it loads, in releases too.
+// The library switches its own debug log on when it loads, in releases too: so it has to load before.
+void RTCPeerConnection;
 Logger.enable('');
 
 type NativeChannel = ReturnType<RTCPeerConnection['createDataChannel']>;
