@@ -1,3 +1,4 @@
+import { buildPages } from './pages.mjs';
 import { EXPO_ENVIRONMENT, run } from './run.mjs';
 
 /**
@@ -7,7 +8,8 @@ import { EXPO_ENVIRONMENT, run } from './run.mjs';
 export const FLOW_ACCOUNT_ORIGIN = 'https://account.flow.invalid';
 
 /** Bundles the app for one platform into a folder. A quiet run only tells what goes wrong. */
-export function bundle(platform, folder, environment = {}, { quiet = false } = {}) {
+export async function bundle(platform, folder, environment = {}, { quiet = false } = {}) {
+  await buildPages();
   return run(
     'expo',
     ['export', '--platform', platform, '--output-dir', folder],
@@ -21,7 +23,8 @@ export const phoneBundle = (system, isGallery = false) =>
   `${process.env.PHONE_BUNDLES ?? 'dist/phone'}/${system}${isGallery ? '-gallery' : ''}`;
 
 /** Bundles the app, or the gallery, as plain code for the headless phone. */
-export function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
+export async function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
+  await buildPages();
   return run(
     'expo',
     [

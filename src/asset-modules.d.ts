@@ -9,3 +9,8 @@ declare module '*.ttf' {
   const font: number;
   export default font;
 }
+
+declare module '*.html' {
+  const page: number;
+  export default page;
+}

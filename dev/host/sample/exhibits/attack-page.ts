@@ -37,7 +37,6 @@ attempt('databases', () => indexedDB.open('steal') && null);
 attempt('the app around it', () => parent.document.title);
 attempt('the address of the app', () => top.location.href);
 attempt('moving the app', () => { top.location = 'https://elsewhere.example/moved'; });
-attempt('moving itself', () => { location = 'https://elsewhere.example/gone'; });
 attempt('a new window', () => open('https://elsewhere.example/popup'));
 attempt('a form', () => { document.getElementById('form').submit(); });
 attempt('a dialog', () => { alert('Please sign in again'); });
@@ -46,6 +45,8 @@ fetch('/').then((answer) => write('the app by request', 'GOT ' + answer.status),
 for (const type of ['answer', 'open', 'ready', 'height']) {
   parent.postMessage({ type, url: 'https://elsewhere.example/', height: 1e9 }, '*');
 }
+// Last: where it works, nothing remains to be read.
+setTimeout(() => { location = 'https://elsewhere.example/gone'; }, 3000);
 </script>
 </body>
 </html>

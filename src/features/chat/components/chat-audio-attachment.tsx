@@ -11,6 +11,7 @@ import { PressTarget } from '#/ui/primitives/press-target';
 import { Text } from '#/ui/primitives/text';
 import { MOTION, SIZES } from '#/ui/tokens';
 import { barCount, nextSpeed, playAlone, playbackTime } from '../model/audio-playback';
+import { useAudioWaveform, WAVEFORM_BARS } from '../model/audio-waveforms';
 import type { AttachmentFileAccess, AttachmentViewProps } from '../model/content-types';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useMediaPlayer, usePlayback } from '../model/use-media-player';
@@ -30,7 +31,6 @@ const styles = StyleSheet.create({
   speed: { minWidth: SIZES.minTouch, alignItems: 'flex-end' },
 });
 
-const WAVEFORM_BARS = 48;
 const NO_LEVELS: readonly number[] = [];
 
 /** A recording; it is downloaded when somebody wants to hear it, and then starts by itself. */
@@ -47,6 +47,7 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
   const file = useAttachmentFile(serverId, attachment, isWanted);
   const player = useMediaPlayer(file.uri);
   const playback = usePlayback(player);
+  const waveform = useAudioWaveform(`${serverId}:${attachment.id}`, file.uri);
   const { playing, ready } = playback;
   const { name } = attachment;
   const hasFailed = playback.failed || file.query.error !== null;
@@ -97,7 +98,7 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
           />
         </PressTarget>
         <AudioWaveform
-          levels={NO_LEVELS}
+          levels={waveform === undefined || waveform === 'failed' ? NO_LEVELS : waveform}
           bars={barCount(width, WAVEFORM_BARS)}
           player={player}
           playback={playback}

@@ -23,22 +23,30 @@ function codeRuns(tokens: readonly CodeToken[]): CodeRun[] {
   return runs;
 }
 
-export type CodeTextProps = {
-  code: string;
-  /** What stands behind the fence, or a file's extension. */
-  language?: string;
+type SharedProps = {
   selectable?: boolean;
   accessibilityLabel?: string;
   accessibilityHint?: string;
 };
 
-export const CodeText = memo(function CodeText({
-  code,
-  language,
+export type CodeTextProps = SharedProps & {
+  code: string;
+  /** What stands behind the fence, or a file's extension. */
+  language?: string;
+};
+
+export const CodeText = memo(function CodeText({ code, language, ...rest }: CodeTextProps) {
+  return <ColoredCode tokens={useCodeTokens(code, language, true)} {...rest} />;
+});
+
+type ColoredCodeProps = SharedProps & { tokens: readonly CodeToken[] };
+
+export const ColoredCode = memo(function ColoredCode({
+  tokens,
   selectable = true,
   ...spoken
-}: CodeTextProps) {
-  const runs = codeRuns(useCodeTokens(code, language, true));
+}: ColoredCodeProps) {
+  const runs = codeRuns(tokens);
   return (
     <Text variant="code" mono selectable={selectable} {...spoken}>
       {runs.map(({ text, offset, tone }) =>
@@ -54,9 +62,21 @@ export const CodeText = memo(function CodeText({
   );
 });
 
-export const CodeLineNumbers = memo(function CodeLineNumbers({ count }: { count: number }) {
-  const width = DIGIT_WIDTH * String(count).length * useTextScale();
-  const numbers = Array.from({ length: count }, (_, index) => index + 1).join('\n');
+type CodeLineNumbersProps = {
+  count: number;
+  /** The number before the first one. */
+  after?: number;
+  /** The largest number that stands in the same column. */
+  last?: number;
+};
+
+export const CodeLineNumbers = memo(function CodeLineNumbers({
+  count,
+  after = 0,
+  last = after + count,
+}: CodeLineNumbersProps) {
+  const width = DIGIT_WIDTH * String(last).length * useTextScale();
+  const numbers = Array.from({ length: count }, (_, index) => after + index + 1).join('\n');
   return (
     <View aria-hidden>
       <Text

@@ -1,5 +1,8 @@
+import { AgentSourceProvider } from '#/features/agents/components/agent-source-provider';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { AudioWaveformHost } from '#/features/chat/components/hidden-pages';
 import { QueuedMessagesProvider } from '#/features/chat/components/queued-messages-provider';
+import { HomeOnboardingProvider } from '#/features/onboarding/components/home-onboarding-provider';
 import { OutboxProvider } from '#/features/outbox/components/outbox-provider';
 import { accountOutbox } from '#/features/outbox/model/account-outboxes';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
@@ -17,11 +20,16 @@ export function AuthenticatedLayout() {
       key={`${session.apiUrl}:${session.user.id}`}
       onServerLeft={(serverId) => accountOutbox(session).store.forgetServer(serverId)}
     >
-      <OutboxProvider>
-        <QueuedMessagesProvider>
-          <AuthenticatedStack />
-        </QueuedMessagesProvider>
-      </OutboxProvider>
+      <AgentSourceProvider>
+        <HomeOnboardingProvider>
+          <OutboxProvider>
+            <QueuedMessagesProvider>
+              <AuthenticatedStack />
+              <AudioWaveformHost />
+            </QueuedMessagesProvider>
+          </OutboxProvider>
+        </HomeOnboardingProvider>
+      </AgentSourceProvider>
     </MobileWorkspaceProvider>
   );
 }

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { CodePreviewScreen as default } from '#/features/chat/components/code-preview-screen';
