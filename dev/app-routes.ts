@@ -11,6 +11,9 @@ const SAMPLES: Record<string, string> = {
   previewId: 'none',
 };
 
+/** They lead on at once: one to another page, one back, since the preview is gone. */
+const LEADING_ON = ['agent-usage/[agentId]', 'code-preview/[previewId]'];
+
 /** A screen of a signed-in user. */
 export type AppRoute = {
   /** The router's name for it: that of its file. */
@@ -18,6 +21,7 @@ export type AppRoute = {
   address: string;
   /** What "back" leads to, also when the screen was opened by its address: another one, or the tabs. */
   back: string;
+  leadsOn: boolean;
 };
 
 const addressOf = (name: string) =>
@@ -40,5 +44,10 @@ export function appRoutes(): AppRoute[] {
     .filter((file) => /(?<!^index|_layout)\.tsx$/.test(file))
     .map((file) => file.replace('.tsx', ''))
     .toSorted()
-    .map((name) => ({ name, address: addressOf(name), back: backFrom(name) }));
+    .map((name) => ({
+      name,
+      address: addressOf(name),
+      back: backFrom(name),
+      leadsOn: LEADING_ON.includes(name),
+    }));
 }

@@ -13,13 +13,11 @@ async function signIn(page: Page, app: RunningApp): Promise<void> {
 
 test('every screen opens, and none complains', async ({ page, app, consoleErrors }) => {
   await signIn(page, app);
-  for (const [index, { name, address }] of appRoutes().entries()) {
+  for (const [index, { address, leadsOn }] of appRoutes().entries()) {
     // Not all above each other, and not each alone: the way back takes the browser longest.
     if (index % 10 === 0) await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
     await sendToApp(page, 'systemlink', address);
-    // This one leads on.
-    if (name.startsWith('agent-usage')) continue;
-    await page.waitForURL(({ pathname }) => pathname === address);
+    if (!leadsOn) await expect.poll(() => new URL(page.url()).pathname).toBe(address);
     expect(consoleErrors, address).toEqual([]);
   }
 });

@@ -15,8 +15,8 @@ async function arrive(phone: Phone, name: string): Promise<void> {
 
 flow('every screen opens by its address, and has its way back to the tabs', async (given) => {
   const phone = await startSignedIn(given);
-  for (const { name, address, back } of appRoutes()) {
-    if (name.startsWith(TABS) || name.startsWith('agent-usage')) continue;
+  for (const { name, address, back, leadsOn } of appRoutes()) {
+    if (leadsOn || name.startsWith(TABS)) continue;
     await open(phone, address);
     await arrive(phone, name);
     // The page in a live browser takes all swipes for itself.
