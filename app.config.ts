@@ -1,8 +1,9 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import permissionTexts from './assets/permission-texts.json';
 
-/** With GALLERY set, the same app shows the design system's gallery in place of its own routes. */
-const ROUTES = process.env.GALLERY ? './src/gallery/routes' : './src/routes';
+/** What the app shows in place of its own screens, such as the design system's gallery. */
+const ROUTES =
+  process.env.APP_ROUTES ?? (process.env.GALLERY ? './src/gallery/routes' : './src/routes');
 
 /** One family for both phone systems; each picks the file by the weight and style that a text asks for. */
 const FONT_FILES = [

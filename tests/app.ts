@@ -37,7 +37,7 @@ export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
   },
   app: async ({ page }, use) => {
     const platform = await startPlatform({ accountPort: 0 });
-    const server = await serveBundle(platform.accountOrigin);
+    const server = await serveBundle(BUNDLE, platform.accountOrigin);
     const { port } = server.address() as AddressInfo;
     await use({
       url: `http://127.0.0.1:${port}`,
@@ -56,12 +56,15 @@ async function keepScreenshot(page: Page, name: string): Promise<void> {
   await page.screenshot({ path: `screenshots/${name}.png` });
 }
 
-function serveBundle(accountOrigin: string): Promise<Server> {
+/** Hands out a bundled app whose account service is at that origin. */
+export function serveBundle(folder: string, accountOrigin: string): Promise<Server> {
   const server = createServer((request, response) => {
     const path = normalize(new URL(request.url ?? '/', 'http://app').pathname);
-    const file = join(BUNDLE, path);
-    const found = existsSync(file) && statSync(file).isFile() ? file : join(BUNDLE, 'index.html');
+    const file = join(folder, path);
+    const found = existsSync(file) && statSync(file).isFile() ? file : join(folder, 'index.html');
     response.setHeader('Content-Type', TYPES[extname(found)] ?? 'application/octet-stream');
+    // As everywhere, the browser keeps what has a name of its own content.
+    if (path.startsWith('/_expo/')) response.setHeader('Cache-Control', 'max-age=3600, immutable');
     if (extname(found) === '.js') {
       response.end(
         readFileSync(found, 'utf8').replaceAll(FLOW_ACCOUNT_ORIGIN, () => accountOrigin),

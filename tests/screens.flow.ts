@@ -45,8 +45,6 @@ test('a sheet rests at two heights, keeps its pages, and goes when it is pulled 
 }) => {
   await signIn(page, app);
   await page.goto(`${app.url}/queued-messages/edit`);
-  // The splash takes every touch.
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
   const sheet = page.getByRole('dialog');
   const { width = 0, height = 0 } = page.viewportSize() ?? {};
   const restsAt = (share: number) =>
@@ -60,6 +58,8 @@ test('a sheet rests at two heights, keeps its pages, and goes when it is pulled 
   };
 
   await restsAt(0.6);
+  // The splash takes every touch.
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
   await pullTo(0.9);
   await restsAt(0.95);
   await button(page, 'Back').click();

@@ -1,21 +1,14 @@
 import { router, Stack } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { redirectSystemPath } from '#/features/links/model/system-path';
 import { useSystemLinks } from '#/platform/system-links';
-import { systemSplash } from '#/platform/system-splash';
-import { AppSplash } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
 import { useMotionPreferences } from '#/ui/motion-preferences';
 import { takeSignedOutSteps } from '../model/start-up';
 import { AppStack } from './app-stack';
-
-/** A splash that flashes by is worse than none. */
-const SHORTEST_SPLASH_MS = 700;
-
-/** For as long as the app runs: in a browser, the way back may lead to a root that is made anew. */
-let isSplashOver = false;
+import { StartSplash } from './start-splash';
 
 /** The app's screens, once it knows who uses it and how it should look; until then the splash. */
 export function RootNavigator() {
@@ -26,38 +19,17 @@ export function RootNavigator() {
     useMotionPreferences((state) => state.ready),
   ];
   const progress = conditions.filter(Boolean).length / conditions.length;
-  const isReady = progress === 1;
-  const [splash, setSplash] = useState<'coming' | 'shown' | 'seen' | 'gone'>(
-    isSplashOver ? 'gone' : 'coming',
-  );
 
   useEffect(() => {
     if (!loading && !session) takeSignedOutSteps();
   }, [loading, session]);
 
-  useEffect(() => {
-    if (splash !== 'shown') return;
-    systemSplash.hide();
-    const timer = setTimeout(() => setSplash('seen'), SHORTEST_SPLASH_MS);
-    return () => clearTimeout(timer);
-  }, [splash]);
-
   // In a browser the fonts arrive after the page.
   if (!useFontsReady()) return null;
   return (
     <>
-      {isReady && <RootStack />}
-      {splash !== 'gone' && (
-        <AppSplash
-          progress={progress}
-          leaving={isReady && splash === 'seen'}
-          onShown={() => setSplash((stage) => (stage === 'coming' ? 'shown' : stage))}
-          onGone={() => {
-            isSplashOver = true;
-            setSplash('gone');
-          }}
-        />
-      )}
+      {progress === 1 && <RootStack />}
+      <StartSplash progress={progress} />
     </>
   );
 }

@@ -1,0 +1,62 @@
+import type { AddressInfo } from 'node:net';
+import { chromium } from '@playwright/test';
+import { startPlatform } from '../dev/platform';
+import { bundle, FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
+import { findChromium } from '../scripts/chromium.mjs';
+import { serveBundle } from '../tests/app';
+import { sendToApp } from '../tests/elements';
+import { inTurns, type Measure } from './measure';
+
+const ROUNDS = 12;
+const APP = 'dist/bench-app';
+/** Starts with the same router, fonts and splash, and has nothing but a word to show. */
+const EMPTY_APP = 'dist/bench-empty-app';
+
+const IS_DRAWN = `document.querySelector('[role=heading], [role=tab]') !== null`;
+const IS_SHOWN = `${IS_DRAWN} && document.querySelector('[role=progressbar]') === null`;
+
+let bundled: Promise<unknown> | undefined;
+
+async function bundleApps(): Promise<void> {
+  await bundle('web', APP, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
+  await bundle('web', EMPTY_APP, { APP_ROUTES: './bench/empty-app' }, { quiet: true });
+}
+
+/** How long a signed-in user waits, in a browser that has opened the app before. */
+async function measureStart(isThere: string): Promise<string> {
+  bundled ??= bundleApps();
+  await bundled;
+  const platform = await startPlatform({ accountPort: 0 });
+  const servers = await Promise.all(
+    [APP, EMPTY_APP].map((folder) => serveBundle(folder, platform.accountOrigin)),
+  );
+  const [app = '', emptyApp = ''] = servers.map(
+    (server) => `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+  );
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  const start = async (url: string) => {
+    await page.goto(url, { waitUntil: 'commit' });
+    await page.waitForFunction(isThere);
+  };
+
+  await start(app);
+  await sendToApp(page, 'systemlink', platform.pairingLink());
+  await page.getByRole('button', { name: 'Connect' }).click();
+  await page.getByRole('tab', { name: 'Chats' }).waitFor();
+  const { time, ratio } = await inTurns(
+    ROUNDS,
+    () => start(emptyApp),
+    () => start(app),
+  );
+
+  await browser.close();
+  for (const server of servers) server.close();
+  await platform.close();
+  return `${ratio.toFixed(2)} × an empty app (${time.toFixed(0)} ms)`;
+}
+
+export const startUpMeasures: Measure[] = [
+  { name: 'Start to the first screen', run: () => measureStart(IS_SHOWN) },
+  { name: 'Start until it is drawn beneath the splash', run: () => measureStart(IS_DRAWN) },
+];
