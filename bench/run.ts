@@ -6,6 +6,7 @@ import { hostActionMeasures } from './host-actions';
 import { longChatMeasures } from './long-chats';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
+import { startUpMeasures } from './start-up';
 import { transportMeasures } from './transport';
 
 const measures = [
@@ -18,6 +19,7 @@ const measures = [
   ...messageTextMeasures,
   ...longChatMeasures,
   ...composerMeasures,
+  ...startUpMeasures,
   ...avatarMeasures,
 ];
 
