@@ -2,5 +2,23 @@ import { defineMessages } from '../../translate';
 
 /** What waits for the user. */
 export const messages = defineMessages('mobile.home.attention', {
+  'mobile.home.attention.needsYou': 'Needs you',
+  'mobile.home.attention.problems': 'Problems',
+  'mobile.home.attention.updates': 'Updates',
+  'mobile.home.attention.withCount': '{label} {count}',
+  'mobile.home.attention.emptyNeedsYou': 'Nobody is waiting for you',
+  'mobile.home.attention.emptyErrors': 'No problems',
+  'mobile.home.attention.emptyUpdates': 'You have read everything',
+  'mobile.home.attention.meta': '{agent} · {kind}',
+  'mobile.home.attention.question': '{agent} has a question',
+  'mobile.home.attention.answer': 'Answer',
+  'mobile.home.attention.signIn': 'Sign in for your agent',
+  'mobile.home.attention.signInBody':
+    'A page in the browser needs you. Open it, and give it back when you are done.',
+  'mobile.home.attention.openBrowser': 'Open browser',
+  'mobile.home.attention.taskReadyBody': 'The answer is ready for you to read.',
+  'mobile.home.attention.failedBody': 'The agent could not finish. Open the chat to go on.',
+  'mobile.home.attention.approve': 'Allow',
   'mobile.home.attention.review': 'Review',
+  'mobile.home.attention.clearFailed': 'Could not clear everything',
 });

@@ -1,0 +1,153 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useChannels } from '#/features/channels/model/use-channels';
+import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
+import { countRequests } from '#/features/shell/model/attention-count';
+import { useServerThreads } from '#/features/tasks/model/use-server-threads';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import {
+  useHostsWithAgents,
+  usePersonalAttention,
+} from '#/features/workspace/model/live/use-live-workspace';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { agentOfSource } from './attention-items';
+import type { TodayRow } from './home-types';
+import { readEnabled, readLane, useTabFrame, withCachedRows } from './tab-frames';
+import {
+  compareDoneRows,
+  compareNowRows,
+  compareScheduleRows,
+  compareTaskRows,
+  dayRuns,
+  decodeTodayRow,
+  doneRows,
+  isTaskDue,
+  nowRows,
+  runProgress,
+  scheduleRows,
+  TODAY_READS,
+  type TodaySource,
+  type TodayTab,
+  taskRows,
+  todayRowKey,
+  todayRowSource,
+} from './today-rows';
+import { useToday } from './use-today';
+
+type List = {
+  rows: (source: TodaySource) => TodayRow[];
+  compare: (one: TodayRow, other: TodayRow) => number;
+  /** Saved rows of another day are no longer true. */
+  ofToday: boolean;
+};
+
+const LISTS: Record<TodayTab, List> = {
+  now: { rows: nowRows, compare: compareNowRows, ofToday: false },
+  schedule: { rows: scheduleRows, compare: compareScheduleRows, ofToday: true },
+  tasks: { rows: taskRows, compare: compareTaskRows, ofToday: false },
+  done: { rows: doneRows, compare: compareDoneRows, ofToday: true },
+};
+
+/** One list of the day on a host, and what stands above all of them. */
+export function useTodayList(serverId: string, tab: TodayTab, visited: ReadonlySet<TodayTab>) {
+  const { start, end } = useToday();
+  const { refreshServer } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const readsTasks = TODAY_READS[tab].includes('tasks');
+  const readsCalendar = TODAY_READS[tab].includes('calendar');
+
+  const threads = useServerThreads(serverId, {
+    enabled: readEnabled(TODAY_READS, visited, 'tasks'),
+    lane: readLane(TODAY_READS, tab, 'tasks'),
+  });
+  const { agents, tasks, online, isUnread } = threads;
+  const calendar = useRoutineCalendar(
+    serverId,
+    { from: new Date(start).toISOString(), to: new Date(end).toISOString() },
+    {
+      enabled: readEnabled(TODAY_READS, visited, 'calendar'),
+      lane: readLane(TODAY_READS, tab, 'calendar'),
+    },
+  );
+  const { channels } = useChannels(serverId);
+  const requestCount = countRequests(usePersonalAttention(serverId), agents);
+  const hasListedAgents = useHostsWithAgents().has(serverId);
+
+  const source = { calendar: calendar.data, tasks, agents, channels, start, end, isUnread };
+  const list = LISTS[tab];
+  const live = list.rows(source);
+  const isComplete =
+    online &&
+    hasListedAgents &&
+    (!readsTasks || threads.complete) &&
+    (!readsCalendar || calendar.isSuccess);
+  const frame = useTabFrame(serverId, `today.${tab}`, decodeTodayRow, {
+    rows: live,
+    complete: isComplete,
+  });
+
+  const hasCalendar = calendar.data !== undefined || calendar.isError;
+  const saved = frame?.rows.filter(({ at }) => !list.ofToday || (at >= start && at < end)) ?? null;
+  const rows = withCachedRows(live, saved, {
+    key: todayRowKey,
+    source: todayRowSource,
+    settled: (name) => {
+      const agentId = agentOfSource(name);
+      return agentId === null ? !readsCalendar || hasCalendar : threads.isAgentSettled(agentId);
+    },
+    known: (row) => row.kind === 'routine' || agents.some(({ id }) => id === row.agentId),
+    compare: list.compare,
+  });
+  const liveKeys = new Set(live.map(todayRowKey));
+
+  const hasFailed = (readsTasks && threads.retry !== null) || (readsCalendar && calendar.isError);
+  const isFetching =
+    online &&
+    !hasFailed &&
+    ((readsTasks && (!threads.complete || threads.fetching)) ||
+      (readsCalendar && (calendar.isFetching || !hasCalendar)));
+
+  const liveDue = tasks.filter((task) => isTaskDue(task, source)).length;
+  const shownDue = tab === 'now' ? rows.filter((row) => row.kind === 'task' && row.due).length : 0;
+
+  const [isPulling, setPulling] = useState(false);
+  const pull = async () => {
+    if (!online) {
+      // There is nobody to ask. What went wrong stands on the screen.
+      refreshServer(serverId).catch(() => {});
+      return;
+    }
+    setPulling(true);
+    const queryKey = queryKeys.serverTasks(scope, serverId);
+    await Promise.allSettled([
+      readsTasks && queryClient.invalidateQueries({ queryKey }),
+      readsCalendar && calendar.refetch(),
+    ]);
+    setPulling(false);
+  };
+
+  return {
+    day: start,
+    online,
+    rows,
+    /** When the oldest of the rows were saved; null while all of them are live. */
+    savedAt: rows.some((row) => !liveKeys.has(todayRowKey(row))) ? (frame?.savedAt ?? null) : null,
+    /** Whether the rows, which may be none, are known to be all. */
+    isKnown: frame !== null || (!isFetching && (!online || isComplete)),
+    hasNoAgents: hasListedAgents && agents.length === 0,
+    isFetching,
+    hasFailed,
+    retry: () => {
+      threads.retry?.();
+      if (calendar.isError) void calendar.refetch();
+    },
+    /** What needs the user. */
+    needCount: requestCount + Math.max(liveDue, shownDue),
+    /** Null until the day's runs have come. */
+    runs: calendar.data ? runProgress(dayRuns(source)) : null,
+    isPulling,
+    pull,
+  };
+}
