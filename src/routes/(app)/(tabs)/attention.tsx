@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AttentionScreen as default } from '#/features/home/components/attention-screen';

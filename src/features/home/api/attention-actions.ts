@@ -1,0 +1,161 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useRef, useState } from 'react';
+import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
+import type { ChannelSummary } from '#/contracts/channels/channels';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { latestReadableMessage } from '#/features/chat/model/chat-messages';
+import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { PendingApproval } from '#/features/workspace/model/live-types';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
+import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { requestItemId, taskOfItem } from '../model/attention-items';
+import type { AttentionItem } from '../model/home-types';
+
+type Opening = { opening: boolean; error: string | null };
+
+/** Leads to the thread, the channel or the chat where an item lives. */
+export function useOpenAttentionItem(
+  serverId: string,
+  online: boolean,
+  tasks: readonly AgentTask[],
+  channels: readonly ChannelSummary[],
+) {
+  const { t, errorMessage } = useText();
+  const { loadConversation, loadAgentTasks } = useMobileWorkspaceActions();
+  const readWorkspace = useMobileWorkspaceReader();
+  const isBusy = useRef(false);
+  const [state, setState] = useState<Opening>({ opening: false, error: null });
+
+  /** The user may have chosen another host meanwhile. */
+  const isStillHere = () => {
+    const { activeServer, servers } = readWorkspace();
+    return activeServer.id === serverId && showsOnline(servers.find(({ id }) => id === serverId));
+  };
+  const openTask = ({ agentId, id: taskId }: AgentTask) =>
+    router.push({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
+
+  /** Gives what to tell the user when the place is gone. */
+  const lead = async (item: AttentionItem): Promise<string | null> => {
+    const { agentId, threadId } = item;
+    const known = taskOfItem(item, tasks);
+    if (known) {
+      openTask(known);
+      return null;
+    }
+    const channel = channels.find(({ threads }) =>
+      threads?.some((thread) => thread.agentId === agentId && thread.threadId === threadId),
+    );
+    if (channel) {
+      const params = { serverId, channelId: channel.id };
+      router.push({ pathname: '/channel/[channelId]', params });
+      return null;
+    }
+    if (threadId && (await loadConversation(agentId, serverId)).threadId !== threadId) {
+      const { tasks: all } = await loadAgentTasks(agentId, serverId);
+      const task = all.find((other) => other.threadId === threadId);
+      if (!task) return t('mobile.personal.attention.threadUnavailable');
+      if (isStillHere()) openTask(task);
+      return null;
+    }
+    if (isStillHere()) {
+      router.push({ pathname: '/chat/[agentId]', params: { agentId, serverId } });
+    }
+    return null;
+  };
+
+  const open = async (item: AttentionItem) => {
+    if (!online || isBusy.current || !isStillHere()) return;
+    isBusy.current = true;
+    haptics.impact('soft');
+    setState({ opening: true, error: null });
+    const error = await lead(item).catch((reason: unknown) =>
+      errorMessage(reason, t('mobile.personal.attention.threadUnavailable')),
+    );
+    isBusy.current = false;
+    setState({ opening: false, error: isStillHere() ? error : null });
+  };
+  return { ...state, open };
+}
+
+/** Allows what the user has read, and nothing else that has come under the same id since. */
+export function useAcceptApproval(serverId: string) {
+  const { t } = useText();
+  const { liveState, respondToApproval } = useMobileWorkspaceActions();
+  return async (approval: PendingApproval): Promise<void> => {
+    const read = requestItemId('approval', approval);
+    const pending = liveState.get().approvalRequests.get(serverId) ?? [];
+    if (!pending.some((other) => requestItemId('approval', other) === read)) {
+      throw new InactiveRequestError(t('mobile.workspace.error.approvalInactive'));
+    }
+    await respondToApproval(serverId, { requestId: approval.requestId, decision: 'accept' });
+  };
+}
+
+/** Marks threads that have ended as read, one after another. */
+export function useClearAttention(serverId: string) {
+  const { t, errorMessage } = useText();
+  const { loadAgentTaskConversation, markAgentThreadRead } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const isBusy = useRef(false);
+  const [clearing, setClearing] = useState(false);
+
+  const readsKey = (agentId: string) => queryKeys.agentThreadReads(scope, serverId, agentId);
+
+  /** Whether there was anything to read. */
+  const markRead = async (agentId: string, taskId: string): Promise<boolean> => {
+    const { messages } = await loadAgentTaskConversation({ agentId, taskId }, serverId);
+    const latest = latestReadableMessage(messages);
+    if (!latest) return false;
+    const marked = await markAgentThreadRead(
+      { agentId, taskId, throughMessageId: latest.id },
+      serverId,
+    );
+    queryClient.setQueryData<AgentTaskReadState[]>(readsKey(agentId), (reads) =>
+      reads?.map((read) => (read.taskId === taskId ? marked : read)),
+    );
+    return true;
+  };
+
+  const clear = async (items: readonly AttentionItem[]) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setClearing(true);
+    const marked = new Set<string>();
+    const failures: unknown[] = [];
+    for (const { agentId, taskId } of items) {
+      if (!taskId) continue;
+      try {
+        if (await markRead(agentId, taskId)) marked.add(agentId);
+      } catch (failure) {
+        failures.push(failure);
+      }
+    }
+    for (const agentId of marked) {
+      void queryClient.invalidateQueries({ queryKey: readsKey(agentId) });
+    }
+    isBusy.current = false;
+    setClearing(false);
+    if (failures.length === 0) {
+      haptics.notification('success');
+      return;
+    }
+    haptics.notification('error');
+    const [first] = failures;
+    showFailureAlert(
+      first,
+      'agent',
+      t('mobile.home.attention.clearFailed'),
+      errorMessage(first, t('mobile.agent.menu.actionFailed')),
+    );
+  };
+  return { clear, clearing };
+}

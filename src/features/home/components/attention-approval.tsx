@@ -1,0 +1,106 @@
+import type { ReactNode } from 'react';
+import { ApprovalDetails } from '#/features/chat/components/approval-details';
+import {
+  approvalEffect,
+  approvalSummary,
+  approvalTitle,
+} from '#/features/chat/model/approval-text';
+import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
+import { useOneAnswer } from '#/features/chat/model/use-one-answer';
+import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
+import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import type { PendingApproval } from '#/features/workspace/model/live-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { Button, Text } from '#/ui';
+import type { ButtonProps } from '#/ui/blocks/controls';
+import { useAcceptApproval } from '../api/attention-actions';
+import { approvalFits } from '../model/approval-fit';
+import { AttentionFrame } from './attention-frame';
+
+type Props = {
+  approval: PendingApproval;
+  agent: WorkspaceAgent | undefined;
+  kind: string;
+  serverId: string;
+  online: boolean;
+  steady: boolean;
+  /** The button that opens the place where the agent asks. */
+  review: (variant: ButtonProps['variant']) => ReactNode;
+};
+
+/** What an agent wants to be allowed: right here only where all of it can be read. */
+export function AttentionApproval(props: Props) {
+  const { approval, agent, kind, serverId, online, steady, review } = props;
+  const { t, sourceText, errorMessage } = useText();
+  const server = useMobileWorkspaceSelector(
+    ({ servers }) => servers.find(({ id }) => id === serverId)?.name ?? '',
+  );
+  const accept = useAcceptApproval(serverId);
+  const hadTimeToRead = useTimeToRead(approval);
+  const { sending, failure, send } = useOneAnswer<'accept'>();
+  const error =
+    failure && !(failure instanceof InactiveRequestError)
+      ? errorMessage(failure, t('mobile.chat.approval.sendFailed'))
+      : '';
+  useSpokenRegion(error);
+
+  const frame = { agent, kind, title: approvalTitle(approval, t) };
+  if (!approvalFits(approval)) {
+    return (
+      <AttentionFrame {...frame} body={approvalSummary(approval)}>
+        {review('primary')}
+      </AttentionFrame>
+    );
+  }
+  const allow = () => {
+    haptics.selection();
+    void send('accept', async () => {
+      try {
+        await accept(approval);
+      } catch (reason) {
+        // The card goes with its request, so only an alert can say why.
+        if (reason instanceof InactiveRequestError) {
+          showWarningAlert('turn', t('mobile.chat.approval.inactiveTitle'), reason.message);
+        }
+        throw reason;
+      }
+    });
+  };
+  return (
+    <AttentionFrame
+      {...frame}
+      details={
+        <>
+          {approval.reason ? (
+            <Text tone="text2">{showHiddenSigns(sourceText(approval.reason))}</Text>
+          ) : null}
+          <ApprovalDetails approval={approval} />
+          <Text variant="caption" tone="text2">
+            {approvalEffect(approval, { name: agent?.name ?? '', server }, t)}
+          </Text>
+        </>
+      }
+      footer={
+        error !== '' && (
+          <Text variant="caption" tone="bad" accessibilityRole="alert">
+            {error}
+          </Text>
+        )
+      }
+    >
+      <Button
+        variant="primary"
+        label={t('mobile.home.attention.approve')}
+        loading={sending !== null}
+        disabled={!online || !steady || !hadTimeToRead}
+        onPress={allow}
+      />
+      {review('secondary')}
+    </AttentionFrame>
+  );
+}

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { AgentAvatar, Avatar, Box, ButtonRow, Card, CardHead, Text } from '#/ui';
+
+type FrameProps = {
+  agent: WorkspaceAgent | undefined;
+  kind: string;
+  title: string;
+  body?: string;
+  warn?: boolean;
+  /** What is read before the buttons. */
+  details?: ReactNode;
+  /** The buttons. */
+  children: ReactNode;
+  footer?: ReactNode;
+};
+
+/** Who it comes from, what it is, and what can be done. */
+export function AttentionFrame({
+  agent,
+  kind,
+  title,
+  body,
+  warn,
+  details,
+  children,
+  footer,
+}: FrameProps) {
+  const { t } = useText();
+  const name = agent?.name ?? '';
+  const subtitle = name ? t('mobile.home.attention.meta', { agent: name, kind }) : kind;
+  return (
+    <Box role="group" accessibilityLabel={`${title}, ${subtitle}`}>
+      <Card warn={warn}>
+        <CardHead
+          leading={
+            agent ? (
+              <AgentAvatar
+                agentId={agent.id}
+                serverId={agent.serverId}
+                seed={agent.avatarSeed}
+                hue={agent.avatarHue}
+                animateIdle={false}
+              />
+            ) : (
+              <Avatar label="?" />
+            )
+          }
+          title={title}
+          subtitle={subtitle}
+        />
+        {body ? (
+          <Text tone="text2" numberOfLines={4}>
+            {showHiddenSigns(body)}
+          </Text>
+        ) : null}
+        {details}
+        <ButtonRow>{children}</ButtonRow>
+        {footer}
+      </Card>
+    </Box>
+  );
+}

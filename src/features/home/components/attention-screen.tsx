@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { useChannels } from '#/features/channels/model/use-channels';
+import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
+import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/catalogs/en';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import {
+  EmptyState,
+  Header,
+  HeaderAction,
+  Note,
+  Paragraph,
+  Screen,
+  Segmented,
+  Skeleton,
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useClearAttention, useOpenAttentionItem } from '../api/attention-actions';
+import type { AttentionTab } from '../model/attention-items';
+import { withVisited } from '../model/tab-frames';
+import { useAttentionItems } from '../model/use-attention-items';
+import { AttentionCard } from './attention-card';
+import { LoadFailedNote } from './load-failed-note';
+import { TabStatus } from './tab-status';
+
+const TABS: readonly AttentionTab[] = ['needsYou', 'problems', 'updates'];
+
+const EMPTY: Record<AttentionTab, { glyph: IconGlyph; title: MobileKey }> = {
+  needsYou: { glyph: GLYPHS.checkCircle1, title: 'mobile.home.attention.emptyNeedsYou' },
+  problems: { glyph: GLYPHS.xmarkCircle, title: 'mobile.home.attention.emptyErrors' },
+  updates: { glyph: GLYPHS.bell1, title: 'mobile.home.attention.emptyUpdates' },
+};
+
+/** What waits for the user on the active host. */
+export function AttentionScreen() {
+  const { t } = useText();
+  const server = useMobileWorkspaceSelector(({ servers, activeServer }) =>
+    servers.find(({ id }) => id === activeServer.id),
+  );
+  // Nothing of one host may be left when another one is chosen.
+  if (server) return <AttentionContent key={server.id} server={server} />;
+  return (
+    <Screen header={<Header mark title={t('mobile.home.tab.attention')} />}>
+      <EmptyState glyph={GLYPHS.bell1} title={t('mobile.personal.noServer')} />
+    </Screen>
+  );
+}
+
+function AttentionContent({ server }: { server: WorkspaceServer }) {
+  const { t, format } = useText();
+  const { id: serverId, name } = server;
+  const [tab, setTab] = useState<AttentionTab>('needsYou');
+  const [visited, setVisited] = useState<ReadonlySet<AttentionTab>>(() => new Set(['needsYou']));
+  const attention = useAttentionItems(serverId, tab, visited);
+  const { cards, agents, tasks, online, counts, retry, isLoading } = attention;
+  const { channels } = useChannels(serverId);
+  const { open, opening, error } = useOpenAttentionItem(serverId, online, tasks, channels);
+  const { clear, clearing } = useClearAttention(serverId);
+  const canClear = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
+  const { refreshing, refresh } = useRefresh(serverId, attention.retryAll);
+  // When a card goes, the next one takes its place under the finger.
+  const isSteady = useTimeToRead(cards.map(({ item }) => item.id).join('\n'));
+
+  const clearable = attention.items.filter(({ taskId }) => taskId !== undefined);
+  const show = (next: AttentionTab) => {
+    haptics.selection();
+    setTab(next);
+    setVisited(withVisited(visited, next));
+  };
+  const labelOf = (key: AttentionTab) => {
+    const label = t(`mobile.home.attention.${key}`);
+    const count = format.number(counts[key]);
+    return counts[key] > 0 ? t('mobile.home.attention.withCount', { label, count }) : label;
+  };
+  return (
+    <Screen
+      header={
+        <Header
+          mark
+          title={t('mobile.home.tab.attention')}
+          subtitle={name}
+          right={
+            clearable.length > 0 && online && canClear ? (
+              <HeaderAction
+                label={t('common.clearAll')}
+                disabled={clearing}
+                onPress={() => clear(clearable)}
+              />
+            ) : null
+          }
+        />
+      }
+      refreshing={refreshing}
+      onRefresh={refresh}
+    >
+      <Segmented
+        items={TABS.map((key) => ({ key, label: labelOf(key) }))}
+        value={tab}
+        onChange={show}
+      />
+      {!online && <ServerLinkNote server={server} />}
+      {attention.isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
+      {attention.isPartial && <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>}
+      {error && <Note tone="bad">{error}</Note>}
+      {retry && <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />}
+      <TabStatus refreshing={isLoading && !refreshing} savedAt={attention.savedAt} />
+      {cards.map((card) => (
+        <AttentionCard
+          key={card.item.id}
+          card={card}
+          agent={agents.find(({ id }) => id === card.item.agentId)}
+          serverId={serverId}
+          online={online}
+          opening={opening}
+          steady={isSteady}
+          onOpen={open}
+        />
+      ))}
+      {cards.length === 0 &&
+        // What could not be loaded may well hold something.
+        !retry &&
+        (isLoading && !attention.hasFrame ? (
+          <>
+            <Skeleton rows={3} />
+            <Paragraph>{t('mobile.personal.attention.loading')}</Paragraph>
+          </>
+        ) : (
+          <EmptyState glyph={EMPTY[tab].glyph} title={t(EMPTY[tab].title)} />
+        ))}
+    </Screen>
+  );
+}
+
+/** Connects to the host anew, which then tells all that waits. */
+function useRefresh(serverId: string, retry: (() => void) | null) {
+  const { refreshServer } = useMobileWorkspaceActions();
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    retry?.();
+    // What went wrong stands on the screen.
+    await refreshServer(serverId).catch(() => {});
+    setRefreshing(false);
+  };
+  return { refreshing, refresh };
+}

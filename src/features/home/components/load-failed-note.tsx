@@ -1,0 +1,15 @@
+import { useText } from '#/i18n/text-bundle';
+import { Button, HStack, Note } from '#/ui';
+
+/** Above rows that are shown although others could not be loaded. */
+export function LoadFailedNote({ text, onRetry }: { text: string; onRetry: () => void }) {
+  const { t } = useText();
+  return (
+    <>
+      <Note tone="bad">{text}</Note>
+      <HStack px="gutter" pb="l">
+        <Button label={t('common.retry')} onPress={onRetry} />
+      </HStack>
+    </>
+  );
+}

@@ -1,0 +1,193 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/catalogs/en';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import {
+  BigStat,
+  EmptyState,
+  ErrorState,
+  Header,
+  IconButton,
+  IconTile,
+  List,
+  Note,
+  Paragraph,
+  Row,
+  Screen,
+  SectionLabel,
+  Segmented,
+  Skeleton,
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { TodayRow } from '../model/home-types';
+import { withVisited } from '../model/tab-frames';
+import { type TodayTab, todayRowKey } from '../model/today-rows';
+import { useTodayList } from '../model/use-today-list';
+import { LoadFailedNote } from './load-failed-note';
+import { TabStatus } from './tab-status';
+import { TodayRowItem } from './today-row-item';
+
+const TABS: readonly TodayTab[] = ['now', 'schedule', 'tasks', 'done'];
+
+const EMPTY: Record<TodayTab, MobileKey> = {
+  now: 'mobile.home.today.nothingNow',
+  schedule: 'mobile.home.today.noRuns',
+  tasks: 'mobile.home.today.noOpenTasks',
+  done: 'mobile.home.today.nothingDone',
+};
+
+/** What runs, what is due and what is done today on the active host. */
+export function TodayScreen() {
+  const { t } = useText();
+  const server = useMobileWorkspaceSelector(({ servers, activeServer }) =>
+    servers.find(({ id }) => id === activeServer.id),
+  );
+  // Nothing of one host may be left when another one is chosen.
+  if (server) return <TodayContent key={server.id} server={server} />;
+  return (
+    <Screen header={<Header mark title={t('mobile.personal.today')} />}>
+      <EmptyState glyph={GLYPHS.calendarDays} title={t('mobile.personal.noServer')} />
+    </Screen>
+  );
+}
+
+function TodayContent({ server }: { server: WorkspaceServer }) {
+  const { t, format } = useText();
+  const { id: serverId, name } = server;
+  const [tab, setTab] = useState<TodayTab>('now');
+  const [visited, setVisited] = useState<ReadonlySet<TodayTab>>(() => new Set(['now']));
+  const today = useTodayList(serverId, tab, visited);
+  const { rows, runs } = today;
+
+  const show = (next: TodayTab) => {
+    haptics.selection();
+    setTab(next);
+    setVisited(withVisited(visited, next));
+  };
+  const openCalendar = () => {
+    haptics.impact('soft');
+    router.push({ pathname: '/server-routines', params: { serverId } });
+  };
+  const open = (row: TodayRow) => {
+    if (row.kind === 'routine') {
+      openCalendar();
+      return;
+    }
+    haptics.impact('soft');
+    const { agentId, id: taskId } = row;
+    router.push({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
+  };
+
+  const list = () => {
+    if (rows.length > 0) {
+      return (
+        <List>
+          {rows.map((row) => (
+            <TodayRowItem
+              key={todayRowKey(row)}
+              row={row}
+              timeMeta={tab === 'done'}
+              onOpen={open}
+            />
+          ))}
+        </List>
+      );
+    }
+    if (today.hasFailed) {
+      const message =
+        tab === 'schedule'
+          ? 'mobile.personal.routines.unavailable'
+          : 'mobile.server.threads.loadFailed';
+      return <ErrorState message={t(message)} onRetry={today.retry} />;
+    }
+    return today.isKnown ? <Paragraph>{t(EMPTY[tab])}</Paragraph> : <Skeleton rows={3} />;
+  };
+  return (
+    <Screen
+      header={
+        <Header
+          mark
+          title={t('mobile.personal.today')}
+          subtitle={name}
+          right={
+            <IconButton
+              glyph={GLYPHS.calendarDays}
+              label={t('mobile.home.today.calendar')}
+              onPress={openCalendar}
+            />
+          }
+        />
+      }
+      refreshing={today.isPulling}
+      onRefresh={today.pull}
+    >
+      <BigStat
+        label={format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' })}
+        value={t('mobile.home.today.needYou', { count: today.needCount })}
+        progress={runs?.total ? runs.done / runs.total : undefined}
+        footer={
+          runs
+            ? runs.total > 0
+              ? t('mobile.home.today.runsDone', {
+                  done: format.number(runs.done),
+                  total: format.number(runs.total),
+                })
+              : t('mobile.home.today.noRuns')
+            : undefined
+        }
+      />
+      <Segmented
+        items={TABS.map((key) => ({ key, label: t(`mobile.home.today.tab.${key}`) }))}
+        value={tab}
+        onChange={show}
+      />
+      {!today.online && <ServerLinkNote server={server} />}
+      {today.hasNoAgents && <Note>{t('mobile.personal.noAgents')}</Note>}
+      <TabStatus refreshing={today.isFetching && !today.isPulling} savedAt={today.savedAt} />
+      {today.hasFailed && rows.length > 0 && (
+        <LoadFailedNote text={t('mobile.personal.tabLoadFailed')} onRetry={today.retry} />
+      )}
+      {list()}
+      <MorePages serverId={serverId} />
+    </Screen>
+  );
+}
+
+function MorePages({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  return (
+    <>
+      <SectionLabel title={t('mobile.home.today.more')} />
+      <List>
+        <Row
+          chevron
+          leading={<IconTile glyph={GLYPHS.flag} />}
+          title={t('mobile.personal.tasks')}
+          onPress={() => router.push({ pathname: '/server-tasks', params: { serverId } })}
+        />
+        <Row
+          chevron
+          leading={<IconTile glyph={GLYPHS.alarm1} />}
+          title={t('mobile.personal.routines')}
+          onPress={() => router.push('/personal-routines')}
+        />
+        <Row
+          chevron
+          leading={<IconTile glyph={GLYPHS.lightBulb} />}
+          title={t('mobile.personal.memory')}
+          onPress={() => router.push('/personal-memory')}
+        />
+        <Row
+          chevron
+          leading={<IconTile glyph={GLYPHS.notebook} />}
+          title={t('mobile.personal.owned')}
+          onPress={() => router.push('/owned-library')}
+        />
+      </List>
+    </>
+  );
+}
