@@ -4,6 +4,7 @@ import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
 import { hostActionMeasures } from './host-actions';
 import { longChatMeasures } from './long-chats';
+import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
@@ -18,6 +19,7 @@ const measures = [
   ...sourceTextMeasures,
   ...messageTextMeasures,
   ...longChatMeasures,
+  ...longFileMeasures,
   ...composerMeasures,
   ...startUpMeasures,
   ...avatarMeasures,
