@@ -44,11 +44,11 @@ export function CardHead({ leading, title, subtitle }: CardHeadProps) {
     <HStack gap="ml">
       {leading}
       <View style={styles.rowText}>
-        <Text variant="rowTitle" numberOfLines={2}>
+        <Text variant="rowTitle" align="left" numberOfLines={2}>
           {title}
         </Text>
         {subtitle ? (
-          <Text variant="caption" tone="text2" numberOfLines={1}>
+          <Text variant="caption" tone="text2" align="left" numberOfLines={1}>
             {subtitle}
           </Text>
         ) : null}

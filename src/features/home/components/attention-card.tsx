@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { memo } from 'react';
+import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
 import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
@@ -80,7 +81,12 @@ export const AttentionCard = memo(function AttentionCard({
       const title =
         question?.header || t('mobile.home.attention.question', { agent: agent?.name ?? '' });
       return (
-        <AttentionFrame agent={agent} kind={kind} title={title} body={question?.question}>
+        <AttentionFrame
+          agent={agent}
+          kind={kind}
+          title={title}
+          body={question && markdownPreviewText(question.question)}
+        >
           {opener('mobile.home.attention.answer')}
         </AttentionFrame>
       );

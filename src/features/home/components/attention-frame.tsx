@@ -30,7 +30,9 @@ export function AttentionFrame({
 }: FrameProps) {
   const { t } = useText();
   const name = agent?.name ?? '';
-  const subtitle = name ? t('mobile.home.attention.meta', { agent: name, kind }) : kind;
+  // Without a title of its own, it is called by its kind.
+  const subtitle =
+    name && title !== kind ? t('mobile.home.attention.meta', { agent: name, kind }) : name || kind;
   return (
     <Box role="group" accessibilityLabel={`${title}, ${subtitle}`}>
       <Card warn={warn}>

@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.home.attention', {
   'mobile.home.attention.emptyNeedsYou': 'Nobody is waiting for you',
   'mobile.home.attention.emptyErrors': 'No problems',
   'mobile.home.attention.emptyUpdates': 'You have read everything',
-  'mobile.home.attention.meta': '{agent} · {kind}',
+  'mobile.home.attention.meta': '{kind} · {agent}',
   'mobile.home.attention.question': '{agent} has a question',
   'mobile.home.attention.answer': 'Answer',
   'mobile.home.attention.signIn': 'Sign in for your agent',

@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.home.today', {
   'mobile.home.today.noRuns': 'No routine runs today',
   'mobile.home.today.noOpenTasks': 'No open threads',
   'mobile.home.today.nothingDone': 'Nothing finished yet today',
-  'mobile.home.today.detail': '{name} · {detail}',
+  'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Routine',
   'mobile.home.today.due': 'Due',
   'mobile.home.today.more': 'More',

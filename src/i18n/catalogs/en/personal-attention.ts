@@ -9,7 +9,6 @@ export const messages = defineMessages('mobile.personal.attention', {
   'mobile.personal.attention.completed': 'Answer',
   'mobile.personal.attention.loading': 'Looking for what needs you…',
   'mobile.personal.attention.stale': 'These requests may be out of date.',
-  'mobile.personal.attention.partial':
-    'There are more requests than the server lists. Answer some to see the others.',
+  'mobile.personal.attention.partial': 'The server may have more requests than are listed here.',
   'mobile.personal.attention.threadUnavailable': 'This thread is no longer available.',
 });
