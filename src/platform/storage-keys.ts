@@ -28,6 +28,7 @@ export const STORAGE_KEYS = {
   cacheKey: 'vosel-bot.mobile.cache-key.v1',
   accountDataOwner: 'vosel-bot.mobile.account-data-owner.v1',
   accountEntries: 'vosel-bot.mobile.account-entries.v1',
+  returningEntries: 'vosel-bot.mobile.returning-entries.v1',
 } as const;
 
 /** What belongs to one account: the prefix, a dot and the account's fingerprint make the key. */

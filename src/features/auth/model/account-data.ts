@@ -5,6 +5,7 @@ import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { deleteAccountEntries } from '#/platform/account-storage';
+import { deleteEntriesOfOthers } from '#/platform/returning-entries';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
@@ -45,6 +46,11 @@ export function claimAccountData({ apiUrl, user }: MobileSession): void {
   const owner = remoteHostFingerprint(JSON.stringify([apiUrl, user.id]));
   if (readOwner() === owner) return;
   clearAccountData();
+  try {
+    deleteEntriesOfOthers(apiUrl, user.id);
+  } catch (error) {
+    supportLog.add('error', 'app', `Clearing earlier accounts: ${supportLogValue(error)}`);
+  }
   try {
     secureStore.setItem(STORAGE_KEYS.accountDataOwner, owner, AFTER_FIRST_UNLOCK_KEYCHAIN);
   } catch {

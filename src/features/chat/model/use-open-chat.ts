@@ -1,5 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
+import { noteChatOpened } from '#/features/quick-actions/model/recent-agents';
 import { currentOpenChat, setOpenChat } from '#/features/shell/model/open-chat';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
@@ -9,6 +10,7 @@ export function useOpenChat({ id: agentId, serverId }: Pick<WorkspaceAgent, 'id'
     useCallback(() => {
       const chat = { serverId, agentId };
       setOpenChat(chat);
+      noteChatOpened(chat);
       return () => {
         // Another chat may have opened over this one already.
         if (currentOpenChat() === chat) setOpenChat(null);

@@ -1,19 +1,11 @@
+export type { QuickActionItem } from '#/native/quick-actions';
+
 /** An agent that the user opened lately. */
 export type RecentAgent = {
   serverId: string;
   agentId: string;
   /** The agent's name when the app last saw it. */
   name: string;
-};
-
-/** One entry of the menu that a press on the app's icon opens. */
-export type QuickActionItem = {
-  /** "chat:" and an agent id, "routines:" and a host id, or "search". */
-  id: string;
-  title: string;
-  /** The name of a host, where the account has more than one. */
-  subtitle: string | null;
-  icon: 'agent' | 'routines' | 'search';
 };
 
 /** What a tapped quick action asks the app to open. */

@@ -41,6 +41,7 @@ export { messages as agentUsage } from './agent/usage';
 export { messages as agentWebhook } from './agent/webhook';
 export { messages as agentWorkspace } from './agent/workspace';
 export { messages as appLater } from './app-later';
+export { messages as appQuickAction } from './app-quick-action';
 export { messages as appRoute } from './app-route';
 export { messages as appUpdate } from './app-update';
 export { messages as auth } from './auth';

@@ -1,7 +1,7 @@
 import { useMemo, useSyncExternalStore } from 'react';
-import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { isString } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
+import { accountKey } from '#/platform/account-key';
 import * as accountStorage from '#/platform/account-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
@@ -14,9 +14,6 @@ export type ServerOrder = {
   /** Goes first until the user arranges the hosts. */
   defaultServerId: string | null;
 };
-
-const accountKey = (prefix: string, apiUrl: string, userId: string) =>
-  `${prefix}.${remoteHostFingerprint(JSON.stringify([new URL(apiUrl).origin, userId]))}`;
 
 export const serverOrderKey = (apiUrl: string, userId: string) =>
   accountKey(SCOPED_KEY_PREFIXES.serverOrder, apiUrl, userId);
