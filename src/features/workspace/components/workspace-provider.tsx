@@ -12,6 +12,7 @@ import { RecoveryCountdownContext } from '../model/hosts/recovery-countdowns';
 import { useServerOrder } from '../model/hosts/server-order';
 import { createWorkspaceView } from '../model/hosts/workspace-view';
 import type { WorkspaceValue } from '../model/workspace-value-types';
+import { PhoneSurroundings } from './phone-surroundings';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 
@@ -43,7 +44,7 @@ export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChi
     <WorkspaceContexts value={value} actions={actions}>
       <RecoveryCountdownContext value={account.recoveryCountdowns}>
         {children}
-        {/* What keeps the phone outside the app in step with the workspace has its place here. */}
+        <PhoneSurroundings account={account} session={session} orderedServers={orderedServers} />
         {held.servers.map(({ id, publicKey }) => (
           <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
         ))}

@@ -7,4 +7,5 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.editMessage': 'Edit message',
   'mobile.app.route.messageOptions': 'Waiting message',
   'mobile.app.route.queuedMessages': 'Waiting messages',
+  'mobile.app.route.share': 'Share',
 });

@@ -26,8 +26,11 @@ const NOTHING: readonly string[] = [];
 const NO_PINS: WorkspaceState['pinnedWorkflowIds'] = new Map();
 
 /** The agents that the user, or the host itself, keeps out of sight. */
-function hiddenAgentIds(
-  { preferencesByServer, hostHiddenByServer }: HeldWorkspace,
+export function hiddenAgentIds(
+  {
+    preferencesByServer,
+    hostHiddenByServer,
+  }: Pick<HeldWorkspace, 'preferencesByServer' | 'hostHiddenByServer'>,
   serverId: string,
 ): ReadonlySet<string> {
   return new Set([

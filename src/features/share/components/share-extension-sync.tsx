@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { type AppLockState, useAppLock } from '#/features/app-lock/model/app-lock';
+import type { ShareTarget } from '#/features/shell/model/shell-types';
+import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { useColors } from '#/ui';
+import { loadLastShareTarget } from '../model/last-share-target';
+import {
+  lockShareExtension,
+  readShareExtensionAgents,
+  shareConversationId,
+  shareExtensionDirectory,
+  writeShareExtensionDirectory,
+} from '../model/share-extension-directory';
+import { forgetShareTargets, setShareExtensionSession } from '../model/share-extension-session';
+import { hasShareExtension } from '../model/share-target-bridges';
+
+type Props = {
+  apiUrl: string;
+  userId: string;
+  sessionToken: string;
+  /** In the user's order. */
+  servers: readonly WorkspaceServer[];
+  /** False while the account's hosts are being read. */
+  serversReady: boolean;
+  agents: readonly WorkspaceAgent[];
+};
+
+/** Until the settings are known, the lock may be on. */
+const mayBeLocked = ({ status, config }: AppLockState) =>
+  status !== 'ready' || config.pin || config.deviceUnlock;
+
+const conversationIds = (agents: readonly { serverId: string; id: string }[]) =>
+  agents.map(({ serverId, id }) => shareConversationId(serverId, id));
+
+function useLastShareTarget(apiUrl: string, userId: string): ShareTarget | null {
+  const [target, setTarget] = useState<ShareTarget | null>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    void loadLastShareTarget(apiUrl, userId).then((stored) => {
+      if (isCurrent) setTarget(stored);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [apiUrl, userId]);
+  return target;
+}
+
+/** Keeps what the iOS share extension shows in step with the account. Key it by the account. */
+export function ShareExtensionSync({
+  apiUrl,
+  userId,
+  sessionToken,
+  servers,
+  serversReady,
+  agents,
+}: Props) {
+  const { t } = useText();
+  const { accent } = useColors();
+  const locked = useAppLock(mayBeLocked);
+  const lastTarget = useLastShareTarget(apiUrl, userId);
+  const [previous] = useState(() => readShareExtensionAgents(apiUrl, userId) ?? []);
+  const suggested = useRef(conversationIds(previous));
+
+  useEffect(() => {
+    void setShareExtensionSession({ apiUrl, userId, sessionToken });
+  }, [apiUrl, userId, sessionToken]);
+
+  useEffect(() => {
+    if (!hasShareExtension()) return;
+    if (!serversReady) {
+      if (locked) lockShareExtension();
+      return;
+    }
+    const account = { apiUrl, userId, locked, lastTarget, accent };
+    const directory = shareExtensionDirectory({ ...account, servers, agents, previous, t });
+    writeShareExtensionDirectory(directory, agents);
+    const current = new Set(conversationIds(directory.agents));
+    forgetShareTargets(suggested.current.filter((id) => !current.has(id)));
+    suggested.current = [...current];
+  }, [serversReady, apiUrl, userId, locked, lastTarget, accent, servers, agents, previous, t]);
+  return null;
+}

@@ -1,0 +1,41 @@
+import { parseJson } from '#/contracts/values/parse-json';
+import { recordGuard } from '#/contracts/values/record-guard';
+import { isString } from '#/contracts/values/value-guards';
+import type { ShareTarget } from '#/features/shell/model/shell-types';
+import { accountKey } from '#/platform/account-key';
+import { noteReturningEntry } from '#/platform/returning-entries';
+import { secureStore } from '#/platform/secure-store';
+import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
+
+// A convenience: without it the user picks the agent anew, so no failure is worth a word.
+
+const keyOf = (apiUrl: string, userId: string) =>
+  accountKey(SCOPED_KEY_PREFIXES.shareTarget, apiUrl, userId);
+
+const isShareTarget = recordGuard<ShareTarget>({ serverId: isString, agentId: isString });
+
+/** The agent that the user last shared something with. */
+export async function loadLastShareTarget(
+  apiUrl: string,
+  userId: string,
+): Promise<ShareTarget | null> {
+  try {
+    const target = parseJson((await secureStore.getItemAsync(keyOf(apiUrl, userId))) ?? '');
+    if (!isShareTarget(target)) return null;
+    return { serverId: target.serverId, agentId: target.agentId };
+  } catch {
+    return null;
+  }
+}
+
+export async function saveLastShareTarget(
+  apiUrl: string,
+  userId: string,
+  target: ShareTarget,
+): Promise<void> {
+  try {
+    const key = keyOf(apiUrl, userId);
+    noteReturningEntry(key);
+    await secureStore.setItemAsync(key, JSON.stringify(target));
+  } catch {}
+}

@@ -1,0 +1,73 @@
+import type { RecentAgent } from '#/features/shell/model/shell-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import { avatarSource, savePicture } from './agent-pictures';
+import { dovikShare } from './dovik-share';
+import { shortcutList, shortcutPictures } from './share-target-bridges';
+
+/** An agent that Android offers when the user shares something. */
+type AgentShortcut = { id: string; name: string; hue: number | null; serverId: string };
+
+export const SHARE_SHORTCUT_LIMIT = 8;
+
+type Source = {
+  activeServerId: string | null;
+  agents: readonly WorkspaceAgent[];
+  /** By host, the agents that the user doesn't see there. */
+  hiddenIds: ReadonlyMap<string, readonly string[]>;
+  recents: readonly RecentAgent[];
+  limit?: number;
+};
+
+/** Agents of the active host, those that the user opened lately first. */
+export function buildAgentShortcutList({
+  activeServerId,
+  agents,
+  hiddenIds,
+  recents,
+  limit = SHARE_SHORTCUT_LIMIT,
+}: Source): AgentShortcut[] {
+  if (activeServerId === null) return [];
+  const hidden = hiddenIds.get(activeServerId) ?? [];
+  const shown = agents.filter(
+    ({ id, serverId, name }) =>
+      serverId === activeServerId && name.trim() !== '' && !hidden.includes(id),
+  );
+  const recent = recents
+    .filter(({ serverId }) => serverId === activeServerId)
+    .flatMap(({ agentId }) => shown.find(({ id }) => id === agentId) ?? []);
+  return [...new Set([...recent, ...shown])]
+    .slice(0, limit)
+    .map(({ id, name, avatarHue: hue, serverId }) => ({ id, name: name.trim(), hue, serverId }));
+}
+
+/** Without the pictures: a new photo alone is not worth a new list. */
+export const shortcutListKey = (shortcuts: readonly AgentShortcut[]): string =>
+  JSON.stringify(shortcuts.map(({ serverId, id, name, hue }) => [serverId, id, name, hue]));
+
+function pictureOf(agent: WorkspaceAgent | undefined): string | null {
+  if (!agent) return null;
+  try {
+    return savePicture(shortcutPictures(), avatarSource(agent));
+  } catch (error) {
+    supportLog.add('warn', 'app', `Share shortcut picture not saved: ${supportLogValue(error)}`);
+    return null;
+  }
+}
+
+export async function publishShareShortcuts(
+  shortcuts: readonly AgentShortcut[],
+  agents: readonly WorkspaceAgent[],
+): Promise<void> {
+  if (!dovikShare.available) return;
+  await shortcutList.update(shortcutListKey(shortcuts), async () =>
+    dovikShare.publishAgentShortcuts(
+      shortcuts.map(({ id, name, hue, serverId }) => {
+        const iconPath = pictureOf(
+          agents.find((agent) => agent.id === id && agent.serverId === serverId),
+        );
+        return { id, name, ...(iconPath && { iconPath }), ...(hue !== null && { hue }) };
+      }),
+    ),
+  );
+}

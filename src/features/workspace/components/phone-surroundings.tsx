@@ -1,0 +1,48 @@
+import { useSyncExternalStore } from 'react';
+import { useStore } from 'zustand';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
+import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
+import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
+import type { AccountWorkspace } from '../model/account-workspace';
+import { hiddenAgentIds } from '../model/hosts/workspace-view';
+import type { WorkspaceServer } from '../model/workspace-types';
+
+type Props = {
+  account: Pick<AccountWorkspace, 'held' | 'liveState'>;
+  session: MobileSession;
+  /** In the user's order. */
+  orderedServers: readonly WorkspaceServer[];
+};
+
+/** Keeps the phone's home screen and share sheet in step with the workspace. */
+export function PhoneSurroundings({ account, session, orderedServers }: Props) {
+  const { held, liveState } = account;
+  const { agents, activeServerId, serverDirectoryState, preferencesByServer, hostHiddenByServer } =
+    useStore(held);
+  const agentListLoaded = useSyncExternalStore(
+    liveState.subscribe,
+    () => liveState.get().agentListLoaded,
+  );
+  // A host is online before it has told its agents: until then none of them counts as gone.
+  const servers = orderedServers.map((server): WorkspaceServer => {
+    const isComing = server.state === 'online' && !agentListLoaded.has(server.id);
+    return isComing ? { ...server, state: 'connecting' } : server;
+  });
+  const preferences = new Map(
+    servers.map(({ id }) => [
+      id,
+      { hidden: [...hiddenAgentIds({ preferencesByServer, hostHiddenByServer }, id)] },
+    ]),
+  );
+  const known = { servers, serversReady: serverDirectoryState === 'ready', agents };
+  const shown = { ...known, activeServerId, preferences };
+  const { apiUrl, user, sessionToken } = session;
+  return (
+    <>
+      <QuickActionsSync apiUrl={apiUrl} userId={user.id} {...shown} />
+      <ShareShortcutsSync {...shown} />
+      <ShareExtensionSync apiUrl={apiUrl} userId={user.id} sessionToken={sessionToken} {...known} />
+    </>
+  );
+}
