@@ -1,16 +1,21 @@
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { donateShareTarget } from '#/features/share/model/share-extension-session';
+import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { reportMobileNotification } from '#/shared/lib/failure-alert';
 import { type DeliveryWorkspace, deliverOutboxMessage } from '../api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from './outbox-files';
 import { OutboxStore } from './outbox-store';
+import type { OutboxMessage } from './outbox-types';
+
+type OutboxWorkspace = DeliveryWorkspace & Pick<WorkspaceValue, 'agents'>;
 
 export type AccountOutbox = {
   store: OutboxStore;
   /** Takes what gives the workspace as it is when a message is on its way. */
-  deliverThrough(workspace: () => DeliveryWorkspace): void;
+  deliverThrough(workspace: () => OutboxWorkspace): void;
 };
 
 /** For as long as the app runs: who signs out and in again finds what was not sent yet. */
@@ -25,8 +30,16 @@ export function accountOutbox(session: MobileSession | null): AccountOutbox {
   return outbox;
 }
 
+/** Whoever writes to an agent may soon want to share something with it. */
+function suggestChat({ agents }: OutboxWorkspace, target: OutboxMessage['target']): void {
+  if (target.kind !== 'agent') return;
+  const { serverId, agentId } = target;
+  const agent = agents.find((each) => each.id === agentId && each.serverId === serverId);
+  if (agent) donateShareTarget(serverId, agentId, agent.name);
+}
+
 function createOutbox(storage: OutboxStorage | null): AccountOutbox {
-  let currentWorkspace: (() => DeliveryWorkspace) | null = null;
+  let currentWorkspace: (() => OutboxWorkspace) | null = null;
   return {
     deliverThrough(workspace) {
       currentWorkspace = workspace;
@@ -38,7 +51,9 @@ function createOutbox(storage: OutboxStorage | null): AccountOutbox {
         if (!currentWorkspace) {
           throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
         }
-        return deliverOutboxMessage(currentWorkspace, message, delivery);
+        const delivered = await deliverOutboxMessage(currentWorkspace, message, delivery);
+        suggestChat(currentWorkspace(), message.target);
+        return delivered;
       },
       describeError(error) {
         const { t, errorMessage } = currentText();
