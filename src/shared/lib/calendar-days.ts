@@ -56,7 +56,7 @@ export function clockChangeDay(days: readonly CalendarDay[], timeZone: string): 
 }
 
 /** So many days, the last of them today, in the phone's time zone. */
-export function lastUsageDays(days?: number): AnalyticsRange {
-  const { startDate, endDate, timeZone } = analyticsRange('', days);
+export function lastUsageDays(days?: number, now?: number): AnalyticsRange {
+  const { startDate, endDate, timeZone } = analyticsRange('', days, now);
   return { startDate, endDate, timeZone };
 }

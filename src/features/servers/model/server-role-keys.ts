@@ -7,3 +7,10 @@ export const SERVER_ROLE_KEYS = {
   admin: 'mobile.server.role.admin',
   member: 'mobile.server.role.member',
 } as const satisfies Record<TeamRole, MobileKey>;
+
+/** The same standing alone. */
+export const SERVER_ROLE_LABEL_KEYS = {
+  owner: 'mobile.server.role.ownerLabel',
+  admin: 'mobile.server.role.adminLabel',
+  member: 'mobile.server.role.memberLabel',
+} as const satisfies Record<TeamRole, MobileKey>;

@@ -5,7 +5,10 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.accountSessions': 'Your devices',
   'mobile.app.route.deletedChannels': 'Deleted channels',
   'mobile.app.route.editMessage': 'Edit message',
+  'mobile.app.route.marketplace': 'Marketplace',
   'mobile.app.route.messageOptions': 'Waiting message',
+  'mobile.app.route.profile': 'Profile',
   'mobile.app.route.queuedMessages': 'Waiting messages',
   'mobile.app.route.share': 'Share',
+  'mobile.app.route.threads': 'Threads',
 });

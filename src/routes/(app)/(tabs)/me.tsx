@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MeScreen as default } from '#/features/home/components/me-screen';

@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { IconTile, List, Note, Row } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { MeRow } from './me-rows';
+
+/** The account, and the way out of it. */
+export function AccountRows() {
+  const { t } = useText();
+  const { isSigningOut, failure, signOutNow } = useSignOut();
+  const confirm = () =>
+    showWarningAlert(
+      'settings',
+      t('mobile.settings.profile.signOutTitle'),
+      t('mobile.settings.profile.signOutBody'),
+      [
+        { text: t('common.cancel'), style: 'cancel' },
+        {
+          text: t('mobile.settings.profile.signOut'),
+          style: 'destructive',
+          onPress: () => void signOutNow(),
+        },
+      ],
+    );
+  return (
+    <>
+      <List grouped={failure === null}>
+        <MeRow
+          glyph={GLYPHS.user4}
+          title={t('mobile.app.route.profile')}
+          href="/settings/profile"
+        />
+        <MeRow
+          glyph={GLYPHS.key}
+          title={t('mobile.settings.profile.accountSessions')}
+          href="/settings/sessions"
+        />
+        <MeRow
+          glyph={GLYPHS.questionMarkCircle}
+          title={t('mobile.settings.home.support')}
+          subtitle={t('mobile.settings.home.supportHint')}
+          href="/settings/support"
+        />
+        <MeRow
+          glyph={GLYPHS.lightBulb}
+          title={t('mobile.settings.home.about')}
+          href="/settings/about"
+        />
+        <Row
+          leading={<IconTile glyph={GLYPHS.signOut} tone="bad" />}
+          title={t('mobile.settings.profile.signOut')}
+          wrap
+          destructive
+          disabled={isSigningOut}
+          onPress={confirm}
+        />
+      </List>
+      {failure !== null && <Note tone="bad">{failure}</Note>}
+    </>
+  );
+}
+
+function useSignOut() {
+  const { t, errorMessage } = useText();
+  const { signOut } = useMobileSession();
+  const [isSigningOut, setSigningOut] = useState(false);
+  const [failure, setFailure] = useState<string | null>(null);
+  // Known at once, while the state waits for the next drawing.
+  const isRunning = useRef(false);
+
+  const signOutNow = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setSigningOut(true);
+    setFailure(null);
+    try {
+      await signOut();
+    } catch (error) {
+      setFailure(errorMessage(error, t('mobile.start.me.signOutFailed')));
+      haptics.notification('error');
+    }
+    isRunning.current = false;
+    setSigningOut(false);
+  };
+  return { isSigningOut, failure, signOutNow };
+}

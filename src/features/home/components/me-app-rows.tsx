@@ -1,0 +1,72 @@
+import { useServerPlanRows } from '#/features/servers/model/use-server-plan';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { List } from '#/ui';
+import { useAppearance } from '#/ui/appearance';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { MeRow } from './me-rows';
+
+/** The settings of the app on this phone, and the active server's that go with them. */
+export function AppRows() {
+  const { t } = useText();
+  const appearance = useAppearance(({ value }) => value);
+  // The one that stands in while there is none lets nobody administer it.
+  const activeServer = useMobileWorkspaceSelector((workspace) => workspace.activeServer);
+  const offers = useServerPlanRows(activeServer);
+  return (
+    <List grouped>
+      <MeRow
+        glyph={GLYPHS.bell1}
+        title={t('mobile.settings.notifications.title')}
+        href="/settings/notifications"
+      />
+      <MeRow glyph={GLYPHS.lock} title={t('mobile.appLock.title')} href="/settings/app-lock" />
+      <MeRow
+        glyph={GLYPHS.sun}
+        title={t('mobile.settings.appearance.title')}
+        subtitle={t(`mobile.settings.appearance.${appearance}`)}
+        href="/settings/appearance"
+      />
+      {offers.quietHours && (
+        <MeRow
+          glyph={GLYPHS.moon}
+          title={t('mobile.appPage.quietHours.title')}
+          href="/settings/quiet-hours"
+        />
+      )}
+      {offers.spendCap && (
+        <MeRow
+          glyph={GLYPHS.chartDollar}
+          title={t('mobile.appPage.spendCap.title')}
+          href="/settings/spend-cap"
+        />
+      )}
+      <MeRow
+        glyph={GLYPHS.globe}
+        title={t('mobile.settings.language.title')}
+        href="/settings/language"
+      />
+      <MeRow
+        glyph={GLYPHS.microphone}
+        title={t('mobile.settings.voice.title')}
+        href="/settings/voice"
+      />
+      <MeRow
+        glyph={GLYPHS.phone}
+        title={t('mobile.settings.feedback.haptics')}
+        href="/settings/haptics"
+      />
+      <MeRow
+        glyph={GLYPHS.play}
+        title={t('mobile.settings.animations.title')}
+        href="/settings/animations"
+      />
+      <MeRow glyph={GLYPHS.envelope} title={t('mobile.mailbox.title')} href="/settings/mailbox" />
+      <MeRow
+        glyph={GLYPHS.shield2}
+        title={t('mobile.settings.privacy.title')}
+        href="/settings/privacy"
+      />
+    </List>
+  );
+}

@@ -1,0 +1,138 @@
+import type { Href } from 'expo-router';
+import { memo, type ReactNode } from 'react';
+import type { DrawerServerValues } from '#/features/servers/model/use-server-overview';
+import { useText } from '#/i18n/text-bundle';
+import { Divider, IconTile, List, Row, SectionLabel } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import type { RingValue } from '../model/home-types';
+import { openPage } from '../model/open-page';
+
+export type MeRowProps = {
+  glyph: IconGlyph;
+  title: string;
+  subtitle?: string | null;
+  href: Href;
+};
+
+/** Leads to another screen. */
+export const MeRow = memo(function MeRow({ glyph, title, subtitle, href }: MeRowProps) {
+  return (
+    <Row
+      leading={<IconTile glyph={glyph} />}
+      title={title}
+      subtitle={subtitle}
+      wrap
+      chevron
+      onPress={() => openPage(href)}
+    />
+  );
+});
+
+/** The way to all servers, with the tools of the active one as its children. */
+export function ComputerSection({
+  serverCount,
+  children,
+}: {
+  serverCount: number;
+  children?: ReactNode;
+}) {
+  const { t } = useText();
+  return (
+    <>
+      <SectionLabel title={t('mobile.start.me.computer')} />
+      <List grouped>
+        <MeRow
+          glyph={GLYPHS.devices}
+          title={t('mobile.server.drawer.title')}
+          subtitle={t('mobile.start.me.serversCount', { count: serverCount })}
+          href="/servers"
+        />
+        {children}
+      </List>
+    </>
+  );
+}
+
+export type ComputerRowsProps = {
+  serverId: string;
+  values: DrawerServerValues;
+  /** How many routines are switched on; null while nobody knows. */
+  routines: number | null;
+  /** Of the spend cap. */
+  usage: RingValue;
+};
+
+/** The tools of the active server. */
+export function ComputerRows({ serverId, values, routines, usage }: ComputerRowsProps) {
+  const { t, format } = useText();
+  const { tasks, nextRoutine } = values;
+  const params = { serverId };
+  const percent = (part: number) => format.percent(part, { maximumFractionDigits: 0 });
+  return (
+    <>
+      <MeRow
+        glyph={GLYPHS.chartBar}
+        title={t('mobile.start.me.usage')}
+        subtitle={
+          usage.state === 'value'
+            ? t('mobile.start.me.usedPercent', { percent: percent(usage.done / usage.total) })
+            : values.usage
+        }
+        href="/usage"
+      />
+      <Divider />
+      <MeRow
+        glyph={GLYPHS.alarm1}
+        title={t('mobile.start.me.allRoutines')}
+        subtitle={
+          routines === null ? nextRoutine : t('mobile.start.me.routinesActive', { count: routines })
+        }
+        href={{ pathname: '/server-routines', params }}
+      />
+      <Divider />
+      {tasks && (
+        <>
+          <MeRow
+            glyph={GLYPHS.checkSquare}
+            title={t('mobile.app.route.threads')}
+            subtitle={tasks.value}
+            href={{ pathname: '/server-tasks', params }}
+          />
+          <Divider />
+        </>
+      )}
+      <MeRow
+        glyph={GLYPHS.shoppingBasket}
+        title={t('mobile.app.route.marketplace')}
+        href={{ pathname: '/server-marketplace', params }}
+      />
+      <Divider />
+      <MeRow
+        glyph={GLYPHS.gear}
+        title={t('mobile.server.drawer.serverSettings')}
+        href={{ pathname: '/server-settings', params }}
+      />
+    </>
+  );
+}
+
+export function PersonalRows() {
+  const { t } = useText();
+  return (
+    <List grouped>
+      <MeRow
+        glyph={GLYPHS.eye}
+        title={t('mobile.settings.conversations.hiddenChats')}
+        href="/settings/hidden-chats"
+      />
+      <MeRow glyph={GLYPHS.notebook} title={t('mobile.personal.memory')} href="/personal-memory" />
+      <MeRow
+        glyph={GLYPHS.calendarDays}
+        title={t('mobile.personal.routines')}
+        href="/personal-routines"
+      />
+      <MeRow glyph={GLYPHS.books} title={t('mobile.personal.owned')} href="/owned-library" />
+    </List>
+  );
+}

@@ -1,0 +1,59 @@
+import {
+  decodeQuietHoursSnapshot,
+  QUIET_HOURS_ROUTES,
+  type QuietHoursSettings,
+  type QuietHoursSnapshot,
+  validQuietHoursSettings,
+} from '#/contracts/team-protocol/features/quiet-hours-v1';
+import {
+  decodeSpendCapSnapshot,
+  SPEND_CAP_ROUTES,
+  type SpendCapSettings,
+  type SpendCapSnapshot,
+  validSpendCapSettings,
+} from '#/contracts/team-protocol/features/spend-cap-v1';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import type { OneHostRequest } from '../model/use-host-request';
+
+// What the agents of a host may spend, and when they have to be quiet.
+
+const failure = (key: MobileKey) => new Error(currentText().t(key));
+
+function readable<Snapshot>(decode: (answer: unknown) => Snapshot | null): Decoder<Snapshot> {
+  return (answer) => {
+    const snapshot = decode(answer);
+    if (snapshot === null) throw failure('mobile.appPage.malformedAnswer');
+    return snapshot;
+  };
+}
+
+const spendCap = readable(decodeSpendCapSnapshot);
+const quietHours = readable(decodeQuietHoursSnapshot);
+
+export const readSpendCap = (request: OneHostRequest): Promise<SpendCapSnapshot> =>
+  request('POST', SPEND_CAP_ROUTES.settings, spendCap, {});
+
+export async function updateSpendCap(
+  request: OneHostRequest,
+  settings: SpendCapSettings,
+): Promise<SpendCapSnapshot> {
+  if (!validSpendCapSettings(settings)) throw failure('mobile.appPage.spendCap.invalid');
+  const { capCents, warnAtPercent, hardStop } = settings;
+  const body = { capCents, warnAtPercent, hardStop };
+  return request('POST', SPEND_CAP_ROUTES.update, spendCap, body);
+}
+
+export const readQuietHours = (request: OneHostRequest): Promise<QuietHoursSnapshot> =>
+  request('POST', QUIET_HOURS_ROUTES.settings, quietHours, {});
+
+export async function updateQuietHours(
+  request: OneHostRequest,
+  settings: QuietHoursSettings,
+): Promise<QuietHoursSnapshot> {
+  if (!validQuietHoursSettings(settings)) throw failure('mobile.appPage.quietHours.invalid');
+  const { enabled, start, end, days } = settings;
+  const body = { enabled, start, end, days: [...days] };
+  return request('POST', QUIET_HOURS_ROUTES.update, quietHours, body);
+}

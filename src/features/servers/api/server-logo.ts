@@ -1,0 +1,20 @@
+import { isAvatarMimeType } from '#/contracts/agents/avatar-images';
+import { bytesToBase64 } from '#/contracts/values/base64';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { fetch } from '#/shared/lib/logged-fetch';
+
+/** The logo of a server as a data address. The key changes with the logo. */
+export async function loadServerLogo(
+  { apiUrl, sessionToken }: Pick<MobileSession, 'apiUrl' | 'sessionToken'>,
+  serverId: string,
+  logoKey: string,
+): Promise<string> {
+  const path = `/v2/remote/hosts/${encodeURIComponent(serverId)}/logo?v=${encodeURIComponent(logoKey)}`;
+  const answer = await fetch(new URL(path, apiUrl), {
+    headers: { Authorization: `Bearer ${sessionToken}` },
+  });
+  if (!answer.ok) throw new Error(`The server logo is unavailable (${answer.status}).`);
+  const type = answer.headers.get('content-type')?.split(';')[0]?.trim() ?? '';
+  if (!isAvatarMimeType(type)) throw new Error('The server logo is not an image.');
+  return `data:${type};base64,${bytesToBase64(new Uint8Array(await answer.arrayBuffer()))}`;
+}

@@ -1,0 +1,77 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import type { RoutineCalendar } from '#/contracts/automation/routines';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { QUIET_HOURS_CAPABILITY } from '#/contracts/team-protocol/features/quiet-hours-v1';
+import {
+  SPEND_CAP_CAPABILITY,
+  type SpendCapSnapshot,
+} from '#/contracts/team-protocol/features/spend-cap-v1';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { QueryScope } from '#/features/workspace/model/query-keys';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { usePassingTime } from '#/shared/lib/use-passing-time';
+import { readSpendCap } from '../api/host-plan-settings';
+import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
+import { useHostCapability, useHostRequest } from './use-host-request';
+
+const FRESH_MS = 60_000;
+const HOUR_MS = 60 * 60_000;
+
+/** What the editor of the spend cap saves goes here, too. */
+export const spendCapQueryKey = (scope: QueryScope, serverId: string) =>
+  ['spend-cap', ...scope, serverId] as const;
+
+/** Only owners and admins get to see what a host's agents may spend. */
+function useAdminFeature({ id, role }: WorkspaceServer, capability: string): boolean {
+  const support = useHostCapability(id, capability);
+  return canAdministerServer(role) && support === 'supported';
+}
+
+export type SpendCap = { available: boolean; snapshot: UseQueryResult<SpendCapSnapshot> };
+
+export function useSpendCap(server: WorkspaceServer, enabled = true): SpendCap {
+  const scope = useQueryScope();
+  const request = useHostRequest(server.id);
+  const available = useAdminFeature(server, SPEND_CAP_CAPABILITY);
+  const snapshot = useQuery({
+    queryKey: spendCapQueryKey(scope, server.id),
+    queryFn: () => readSpendCap(request),
+    enabled: enabled && available && showsOnline(server),
+    retry: false,
+    staleTime: FRESH_MS,
+  });
+  return { available, snapshot };
+}
+
+/** Which of a host's settings to offer. */
+export function useServerPlanRows(server: WorkspaceServer) {
+  return {
+    quietHours: useAdminFeature(server, QUIET_HOURS_CAPABILITY),
+    spendCap: useAdminFeature(server, SPEND_CAP_CAPABILITY),
+  };
+}
+
+const thisHour = () => Math.floor(Date.now() / HOUR_MS) * HOUR_MS;
+
+/** The host's routines with what is due in the next days. All who ask within an hour share the answer. */
+export function useUpcomingRoutines(
+  serverId: string,
+  enabled: boolean,
+): RoutineCalendar | undefined {
+  const hour = usePassingTime(thisHour);
+  const range = {
+    from: new Date(hour).toISOString(),
+    to: new Date(hour + ROUTINE_LOOKAHEAD_MS).toISOString(),
+    // What is over need not be read.
+    readFrom: () => new Date(Date.now() + 1000).toISOString(),
+  };
+  return useRoutineCalendar(serverId, range, { enabled, anyRangeRoutines: true }).data;
+}
+
+/** Null until the host has told. */
+export function useActiveRoutineCount({ id }: WorkspaceServer, enabled: boolean): number | null {
+  const calendar = useUpcomingRoutines(id, enabled);
+  return calendar ? calendar.routines.filter(({ active }) => active).length : null;
+}
