@@ -1,4 +1,6 @@
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
+import { copyFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { appConfiguration } from './app-configuration';
 import { fileSystem } from './files';
 import { camera } from './modules/expo-camera';
@@ -9,6 +11,7 @@ import { updates } from './modules/expo-updates';
 import { video } from './modules/expo-video';
 import { documentPicker, imagePicker, mediaLibrary } from './modules/pickers';
 import type { PlayModule } from './native-side';
+import { OWN_MODULES } from './own-modules';
 import { INSETS } from './screen';
 
 const nothing = () => {};
@@ -24,6 +27,17 @@ const application: PlayModule = ({ system }) => ({
   getIosIdForVendorAsync: () => '5C1D5A0B-0000-4000-8000-000000000000',
   getApplicationReleaseTypeAsync: () => 3,
   getPushNotificationServiceEnvironmentAsync: () => 'production',
+});
+
+const assets: PlayModule = ({ memory }) => ({
+  /** Of what the app takes along, it reads only its own pages as files. */
+  downloadAsync(url: string) {
+    const [, page] = /pages[/_](\w+)/.exec(url) ?? [];
+    if (page === undefined) return url;
+    const path = join(memory.folder, 'cache', `${page}.html`);
+    copyFileSync(`assets/pages/${page}.html`, path);
+    return `file://${path}`;
+  },
 });
 
 const clipboard: PlayModule = ({ memory }) => ({
@@ -184,7 +198,7 @@ const plain =
 export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   EASClient: plain({ clientID: 'c0ffee00-0000-4000-8000-000000000000' }),
   ExpoApplication: application,
-  ExpoAsset: plain({ downloadAsync: (url: string) => url }),
+  ExpoAsset: assets,
   ExpoCamera: camera,
   ExpoClipboard: clipboard,
   ExpoCrypto: crypto,
@@ -214,6 +228,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoUpdates: updates,
   ExpoVideo: video,
   ExpoWebBrowser: webBrowser,
+  ...OWN_MODULES,
   ExponentConstants: constants,
   ExponentImagePicker: imagePicker,
   FileSystem: fileSystem,

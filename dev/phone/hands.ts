@@ -176,6 +176,17 @@ export abstract class Hands {
     await turn();
   }
 
+  /** The page in a web view asks for an address, as it does when the user has touched a link in it. */
+  async askForPage(page: string, address: string, { isTouched = true } = {}): Promise<void> {
+    const isPage = ({ kind, props }: ViewNode) =>
+      kind === 'RNCWebView' && props.accessibilityLabel === page;
+    const view = await this.until(`There was no page ${page}`, () => this.app.screen.find(isPage));
+    if (isTouched) await this.touch(view);
+    const event = { url: address, lockIdentifier: 1, isTopFrame: true, navigationType: 'other' };
+    this.app.screen.send(view, 'topShouldStartLoadWithRequest', event);
+    await turn();
+  }
+
   /** Holds a code before the camera, which reads it again and again. */
   async scan(text: string): Promise<void> {
     const isCamera = ({ kind }: ViewNode) => kind.endsWith('ExpoCamera');

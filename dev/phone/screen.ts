@@ -1,4 +1,5 @@
 import type { Engine } from './engine';
+import { startWebPage } from './web-pages';
 
 export type Frame = { x: number; y: number; width: number; height: number };
 
@@ -23,6 +24,8 @@ type NativeView = {
   /** Where the caret is, counted from the end of the text: there it stays when the app changes the text. */
   caretFromEnd: number;
   eventCount: number;
+  /** Gives a message to the page in a web view. */
+  postToPage?: (message: string) => void;
 };
 
 type Handler = (handle: unknown, type: string, event: unknown) => void;
@@ -194,6 +197,14 @@ export class Screen {
     if (isLayer(node) && node.props.visible !== false) this.send(node, 'topShow');
     if (isTextInput(node) && node.props.autoFocus) this.focus(node);
     this.#showImage(node);
+    // Of pages from outside, the phone runs nothing.
+    if (node.props.messagingEnabled === true) this.#startPage(node);
+  }
+
+  #startPage(node: ViewNode): void {
+    const { html } = node.props.newSource as { html: string };
+    const page = startWebPage(html, (data) => this.send(node, 'topMessage', { data }));
+    node.native.postToPage = page.post;
   }
 
   /** Every picture is there at once. */
@@ -225,6 +236,7 @@ export class Screen {
   #command(node: ViewNode, name: string, args: readonly unknown[]): void {
     if (name === 'focus') this.focus(node);
     if (name === 'blur' && this.#focused === node.tag) this.blur();
+    if (name === 'postMessage') node.native.postToPage?.(String(args[0]));
     if (name === 'setTextAndSelection') {
       const [eventCount, text, caret] = args;
       if (Number(eventCount) < node.native.eventCount) return;
