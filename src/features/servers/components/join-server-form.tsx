@@ -79,7 +79,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
         editable={!isJoining}
         onSubmit={join}
       />
-      <Box px="gutter">
+      <Box px="gutter" pb="l">
         <ButtonRow>
           <PasteInviteButton
             disabled={isJoining}

@@ -26,7 +26,8 @@ export function JoinedServer({ serverId, onDone }: { serverId: string; onDone: (
       : t('mobile.server.join.joinedNamed', { name, status });
   };
   const reference = isOnline ? null : server?.connectionFailure?.reference;
-  useSpokenRegion(`${title}\n${body()}`);
+  // Not the text below it, in which seconds may run down.
+  useSpokenRegion(title);
 
   const leave = () => {
     haptics.impact('soft');
@@ -35,13 +36,20 @@ export function JoinedServer({ serverId, onDone }: { serverId: string; onDone: (
 
   return (
     <Screen header={<Header title={t('mobile.server.join.title')} />}>
-      <Box accessibilityLiveRegion="polite" align="center" gap="m" px="xxl" py="huge">
-        {isOnline ? (
-          <Icon glyph={GLYPHS.checkCircle1} tone="ok" size={SIZES.iconHero} />
-        ) : (
-          <Spinning size={SIZES.iconHero} />
-        )}
-        <Text variant="rowTitle" align="center" accessibilityRole="header">
+      <Box gap="m" px="xxl" py="huge">
+        <Box self="center">
+          {isOnline ? (
+            <Icon glyph={GLYPHS.checkCircle1} tone="ok" size={SIZES.iconHero} />
+          ) : (
+            <Spinning size={SIZES.iconHero} />
+          )}
+        </Box>
+        <Text
+          variant="rowTitle"
+          align="center"
+          accessibilityRole="header"
+          accessibilityLiveRegion="polite"
+        >
           {title}
         </Text>
         <Text tone="text2" align="center">
