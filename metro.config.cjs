@@ -1,6 +1,10 @@
+const { execFileSync } = require('node:child_process');
 const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+
+// The app takes these along, whichever command bundles it.
+execFileSync(process.execPath, ['scripts/pages.mjs'], { cwd: __dirname, stdio: 'inherit' });
 
 const config = getDefaultConfig(__dirname);
 // The account service's origin and the app's configuration are written into the code, and the cache would

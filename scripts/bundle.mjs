@@ -1,4 +1,3 @@
-import { buildPages } from './pages.mjs';
 import { EXPO_ENVIRONMENT, run } from './run.mjs';
 
 /**
@@ -8,8 +7,7 @@ import { EXPO_ENVIRONMENT, run } from './run.mjs';
 export const FLOW_ACCOUNT_ORIGIN = 'https://account.flow.invalid';
 
 /** Bundles the app for one platform into a folder. A quiet run only tells what goes wrong. */
-export async function bundle(platform, folder, environment = {}, { quiet = false } = {}) {
-  await buildPages();
+export function bundle(platform, folder, environment = {}, { quiet = false } = {}) {
   return run(
     'expo',
     ['export', '--platform', platform, '--output-dir', folder],
@@ -23,8 +21,7 @@ export const phoneBundle = (system, isGallery = false) =>
   `${process.env.PHONE_BUNDLES ?? 'dist/phone'}/${system}${isGallery ? '-gallery' : ''}`;
 
 /** Bundles the app, or the gallery, as plain code for the headless phone. */
-export async function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
-  await buildPages();
+export function bundleForPhone(system, { isGallery = false, quiet = true } = {}) {
   return run(
     'expo',
     [

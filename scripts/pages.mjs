@@ -2,7 +2,9 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { build } from 'esbuild';
 
-/** The pages that work out of sight, inside web views. */
+// Whatever bundles the app runs this first, by way of Metro's configuration.
+
+/** The pages that work out of sight, inside web views. The app takes each along as one file. */
 const PAGES = ['diagrams', 'waveforms'];
 const FOLDER = 'assets/pages';
 
@@ -38,8 +40,5 @@ async function buildPage(name) {
   renameSync(unfinished, path);
 }
 
-/** Builds each hidden page into one file, which the app takes along. */
-export async function buildPages() {
-  mkdirSync(FOLDER, { recursive: true });
-  await Promise.all(PAGES.map(buildPage));
-}
+mkdirSync(FOLDER, { recursive: true });
+await Promise.all(PAGES.map(buildPage));

@@ -1,6 +1,5 @@
 import { spawn } from 'node:child_process';
 import { createInterface } from 'node:readline';
-import { buildPages } from './pages.mjs';
 import { EXPO_ENVIRONMENT } from './run.mjs';
 
 const children = [];
@@ -10,8 +9,6 @@ function stop(code) {
 }
 process.on('SIGINT', () => stop(0));
 process.on('SIGTERM', () => stop(0));
-
-await buildPages();
 
 const appPort = process.env.APP_PORT ?? '8081';
 const platform = spawn('tsx', ['dev/start.ts'], {
