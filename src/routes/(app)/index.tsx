@@ -1,12 +1,15 @@
-import { router } from 'expo-router';
+import { useNavigation } from 'expo-router';
+import { StackActions } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 
 /** "/" for whoever is signed in: the welcome pages are closed to them. */
 export default function SignedInStart() {
+  const navigation = useNavigation();
   useEffect(() => {
-    // First of all this empty page: one with unsaved changes below may ask, and stay.
-    if (router.canDismiss()) router.dismiss();
-    router.dismissTo('/connected');
-  }, []);
+    // First this empty page alone: one with unsaved changes below may ask, and stay.
+    if (navigation.getState()?.index) navigation.dispatch(StackActions.pop());
+    // At once, and not when the router gets to it: what has opened the app comes right after this.
+    navigation.dispatch(StackActions.popTo('(tabs)', { screen: 'connected' }));
+  }, [navigation]);
   return null;
 }

@@ -9,12 +9,11 @@ type ScreenParts = Parameters<NonNullable<NativeStackNavigatorProps['screenLayou
 type AppStackProps = {
   /** It is itself a screen of another stack, and its first screen comes in together with it. */
   nested?: boolean;
-  layout?: NativeStackNavigatorProps['layout'];
   children?: ReactNode;
 };
 
 /** Screens that draw their own headers, and come from the right where nothing else is said. */
-export function AppStack({ nested = false, layout, children }: AppStackProps) {
+export function AppStack({ nested = false, children }: AppStackProps) {
   const animation = useReducedMotion() ? 'fade' : 'slide_from_right';
   const layOut = ({ route, options, navigation, children: screen }: ScreenParts) => {
     if (options.presentation === SHEET_SCREEN.presentation) {
@@ -28,7 +27,7 @@ export function AppStack({ nested = false, layout, children }: AppStackProps) {
     );
   };
   return (
-    <Stack screenOptions={{ headerShown: false, animation }} layout={layout} screenLayout={layOut}>
+    <Stack screenOptions={{ headerShown: false, animation }} screenLayout={layOut}>
       {children}
     </Stack>
   );

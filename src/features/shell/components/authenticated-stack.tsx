@@ -1,12 +1,16 @@
-import { type NativeStackNavigationOptions, Stack } from 'expo-router';
-import { type ReactNode, useEffect } from 'react';
+import { type NativeStackNavigationOptions, Stack, useNavigation } from 'expo-router';
+import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
+import { useEffect } from 'react';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
+import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
+import { withRecentHost } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
 import { createExternalNavigation } from '../model/external-navigation';
-import { type StackParts, signedInScreens } from '../model/signed-in-screens';
+import { signedInScreens } from '../model/signed-in-screens';
 import { AppStack } from './app-stack';
 
 const NO_WIDE_SWIPE: NativeStackNavigationOptions = { fullScreenGestureEnabled: false };
@@ -15,9 +19,10 @@ const AT_ONCE: NativeStackNavigationOptions = { animation: 'none' };
 
 /** The screens of a signed-in user. Those that are not named here open like any other. */
 export function AuthenticatedStack() {
+  useExternalNavigation();
   const rising = useReducedMotion() ? 'fade' : 'slide_from_bottom';
   return (
-    <AppStack nested layout={(parts) => <OpenToOutside {...parts} />}>
+    <AppStack nested>
       <Stack.Screen name="(tabs)" options={{ animation: 'fade', gestureEnabled: false }} />
       <Stack.Screen name="quick-capture" options={{ animation: rising }} />
       {/* What lies in these moves sideways itself. */}
@@ -39,13 +44,20 @@ export function AuthenticatedStack() {
 }
 
 /** Opens what taps outside the app ask for, as long as the stack is there. */
-function useExternalNavigation(navigation: StackParts['navigation']): void {
+function useExternalNavigation(): void {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const workspace = useMobileWorkspaceReader();
+  const { session } = useMobileSession();
+  const apiUrl = session?.apiUrl ?? '';
+  const userId = session?.user.id ?? '';
   useEffect(() => {
     const external = createExternalNavigation(signedInScreens(navigation), {
       whenListed: (...list) => workspace().channelStore.whenListed(...list),
     });
     const endings = [
+      setQuickActionNavigator((request) =>
+        external.openQuickAction(withRecentHost(request, apiUrl, userId)),
+      ),
       setLiveActivityNavigator(external.openChat),
       setShareSheetOpener(external.openShareScreen),
       external.end,
@@ -53,10 +65,5 @@ function useExternalNavigation(navigation: StackParts['navigation']): void {
     return () => {
       for (const end of endings) end();
     };
-  }, [navigation, workspace]);
-}
-
-function OpenToOutside({ navigation, children }: StackParts): ReactNode {
-  useExternalNavigation(navigation);
-  return children;
+  }, [navigation, workspace, apiUrl, userId]);
 }

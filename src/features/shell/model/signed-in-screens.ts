@@ -1,26 +1,35 @@
-import { type NativeStackNavigatorProps, router } from 'expo-router';
-import { CommonActions, StackActions } from 'expo-router/react-navigation';
+import { router } from 'expo-router';
+import {
+  CommonActions,
+  type NavigationProp,
+  type NavigationState,
+  type ParamListBase,
+  StackActions,
+} from 'expo-router/react-navigation';
 import type { SignedInScreens } from './external-navigation';
 
-/** What a stack hands to its layout. */
-export type StackParts = Parameters<NonNullable<NativeStackNavigatorProps['layout']>>[0];
-type ScreenRoute = Omit<StackParts['state']['routes'][number], 'key'>;
+type ScreenRoute = Omit<NavigationState['routes'][number], 'key'>;
 
-/** Opens screens from outside, in the stack whose first screen is that of the tabs. */
-export function signedInScreens(navigation: StackParts['navigation']): SignedInScreens {
+const GROUP = '(app)';
+const TABS = '(tabs)';
+
+/** Opens screens in the stack of the signed-in group, whose own place in the app is given. */
+export function signedInScreens(navigation: NavigationProp<ParamListBase>): SignedInScreens {
   /**
    * Changes the stack in one step: an editor with unsaved changes may first ask its user, and goes on with
    * this very step if they agree.
    */
-  function change(routes: (tabs: ScreenRoute) => ScreenRoute[]): void {
-    const outer = navigation.getParent();
-    if (outer && !outer.isFocused()) outer.dispatch(StackActions.popTo('(app)'));
-    const state = navigation.getState();
-    const tabs = state.routes.find(({ name }) => name === '(tabs)') ?? { name: '(tabs)' };
-    const next = routes(tabs);
+  function change(routesAbove: (tabs: ScreenRoute) => ScreenRoute[]): void {
+    if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(GROUP));
+    const group = navigation.getState()?.routes.find(({ name }) => name === GROUP);
+    const stack = group?.state;
+    // The stack has yet to make something of an address.
+    if (stack?.stale !== false) return;
+    const tabs = stack.routes.find(({ name }) => name === TABS) ?? { name: TABS };
+    const routes = routesAbove(tabs);
     navigation.dispatch({
-      ...CommonActions.reset({ ...state, routes: next, index: next.length - 1 }),
-      target: state.key,
+      ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }),
+      target: stack.key,
     });
   }
 
