@@ -1,4 +1,12 @@
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
+import {
+  installQuickActions,
+  resetQuickActions,
+} from '#/features/quick-actions/model/quick-action-bridge';
+import {
+  removeShareShortcuts,
+  resetShareExtension,
+} from '#/features/share/model/share-target-bridges';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
@@ -11,8 +19,8 @@ import { loadMotionPreferences } from '#/ui/motion-preferences';
 
 type Step = () => unknown;
 
-/** Before the first screen: in the user's colours from the first frame on. */
-const FIRST_STEPS: readonly Step[] = [loadAppearanceSync, systemSplash.hold];
+/** Before the first screen: no tap gets lost, and the first frame has the user's colours. */
+const FIRST_STEPS: readonly Step[] = [installQuickActions, loadAppearanceSync, systemSplash.hold];
 
 /** Once the user has come to the app: a phone that is still locked gives nothing out before. */
 const FOREGROUND_STEPS: readonly Step[] = [
@@ -25,7 +33,11 @@ const FOREGROUND_STEPS: readonly Step[] = [
 ];
 
 /** Whenever nobody is signed in: takes back what the phone shows of an account outside the app. */
-const SIGNED_OUT_STEPS: readonly Step[] = [];
+const SIGNED_OUT_STEPS: readonly Step[] = [
+  resetQuickActions,
+  resetShareExtension,
+  removeShareShortcuts,
+];
 
 export function takeFirstSteps(): void {
   for (const step of FIRST_STEPS) step();
