@@ -28,20 +28,21 @@ type Props = {
   kind: string;
   serverId: string;
   online: boolean;
-  steady: boolean;
+  above: string;
   /** The button that opens the place where the agent asks. */
   review: (variant: ButtonProps['variant']) => ReactNode;
 };
 
 /** What an agent wants to be allowed: right here only where all of it can be read. */
 export function AttentionApproval(props: Props) {
-  const { approval, agent, kind, serverId, online, steady, review } = props;
+  const { approval, agent, kind, serverId, online, above, review } = props;
   const { t, sourceText, errorMessage } = useText();
   const server = useMobileWorkspaceSelector(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.name ?? '',
   );
   const accept = useAcceptApproval(serverId);
   const hadTimeToRead = useTimeToRead(approval);
+  const isInPlace = useTimeToRead(above);
   const { sending, failure, send } = useOneAnswer<'accept'>();
   const error =
     failure && !(failure instanceof InactiveRequestError)
@@ -97,7 +98,7 @@ export function AttentionApproval(props: Props) {
         variant="primary"
         label={t('mobile.home.attention.approve')}
         loading={sending !== null}
-        disabled={!online || !steady || !hadTimeToRead}
+        disabled={!online || !isInPlace || !hadTimeToRead}
         onPress={allow}
       />
       {review('secondary')}

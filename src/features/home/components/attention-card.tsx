@@ -29,8 +29,8 @@ export type AttentionCardProps = {
   online: boolean;
   /** Another item is on its way to be opened. */
   opening: boolean;
-  /** The cards have stood still for long enough to be told apart. */
-  steady: boolean;
+  /** Names the cards before it. When one of them goes, this card moves under the user's finger. */
+  above: string;
   onOpen: (item: AttentionItem) => void;
 };
 
@@ -41,7 +41,7 @@ export const AttentionCard = memo(function AttentionCard({
   serverId,
   online,
   opening,
-  steady,
+  above,
   onOpen,
 }: AttentionCardProps) {
   const { t, sourceText } = useText();
@@ -66,7 +66,7 @@ export const AttentionCard = memo(function AttentionCard({
             kind={kind}
             serverId={serverId}
             online={online}
-            steady={steady}
+            above={above}
             review={(variant) => opener('mobile.home.attention.review', variant)}
           />
         );

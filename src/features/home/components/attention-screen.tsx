@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useChannels } from '#/features/channels/model/use-channels';
-import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import {
   useMobileWorkspaceActions,
@@ -23,7 +22,7 @@ import {
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useClearAttention, useOpenAttentionItem } from '../api/attention-actions';
-import type { AttentionTab } from '../model/attention-items';
+import type { AttentionCardData, AttentionTab } from '../model/attention-items';
 import { withVisited } from '../model/tab-frames';
 import { useAttentionItems } from '../model/use-attention-items';
 import { AttentionCard } from './attention-card';
@@ -37,6 +36,8 @@ const EMPTY: Record<AttentionTab, { glyph: IconGlyph; title: MobileKey }> = {
   problems: { glyph: GLYPHS.xmarkCircle, title: 'mobile.home.attention.emptyErrors' },
   updates: { glyph: GLYPHS.bell1, title: 'mobile.home.attention.emptyUpdates' },
 };
+
+const idOf = ({ item }: AttentionCardData) => item.id;
 
 /** What waits for the user on the active host. */
 export function AttentionScreen() {
@@ -65,8 +66,6 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const { clear, clearing } = useClearAttention(serverId);
   const canClear = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
   const { refreshing, refresh } = useRefresh(serverId, attention.retryAll);
-  // When a card goes, the next one takes its place under the finger.
-  const isSteady = useTimeToRead(cards.map(({ item }) => item.id).join('\n'));
 
   const clearable = attention.items.filter(({ taskId }) => taskId !== undefined);
   const show = (next: AttentionTab) => {
@@ -111,7 +110,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
       {error && <Note tone="bad">{error}</Note>}
       {retry && <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />}
       <TabStatus refreshing={isLoading && !refreshing} savedAt={attention.savedAt} />
-      {cards.map((card) => (
+      {cards.map((card, index) => (
         <AttentionCard
           key={card.item.id}
           card={card}
@@ -119,7 +118,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
           serverId={serverId}
           online={online}
           opening={opening}
-          steady={isSteady}
+          above={cards.slice(0, index).map(idOf).join()}
           onOpen={open}
         />
       ))}

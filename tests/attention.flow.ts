@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, chats, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+const card = (page: Page, name: string | RegExp) => page.getByRole('group', { name });
+
+const requestsOf = ({ platform }: RunningApp) => {
+  const host = platform.hosts.get(hostId);
+  if (!host) throw new Error('The host is not running.');
+  return host.state.requests;
+};
+
+const waitsFor = (app: RunningApp, requestId: string) =>
+  requestsOf(app).approvals.some((approval) => approval.requestId === requestId);
+
+async function openAttention(page: Page, app: RunningApp): Promise<void> {
+  await signInByLink(page, app);
+  await tab(page, /^Attention/).click();
+  await expect(card(page, /Approval · Otto$/)).toBeVisible();
+}
+
+test('an approval is read as a whole on its card, and allowed there', async ({ page, app }) => {
+  await openAttention(page, app);
+  const first = requestsOf(app).approvals.find(({ agentId }) => agentId === 'otto');
+  if (!first) throw new Error('Otto waits for nothing.');
+  requestsOf(app).askForApproval({ ...first, ...LONG_COMMAND, requestId: 'long' });
+  const receipts = card(page, /Approval · Otto$/).filter({ hasText: 'mv ~/Inbox/receipts' });
+  const long = card(page, /Approval · Otto$/).filter({ hasText: 'curl' });
+  await expect(receipts).toContainText('~/agents/otto');
+  await expect(button(page, 'Review').last()).toBeVisible();
+  await expect(long.getByRole('button', { name: 'Allow' })).toHaveCount(0);
+  await receipts.scrollIntoViewIfNeeded();
+  await app.look('attention-approval');
+
+  await receipts.getByRole('button', { name: 'Allow' }).click();
+  await expect(receipts).toBeHidden();
+  expect(waitsFor(app, 'approval-receipts')).toBe(false);
+  expect(waitsFor(app, 'long')).toBe(true);
+  await long.getByRole('button', { name: 'Review' }).click();
+  await expect(title(page, 'Otto')).toBeVisible();
+});
+
+test('an approval that somebody else has answered meanwhile says so, and goes', async ({
+  page,
+  app,
+}) => {
+  await openAttention(page, app);
+  app.platform.switches.loseEvents({ hostId, on: true });
+  requestsOf(app).settleApproval('approval-receipts', 'decline');
+  await card(page, /Approval · Otto$/)
+    .getByRole('button', { name: 'Allow' })
+    .click();
+  await expect(page.getByText('No longer needed')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(card(page, /Approval · Otto$/)).toBeHidden();
+});
+
+test('each card opens the place where it lives', async ({ page, app }) => {
+  await openAttention(page, app);
+  await card(page, 'Tables, Question · Mira').getByRole('button', { name: 'Answer' }).click();
+  await expect(page).toHaveURL(/\/task\/task-seating\?.*agentId=mira/);
+  await page.goBack();
+  await card(page, /Sign-in · Finn$/)
+    .getByRole('button', { name: 'Open browser' })
+    .click();
+  await expect(page).toHaveURL(/\/browser\/finn\?.*tabId=/);
+  await page.goBack();
+  await tab(page, /^Problems/).click();
+  await card(page, /^Problem, Юлия$/)
+    .getByRole('button', { name: 'Open' })
+    .click();
+  await expect(title(page, 'Юлия')).toBeVisible();
+});
+
+test('threads that have ended are cleared together', async ({ page, app }) => {
+  await openAttention(page, app);
+  await tab(page, /^Updates/).click();
+  await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
+  await app.look('attention-updates');
+  await button(page, 'Clear all').click();
+  await expect(page.getByText('You have read everything')).toBeVisible();
+  await expect(button(page, 'Clear all')).toBeHidden();
+  await expect(tab(page, /^Problems/)).toHaveText('Problems 1');
+});
+
+test('after a restart without its host, what waited is shown and can’t be answered', async ({
+  page,
+  app,
+}) => {
+  await openAttention(page, app);
+  await tab(page, /^Updates/).click();
+  await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
+  await page.waitForTimeout(3000);
+  for (const away of app.platform.hosts.keys()) {
+    app.platform.switches.takeHostOffline({ hostId: away });
+  }
+  await page.reload();
+  await expect(
+    card(page, 'Tables, Question · Mira').or(card(page, /Question · Mira$/)),
+  ).toBeVisible();
+  await expect(page.getByText(/^Saved /)).toBeVisible();
+  for (const answer of await page.getByRole('button', { name: 'Answer' }).all()) {
+    await expect(answer).toBeDisabled();
+  }
+  await page.waitForTimeout(1000);
+  await app.look('attention-saved');
+  await tab(page, /^Updates/).click();
+  await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
+
+  app.platform.switches.bringHostBack({ hostId });
+  await expect(page.getByText(/^Saved /)).toBeHidden();
+  await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
+});
+
+test('another host leaves nothing of the last one', async ({ page, app }) => {
+  await openAttention(page, app);
+  await tab(page, 'Chats').click();
+  await chats(page).click();
+  await page.getByRole('dialog').getByText(HOSTS.library.name).click();
+  await tab(page, /^Attention/).click();
+  await expect(card(page, /Approval · Otto$/)).toBeHidden();
+  await expect(tab(page, /^Needs you/)).toHaveAttribute('aria-selected', 'true');
+});
