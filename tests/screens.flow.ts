@@ -1,18 +1,10 @@
-import type { Page } from '@playwright/test';
 import { appRoutes } from '../dev/app-routes';
-import { expect, type RunningApp, test } from './app';
+import { expect, test } from './app';
 import { button, sendToApp, title } from './elements';
-
-async function signIn(page: Page, app: RunningApp): Promise<void> {
-  await page.goto(app.url);
-  await expect(title(page, 'Meet your agents')).toBeVisible();
-  await sendToApp(page, 'systemlink', app.platform.pairingLink());
-  await button(page, 'Connect').click();
-  await expect(page.getByRole('tab', { name: 'Chats' })).toBeVisible();
-}
+import { signInByLink } from './sign-in';
 
 test('every screen opens, and none complains', async ({ page, app, consoleErrors }) => {
-  await signIn(page, app);
+  await signInByLink(page, app);
   for (const [index, { address, leadsOn }] of appRoutes().entries()) {
     // Not all above each other, and not each alone: the way back takes the browser longest.
     if (index % 10 === 0) await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
@@ -26,7 +18,7 @@ test('what belongs beneath a screen is there when its address opens the app', as
   page,
   app,
 }) => {
-  await signIn(page, app);
+  await signInByLink(page, app);
   for (const [address, ...back] of [
     ['/agent-info/mira/memory', '/agent-info/mira', '/connected'],
     ['/settings/haptics', '/connected'],
@@ -43,7 +35,7 @@ test('a sheet rests at two heights, keeps its pages, and goes when it is pulled 
   page,
   app,
 }) => {
-  await signIn(page, app);
+  await signInByLink(page, app);
   await page.goto(`${app.url}/queued-messages/edit`);
   const sheet = page.getByRole('dialog');
   const { width = 0, height = 0 } = page.viewportSize() ?? {};
@@ -77,7 +69,7 @@ test('the round button opens its page above the tabs, and back leads to the same
   page,
   app,
 }) => {
-  await signIn(page, app);
+  await signInByLink(page, app);
   const today = page.getByRole('tab', { name: 'Today' });
   await today.click();
   await page.waitForURL(`${app.url}/today`);
