@@ -97,7 +97,19 @@ function PreviewContent({ entry }: { entry: CodePreviewEntry }) {
           {kind === 'markdown' && (
             <CodeDocument text={shownText} language="markdown" title={title} wrap note={note} />
           )}
-          {isShownAsFile(kind) && <FilePreview entry={entry} />}
+          {isShownAsFile(kind) &&
+            (file ? (
+              <FileWebPreview
+                failedText={t(
+                  kind === 'pdf'
+                    ? 'mobile.chat.preview.pdfFailed'
+                    : 'mobile.chat.preview.spreadsheetFailed',
+                )}
+                onShare={() => shareFile(file)}
+              />
+            ) : (
+              <PreviewMessage text={t('mobile.chat.attachment.unavailable')} />
+            ))}
         </Layer>
       )}
       {!isShownAsFile(kind) && (
@@ -184,13 +196,8 @@ function Layer({
 }
 
 /** Only other apps show these files. */
-function FilePreview({ entry: { kind, file } }: { entry: CodePreviewEntry }) {
-  const { t } = useText();
-  if (!file) return <PreviewMessage text={t('mobile.chat.attachment.unavailable')} />;
-  const failed = kind === 'pdf' ? 'pdfFailed' : 'spreadsheetFailed';
-  return (
-    <PreviewMessage text={t(`mobile.chat.preview.${failed}`)} onShare={() => shareFile(file)} />
-  );
+function FileWebPreview({ failedText, onShare }: { failedText: string; onShare: () => void }) {
+  return <PreviewMessage text={failedText} onShare={onShare} />;
 }
 
 async function copySource({ source, truncated, file }: CodePreviewEntry): Promise<void> {

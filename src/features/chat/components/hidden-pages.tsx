@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { HiddenPage, type HiddenPageHandle } from '#/platform/hidden-page';
-import diagramsPage from '../../../../assets/pages/diagrams.html';
-import waveformsPage from '../../../../assets/pages/waveforms.html';
+import MermaidRendererDom from '../../../../assets/pages/diagrams.html';
+import WaveformPeaksDom from '../../../../assets/pages/waveforms.html';
 import {
   readWaveformSource,
   receiveWaveformResult,
@@ -88,7 +88,7 @@ function PageWorker<Job extends PageJob>({ page, jobs, prepare, onResult }: Page
 export function AudioWaveformHost() {
   return (
     <PageWorker
-      page={waveformsPage}
+      page={WaveformPeaksDom}
       jobs={useWaveformJobs()}
       prepare={async ({ id }) => ({
         id,
@@ -104,7 +104,7 @@ export function AudioWaveformHost() {
 export function MermaidRendererHost() {
   return (
     <PageWorker
-      page={diagramsPage}
+      page={MermaidRendererDom}
       jobs={useMermaidJobs()}
       prepare={async (job) => job}
       onResult={receiveMermaidResult}

@@ -14,6 +14,8 @@ const styles = StyleSheet.create({
   placed: { position: 'absolute', left: 0 },
   // Takes up its width, and no height.
   widest: { height: 0, overflow: 'hidden' },
+  // A line that fits by a hair would wrap on some phones, and its number stand beside another.
+  spare: { paddingRight: SPACE.m },
 });
 
 /** Lines that scroll to the side, beside their numbers, which stay. */
@@ -74,7 +76,7 @@ export function NumberedLines({ text, language, place, end }: CodeLinesProps) {
         </View>
         <ScrollView horizontal bounces={false} style={styles.fill}>
           <View style={column}>
-            <View aria-hidden style={styles.widest}>
+            <View aria-hidden style={[styles.widest, styles.spare]}>
               <Text variant="code" mono selectable={false}>
                 {widestLines(shown).join('\n')}
               </Text>
