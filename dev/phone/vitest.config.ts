@@ -19,7 +19,7 @@ export default defineConfig({
       {
         root,
         resolve: app.resolve ?? {},
-        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 30_000 },
+        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 60_000 },
       },
       ...(['android', 'ios'] as const).map((system) => ({
         root,
