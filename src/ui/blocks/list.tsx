@@ -104,11 +104,23 @@ function RowContent(props: RowProps) {
     <>
       {leading}
       <View style={styles.rowText}>
-        <Text variant="rowTitle" tone={destructive ? 'bad' : 'text'} numberOfLines={lines}>
+        <Text
+          variant="rowTitle"
+          tone={destructive ? 'bad' : 'text'}
+          // Names in every script begin at the same edge.
+          align="left"
+          numberOfLines={lines}
+        >
           {title}
         </Text>
         {typeof subtitle === 'string' && subtitle !== '' ? (
-          <Text variant="caption" tone="text2" numberOfLines={lines} style={styles.rowSub}>
+          <Text
+            variant="caption"
+            tone="text2"
+            align="left"
+            numberOfLines={lines}
+            style={styles.rowSub}
+          >
             {subtitle}
           </Text>
         ) : (

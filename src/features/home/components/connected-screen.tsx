@@ -1,71 +1,117 @@
 import { router } from 'expo-router';
-import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
-import { AccountHostsScreen } from '#/features/servers/components/account-hosts-screen';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { agentActivityMood } from '#/features/workspace/model/live/agent-activity';
+import { useEffect, useState } from 'react';
+import { AppUpdateNotice } from '#/features/app-update/components/app-update-notice';
+import { useOnboardingOpener } from '#/features/onboarding/components/home-onboarding-provider';
 import {
-  useAgentActivity,
-  useAgentUnread,
-} from '#/features/workspace/model/live/use-live-workspace';
-import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
-import { Icon, List, QuobaAvatarPreview, Row, SectionLabel, StatusDot } from '#/ui';
+import { EmptyState, ErrorState, IconButton, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { SIZES } from '#/ui/tokens';
+import { setHomeSearchOpener } from '../model/home-search-request';
+import { ChatSwitcher } from './chat-switcher';
+import { HomeChatList } from './home-chat-list';
+import { SwitcherHeader } from './home-list-cells';
+import { StateScroller } from './state-scroller';
 
-/** The chats of the active host, above the hosts that the user can change to. */
+const openSearch = () => router.push('/search');
+
+/** The chats of the active host. */
 export function ConnectedScreen() {
   const { t } = useText();
-  const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
-  const pinnedIds = useMobileWorkspaceSelector(({ pinnedAgentIds }) => pinnedAgentIds);
-  const isPinned = ({ id }: WorkspaceAgent) => pinnedIds.includes(id);
-  const ordered = [...agents.filter(isPinned), ...agents.filter((agent) => !isPinned(agent))];
+  const activeServer = useMobileWorkspaceSelector((workspace) => workspace.activeServer);
+  // Another server stands in while none is chosen.
+  const server = useMobileWorkspaceSelector(({ servers }) =>
+    servers.find(({ id }) => id === activeServer.id),
+  );
+  const [isSwitching, setSwitching] = useState(false);
+  const refreshing = useRefresh(server?.id);
+
+  useOnboardingOpener();
+  useEffect(() => {
+    setHomeSearchOpener(openSearch);
+    return () => setHomeSearchOpener(null);
+  }, []);
+
+  const openSwitcher = () => {
+    haptics.impact('soft');
+    setSwitching(true);
+  };
   return (
-    <AccountHostsScreen>
-      {ordered.length > 0 && (
-        <>
-          <SectionLabel title={t('mobile.home.tab.chats')} />
-          <List>
-            {ordered.map((agent) => (
-              <AgentRow key={agent.id} agent={agent} isPinned={isPinned(agent)} />
-            ))}
-          </List>
-        </>
+    <Screen
+      scroll={false}
+      header={
+        <SwitcherHeader
+          title={VOSEL_BRAND.name}
+          subtitle={server?.name}
+          titleLabel={t('mobile.agent.home.serverTitle', {
+            name: server?.name ?? VOSEL_BRAND.name,
+          })}
+          onPressTitle={openSwitcher}
+          right={
+            <IconButton glyph={GLYPHS.search} label={t('common.search')} onPress={openSearch} />
+          }
+        />
+      }
+    >
+      <AppUpdateNotice />
+      {server ? (
+        // Nothing of one host may be left when another one is chosen.
+        <HomeChatList key={server.id} server={server} {...refreshing} />
+      ) : (
+        <StateScroller {...refreshing}>
+          <NoServer onRetry={refreshing.onRefresh} onChoose={() => setSwitching(true)} />
+        </StateScroller>
       )}
-    </AccountHostsScreen>
+      <ChatSwitcher visible={isSwitching} onClose={() => setSwitching(false)} server={server} />
+    </Screen>
   );
 }
 
-function AgentRow({ agent, isPinned }: { agent: WorkspaceAgent; isPinned: boolean }) {
-  const { id: agentId, serverId } = agent;
-  const activity = useAgentActivity(serverId, agentId);
-  const isUnread = useAgentUnread(serverId, agentId);
+/** Asks the host for everything again, or the account for its hosts while there is none. */
+function useRefresh(serverId: string | undefined) {
+  const { refreshServer, refreshServers } = useMobileWorkspaceActions();
+  const [isRefreshing, setRefreshing] = useState(false);
+  const onRefresh = async () => {
+    setRefreshing(true);
+    // What went wrong stands on the screen.
+    await (serverId === undefined ? refreshServers() : refreshServer(serverId)).catch(() => {});
+    setRefreshing(false);
+  };
+  return { refreshing: isRefreshing, onRefresh };
+}
+
+function NoServer({ onRetry, onChoose }: { onRetry: () => void; onChoose: () => void }) {
+  const { t } = useText();
+  const directoryState = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
+  const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
+  const hasServers = useMobileWorkspaceSelector(({ servers }) => servers.length > 0);
+  if (hasServers) {
+    return (
+      <EmptyState
+        glyph={GLYPHS.layers}
+        title={t('mobile.agent.home.chooseServer')}
+        action={t('mobile.agent.home.openServers')}
+        onAction={onChoose}
+      />
+    );
+  }
+  if (directoryState === 'loading') return <Skeleton rows={6} />;
+  if (directoryState === 'error') {
+    return (
+      <ErrorState message={error ?? t('mobile.agent.home.serversFailedBody')} onRetry={onRetry} />
+    );
+  }
   return (
-    <Row
-      leading={
-        <QuobaAvatarPreview
-          agentId={agentId}
-          serverId={serverId}
-          seed={agent.avatarSeed}
-          hue={agent.avatarHue}
-          size={SIZES.avatar}
-          mood={agentActivityMood(activity)}
-        />
-      }
-      title={agent.name}
-      subtitle={markdownPreviewText(agent.preview)}
-      meta={agent.updatedLabel}
-      trailing={
-        <>
-          {isPinned && <Icon glyph={GLYPHS.bookmark} tone="text3" size={SIZES.iconSmall} />}
-          {isUnread && <StatusDot tone="accent" />}
-        </>
-      }
-      onPress={() => {
-        haptics.impact('soft');
-        router.push({ pathname: '/chat/[agentId]', params: { agentId, serverId } });
-      }}
+    <EmptyState
+      glyph={GLYPHS.layers}
+      title={t('mobile.agent.home.noServers')}
+      body={t('mobile.agent.home.noServersBody')}
+      action={t('mobile.agent.home.openServers')}
+      onAction={() => router.push('/servers')}
     />
   );
 }

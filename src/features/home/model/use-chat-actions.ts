@@ -150,15 +150,17 @@ type SectionSheet = Pick<
 function useSectionSheet(runAlone: RunAlone) {
   const { t } = useText();
   const { mutateSidebarLayout } = useMobileWorkspaceActions();
+  // The sheet keeps its agent while it slides out.
   const [moving, setMoving] = useState<{ agentId: string; serverId: string } | null>(null);
+  const [isOpen, setOpen] = useState(false);
   const layout = useMobileWorkspaceSelector(({ sidebarByServer }) =>
     moving ? sidebarByServer.get(moving.serverId)?.layout : null,
   );
   const sectionSheet: SectionSheet = {
-    visible: moving !== null,
+    visible: isOpen,
     title: t('mobile.agent.section.moveTo'),
     actions: moving && layout ? sectionActions(layout, moving.agentId, t) : [],
-    onClose: () => setMoving(null),
+    onClose: () => setOpen(false),
     onSelect(sectionId) {
       if (!moving) return;
       const { agentId, serverId } = moving;
@@ -174,7 +176,9 @@ function useSectionSheet(runAlone: RunAlone) {
     },
   };
   const moveToSection = (chat: HomeChat) => {
-    if (chat.kind === 'agent') setMoving({ agentId: chat.id, serverId: chat.agent.serverId });
+    if (chat.kind !== 'agent') return;
+    setMoving({ agentId: chat.id, serverId: chat.agent.serverId });
+    setOpen(true);
   };
   return { moveToSection, sectionSheet };
 }

@@ -1,4 +1,5 @@
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
+import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
   installQuickActions,
   resetQuickActions,
@@ -29,6 +30,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadAgentColorMessages,
   loadMotionPreferences,
   loadAppLanguage,
+  loadOnboardingProgress,
   () => pruneDownloads({ files, addresses }),
 ];
 

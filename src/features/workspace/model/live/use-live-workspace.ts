@@ -105,6 +105,15 @@ export function useAgentUnread(serverId: string, agentId: string): boolean {
   return useLive(({ unreadAgentIds }) => !!unreadAgentIds.get(serverId)?.includes(agentId));
 }
 
+/** How many messages of the agent are unread; at least one for an agent that the user marked unread. */
+export function useAgentUnreadCount(serverId: string, agentId: string): number {
+  return useLive(({ unreadAgentIds, unreadCounts }) =>
+    unreadAgentIds.get(serverId)?.includes(agentId)
+      ? Math.max(1, unreadCounts.get(serverId)?.get(agentId) ?? 1)
+      : 0,
+  );
+}
+
 export function useUnreadAgentIds(serverId: string): readonly string[] {
   return useLive(({ unreadAgentIds }) => unreadAgentIds.get(serverId) ?? NO_IDS);
 }

@@ -1,0 +1,116 @@
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { useChannels } from '#/features/channels/model/use-channels';
+import {
+  ServerSwitcherSheet,
+  type SwitcherAction,
+} from '#/features/servers/components/server-switcher-sheet';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-workspace';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { currentText, useText } from '#/i18n/text-bundle';
+import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The active host, unless there is none. */
+  server: WorkspaceServer | undefined;
+};
+
+/** The hosts to choose from, and what can be done with all chats of the present one. */
+export function ChatSwitcher({ visible, onClose, server }: Props) {
+  const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
+  const { selectServer, refreshServer } = useMobileWorkspaceActions();
+  const { actions, run } = useListActions(server);
+  return (
+    <ServerSwitcherSheet
+      visible={visible}
+      onClose={onClose}
+      servers={servers}
+      currentId={server?.id ?? null}
+      onSelect={(serverId) => {
+        if (serverId === server?.id) return;
+        haptics.selection();
+        selectServer(serverId);
+      }}
+      // How it went stands beside the host.
+      onRetry={(serverId) => void refreshServer(serverId).catch(() => {})}
+      onAddServer={() => router.push('/add-server')}
+      onManage={() => router.push('/servers')}
+      actions={actions}
+      onAction={run}
+    />
+  );
+}
+
+function useListActions(server: WorkspaceServer | undefined) {
+  const { t } = useText();
+  const serverId = server?.id ?? '';
+  const { channels, supported } = useChannels(serverId);
+  const unreadAgentIds = useUnreadAgentIds(serverId);
+  const hasUnreadAgent = useMobileWorkspaceSelector(({ activeAgents }) =>
+    activeAgents.some(({ id }) => unreadAgentIds.includes(id)),
+  );
+  const hasHiddenAgent = useMobileWorkspaceSelector(({ hiddenAgents }) => hiddenAgents.length > 0);
+  const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
+  const { isMarking, markAllRead } = useMarkAllRead();
+
+  const isAnyUnread = hasUnreadAgent || channels.some(({ unreadCount }) => unreadCount > 0);
+  const isAnyHidden =
+    hasHiddenAgent ||
+    channels.some(({ id, archived }) => !archived && hiddenChannelIds.includes(id));
+  const isAnyDeleted = supported && channels.some(({ archived }) => archived);
+  const actions: SwitcherAction[] = [];
+  if (server) {
+    actions.push({
+      key: 'mark-all-read',
+      label: t('mobile.agent.home.markAllRead'),
+      glyph: GLYPHS.envelope,
+      disabled: !isAnyUnread || !showsOnline(server) || isMarking,
+    });
+  }
+  if (isAnyHidden) {
+    actions.push({ key: 'hidden-chats', label: t('mobile.agent.hidden.title'), glyph: GLYPHS.eye });
+  }
+  if (isAnyDeleted) {
+    actions.push({
+      key: 'deleted-chats',
+      label: t('mobile.app.route.deletedChannels'),
+      glyph: GLYPHS.trash3,
+    });
+  }
+  const run = (key: string) => {
+    if (key === 'mark-all-read') void markAllRead();
+    if (key === 'hidden-chats') router.push('/hidden-chats');
+    if (key === 'deleted-chats') router.push({ pathname: '/deleted-chats', params: { serverId } });
+  };
+  return { actions, run };
+}
+
+function useMarkAllRead() {
+  const workspace = useMobileWorkspaceActions();
+  const [isMarking, setMarking] = useState(false);
+  const markAllRead = async () => {
+    if (isMarking) return;
+    haptics.impact('soft');
+    setMarking(true);
+    await workspace.markAllRead().catch((error: unknown) => {
+      const { t } = currentText();
+      showFailureAlert(
+        error,
+        'agent',
+        t('mobile.workspace.alert.markAllReadTitle'),
+        t('mobile.workspace.alert.markAllReadBody'),
+      );
+    });
+    setMarking(false);
+  };
+  return { isMarking, markAllRead };
+}

@@ -1,0 +1,187 @@
+import { LegendList } from '@legendapp/list/react-native';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { ActionSheet, Button, EmptyState, Note, Segmented, Skeleton } from '#/ui';
+import { PullToRefresh } from '#/ui/blocks/pull-to-refresh';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SPACE } from '#/ui/tokens';
+import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
+import type { HomeChat } from '../model/home-types';
+import { openChat } from '../model/open-chat';
+import { useChatActions } from '../model/use-chat-actions';
+import { type HomeChats, useHomeChats } from '../model/use-home-chats';
+import { HomeChatCell, type HomeChatHandlers } from './home-chat-rows';
+import { StateScroller } from './state-scroller';
+import { StoryStrip } from './story-strip';
+
+const ESTIMATED_ROW = 64;
+const FILTERS = ['all', 'agents', 'channels', 'unread'] as const satisfies HomeChatFilter[];
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: SPACE.xxxl },
+});
+
+type Props = { server: WorkspaceServer; refreshing: boolean; onRefresh: () => void };
+
+/** The chats of one host, with what can be done with each. */
+export function HomeChatList({ server, ...refreshing }: Props) {
+  const home = useHomeChats(server);
+  // The sheet keeps its chat while it slides out.
+  const [target, setTarget] = useState<HomeChat | null>(null);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const { actions, run, sectionSheet } = useChatActions(target, home.unreadAgentIds);
+  const [handlers] = useState<HomeChatHandlers>(() => ({
+    onOpen: openChat,
+    onActions(chat) {
+      haptics.longPress();
+      setTarget(chat);
+      setSheetOpen(true);
+    },
+  }));
+  return (
+    <>
+      {home.chats.length > 0 ? (
+        <Chats server={server} home={home} handlers={handlers} {...refreshing} />
+      ) : (
+        <StateScroller {...refreshing}>
+          <NoChats server={server} home={home} onRetry={refreshing.onRefresh} />
+        </StateScroller>
+      )}
+      <ActionSheet
+        visible={isSheetOpen}
+        onClose={() => setSheetOpen(false)}
+        title={target?.kind === 'agent' ? target.agent.name : target?.channel.name}
+        actions={actions}
+        onSelect={(key) => target && run(target, key)}
+      />
+      <ActionSheet {...sectionSheet} />
+    </>
+  );
+}
+
+type ChatsProps = Props & { home: HomeChats; handlers: HomeChatHandlers };
+
+function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
+  const { t } = useText();
+  const [filter, setFilter] = useState<HomeChatFilter>('all');
+  const rows = filterHomeChats(home.chats, filter, home.unreadAgentIds);
+  const lastIndex = rows.length - 1;
+  const choose = (chosen: HomeChatFilter) => {
+    if (chosen === filter) return;
+    haptics.selection();
+    setFilter(chosen);
+  };
+  const pull = { refreshing, onRefresh };
+  const list = (
+    <LegendList
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      data={rows}
+      keyExtractor={homeChatKey}
+      getItemType={({ kind }) => kind}
+      // Rows that stay have to learn that they are no longer the first or the last.
+      extraData={lastIndex}
+      renderItem={({ item, index }: { item: HomeChat; index: number }) => (
+        <HomeChatCell
+          chat={item}
+          first={index === 0}
+          last={index === lastIndex}
+          handlers={handlers}
+        />
+      )}
+      recycleItems
+      estimatedItemSize={ESTIMATED_ROW}
+      refreshControl={PULLS_INSIDE ? <PullToRefresh {...pull} /> : undefined}
+      ListHeaderComponent={
+        <>
+          <StoryStrip home={home} serverId={server.id} handlers={handlers} />
+          <Segmented
+            items={FILTERS.map((key) => ({ key, label: t(`mobile.home.chats.filter.${key}`) }))}
+            value={filter}
+            onChange={choose}
+          />
+          {!showsOnline(server) && !server.initialConnectionPending && (
+            <ServerLinkNote server={server} />
+          )}
+          <SidebarError message={home.sidebarError} onRetry={onRefresh} />
+        </>
+      }
+      ListEmptyComponent={
+        <EmptyState
+          glyph={GLYPHS.message2}
+          title={t(
+            filter === 'unread' ? 'mobile.home.chats.emptyUnread' : 'mobile.home.chats.emptyFilter',
+          )}
+        />
+      }
+    />
+  );
+  return PULLS_INSIDE ? (
+    list
+  ) : (
+    <PullToRefresh {...pull} style={styles.list}>
+      {list}
+    </PullToRefresh>
+  );
+}
+
+/** In a browser, the gesture belongs to what stands around a list. */
+const PULLS_INSIDE = Platform.OS !== 'web';
+
+type NoChatsProps = { server: WorkspaceServer; home: HomeChats; onRetry: () => void };
+
+function NoChats({ server, home, onRetry }: NoChatsProps) {
+  const { t } = useText();
+  if (home.isLoading) return <Skeleton rows={6} />;
+  if (!showsOnline(server)) {
+    return (
+      <>
+        <ServerLinkNote server={server} />
+        <EmptyState
+          glyph={GLYPHS.message2}
+          title={t('mobile.agent.home.waiting')}
+          body={t('mobile.agent.home.waitingBody')}
+        />
+      </>
+    );
+  }
+  return (
+    <>
+      <SidebarError message={home.sidebarError} onRetry={onRetry} />
+      <EmptyState
+        glyph={GLYPHS.message2}
+        title={t('mobile.agent.home.noAgents')}
+        body={t('mobile.agent.home.noAgentsBody')}
+        action={t('mobile.agent.home.addAgent')}
+        onAction={() => router.push('/add-agent')}
+      />
+    </>
+  );
+}
+
+/** Says why the host's sections could not be read; the last ones known stay in use. */
+export function SidebarError({
+  message,
+  onRetry,
+}: {
+  message: string | null;
+  onRetry: () => void;
+}) {
+  const { t } = useText();
+  if (message === null) return null;
+  return (
+    <View>
+      <Note tone="bad">{message}</Note>
+      <View style={{ marginHorizontal: SPACE.gutter, marginBottom: SPACE.l }}>
+        <Button label={t('mobile.agent.home.retrySections')} onPress={onRetry} />
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { useChannels } from '#/features/channels/model/use-channels';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import {
+  useHostsWithAgents,
+  useUnreadAgentIds,
+  useWaitingAgentIds,
+} from '#/features/workspace/model/live/use-live-workspace';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { homeChats } from './home-chats';
+import type { HomeChat } from './home-types';
+
+export type HomeChats = {
+  chats: readonly HomeChat[];
+  unreadAgentIds: ReadonlySet<string>;
+  /** There is nothing to show yet, but something may be on its way. */
+  isLoading: boolean;
+  /** Why the sections could not be read. */
+  sidebarError: string | null;
+  canAddChannel: boolean;
+  canAddSection: boolean;
+};
+
+/** The chats of the active host, as its list shows them. */
+export function useHomeChats(server: WorkspaceServer): HomeChats {
+  const { id: serverId, initialConnectionPending } = server;
+  const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
+  const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
+  const sidebar = useMobileWorkspaceSelector(({ sidebarByServer }) =>
+    sidebarByServer.get(serverId),
+  );
+  const { channels, supported, listed, error } = useChannels(serverId);
+  const waitingAgentIds = useWaitingAgentIds(serverId);
+  const unreadIds = useUnreadAgentIds(serverId);
+  const hasListedAgents = useHostsWithAgents().has(serverId);
+  const layout = sidebar?.layout ?? null;
+
+  const chats = useMemo(
+    () =>
+      homeChats({
+        serverId,
+        layout,
+        agents,
+        channels: channels.filter(
+          ({ id, archived }) => !archived && !hiddenChannelIds.includes(id),
+        ),
+        waitingAgentIds,
+      }),
+    [serverId, layout, agents, channels, hiddenChannelIds, waitingAgentIds],
+  );
+  const unreadAgentIds = useMemo(() => new Set(unreadIds), [unreadIds]);
+  // A host is online before it has told what is on it.
+  const hasListedAll = hasListedAgents && (!supported || listed || error !== null);
+  return {
+    chats,
+    unreadAgentIds,
+    isLoading: initialConnectionPending || (showsOnline(server) && !hasListedAll),
+    sidebarError: sidebar?.error ?? null,
+    canAddChannel: supported,
+    canAddSection: layout !== null,
+  };
+}
