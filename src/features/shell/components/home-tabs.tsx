@@ -6,7 +6,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { useAttentionCount } from '../model/attention-count';
 
 /** The home screens. Each is made when it is first shown, and then stays. */
-export function HomeTabs() {
+export function TabsLayout() {
   return (
     <Tabs screenOptions={{ headerShown: false, lazy: true }} tabBar={(bar) => <TabBar {...bar} />}>
       <Tabs.Screen name="connected" />

@@ -1,1 +1,1 @@
-export { HomeTabs as default } from '#/features/shell/components/home-tabs';
+export { TabsLayout as default } from '#/features/shell/components/home-tabs';
