@@ -1,3 +1,5 @@
+import { existsSync } from 'node:fs';
+import { fileURLToPath } from 'node:url';
 import type { Engine } from './engine';
 import { startWebPage } from './web-pages';
 
@@ -207,7 +209,7 @@ export class Screen {
     node.native.postToPage = page.post;
   }
 
-  /** Every picture is there at once. */
+  /** Every picture is there at once, unless its file is gone. */
   #showImage(node: ViewNode): void {
     const { width, height } = frameOf(node);
     if (node.kind === 'RCTImageView') {
@@ -216,6 +218,11 @@ export class Screen {
       this.send(node, 'topLoadEnd');
     }
     if (node.kind.endsWith('_ExpoImage')) {
+      const [{ uri = '' } = {}] = (node.props.source ?? []) as { uri?: string }[];
+      if (uri.startsWith('file:') && !existsSync(fileURLToPath(uri))) {
+        this.send(node, 'topError', { error: 'The file does not exist.' });
+        return;
+      }
       const source = { url: '', width, height, mediaType: null, isAnimated: false };
       this.send(node, 'topLoadStart');
       this.send(node, 'topLoad', { cacheType: 'none', source });
