@@ -8,7 +8,7 @@ export async function startSignedIn(
 ): Promise<Phone> {
   const phone = await start({ link: platform.pairingLink(email) });
   await phone.press('Connect');
-  await phone.see('Servers');
+  await phone.see(/^Chats on /);
   return phone;
 }
 

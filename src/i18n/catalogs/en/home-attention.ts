@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.home.attention', {
   'mobile.home.attention.emptyErrors': 'No problems',
   'mobile.home.attention.emptyUpdates': 'You have read everything',
   'mobile.home.attention.meta': '{kind} · {agent}',
-  'mobile.home.attention.question': '{agent} has a question',
+  'mobile.home.attention.question': 'A question from {agent}',
   'mobile.home.attention.answer': 'Answer',
   'mobile.home.attention.signIn': 'Sign in for your agent',
   'mobile.home.attention.signInBody':
