@@ -9,6 +9,10 @@ flow('diagrams are drawn, and pages open links only after a touch', async ({ sta
   await phone.press('Diagram');
   // The title, and the page with the drawing.
   await phone.see('Diagram', 2);
+  await phone.press('Options');
+  await phone.press('Source');
+  await phone.see('Source of the diagram');
+  await phone.see(/^(flowchart|sequenceDiagram|This is)/);
   await phone.back();
 
   await phone.press('Web page');
