@@ -22,7 +22,7 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
   await openTab(page, 'Schedule');
   await openTab(page, 'Me');
   const user = page.getByRole('button', { name: /^Ada Lovelace, ada@example.com/ });
-  await expect(user).toHaveAccessibleName(/, Studio · Online, Owner$/);
+  await expect(user).toHaveAccessibleName(/, Online · Studio, Owner$/);
   await expect(button(page, 'Spend cap: 150%. $30.00 of $20.00')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Routines today: \d+%/ })).toBeVisible();
   await expect(page.getByText(/^\d+ of 13 active$/)).toBeVisible();
@@ -33,12 +33,12 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
 
   // A plain member: nothing of what the owner may see stays.
   await card(page, HOSTS.library.name).click();
-  await expect(user).toHaveAccessibleName(/, 図書館 · Online, Member$/);
+  await expect(user).toHaveAccessibleName(/, Online · 図書館, Member$/);
   await expect(page.getByText('Spend cap')).toHaveCount(0);
   await expect(button(page, 'Quiet hours')).toHaveCount(0);
 
   await card(page, HOSTS.boathouse.name).click();
-  await expect(user).toHaveAccessibleName(/, Bootshaus · Online, Owner$/);
+  await expect(user).toHaveAccessibleName(/, Online · Bootshaus, Owner$/);
   await expect(page.getByText('Busy agents')).toHaveCount(0);
 
   await card(page, HOSTS.boathouse.name).click();

@@ -7,11 +7,11 @@ import { startSignedIn } from './steps';
 flow('the user follows their servers, and leaves the account', async (given) => {
   const phone = await startSignedIn(given);
   await phone.press('Me');
-  await phone.see(/^Ada Lovelace, ada@example\.com, Studio · Online, Owner/);
+  await phone.see(/^Ada Lovelace, ada@example\.com, Online · Studio, Owner/);
   await phone.see('Spend cap: 150%. $30.00 of $20.00');
   await phone.see(/^Active routines, 6, /);
   await phone.press(/^図書館, /);
-  await phone.see(/^Ada Lovelace, ada@example\.com, 図書館 · Online, Member/);
+  await phone.see(/^Ada Lovelace, ada@example\.com, Online · 図書館, Member/);
   await phone.seeNo(/^Spend cap/);
 
   await phone.press('Sign out');

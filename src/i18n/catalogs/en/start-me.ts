@@ -3,7 +3,7 @@ import { defineMessages } from '../../translate';
 /** The tab that is about the user. */
 export const messages = defineMessages('mobile.start.me', {
   'mobile.start.me.profileHint': 'Opens your profile',
-  'mobile.start.me.serverStatus': '{server} · {status}',
+  'mobile.start.me.serverStatus': '{status} · {server}',
   'mobile.start.me.plan': '{plan} plan',
 
   'mobile.start.me.activity': 'Activity',
