@@ -8,6 +8,18 @@ export const button = (page: Page, name: string): Locator =>
 export const title = (page: Page, name: string): Locator =>
   page.getByRole('heading', { name, exact: true, level: 1 });
 
+/** The head of the list of chats, where the app starts: it names the server, and opens the others. */
+export const chats = (page: Page, server?: string): Locator =>
+  page.getByRole('button', { name: server ? `Chats on ${server}` : /^Chats on / });
+
+/** An agent's row in that list; the pictures above it say less. */
+export const chatRow = (page: Page, agent: string): Locator =>
+  page.getByRole('button', { name: new RegExp(`^Open the chat with ${agent},`) });
+
+/** One of the home screens. */
+export const tab = (page: Page, name: string): Locator =>
+  page.getByRole('tab', { name: new RegExp(`^${name}`) });
+
 /** Plays what a phone would tell the app, such as "appstate" or "systemlink". */
 export const sendToApp = (page: Page, name: string, detail?: string): Promise<boolean> =>
   page.evaluate(([type, value]) => window.dispatchEvent(new CustomEvent(type, { detail: value })), [

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chats, openServers, sendToApp, title } from './elements';
-import { signInByLink } from './sign-in';
+import { button, chats, sendToApp } from './elements';
+import { signInByLink, signOut } from './sign-in';
 
 /** What the app has put on the phone's home screen and into its share sheet. */
 const shownOutside = (page: Page, name: string) =>
@@ -74,10 +74,7 @@ test('the agents opened last are on the home screen and in the share sheet, unti
   expect(directory.agents.length).toBeGreaterThan(10);
   for (const { avatar } of directory.agents) expect(Object.keys(files)).toContain(avatar);
 
-  await openServers(page);
-  await button(page, 'Sign out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
-  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await signOut(page);
   await expect.poll(() => shownOutside(page, 'quick-actions')).toEqual([]);
   expect(await shownOutside(page, 'share-shortcuts')).toBeNull();
   await expect.poll(() => sharedFiles(page)).toEqual({});

@@ -1,5 +1,5 @@
 import { expect, test } from './app';
-import { button, sendToApp, title } from './elements';
+import { button, chatRow, chats, sendToApp, tab, title } from './elements';
 
 test('a link that needs an account says why, and can be left', async ({ page, app }) => {
   await page.goto(`${app.url}/marketplace/skills/notes`);
@@ -24,18 +24,18 @@ test('an opened pairing link signs in when the user agrees, and only once', asyn
   await button(page, 'Connect').click();
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await button(page, 'Connect').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
 
   await sendToApp(page, 'systemlink', link);
   await expect(page.getByText('This phone is signed in already.')).toBeVisible();
   await expect(button(page, 'Connect')).toHaveCount(0);
   await button(page, 'Close').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
   await page.goto(`${app.url}/sign-in`);
-  await expect(title(page, 'Servers'), 'there is nothing to sign in to').toBeVisible();
+  await expect(chats(page), 'there is nothing to sign in to').toBeVisible();
   await page.goto(`${app.url}/nowhere`);
   await button(page, 'Close').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
 });
 
 test('nobody leaves a pairing that is under way', async ({ page, app }) => {
@@ -55,7 +55,7 @@ test('nobody leaves a pairing that is under way', async ({ page, app }) => {
   await button(page, 'Back').click();
   await expect(button(page, 'Connecting…')).toBeVisible();
   answer();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
 });
 
 test('whoever leaves a link finds the servers connected, and nothing above them', async ({
@@ -66,8 +66,9 @@ test('whoever leaves a link finds the servers connected, and nothing above them'
   await expect(title(page, 'Meet your agents')).toBeVisible();
   await sendToApp(page, 'systemlink', app.platform.pairingLink());
   await button(page, 'Connect').click();
-  await expect(page.getByText('Online').first()).toBeVisible();
+  await expect(chatRow(page, 'Mira')).toBeVisible();
   const openDevices = async () => {
+    await tab(page, 'Me').click();
     await button(page, 'Your devices').click();
     await expect(title(page, 'Your devices')).toBeVisible();
   };
@@ -75,14 +76,14 @@ test('whoever leaves a link finds the servers connected, and nothing above them'
   await openDevices();
   await sendToApp(page, 'systemlink', 'https://example.com');
   await button(page, 'Close').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
   await expect(title(page, 'Your devices')).toHaveCount(0);
   await page.goBack();
-  await expect(page.getByText('Online').first()).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Me' })).toBeVisible();
 
   await openDevices();
   await sendToApp(page, 'systemlink', 'vosel-bot://');
-  await expect(title(page, 'Servers'), 'where the app starts').toBeVisible();
+  await expect(chats(page), 'where the app starts').toBeVisible();
 });
 
 for (const path of ['/agents/unknown', '/nowhere', '/_sitemap']) {

@@ -2,15 +2,12 @@ import type { Locator, Page } from '@playwright/test';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, chatRow, title } from './elements';
+import { signInByLink, signOut } from './sign-in';
 
-async function openChat(page: Page, { url, platform }: RunningApp, agent: string): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
-  await page.getByRole('button', { name: new RegExp(`^${agent}`) }).click();
+async function openChat(page: Page, app: RunningApp, agent: string): Promise<void> {
+  await signInByLink(page, app);
+  await chatRow(page, agent).click();
   await expect(title(page, agent)).toBeVisible();
 }
 
@@ -83,9 +80,7 @@ test('a picture is downloaded once, keeps its place, and is gone after signing o
   expect(await distanceBetween(page, 'Could the ticket', 'I also made a poster')).toBe(distance);
 
   await button(page, 'Back').click();
-  await button(page, 'Sign out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
-  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await signOut(page);
   await expect
     .poll(() => page.evaluate(keptFiles))
     .not.toContainEqual(expect.stringMatching(/chat-/));

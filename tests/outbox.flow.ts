@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, chatRow, title } from './elements';
 
 const { hostId } = HOSTS.studio;
 
 async function openChat(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^Mira/ }).click();
+  await chatRow(page, 'Mira').click();
   await expect(title(page, 'Mira')).toBeVisible();
 }
 

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, chatRow, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -10,7 +10,7 @@ const lea = { hostId, agentId: 'lea' };
 const [COPIES, FOLDING, BAGS] = [/Print 400/, /Fold them/, /Papiermöwe/];
 
 async function openChat(page: Page): Promise<void> {
-  await page.getByRole('button', { name: /^Léa/ }).click();
+  await chatRow(page, 'Léa').click();
   await expect(title(page, 'Léa')).toBeVisible();
 }
 

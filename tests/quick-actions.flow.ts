@@ -1,7 +1,7 @@
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chats, openServers, sendToApp, title } from './elements';
-import { signInByLink } from './sign-in';
+import { button, chats, sendToApp, title } from './elements';
+import { signInByLink, signOut } from './sign-in';
 
 test('a tap on the app’s icon opens the latest page asked for, and nothing after the account', async ({
   page,
@@ -34,10 +34,7 @@ test('a tap on the app’s icon opens the latest page asked for, and nothing aft
   await page.goto(app.url);
   await expect.poll(pathOf).toBe('/chat/mira');
   await button(page, 'Back').click();
-  await openServers(page);
-  await button(page, 'Sign out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
-  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await signOut(page);
   await tap('chat:mira');
   await signInByLink(page, app);
   expect(pathOf()).toBe('/connected');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, title } from './elements';
+import { button, chatRow, hold, title } from './elements';
 
 const { hostId } = HOSTS.studio;
 const MESSAGE = 'That is the healthiest plan so far.';
@@ -12,7 +12,7 @@ async function openChat(page: Page, { url, platform }: RunningApp): Promise<void
   await button(page, 'Paste a pairing link').click();
   await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
   await button(page, 'Connect').click();
-  await page.getByRole('button', { name: /^Mira/ }).click();
+  await chatRow(page, 'Mira').click();
   await expect(title(page, 'Mira')).toBeVisible();
 }
 

@@ -3,7 +3,7 @@ import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import { COMMAND, FILE_CHANGE, LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, title } from './elements';
+import { button, chatRow, hold, title } from './elements';
 
 const { hostId } = HOSTS.studio;
 
@@ -19,7 +19,7 @@ async function openChat(page: Page, app: RunningApp, name: string): Promise<void
   await button(page, 'Paste a pairing link').click();
   await page.getByRole('textbox', { name: 'Pairing link' }).fill(app.platform.pairingLink());
   await button(page, 'Connect').click();
-  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await chatRow(page, name).click();
   await expect(title(page, name)).toBeVisible();
 }
 

@@ -5,7 +5,8 @@ import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { call, signIn as signInPhone } from '../dev/test-phone';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { chats } from './elements';
+import { signInByLink } from './sign-in';
 
 type Traffic = { kinds: string[]; ended: number };
 
@@ -29,20 +30,19 @@ async function watchTraffic(page: Page): Promise<() => Promise<Traffic>> {
   return () => page.evaluate(() => Reflect.get(window, 'traffic')());
 }
 
-async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+const openServers = (page: Page) => chats(page).click();
+
+async function signIn(page: Page, app: RunningApp): Promise<void> {
+  await signInByLink(page, app);
+  await openServers(page);
 }
 
-/** Those of the main account. */
 const runningHosts = ({ registry, hosts }: DevelopmentPlatform) =>
   registry.all().filter(({ hostId }) => hosts.has(hostId) && hostId !== HOSTS.greenhouse.hostId);
 
-const onlineHosts = (page: Page) => page.getByText('Online', { exact: true });
+const hosts = (page: Page, state: 'Online' | 'Connecting…') =>
+  page.getByRole('dialog').getByText(new RegExp(`^${state} · `));
+const onlineHosts = (page: Page) => hosts(page, 'Online');
 
 test('the list follows a host that restarts, leaves and comes back', async ({ page, app }) => {
   const traffic = await watchTraffic(page);
@@ -67,13 +67,13 @@ test('the list follows a host that restarts, leaves and comes back', async ({ pa
 test('a list that cannot be fetched at the start comes by itself later', async ({ page, app }) => {
   const { length } = runningHosts(app.platform);
   const accountService = `${app.platform.accountOrigin}/**`;
-  const failure = page.getByText('Your account cannot be reached.');
   await signIn(page, app);
   await page.clock.install();
   const startWithout = async () => {
     await page.route(accountService, (route) => route.abort());
     await page.reload();
-    await expect(failure).toBeVisible();
+    await openServers(page);
+    await expect(hosts(page, 'Connecting…').first()).toBeVisible();
     await page.unroute(accountService);
   };
 
@@ -107,7 +107,7 @@ test('what changes without a signal server is noticed: a new key, a host that is
   switches.changeHostKey(HOSTS.workshop);
   await call(accountOrigin, 'DELETE', `/v2/remote/hosts/${HOSTS.studio.hostId}/`, { token });
   for (const host of [HOSTS.studio, HOSTS.workshop]) switches.restartHost(host);
-  await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
+  await expect(page.getByText(HOSTS.studio.name)).toHaveCount(0);
   switches.mendSignal();
   await expect(onlineHosts(page)).toHaveCount(length - 1, { timeout: 15_000 });
 
@@ -159,6 +159,7 @@ for (const { name, disguise, sent } of IMPOSTORS) {
 
     disguise(app.platform);
     await page.reload();
+    await openServers(page);
     await expect.poll(async () => (await traffic()).ended).toBeGreaterThanOrEqual(length);
     expect((await traffic()).kinds).toEqual(sent);
     await expect(onlineHosts(page)).toHaveCount(0);

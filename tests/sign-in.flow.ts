@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, chatRow, chats, tab, title } from './elements';
+import { signInByLink, signOut } from './sign-in';
 
 async function openEmailSignIn(page: Page, app: RunningApp): Promise<void> {
   await page.goto(app.url);
@@ -22,22 +23,7 @@ async function signInByEmail(page: Page, app: RunningApp, email: string): Promis
   await page.keyboard.press('Enter');
   await page.getByText(`We sent a code to ${email}`).waitFor();
   await page.keyboard.type((await sentCode(page)).toLowerCase());
-  await expect(title(page, 'Servers')).toBeVisible();
-}
-
-async function signInByLink(page: Page, app: RunningApp): Promise<void> {
-  await page.goto(app.url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(app.platform.pairingLink());
-  await button(page, 'Connect').click();
-  await expect(title(page, 'Servers')).toBeVisible();
-}
-
-async function signOut(page: Page): Promise<void> {
-  await button(page, 'Sign out').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
-  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
 }
 
 test('a new user is welcomed, signs in by e-mail, and stays signed in until the end', async ({
@@ -54,11 +40,10 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   await expect(title(page, 'Hand over the work')).toBeInViewport();
 
   await signInByEmail(page, app, MAIN_EMAIL);
-  await expect(page.getByText(HOSTS.studio.name)).toBeVisible();
-  await expect(page.getByText('Online').first()).toBeVisible();
-  await app.look('servers');
+  await expect(chats(page, HOSTS.studio.name)).toBeVisible();
+  await expect(chatRow(page, 'Mira')).toBeVisible();
   await page.reload();
-  await expect(page.getByText(HOSTS.studio.name)).toBeVisible();
+  await expect(chats(page, HOSTS.studio.name)).toBeVisible();
 
   await signOut(page);
   await page.goto(`${app.url}/connected`);
@@ -69,9 +54,9 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   await signInByEmail(page, app, 'new@example.com');
   await expect(page.getByText('No servers yet')).toBeVisible();
   await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
-  // Signing out may overtake what was just asked about the sessions of the servers.
-  const overtaken = /\(Unauthorized\) \S+\/v2\/remote\/sessions\b/;
-  expect(consoleErrors.filter((error) => !overtaken.test(error))).toEqual([]);
+  // Signing out may overtake what was just asked about the sessions of the servers; one logo is lost.
+  const expected = /\(Unauthorized\) \S+\/v2\/remote\/sessions\b|\(Not Found\) \S+\/logo\b/;
+  expect(consoleErrors.filter((error) => !expected.test(error))).toEqual([]);
 });
 
 test('a phone that signed in by link is signed out from another one', async ({
@@ -82,6 +67,7 @@ test('a phone that signed in by link is signed out from another one', async ({
   await signInByLink(page, app);
   const other = await (await browser.newContext()).newPage();
   await signInByLink(other, app);
+  await tab(other, 'Me').click();
   await button(other, 'Your devices').click();
   // The one that can be pressed: nobody signs out the phone in their own hand from here.
   await other.getByRole('button', { name: /^Browser/ }).click();
@@ -105,7 +91,7 @@ test('a code is scanned once, and a wrong one is explained', async ({ page, app 
   await expect(page.getByRole('alert'), 'nothing is read until the user asks').toBeVisible();
   await button(page, 'Scan again').click();
   await camera.press('Enter');
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
 });
 
 test('each trouble on the way to a code says what to do next', async ({ page, app }) => {

@@ -1,13 +1,20 @@
 import type { Page } from '@playwright/test';
 import { expect, type RunningApp } from './app';
-import { button, title } from './elements';
+import { button, chats, tab, title } from './elements';
 
-/** Signs the main account in, and waits for its servers. */
+/** Signs the main account in, and waits for its chats. */
 export async function signInByLink(page: Page, { url, platform }: RunningApp): Promise<void> {
   await page.goto(url);
   await button(page, 'Sign in another way').click();
   await button(page, 'Paste a pairing link').click();
   await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
   await button(page, 'Connect').click();
-  await expect(title(page, 'Servers')).toBeVisible();
+  await expect(chats(page)).toBeVisible();
+}
+
+export async function signOut(page: Page): Promise<void> {
+  await tab(page, 'Me').click();
+  await button(page, 'Sign out').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
+  await expect(title(page, 'Meet your agents')).toBeVisible();
 }
