@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, EmptyState, Header, HStack, Loading, Screen } from '#/ui';
+import { Button, EmptyState, Header, HStack, Loading, Screen, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useChatAgent } from '../model/use-chat-agent';
 import { useLeaveChat } from '../model/use-leave-chat';
@@ -42,9 +42,13 @@ type PageProps = { onLeave: () => void };
 /** The agent's host has not said yet whether it has it. */
 function AgentAwaited({ onLeave }: PageProps) {
   const { t } = useText();
+  const label = t('mobile.chat.history.waiting');
   return (
     <Screen header={<Header back onBack={onLeave} title="" />}>
-      <Loading label={t('mobile.chat.history.waiting')} />
+      <Loading label={label} />
+      <Text variant="small" tone="text2" align="center" aria-hidden>
+        {label}
+      </Text>
     </Screen>
   );
 }

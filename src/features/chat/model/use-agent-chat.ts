@@ -18,7 +18,7 @@ import type {
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
-import type { ChatUploadProgress } from './chat-types';
+import type { ChatRowItem, ChatUploadProgress } from './chat-types';
 import type { PendingQueueItem } from './composer-types';
 import { queueRowsWithHeldEdit } from './queue-order';
 import { useAppActive } from './use-app-active';
@@ -55,7 +55,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const enqueuing = enqueuingItem(outbox, chat.enqueuing);
   usePublishedQueuedChat(queue.chatId, queue, enqueuing);
   useSettling(agent, conversation, outbox, chat, deliveries);
-  useLostFocus(history, chatRowIndex(rows, history.focusMessageId ?? '') < 0);
+  useLostFocus(history, rows);
 
   // What the user writes without a network shows, even where nothing was saved.
   const historyState = !isOnline && rows.length > 0 ? 'ready' : history.state;
@@ -139,8 +139,9 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
 }
 
 /** Some messages have no row of their own: then the chat opens as ever. */
-function useLostFocus(history: ChatHistory, hasNoRow: boolean): void {
-  const isLost = history.focusMessageId !== null && hasNoRow;
+function useLostFocus(history: ChatHistory, rows: readonly ChatRowItem[]): void {
+  const { focusMessageId } = history;
+  const isLost = focusMessageId !== null && chatRowIndex(rows, focusMessageId) < 0;
   const drop = useLatestCallback(() => {
     history.endFocus();
     if (history.conversation?.detached) history.loadLatest().catch(() => {});
