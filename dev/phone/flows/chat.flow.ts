@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { CHATS, startSignedIn } from './steps';
 
 const LATEST = 'P.S. The seagull worked out after all.';
 
@@ -44,7 +44,7 @@ flow('a chat whose agent is deleted says so, and leads back', async (given) => {
   given.platform.hosts.get(HOSTS.studio.hostId)?.state.removeAgent('new-log');
   await phone.see('This agent is not available');
   await phone.press('Go back');
-  await phone.see('Servers');
+  await phone.see(CHATS);
 });
 
 flow('the menu of a chat leads to threads, to the browser and to the agent', async (given) => {

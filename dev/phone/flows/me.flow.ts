@@ -2,7 +2,7 @@ import { existsSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { signOut, startSignedIn } from './steps';
 
 flow('the user follows their servers, and leaves the account', async (given) => {
   const phone = await startSignedIn(given);
@@ -13,10 +13,7 @@ flow('the user follows their servers, and leaves the account', async (given) => 
   await phone.press(/^図書館, /);
   await phone.see(/^Ada Lovelace, ada@example\.com, Online · 図書館, Member/);
   await phone.seeNo(/^Spend cap/);
-
-  await phone.press('Sign out');
-  await phone.press('Sign out');
-  await phone.see('Meet your agents');
+  await signOut(phone);
 });
 
 /** The photos of agents that the phone has kept. */

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { MAIN_EMAIL } from '../../sample/accounts';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { CHATS, signOut, startSignedIn } from './steps';
 
 flow('a pairing link signs in, whether it starts the app or finds it running', async (given) => {
   await startSignedIn(given);
@@ -9,7 +9,7 @@ flow('a pairing link signs in, whether it starts the app or finds it running', a
   await running.see('Meet your agents');
   await running.link(given.platform.pairingLink());
   await running.press('Connect');
-  await running.see('Servers');
+  await running.see(CHATS);
 });
 
 flow('a code from an e-mail signs in', async ({ start }) => {
@@ -20,8 +20,9 @@ flow('a code from an e-mail signs in', async ({ start }) => {
   const [hint] = await phone.see(/Development code: \w+/);
   const [, code = ''] = /Development code: (\w+)/.exec(hint?.name ?? '') ?? [];
   await phone.type(code.toLowerCase());
-  await phone.see('Servers');
-  await phone.see(MAIN_EMAIL);
+  await phone.see(CHATS);
+  await phone.press('Me');
+  await phone.see(new RegExp(MAIN_EMAIL));
 });
 
 flow(
@@ -41,26 +42,22 @@ flow(
     await phone.see(/This is not a code that connects a phone\./);
     await phone.press('Scan again');
     await phone.scan(given.platform.pairingLink());
-    await phone.see('Servers');
+    await phone.see(CHATS);
   },
 );
 
 flow('the app starts with the session that it had, until the user signs out', async (given) => {
   const phone = await startSignedIn(given);
   await phone.restart();
-  await phone.see('Servers');
-  await phone.press('Sign out');
-  await phone.press('Sign out');
-  await phone.see('Meet your agents');
+  await phone.see(CHATS);
+  await signOut(phone);
 
   await phone.link(given.platform.pairingLink());
   await phone.press('Connect');
-  await phone.see('Servers');
+  await phone.see(CHATS);
   // Without a network the phone forgets the session too, and tells the account service later.
   phone.offline();
-  await phone.press('Sign out');
-  await phone.press('Sign out');
-  await phone.see('Meet your agents');
+  await signOut(phone);
   await phone.restart();
   await phone.see('Meet your agents');
   expect([...phone.memory.secrets.values()].join()).not.toContain(MAIN_EMAIL);

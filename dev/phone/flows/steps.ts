@@ -1,6 +1,9 @@
 import type { Phone } from '../phone';
 import type { Given } from './flow';
 
+/** The head of the list of chats, where the app starts for a signed-in user. */
+export const CHATS = /^Chats on /;
+
 /** A phone whose user is signed in, with the main account unless another is named. */
 export async function startSignedIn(
   { start, platform }: Pick<Given, 'start' | 'platform'>,
@@ -8,9 +11,17 @@ export async function startSignedIn(
 ): Promise<Phone> {
   const phone = await start({ link: platform.pairingLink(email) });
   await phone.press('Connect');
-  await phone.see(/^Chats on /);
+  await phone.see(CHATS);
   return phone;
 }
 
+/** From any of the home tabs. */
+export async function signOut(phone: Phone): Promise<void> {
+  await phone.press('Me');
+  await phone.press('Sign out');
+  await phone.press('Sign out');
+  await phone.see('Meet your agents');
+}
+
 /** As many hosts of the main account as run. */
-export const RUNNING_HOSTS = 3;
+export const RUNNING_HOSTS = 4;
