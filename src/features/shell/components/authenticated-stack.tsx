@@ -1,4 +1,9 @@
-import { type NativeStackNavigationOptions, Stack, useNavigation } from 'expo-router';
+import {
+  type NativeStackNavigationOptions,
+  Stack,
+  useNavigation,
+  useNavigationContainerRef,
+} from 'expo-router';
 import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
@@ -46,24 +51,30 @@ export function AuthenticatedStack() {
 /** Opens what taps outside the app ask for, as long as the stack is there. */
 function useExternalNavigation(): void {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  const app = useNavigationContainerRef();
   const workspace = useMobileWorkspaceReader();
   const { session } = useMobileSession();
   const apiUrl = session?.apiUrl ?? '';
   const userId = session?.user.id ?? '';
   useEffect(() => {
-    const external = createExternalNavigation(signedInScreens(navigation), {
-      whenListed: (...list) => workspace().channelStore.whenListed(...list),
+    let endings: (() => void)[] = [];
+    // The app's state tells of this stack only after its effects. Until then a tap waits where it came in.
+    const start = setTimeout(() => {
+      const external = createExternalNavigation(signedInScreens(navigation, app.getRootState), {
+        whenListed: (...list) => workspace().channelStore.whenListed(...list),
+      });
+      endings = [
+        setQuickActionNavigator((request) =>
+          external.openQuickAction(withRecentHost(request, apiUrl, userId)),
+        ),
+        setLiveActivityNavigator(external.openChat),
+        setShareSheetOpener(external.openShareScreen),
+        external.end,
+      ];
     });
-    const endings = [
-      setQuickActionNavigator((request) =>
-        external.openQuickAction(withRecentHost(request, apiUrl, userId)),
-      ),
-      setLiveActivityNavigator(external.openChat),
-      setShareSheetOpener(external.openShareScreen),
-      external.end,
-    ];
     return () => {
+      clearTimeout(start);
       for (const end of endings) end();
     };
-  }, [navigation, workspace, apiUrl, userId]);
+  }, [navigation, app, workspace, apiUrl, userId]);
 }

@@ -13,16 +13,22 @@ type ScreenRoute = Omit<NavigationState['routes'][number], 'key'>;
 const GROUP = '(app)';
 const TABS = '(tabs)';
 
-/** Opens screens in the stack of the signed-in group, whose own place in the app is given. */
-export function signedInScreens(navigation: NavigationProp<ParamListBase>): SignedInScreens {
+/**
+ * Opens screens in the stack of the signed-in group, whose own place in the app is given. Only the state of the
+ * whole app tells of a stack in which nothing has been opened yet.
+ */
+export function signedInScreens(
+  navigation: NavigationProp<ParamListBase>,
+  appState: () => NavigationState | undefined,
+): SignedInScreens {
   /**
    * Changes the stack in one step: an editor with unsaved changes may first ask its user, and goes on with
    * this very step if they agree.
    */
   function change(routesAbove: (tabs: ScreenRoute) => ScreenRoute[]): void {
     if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(GROUP));
-    const group = navigation.getState()?.routes.find(({ name }) => name === GROUP);
-    const stack = group?.state;
+    const [root] = appState()?.routes ?? [];
+    const stack = root?.state?.routes.find(({ name }) => name === GROUP)?.state;
     // The stack has yet to make something of an address.
     if (stack?.stale !== false) return;
     const tabs = stack.routes.find(({ name }) => name === TABS) ?? { name: TABS };
