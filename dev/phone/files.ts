@@ -19,6 +19,7 @@ import {
   writeSync,
 } from 'node:fs';
 import { basename, dirname, extname, join } from 'node:path';
+import { APP_GROUP_ID } from '#/platform/storage-keys';
 import type { PlayModule } from './native-side';
 
 type CreateOptions = { intermediates?: boolean; overwrite?: boolean; idempotent?: boolean };
@@ -291,7 +292,7 @@ export const fileSystem: PlayModule = ({ system, memory, network }) => {
     documentDirectory: memory.address('documents'),
     cacheDirectory: memory.address('cache'),
     bundleDirectory: isAndroid ? 'asset://' : `${uriOf(process.cwd())}/`,
-    appleSharedContainers: {},
+    appleSharedContainers: isAndroid ? {} : { [APP_GROUP_ID]: memory.address('shared') },
     totalDiskSpace: 128e9,
     availableDiskSpace: 64e9,
     info(uri: string) {

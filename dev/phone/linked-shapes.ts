@@ -4,6 +4,7 @@ import { dirname } from 'node:path';
 import { readExpoShapes } from './expo-shapes';
 import type { ModuleShape } from './native-shapes';
 import { readNitroShapes } from './nitro-shapes';
+import { OWN_SHAPES } from './own-modules';
 import { readCoreShapes, readReactShapes } from './react-shapes';
 import { readWebRtcShape } from './web-rtc-shapes';
 
@@ -72,7 +73,7 @@ export function linkedShapes(system: PhoneSystem): LinkedShapes {
       ),
       WebRTCModule: readWebRtcShape(system),
     },
-    expo: Object.assign({}, ...linkedFolders(system).map(readExpoShapes)),
+    expo: Object.assign({}, OWN_SHAPES[system], ...linkedFolders(system).map(readExpoShapes)),
     nitro: readNitroShapes('node_modules/react-native-quick-crypto/src/specs'),
   };
   read.set(system, shapes);

@@ -18,6 +18,10 @@ export class PhoneMemory {
   /** The files that the user picks when next asked for some. */
   readonly picks: string[] = [];
   isSplashShown = true;
+  /** The ids of what a press on the app's icon offers. */
+  quickActions: readonly string[] = [];
+  /** The names of the agents that the system offers when the user shares something. */
+  shareSheet: readonly string[] = [];
   clipboard = '';
   locale = 'en-US';
   timeZone = 'Europe/Berlin';
@@ -26,10 +30,10 @@ export class PhoneMemory {
   readonly handedOut: string[] = [];
 
   constructor() {
-    for (const name of ['documents', 'cache']) mkdirSync(join(this.folder, name));
+    for (const name of ['documents', 'cache', 'shared']) mkdirSync(join(this.folder, name));
   }
 
-  address(name: 'documents' | 'cache'): string {
+  address(name: 'documents' | 'cache' | 'shared'): string {
     return `file://${join(this.folder, name)}/`;
   }
 

@@ -170,6 +170,12 @@ export class Phone extends Hands {
     await turn();
   }
 
+  /** Picks what a press on the app's icon offers, by its id. */
+  async tapQuickAction(id: string): Promise<void> {
+    this.#app.tapQuickAction(id);
+    await turn();
+  }
+
   /** Another app opens a link in this one. */
   async link(url: string): Promise<void> {
     this.#app.openLink(url);

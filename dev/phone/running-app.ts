@@ -116,6 +116,13 @@ export class RunningApp {
     this.#emit('ExpoUpdates', 'Expo.nativeUpdatesStateChangeEvent', [codeFetched(updateId)]);
   }
 
+  /** A tap that starts the app waits until the app has its module. */
+  tapQuickAction(id: string): void {
+    const name = 'VoselBotQuickActions';
+    if (this.#loaded.has(name)) this.#emit(name, 'onQuickAction', [{ id }]);
+    else this.engine.enqueue(() => this.tapQuickAction(id));
+  }
+
   async stop(): Promise<void> {
     this.engine.stop();
     await Promise.all(

@@ -1,0 +1,69 @@
+import type { PhoneSystem } from './linked-shapes';
+import type { ModuleShape } from './native-shapes';
+import type { PlayModule } from './native-side';
+
+/*
+ * The app's own native modules. Their code is no package that a build links, so the phone offers what the app's
+ * bindings in `src/native` expect.
+ */
+
+const module = (...functions: string[]): ModuleShape => ({
+  functions: Object.fromEntries(
+    functions.map((name) => [name, { parameters: null, isAsync: true }]),
+  ),
+  properties: [],
+  classes: {},
+  views: {},
+  hasMoreConstants: false,
+});
+
+const VoselBotQuickActions = module('setItems');
+
+export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, ModuleShape>>>> = {
+  android: {
+    VoselBotQuickActions,
+    DovikShare: module(
+      ...['getPendingShare', 'clearShare', 'sweepShares'],
+      ...['publishAgentShortcuts', 'removeAllShortcuts'],
+    ),
+  },
+  ios: { VoselBotQuickActions, VoselBotShareExtension: module('setSession', 'donate', 'forget') },
+};
+
+export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
+  VoselBotQuickActions: ({ memory }) => ({
+    setItems(items: readonly { id: string }[]) {
+      memory.quickActions = Array.from(items, ({ id }) => id);
+      return true;
+    },
+  }),
+
+  DovikShare: ({ memory }) => ({
+    getPendingShare: () => null,
+    clearShare: () => {},
+    sweepShares: () => 0,
+    publishAgentShortcuts(shortcuts: readonly { name: string }[]) {
+      memory.shareSheet = Array.from(shortcuts, ({ name }) => name);
+      return true;
+    },
+    removeAllShortcuts() {
+      memory.shareSheet = [];
+    },
+  }),
+
+  VoselBotShareExtension({ memory }) {
+    const session = 'vosel-bot.share-extension:session';
+    return {
+      setSession(text: string | null) {
+        if (text === null) memory.secrets.delete(session);
+        else memory.secrets.set(session, text);
+      },
+      donate({ agentName }: { agentName: string }) {
+        memory.shareSheet = [...new Set([...memory.shareSheet, agentName])];
+      },
+      forget(ids: readonly string[] | null) {
+        if (ids === null) memory.shareSheet = [];
+      },
+    };
+  },
+};
