@@ -1,4 +1,4 @@
-import { Redirect, router, useLocalSearchParams } from 'expo-router';
+import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import type { MarketplaceListingRef } from '#/contracts/links/marketplace-links';
 import type { SignInNotice } from '#/features/auth/components/sign-in-notice-card';
@@ -35,9 +35,6 @@ function IncomingLinkContent({ request }: { request?: string }) {
       return <UnavailableLinkView onClose={close} />;
   }
   if (!session) return <SignInForLink kind={link.kind} onCancel={close} />;
-  if (link.kind === 'invite') {
-    return <Redirect href={{ pathname: '/add-server', params: { request } }} />;
-  }
   return <HandOver link={link} request={request} />;
 }
 
@@ -77,21 +74,16 @@ const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
 });
 
 /** Opens the screen that the link leads to, above the chats and nothing else. */
-function HandOver({
-  link,
-  request,
-}: {
-  link: Exclude<AccountLink, { kind: 'invite' }>;
-  request?: string;
-}) {
+function HandOver({ link, request }: { link: AccountLink; request?: string }) {
   const handOver = useLatestCallback(() => {
     leaveLink(true);
     if (link.kind === 'marketplace') {
       router.push({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
       forgetIncomingLink(request);
     } else {
-      // That screen reads the link itself, and forgets it.
-      router.push({ pathname: '/install-agent', params: { request } });
+      // These screens read the link themselves, and forget it.
+      const pathname = link.kind === 'invite' ? '/add-server' : '/install-agent';
+      router.push({ pathname, params: { request } });
     }
   });
   useEffect(() => handOver(), []);

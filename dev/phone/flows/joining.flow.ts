@@ -1,0 +1,51 @@
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+const { greenhouse } = HOSTS;
+
+flow(
+  'an invitation is scanned, joined although its answer gets lost, and followed',
+  async (given) => {
+    const phone = await startSignedIn(given);
+    const { invitationLink, switches } = given.platform;
+    await phone.link(invitationLink());
+    await phone.see(greenhouse.name);
+    await phone.press('Scan QR code');
+    await phone.press('Allow camera');
+    await phone.scan('https://example.com/');
+    await phone.see(/is not a Dovik invitation/);
+    await phone.press('Scan again');
+    await phone.scan(invitationLink());
+    await phone.see(/^member · Expires on /);
+
+    switches.spoilNextAnswer({ kind: 'lost', path: '/v2/remote/invites/accept' });
+    await phone.press('Join server');
+    await phone.see(`You are connected to ${greenhouse.name}.`);
+    await phone.press('Done');
+    await phone.see(/Fern/);
+  },
+);
+
+flow('a newer version leads to the store, and code that waits to a restart', async (given) => {
+  given.platform.switches.offerVersion({ version: '1.2.0' });
+  const phone = await startSignedIn(given);
+  await phone.see('Dovik 1.2.0 is here');
+  await phone.press('Update');
+  const page = given.system === 'ios' ? 'itms-apps://apps.apple.com/' : 'market://details?id=';
+  await phone.until('No store was opened', () =>
+    phone.memory.handedOut.some((address) => address.startsWith(page)),
+  );
+
+  await phone.fetchCode('9c1f');
+  await phone.see('An update is ready');
+  await phone.press('Update');
+  await phone.until('The app did not restart', () => phone.hasLeft);
+  await phone.restart();
+  await phone.press('Later');
+  await phone.seeNo('Dovik 1.2.0 is here');
+  await phone.restart();
+  await phone.see(/^Chats on /);
+  expect(phone.find('Dovik 1.2.0 is here')).toEqual([]);
+});
