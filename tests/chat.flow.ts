@@ -1,99 +1,88 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, chatRow, chats, title } from './elements';
+import { signInByLink } from './sign-in';
 
-const MIRA = { hostId: HOSTS.studio.hostId, agentId: 'mira' };
+const { hostId } = HOSTS.studio;
+const SENDING = { hostId, path: '/v1/agents/mira/messages' };
+const LATEST = 'P.S. The seagull worked out after all.';
 
-async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
-  await expect(title(page, 'Servers')).toBeVisible();
-}
-
-const openChat = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
-  await expect(title(page, name)).toBeVisible();
-};
+/** Whatever Mira says when nothing else is asked of her. */
+const reply = (page: Page) =>
+  page.getByText(/^(Nothing else needs you tonight|Yes\. I have asked Bruno)/).last();
 
 const input = (page: Page) => page.getByRole('textbox', { name: /^Message to / });
+const chatOn = ({ platform }: RunningApp, host = hostId) =>
+  platform.hosts.get(host)?.state.chat('mira');
+
+async function openChat(page: Page, app: RunningApp, name = 'Mira'): Promise<void> {
+  await signInByLink(page, app);
+  await chatRow(page, name).click();
+  await expect(title(page, name)).toBeVisible();
+}
 
 async function send(page: Page, text: string): Promise<void> {
   await input(page).fill(text);
   await button(page, 'Send').click();
 }
 
-/** Counts in each picture that the page draws how often the chat shows the text. */
-async function watchText(page: Page, text: string): Promise<() => Promise<number[]>> {
+/** Notes, picture by picture, how often each of the texts shows. The list of chats beneath doesn't count. */
+async function watchTexts(page: Page, texts: string[]): Promise<() => Promise<string[]>> {
   await page.evaluate((wanted) => {
-    const counts: number[] = [];
+    const seen: string[] = [];
+    const isInChat = (element: Element) =>
+      element.childElementCount === 0 &&
+      element.checkVisibility() &&
+      !element.closest('[role=button]')?.textContent?.startsWith('Mira');
     const look = () => {
-      const found = [...document.querySelectorAll('div')].filter(
-        (element) =>
-          element.childElementCount === 0 &&
-          element.textContent === wanted &&
-          // The list of chats lies beneath, and previews the latest message.
-          !element.closest('[role=button]')?.textContent?.startsWith('Mira'),
-      ).length;
-      if (counts.at(-1) !== found) counts.push(found);
+      const shown = [...document.querySelectorAll('div')]
+        .filter(isInChat)
+        .map(({ textContent }) => textContent);
+      const now = wanted.map((text) => shown.filter((one) => one === text).length).join(' ');
+      if (seen.at(-1) !== now) seen.push(now);
       requestAnimationFrame(look);
     };
     look();
-    Reflect.set(window, 'textCounts', counts);
-  }, text);
-  return () => page.evaluate(() => Reflect.get(window, 'textCounts'));
+    Reflect.set(window, 'seenTexts', seen);
+  }, texts);
+  return () => page.evaluate(() => Reflect.get(window, 'seenTexts'));
 }
 
-test('a chat is opened from the list, and the reply is read as it is written', async ({
+test('a reply is read as it is written, and counts as read when its end was seen', async ({
   page,
   app,
 }) => {
-  await signIn(page, app);
-  await openChat(page, 'Mira');
+  await openChat(page, app);
   await send(page, 'Are we ready?');
   await expect(page.getByText('Writing…')).toBeVisible();
-  await expect(page.getByText('Nothing else needs you tonight.').last()).toBeInViewport();
+  await expect(reply(page)).toBeInViewport({ ratio: 1 });
   await app.look('chat');
+  await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
 });
 
-const TROUBLES: [string, (app: RunningApp) => void][] = [
+const TROUBLES: [string, (app: RunningApp) => unknown][] = [
   ['all is well', () => {}],
   [
     'the answer comes late',
     ({ platform }) =>
-      platform.switches.spoilNextRequest({
-        ...MIRA,
-        path: '/v1/agents/mira/messages',
-        kind: 'late',
-        delayMs: 4500,
-      }),
+      platform.switches.spoilNextRequest({ ...SENDING, kind: 'late', delayMs: 4500 }),
   ],
   [
     'the answer gets lost',
-    ({ platform }) =>
-      platform.switches.spoilNextRequest({
-        ...MIRA,
-        path: '/v1/agents/mira/messages',
-        kind: 'lost',
-      }),
+    ({ platform }) => platform.switches.spoilNextRequest({ ...SENDING, kind: 'lost' }),
   ],
 ];
 
 for (const [name, cause] of TROUBLES) {
   test(`a sent message is there at once, and once: ${name}`, async ({ page, app }) => {
-    await signIn(page, app);
-    await openChat(page, 'Mira');
+    await openChat(page, app);
     cause(app);
-    const counts = await watchText(page, 'Ahoy there');
+    const seen = await watchTexts(page, ['Ahoy there']);
     await send(page, 'Ahoy there');
-    await page.waitForTimeout(1000);
-    await app.look(`trouble-${name}`);
-    await page.waitForTimeout(8000);
-    await app.look(`trouble-${name}-2`);
-    expect(await counts()).toEqual([0, 1]);
+    await expect(reply(page)).toBeInViewport({ ratio: 1 });
+    await page.waitForTimeout(3000);
+    expect(await seen()).toEqual(['0', '1']);
   });
 }
 
@@ -101,15 +90,85 @@ test('a host that restarts while it answers leaves nothing twice and nothing out
   page,
   app,
 }) => {
-  await signIn(page, app);
-  await openChat(page, 'Mira');
-  const counts = await watchText(page, 'long please');
+  await openChat(page, app);
+  const seen = await watchTexts(page, ['long please']);
   await send(page, 'long please');
-  await expect(page.getByText('Writing…')).toBeVisible();
+  await expect(page.getByText('Monday: the launch')).toBeVisible();
   app.platform.switches.restartHost(HOSTS.studio);
-  await page.waitForTimeout(500);
-  await app.look('restart-1');
-  await page.waitForTimeout(6000);
-  await app.look('restart-2');
-  expect(await counts()).toEqual([0, 1]);
+  await expect(page.getByText('Writing…')).toHaveCount(0);
+  await send(page, 'Are we ready?');
+  await expect(reply(page)).toBeInViewport({ ratio: 1 });
+  expect(await seen()).toEqual(['0', '1']);
+});
+
+test('a message to an agent at work waits in its queue, and is never out of sight', async ({
+  page,
+  app,
+}) => {
+  await openChat(page, app);
+  await send(page, 'long please');
+  await expect(page.getByText('Monday: the launch')).toBeVisible();
+  const seen = await watchTexts(page, ['1 waiting', 'Are we ready?']);
+  await send(page, 'Are we ready?');
+  await expect(page.getByText('1 waiting')).toBeVisible();
+  await button(page, 'Stop Mira').click();
+  await expect(reply(page)).toBeInViewport({ ratio: 1 });
+  expect(await seen()).toEqual(['0 0', '1 0', '0 1']);
+});
+
+test('a message from a search stands in the middle, and what follows stays unread', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const unread = chatOn(app)?.conversation.readState.unreadCount;
+  expect(unread).toBeGreaterThan(0);
+  const chat = `${app.url}/chat/mira?serverId=${hostId}`;
+  await page.goto(`${chat}&messageId=mira-release-notes`);
+  const found = page.getByText('Here they are. The long version is in the file.').first();
+  await expect(found).toBeInViewport({ timeout: 20_000 });
+  const { y = 0 } = (await found.boundingBox()) ?? {};
+  expect(Math.abs(y - 844 / 2)).toBeLessThan(120);
+  await app.look('chat-from-search');
+  expect(chatOn(app)?.conversation.readState.unreadCount).toBe(unread);
+
+  await button(page, 'Go to the latest message').click();
+  await expect(page.getByText(LATEST).last()).toBeInViewport({ ratio: 1 });
+  await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
+  await page.goto(`${chat}&messageId=gone`);
+  await expect(page.getByText(LATEST).last()).toBeInViewport({ ratio: 1 });
+});
+
+test('agents of the same id on two hosts have nothing in common', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'Only for the studio');
+  await expect(page.getByText('Only for the studio').last()).toBeVisible();
+  await button(page, 'Chat options')
+    .or(page.getByRole('button', { name: /^Options for/ }))
+    .click();
+  await button(page, 'Pin').click();
+  const { hostId: libraryId } = HOSTS.library;
+  await page.goto(`${app.url}/chat/mira?serverId=${libraryId}`);
+  await expect(title(page, 'みら')).toBeVisible();
+  await expect(page.getByText('春の展示のポスターができました。').last()).toBeVisible();
+  await expect(page.getByText('Only for the studio')).toHaveCount(0);
+  await button(page, 'Chat options').click();
+  await expect(button(page, 'Pin')).toBeVisible();
+  expect(chatOn(app, libraryId)?.messages).toHaveLength(1);
+});
+
+test('what was read is there without a host, and a chat without an agent leads back', async ({
+  page,
+  app,
+}) => {
+  await openChat(page, app);
+  await expect(page.getByText(LATEST).last()).toBeVisible();
+  await page.waitForTimeout(1500);
+  app.platform.switches.takeHostOffline(HOSTS.studio);
+  await page.reload();
+  await expect(page.getByText(LATEST).last()).toBeVisible();
+  await page.goto(`${app.url}/chat/nobody?serverId=${HOSTS.library.hostId}`);
+  await expect(title(page, 'This agent is not available')).toBeVisible();
+  await button(page, 'Go back').click();
+  await expect(chats(page)).toBeVisible();
 });
