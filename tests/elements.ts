@@ -27,12 +27,12 @@ export const sendToApp = (page: Page, name: string, detail?: string): Promise<bo
     detail,
   ] as const);
 
-/** Puts a finger on a text until something opens. */
-export async function hold(page: Page, text: string): Promise<void> {
-  const line = page.getByText(text);
+/** Puts a finger on a text, or on what else there is, until something opens. */
+export async function hold(page: Page, target: string | Locator): Promise<void> {
+  const line = typeof target === 'string' ? page.getByText(target) : target;
   await line.scrollIntoViewIfNeeded();
   const bounds = await line.boundingBox();
-  if (!bounds) throw new Error(`“${text}” is not on the page.`);
+  if (!bounds) throw new Error(`${target} is not on the page.`);
   const finger = await page.context().newCDPSession(page);
   const touchPoints = [{ x: bounds.x + 10, y: bounds.y + 10 }];
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });

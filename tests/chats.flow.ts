@@ -1,0 +1,143 @@
+import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, test } from './app';
+import { button, chatRow, chats, hold } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const rows = (page: Page) =>
+  page.getByRole('button', { name: /^Open the (chat with|channel) .+, / });
+const story = (page: Page, name: string) => button(page, `Open the chat with ${name}`);
+
+async function choose(page: Page, server: string): Promise<void> {
+  await chats(page).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: new RegExp(`^${server}\\.`) })
+    .click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(chats(page, server)).toBeVisible();
+}
+
+test('who waits comes first and says for what, and what is read or hidden leaves its filter', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await expect(chatRow(page, 'Otto')).toHaveAccessibleName(/, Waiting for your approval/);
+  await expect(chatRow(page, 'Fiete')).not.toHaveAccessibleName(/Waiting/);
+  await expect(rows(page).first()).toHaveAccessibleName(/Waiting for/);
+  await app.look('chats');
+
+  await page.getByRole('tab', { name: 'Channels' }).click();
+  await expect(chatRow(page, 'Otto')).toBeHidden();
+  await expect(page.getByRole('button', { name: /^Open the channel Launch/ })).toBeVisible();
+  await page.getByRole('tab', { name: 'Unread' }).click();
+  await expect(chatRow(page, 'Mailbox')).toHaveAccessibleName(/, 1 unread message$/);
+
+  await chats(page).click();
+  await button(page, 'Mark all as read').click();
+  await expect(page.getByText('Nothing unread')).toBeVisible();
+  await expect(story(page, 'Mira'), 'the pictures above stay').toBeVisible();
+  await app.look('chats-none-unread');
+});
+
+test('a long press leads to all that can be done with an agent', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  const state = app.platform.hosts.get(hostId)?.state;
+  const act = async (agent: string, action: string) => {
+    await hold(page, chatRow(page, agent));
+    await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
+  };
+  await act('Jette', 'Pin');
+  await expect(
+    button(page, 'Open the pinned chat with Jette, Learns to keep the log'),
+  ).toBeVisible();
+  await expect(story(page, 'Mira'), 'only what is pinned stands above').toBeHidden();
+
+  await act('Fiete', 'Move to section');
+  const sections = page.getByRole('dialog', { name: 'Move to section' });
+  await expect(sections).toBeVisible();
+  await app.look('chats-sections');
+  await button(page, 'Close').click();
+
+  await act('Fiete', 'Duplicate');
+  await expect.poll(() => state?.agents.filter(({ name }) => /Fiete/.test(name)).length).toBe(2);
+  await act('Momo', 'Delete');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
+  await expect(chatRow(page, 'Momo')).toBeHidden();
+  await act('Fiete 2', 'Hide');
+  await expect(chatRow(page, 'Fiete 2')).toBeHidden();
+
+  await hold(page, chatRow(page, 'Mailbox'));
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('button', { name: 'Info' })).toBeVisible();
+  for (const action of ['Hide', 'Delete']) {
+    await expect(
+      sheet.getByRole('button', { name: action }),
+      'it comes with the server',
+    ).toHaveCount(0);
+  }
+});
+
+test('a new server has no agents, and says so only once it has told', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await choose(page, HOSTS.boathouse.name);
+  await expect(page.getByText('No agents yet')).toBeVisible();
+  await expect(chatRow(page, 'Mira'), 'nothing of the last server is left').toHaveCount(0);
+  await app.look('chats-no-agents');
+  await choose(page, HOSTS.attic.name);
+  await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
+  await app.look('chats-waiting');
+  await choose(page, HOSTS.studio.name);
+  await expect(chatRow(page, 'Mira')).toBeVisible();
+});
+
+test('without a network, the chats are there as they were, and what needs the server is off', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await page.waitForTimeout(1500);
+  await page.route(`${app.platform.accountOrigin}/**`, (route) => route.abort());
+  app.platform.switches.takeHostOffline(HOSTS.studio);
+  await page.reload();
+  await expect(chatRow(page, 'Mira')).toBeVisible();
+  await page.context().setOffline(true);
+  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await app.look('chats-offline');
+  await hold(page, chatRow(page, 'Fiete'));
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('button', { name: 'Delete' })).toBeDisabled();
+  await expect(sheet.getByRole('button', { name: 'Pin' })).toBeEnabled();
+});
+
+/** Notes which rows are drawn again from now on: each drawing gives an element new properties. */
+async function watchRows(page: Page): Promise<() => Promise<string[]>> {
+  await page.evaluate(() => {
+    const propsOf = (element: Element) =>
+      Object.entries(element).find(([key]) => key.startsWith('__reactProps$'))?.[1];
+    const rows = [...document.querySelectorAll('[role=button][aria-label^="Open the "]')];
+    const first = new Map(rows.map((row) => [row, propsOf(row)]));
+    Reflect.set(window, 'drawnAgain', () =>
+      rows.filter((row) => propsOf(row) !== first.get(row)).map((row) => row.textContent),
+    );
+  });
+  return () => page.evaluate(() => Reflect.get(window, 'drawnAgain')());
+}
+
+test('while an agent writes, the row of no other chat is drawn again', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  const fiete = { hostId, agentId: 'log' };
+  await page.waitForTimeout(1500);
+  const drawnAgain = await watchRows(page);
+  app.platform.switches.playScene({ ...fiete, scene: 'long' });
+  await expect.poll(drawnAgain, { timeout: 20_000 }).not.toEqual([]);
+  await page.waitForTimeout(3000);
+  expect((await drawnAgain()).filter((row) => !row.startsWith('Fiete'))).toEqual([]);
+});
