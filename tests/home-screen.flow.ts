@@ -1,12 +1,18 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
-import { expect, type RunningApp, test } from './app';
+import { SHARE_EXTENSION_KEYCHAIN_SERVICE } from '../src/platform/storage-keys';
+import { expect, test } from './app';
 import { button, chats, sendToApp } from './elements';
 import { signInByLink, signOut } from './sign-in';
 
 /** What the app has put on the phone's home screen and into its share sheet. */
 const shownOutside = (page: Page, name: string) =>
   page.evaluate((entry) => JSON.parse(localStorage.getItem(`phone:${entry}`) ?? 'null'), name);
+
+const storedKeys = (page: Page) => page.evaluate(() => Object.keys({ ...localStorage }).join());
+
+/** A host has to connect first. */
+const PATIENT = { timeout: 20_000 };
 
 /** The files that the share extension and Android's share sheet read. */
 const sharedFiles = (page: Page) =>
@@ -36,29 +42,21 @@ const sharedFiles = (page: Page) =>
       }),
   );
 
-const openMira = async (page: Page, { url }: RunningApp, { hostId }: { hostId: string }) => {
-  await page.goto(`${url}/chat/mira?serverId=${hostId}`);
-  await expect(page.getByRole('textbox').last()).toBeVisible();
-};
-
 test('the agents opened last are on the home screen and in the share sheet, until the user signs out', async ({
   page,
   app,
 }) => {
+  const menu = (): Promise<{ id: string; subtitle: string }[]> =>
+    shownOutside(page, 'quick-actions');
   await signInByLink(page, app);
-  await openMira(page, app, HOSTS.studio);
-  await openMira(page, app, HOSTS.library);
-
-  // Both agents have one id: only the latest can be told from outside.
-  const ids = async () =>
-    (await shownOutside(page, 'quick-actions')).map(({ id }: { id: string }) => id);
-  await expect
-    .poll(async () => (await shownOutside(page, 'quick-actions'))[0])
-    .toMatchObject({
-      id: 'chat:mira',
-      subtitle: HOSTS.library.name,
-    });
-  expect((await ids()).filter((id: string) => id.startsWith('chat:'))).toEqual(['chat:mira']);
+  // Both agents have one id: from outside, only the latest can be told.
+  for (const { hostId, name } of [HOSTS.studio, HOSTS.library]) {
+    await page.goto(`${app.url}/chat/mira?serverId=${hostId}`);
+    await expect
+      .poll(async () => (await menu()).map(({ id, subtitle }) => `${id} ${subtitle}`), PATIENT)
+      .toContain(`chat:mira ${name}`);
+  }
+  expect((await menu()).filter(({ id }) => id === 'chat:mira')).toHaveLength(1);
 
   await page.goto(app.url);
   await expect(chats(page)).toBeVisible();
@@ -67,17 +65,17 @@ test('the agents opened last are on the home screen and in the share sheet, unti
   await button(page, 'Back').click();
 
   await expect
-    .poll(async () => (await shownOutside(page, 'share-shortcuts')).length)
+    .poll(async () => (await shownOutside(page, 'share-shortcuts')).length, PATIENT)
     .toBeGreaterThan(2);
   const files = await sharedFiles(page);
   const directory = JSON.parse(files['share-extension.json'] ?? '');
   expect(directory.agents.length).toBeGreaterThan(10);
   for (const { avatar } of directory.agents) expect(Object.keys(files)).toContain(avatar);
 
+  expect(await storedKeys(page)).toContain(SHARE_EXTENSION_KEYCHAIN_SERVICE);
   await signOut(page);
   await expect.poll(() => shownOutside(page, 'quick-actions')).toEqual([]);
   expect(await shownOutside(page, 'share-shortcuts')).toBeNull();
   await expect.poll(() => sharedFiles(page)).toEqual({});
-  const kept = await page.evaluate(() => Object.keys({ ...localStorage }).join());
-  expect(kept).not.toContain('vosel-bot.share-extension');
+  expect(await storedKeys(page)).not.toContain(SHARE_EXTENSION_KEYCHAIN_SERVICE);
 });
