@@ -11,7 +11,7 @@ export class RasterPicture {
   readonly #size: number;
   readonly #pixels: Uint8Array<ArrayBuffer>;
   /**
-   * By how much the inside of the outlines grows at each pixel, from left to right. A row has one place more than
+   * By how much the inside of the outlines grows at each pixel, from left to right. A row has two places more than
    * pixels, for what lies beyond it.
    */
   readonly #changes: Float32Array;
@@ -32,7 +32,9 @@ export class RasterPicture {
         from = to;
       }
     }
-    for (let y = 0; y < this.#size; y += 1) {
+    const heights = outlines.flat().map(([, y]) => y);
+    const bottom = Math.min(this.#size, Math.max(...heights));
+    for (let y = Math.max(0, Math.floor(Math.min(...heights))); y < bottom; y += 1) {
       let inside = 0;
       for (let x = 0; x < this.#size; x += 1) {
         inside += this.#changes[y * (this.#size + 2) + x] ?? 0;
