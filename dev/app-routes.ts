@@ -11,8 +11,8 @@ const SAMPLES: Record<string, string> = {
   previewId: 'none',
 };
 
-/** They lead on at once: one to another page, one back, since the preview is gone. */
-const LEADING_ON = ['agent-usage/[agentId]', 'code-preview/[previewId]'];
+/** They lead on at once: two to other pages, one back, since the preview is gone. */
+const LEADING_ON = ['agent-usage/[agentId]', 'code-preview/[previewId]', 'settings/index'];
 
 /** A screen of a signed-in user. */
 export type AppRoute = {

@@ -31,6 +31,8 @@ export const test = base.extend<{ app: RunningApp; consoleErrors: string[] }>({
     page.on('pageerror', (error) => errors.push(String(error)));
     page.on('console', (message) => {
       if (message.type() !== 'error') return;
+      // One of the sample servers has lost its logo, on purpose.
+      if (/\/v2\/remote\/hosts\/[^/]+\/logo\?/.test(message.location().url)) return;
       errors.push(`${message.text()} ${message.location().url}`);
     });
     await use(errors);

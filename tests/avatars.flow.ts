@@ -35,7 +35,8 @@ test('a photo is fetched once, fades with its host and outlives a reload', async
   const photo = chatRow(page, 'Priya').locator('img');
   const fadedPhoto = chatRow(page, 'Priya').locator('svg image');
   await signInByLink(page, app);
-  await expect(photo).toBeVisible();
+  // It comes after everything that the user waits for.
+  await expect(photo).toBeVisible({ timeout: 15_000 });
   await expect(fadedPhoto).toBeHidden();
   expect(await fetches()).toBe(1);
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, title } from './elements';
+import { button, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 async function openTab(page: Page, name: string): Promise<void> {
@@ -43,6 +43,10 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
 
   await card(page, HOSTS.boathouse.name).click();
   await expect(page).toHaveURL(/\/server-settings\?serverId=/);
+  // The address of all settings leads back here.
+  await sendToApp(page, 'systemlink', '/settings');
+  await expect(page).toHaveURL(/\/me$/);
+  await expect(user).toBeVisible();
 });
 
 test('signing out that fails says so, and works the next time', async ({ page, app }) => {

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { SettingsHomeRedirect as default } from '#/features/shell/components/settings-home-redirect';
