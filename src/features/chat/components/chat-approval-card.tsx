@@ -1,11 +1,7 @@
 import { memo } from 'react';
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
-import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -16,7 +12,7 @@ import { SIZES } from '#/ui/tokens';
 import { approvalEffect, approvalTitle } from '../model/approval-text';
 import type { ApprovalDecision } from '../model/composer-types';
 import { showHiddenSigns } from '../model/hidden-signs';
-import { useOneAnswer } from '../model/use-one-answer';
+import { useApprovalAnswer } from '../model/use-approval-answer';
 import { useTimeToRead } from '../model/use-time-to-read';
 import { ApprovalDetails } from './approval-details';
 
@@ -47,29 +43,9 @@ function OneApproval({
   respond,
   hadTimeToRead,
 }: Props & { hadTimeToRead: boolean }) {
-  const { t, sourceText, errorMessage } = useText();
-  const { sending, failure, send } = useOneAnswer<ApprovalDecision>();
+  const { t, sourceText } = useText();
+  const { sending, error, answer } = useApprovalAnswer(respond);
   const isDisabled = !canAnswer || !hadTimeToRead || sending !== null;
-  const error =
-    failure && !(failure instanceof InactiveRequestError)
-      ? errorMessage(failure, t('mobile.chat.approval.sendFailed'))
-      : '';
-  useSpokenRegion(error);
-
-  const answer = (decision: ApprovalDecision) => {
-    haptics.selection();
-    void send(decision, async () => {
-      try {
-        await respond(decision);
-      } catch (reason) {
-        // The card goes with its request, so only an alert can say why.
-        if (reason instanceof InactiveRequestError) {
-          showWarningAlert('turn', t('mobile.chat.approval.inactiveTitle'), reason.message);
-        }
-        throw reason;
-      }
-    });
-  };
   return (
     <Box
       role="group"

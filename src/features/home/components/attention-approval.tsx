@@ -6,16 +6,12 @@ import {
   approvalTitle,
 } from '#/features/chat/model/approval-text';
 import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
-import { useOneAnswer } from '#/features/chat/model/use-one-answer';
+import { useApprovalAnswer } from '#/features/chat/model/use-approval-answer';
 import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
-import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button, Text } from '#/ui';
 import type { ButtonProps } from '#/ui/blocks/controls';
 import { useAcceptApproval } from '../api/attention-actions';
@@ -36,19 +32,14 @@ type Props = {
 /** What an agent wants to be allowed: right here only where all of it can be read. */
 export function AttentionApproval(props: Props) {
   const { approval, agent, kind, serverId, online, above, review } = props;
-  const { t, sourceText, errorMessage } = useText();
+  const { t, sourceText } = useText();
   const server = useMobileWorkspaceSelector(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.name ?? '',
   );
   const accept = useAcceptApproval(serverId);
+  const { sending, error, answer } = useApprovalAnswer(() => accept(approval));
   const hadTimeToRead = useTimeToRead(approval);
   const isInPlace = useTimeToRead(above);
-  const { sending, failure, send } = useOneAnswer<'accept'>();
-  const error =
-    failure && !(failure instanceof InactiveRequestError)
-      ? errorMessage(failure, t('mobile.chat.approval.sendFailed'))
-      : '';
-  useSpokenRegion(error);
 
   const frame = { agent, kind, title: approvalTitle(approval, t) };
   if (!approvalFits(approval)) {
@@ -58,20 +49,6 @@ export function AttentionApproval(props: Props) {
       </AttentionFrame>
     );
   }
-  const allow = () => {
-    haptics.selection();
-    void send('accept', async () => {
-      try {
-        await accept(approval);
-      } catch (reason) {
-        // The card goes with its request, so only an alert can say why.
-        if (reason instanceof InactiveRequestError) {
-          showWarningAlert('turn', t('mobile.chat.approval.inactiveTitle'), reason.message);
-        }
-        throw reason;
-      }
-    });
-  };
   return (
     <AttentionFrame
       {...frame}
@@ -99,7 +76,7 @@ export function AttentionApproval(props: Props) {
         label={t('mobile.home.attention.approve')}
         loading={sending !== null}
         disabled={!online || !isInPlace || !hadTimeToRead}
-        onPress={allow}
+        onPress={() => answer('accept')}
       />
       {review('secondary')}
     </AttentionFrame>

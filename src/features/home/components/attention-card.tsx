@@ -1,15 +1,14 @@
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
 import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
 import { Button } from '#/ui';
 import type { ButtonProps } from '#/ui/blocks/controls';
 import type { AttentionCardData } from '../model/attention-items';
 import type { AttentionItem, AttentionKind } from '../model/home-types';
+import { openPage } from '../model/open-page';
 import { AttentionApproval } from './attention-approval';
 import { AttentionFrame } from './attention-frame';
 
@@ -93,10 +92,9 @@ export const AttentionCard = memo(function AttentionCard({
     }
     case 'takeover': {
       const openBrowser = () => {
-        haptics.impact('soft');
         const tabId = card.takeover?.tabId;
         const params = { agentId: item.agentId, serverId, ...(tabId && { tabId }) };
-        router.push({ pathname: '/browser/[agentId]', params });
+        openPage({ pathname: '/browser/[agentId]', params });
       };
       return (
         <AttentionFrame

@@ -61,6 +61,8 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const [visited, setVisited] = useState<ReadonlySet<AttentionTab>>(() => new Set(['needsYou']));
   const attention = useAttentionItems(serverId, tab, visited);
   const { cards, agents, tasks, online, counts, retry, isLoading } = attention;
+  // Nothing is known of a host that has yet to answer for the first time.
+  const isConnecting = server.initialConnectionPending && !online;
   const { channels } = useChannels(serverId);
   const { open, opening, error } = useOpenAttentionItem(serverId, online, tasks, channels);
   const { clear, clearing } = useClearAttention(serverId);
@@ -104,7 +106,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
         value={tab}
         onChange={show}
       />
-      {!online && <ServerLinkNote server={server} />}
+      {!online && !isConnecting && <ServerLinkNote server={server} />}
       {attention.isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
       {attention.isPartial && <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>}
       {error && <Note tone="bad">{error}</Note>}
@@ -125,7 +127,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
       {cards.length === 0 &&
         // What could not be loaded may well hold something.
         !retry &&
-        (isLoading && !attention.hasFrame ? (
+        ((isLoading || isConnecting) && !attention.hasFrame ? (
           <>
             <Skeleton rows={3} />
             <Paragraph>{t('mobile.personal.attention.loading')}</Paragraph>

@@ -6,6 +6,7 @@ import type { ChipTone } from '#/ui/blocks/controls';
 import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useLargeText } from '#/ui/primitives/large-text';
 import type { RoutineRowState, TaskRowState, TodayRow } from '../model/home-types';
 
 type Look = { glyph: IconGlyph; tone: IconTileTone; text: MobileKey };
@@ -97,6 +98,8 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, onOpen }
   const shared = {
     title,
     meta: timeMeta ? time : undefined,
+    // A line of large text has no room for a time or a name beside what follows.
+    wrap: useLargeText(),
     onPress: () => onOpen(row),
   };
   if (row.kind === 'routine') {

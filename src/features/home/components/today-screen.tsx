@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -24,6 +23,7 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { TodayRow } from '../model/home-types';
+import { openPage } from '../model/open-page';
 import { withVisited } from '../model/tab-frames';
 import { type TodayTab, todayRowKey } from '../model/today-rows';
 import { useTodayList } from '../model/use-today-list';
@@ -60,7 +60,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
   const { id: serverId, name } = server;
   const [tab, setTab] = useState<TodayTab>('now');
   const [visited, setVisited] = useState<ReadonlySet<TodayTab>>(() => new Set(['now']));
-  const today = useTodayList(serverId, tab, visited);
+  const today = useTodayList(server, tab, visited);
   const { rows, runs } = today;
 
   const show = (next: TodayTab) => {
@@ -68,18 +68,14 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
     setTab(next);
     setVisited(withVisited(visited, next));
   };
-  const openCalendar = () => {
-    haptics.impact('soft');
-    router.push({ pathname: '/server-routines', params: { serverId } });
-  };
+  const openCalendar = () => openPage({ pathname: '/server-routines', params: { serverId } });
   const open = (row: TodayRow) => {
     if (row.kind === 'routine') {
       openCalendar();
       return;
     }
-    haptics.impact('soft');
     const { agentId, id: taskId } = row;
-    router.push({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
+    openPage({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
   };
 
   const list = () => {
@@ -104,7 +100,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
           : 'mobile.server.threads.loadFailed';
       return <ErrorState message={t(message)} onRetry={today.retry} />;
     }
-    return today.isKnown ? <Paragraph>{t(EMPTY[tab])}</Paragraph> : <Skeleton rows={3} />;
+    return today.isUnknown ? <Skeleton rows={3} /> : <Paragraph>{t(EMPTY[tab])}</Paragraph>;
   };
   return (
     <Screen
@@ -145,7 +141,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
         value={tab}
         onChange={show}
       />
-      {!today.online && <ServerLinkNote server={server} />}
+      {today.isOffline && <ServerLinkNote server={server} />}
       {today.hasNoAgents && <Note>{t('mobile.personal.noAgents')}</Note>}
       <TabStatus refreshing={today.isFetching && !today.isPulling} savedAt={today.savedAt} />
       {today.hasFailed && rows.length > 0 && (
@@ -167,25 +163,25 @@ function MorePages({ serverId }: { serverId: string }) {
           chevron
           leading={<IconTile glyph={GLYPHS.flag} />}
           title={t('mobile.personal.tasks')}
-          onPress={() => router.push({ pathname: '/server-tasks', params: { serverId } })}
+          onPress={() => openPage({ pathname: '/server-tasks', params: { serverId } })}
         />
         <Row
           chevron
           leading={<IconTile glyph={GLYPHS.alarm1} />}
           title={t('mobile.personal.routines')}
-          onPress={() => router.push('/personal-routines')}
+          onPress={() => openPage('/personal-routines')}
         />
         <Row
           chevron
           leading={<IconTile glyph={GLYPHS.lightBulb} />}
           title={t('mobile.personal.memory')}
-          onPress={() => router.push('/personal-memory')}
+          onPress={() => openPage('/personal-memory')}
         />
         <Row
           chevron
           leading={<IconTile glyph={GLYPHS.notebook} />}
           title={t('mobile.personal.owned')}
-          onPress={() => router.push('/owned-library')}
+          onPress={() => openPage('/owned-library')}
         />
       </List>
     </>

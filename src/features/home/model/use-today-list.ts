@@ -11,6 +11,7 @@ import {
   usePersonalAttention,
 } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { agentOfSource } from './attention-items';
 import type { TodayRow } from './home-types';
 import { readEnabled, readLane, useTabFrame, withCachedRows } from './tab-frames';
@@ -50,7 +51,11 @@ const LISTS: Record<TodayTab, List> = {
 };
 
 /** One list of the day on a host, and what stands above all of them. */
-export function useTodayList(serverId: string, tab: TodayTab, visited: ReadonlySet<TodayTab>) {
+export function useTodayList(
+  { id: serverId, initialConnectionPending }: WorkspaceServer,
+  tab: TodayTab,
+  visited: ReadonlySet<TodayTab>,
+) {
   const { start, end } = useToday();
   const { refreshServer } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
@@ -128,14 +133,15 @@ export function useTodayList(serverId: string, tab: TodayTab, visited: ReadonlyS
     setPulling(false);
   };
 
+  const isConnecting = initialConnectionPending && !online;
   return {
     day: start,
-    online,
+    isOffline: !online && !isConnecting,
     rows,
     /** When the oldest of the rows were saved; null while all of them are live. */
     savedAt: rows.some((row) => !liveKeys.has(todayRowKey(row))) ? (frame?.savedAt ?? null) : null,
-    /** Whether the rows, which may be none, are known to be all. */
-    isKnown: frame !== null || (!isFetching && (!online || isComplete)),
+    /** Nothing can be said of the rows yet, not even that there are none. */
+    isUnknown: frame === null && (isFetching || isConnecting || (online && !isComplete)),
     hasNoAgents: hasListedAgents && agents.length === 0,
     isFetching,
     hasFailed,
