@@ -39,19 +39,22 @@ export function useComposerFocus(
 ): void {
   const canFocus = useIsFocused() && !disabled;
   const hasReply = Boolean(replyTarget);
-  useFocusRequest(input, canFocus && hasReply, replyFocusVersion, 0, SHEET_MS);
-  useFocusRequest(input, canFocus, focusVersion, focusVersion, SHEET_MS);
-  useFocusRequest(input, canFocus, handoffFocusVersion, handoffFocusVersion, SCREEN_MS);
+  useFocusRequest(input, canFocus && hasReply, replyFocusVersion, SHEET_MS);
+  useFocusRequest(input, canFocus, focusVersion, SHEET_MS);
+  useFocusRequest(input, canFocus, handoffFocusVersion, SCREEN_MS);
 }
 
+/**
+ * What was asked before the composer came stays unanswered: it may come in the place of a password
+ * field, under the hands of somebody who still types there.
+ */
 function useFocusRequest(
   input: Input,
   canFocus: boolean,
   version: number,
-  firstVersion: number,
   durationMs: number,
 ): void {
-  const answered = useRef(firstVersion);
+  const answered = useRef(version);
   useEffect(() => {
     if (!canFocus || version === answered.current) return;
     answered.current = version;
