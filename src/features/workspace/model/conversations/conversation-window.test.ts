@@ -59,6 +59,21 @@ test('a chat that nobody looks at any more is cut back to its latest page', () =
   expect(store.get('mira')).toMatchObject(page(31, 80));
 });
 
+test.each([
+  ['before the window', 51, 100, page(31, 80), 31, false],
+  ['within it', 51, 100, page(51, 100), 60, false],
+  ['behind its end, which is out of date', 51, 100, page(81, 130), 105, true],
+  ['behind the end of a short one', 91, 100, page(81, 130), 105, true],
+])('a message that is looked for shows: %s', (_, first, last, around, sought, detached) => {
+  const store = newStore();
+  store.subscribe('mira', () => {});
+  store.applyPage(page(first, last));
+  store.applyAround(around);
+  const window = store.get('mira');
+  expect(window?.messages.map(({ id }) => id)).toContain(`message-${sought}`);
+  expect(window?.detached).toBe(detached);
+});
+
 test('whoever asks while a chat is read gets the answer to the last request', async () => {
   const store = newStore();
   const answers = new ScriptedAnswers();

@@ -145,8 +145,10 @@ export function mergePageAround(
     const places = placesOf(held.messages, page);
     const older = page.messages.findIndex(({ id }) => places.has(id));
     const place = places.get(page.messages[older]?.id ?? '');
-    if (older === 0) return held;
-    if (place === 0) return withOlder(held, page, page.messages.slice(0, older));
+    // What lies behind the window's end, it may not have heard of yet, or have missed for good.
+    const isWithin = places.has(page.messages.at(-1)?.id ?? '');
+    if (older === 0 && isWithin) return held;
+    if (place === 0 && isWithin) return withOlder(held, page, page.messages.slice(0, older));
   }
   return { ...page, olderLoading: false, olderError: false, detached: true };
 }
