@@ -52,32 +52,43 @@ test('an invitation is typed, looked at, joined once and followed until the serv
   await expect(page.getByText('Fern').first()).toBeVisible();
 });
 
-test('an invitation that is opened or scanned fills the form, and only once', async ({
+test('an invitation waits for the sign-in, and a scanned one takes its place', async ({
   page,
   app,
 }) => {
-  await signInByLink(page, app);
-  const opened = app.platform.invitationLink();
+  const { pairingLink, invitationLink } = app.platform;
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  const opened = invitationLink();
   await sendToApp(page, 'systemlink', opened);
+  await button(page, 'Paste a pairing link').click();
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(pairingLink());
+  await button(page, 'Connect').click();
   await expect(field(page)).toHaveValue(opened);
   await expect(page.getByText(greenhouse.name)).toBeVisible();
 
   await button(page, 'Scan QR code').click();
   await expect(title(page, 'Scan invitation')).toBeVisible();
   const camera = field(page).last();
-  await camera.fill(app.platform.pairingLink());
+  await camera.fill(pairingLink());
   await camera.press('Enter');
   await expect(page.getByText('This QR code is not a Dovik invitation.')).toBeVisible();
   await button(page, 'Scan again').click();
-  const scanned = app.platform.invitationLink();
+  const scanned = invitationLink();
   await camera.fill(scanned);
   await camera.press('Enter');
   await expect(title(page, 'Join a server')).toBeVisible();
   await expect(field(page)).toHaveValue(scanned);
-  await expect(joinButton(page)).toBeEnabled();
+  await joinButton(page).click();
+  await button(page, 'Done').click();
+  await expect(chats(page, greenhouse.name)).toBeVisible();
 
+  await sendToApp(page, 'systemlink', invitationLink(HOSTS.studio.hostId));
+  await expect(page.getByText(HOSTS.studio.name, { exact: true })).toBeVisible();
   await page.reload();
-  await expect(field(page)).toHaveValue('');
+  await expect(field(page), 'a link is taken once').toHaveValue('');
+  await button(page, 'Back').click();
+  await expect(chats(page, greenhouse.name)).toBeVisible();
 });
 
 test('what keeps somebody from joining is said, and can be tried again', async ({ page, app }) => {

@@ -1,4 +1,4 @@
-import { router, useLocalSearchParams } from 'expo-router';
+import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
 import type { MarketplaceListingRef } from '#/contracts/links/marketplace-links';
 import type { SignInNotice } from '#/features/auth/components/sign-in-notice-card';
@@ -75,15 +75,24 @@ const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
 
 /** Opens the screen that the link leads to, above the chats and nothing else. */
 function HandOver({ link, request }: { link: AccountLink; request?: string }) {
+  const navigation = useNavigation();
+  const open = (screen: Href) => {
+    // Each "(app)" connects to the account's hosts, so there must never be two.
+    if (navigation.getState()?.routes.some(({ name }) => name === '(app)')) {
+      leaveLink(true);
+      router.push(screen);
+    } else {
+      router.replace(screen, { withAnchor: true });
+    }
+  };
   const handOver = useLatestCallback(() => {
-    leaveLink(true);
     if (link.kind === 'marketplace') {
-      router.push({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
+      open({ pathname: '/marketplace-listing', params: listingParams(link.listing) });
       forgetIncomingLink(request);
     } else {
       // These screens read the link themselves, and forget it.
       const pathname = link.kind === 'invite' ? '/add-server' : '/install-agent';
-      router.push({ pathname, params: { request } });
+      open({ pathname, params: { request } });
     }
   });
   useEffect(() => handOver(), []);
