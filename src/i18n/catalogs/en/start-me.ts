@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.start.me', {
   'mobile.start.me.ring.routinesUnknown': 'Not read yet',
   'mobile.start.me.ring.agents': 'Busy agents',
   'mobile.start.me.ring.agentsDetail': '{done} of {total} active',
-  'mobile.start.me.ring.offline': 'The server is offline',
+  'mobile.start.me.ring.offline': 'The server is not online',
   'mobile.start.me.ring.unknown': 'Not read yet',
   'mobile.start.me.ringLabel': '{label}: {value}. {detail}',
   'mobile.start.me.ringLabelUnknown': '{label}: {detail}',
