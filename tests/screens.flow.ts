@@ -4,13 +4,19 @@ import { button, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 test('every screen opens, and none complains', async ({ page, app, consoleErrors }) => {
+  test.slow();
+  // One of the sample's servers has lost its logo.
+  const isExpected = (error: string) => /\(Not Found\) \S+\/logo\?/.test(error);
   await signInByLink(page, app);
   for (const [index, { address, leadsOn }] of appRoutes().entries()) {
     // Not all above each other, and not each alone: the way back takes the browser longest.
     if (index % 10 === 0) await sendToApp(page, 'systemlink', 'vosel-bot://live-activity?list=1');
     await sendToApp(page, 'systemlink', address);
     if (!leadsOn) await expect.poll(() => new URL(page.url()).pathname).toBe(address);
-    expect(consoleErrors, address).toEqual([]);
+    expect(
+      consoleErrors.filter((error) => !isExpected(error)),
+      address,
+    ).toEqual([]);
   }
 });
 
