@@ -3,8 +3,8 @@ const developmentAccountOrigin = process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN;
 
 const webOrigin = 'https://vosel-bot.example';
 
-/** The number that the App Store gives the app when it is first published there. */
-const appStoreId = '6740000000';
+/** The App Store gives the app its number when it is first published there. Until then this leads nowhere. */
+const appStoreId = '0000000000';
 const androidPackage = 'bot.vosel.mobile';
 
 export const VOSEL_BRAND = {
