@@ -1,6 +1,7 @@
 import { Asset } from 'expo-asset';
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { WebView } from 'react-native-webview';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { files } from './files';
 
 export type HiddenPageHandle = {
@@ -44,7 +45,7 @@ async function readPage(page: number): Promise<string> {
 export function HiddenPage({ page, onMessage, onGone, ref }: HiddenPageProps) {
   const webView = useRef<WebView>(null);
   const [html, setHtml] = useState<string>();
-  const gone = useEffectEvent(onGone);
+  const gone = useLatestCallback(onGone);
   useEffect(() => {
     readPage(page).then(setHtml, () => gone());
   }, [page]);

@@ -1,5 +1,6 @@
 import { Asset } from 'expo-asset';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type * as phone from './hidden-page';
 import { SANDBOX_SCRIPTS } from './sandboxed-frames.web';
 
@@ -12,8 +13,8 @@ async function readPage(page: number): Promise<string> {
 export function HiddenPage({ page, onMessage, onGone, ref }: phone.HiddenPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [html, setHtml] = useState<string>();
-  const gone = useEffectEvent(onGone);
-  const tell = useEffectEvent(onMessage);
+  const gone = useLatestCallback(onGone);
+  const tell = useLatestCallback(onMessage);
   useEffect(() => {
     readPage(page).then(setHtml, () => gone());
   }, [page]);

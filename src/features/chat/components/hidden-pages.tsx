@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { HiddenPage, type HiddenPageHandle } from '#/platform/hidden-page';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import MermaidRendererDom from '../../../../assets/pages/diagrams.html';
 import WaveformPeaksDom from '../../../../assets/pages/waveforms.html';
 import {
@@ -39,8 +40,8 @@ function PageWorker<Job extends PageJob>({ page, jobs, prepare, onResult }: Page
     setRun(({ pages }) => ({ pages: pages + 1, isReady: false }));
     if (job) onResult({ id: job.id });
   };
-  const runOut = useEffectEvent(giveUp);
-  const hand = useEffectEvent(async (next: Job, isWanted: () => boolean) => {
+  const runOut = useLatestCallback(giveUp);
+  const hand = useLatestCallback(async (next: Job, isWanted: () => boolean) => {
     const message = await prepare(next);
     if (isWanted()) handle.current?.post(message);
   });

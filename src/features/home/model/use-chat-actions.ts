@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-layout';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import {
@@ -15,6 +15,7 @@ import { whenLayersGone } from '#/platform/modal-turns';
 import { random } from '#/platform/random';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
 import { type ChatActionKey, chatActions, sectionActions } from './chat-actions';
 import type { HomeChat } from './home-types';
@@ -204,7 +205,7 @@ function useDeletion(runAlone: RunAlone): (chat: HomeChat) => void {
       message: 'mobile.channel.list.deleteFailedBody',
     });
   };
-  const ask = useEffectEvent((chat: HomeChat) => {
+  const ask = useLatestCallback((chat: HomeChat) => {
     const { t } = currentText();
     const [title, body] =
       chat.kind === 'agent'
