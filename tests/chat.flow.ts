@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, chats, title } from './elements';
+import { button, chatRow, chats, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -171,4 +171,37 @@ test('what was read is there without a host, and a chat without an agent leads b
   await expect(title(page, 'This agent is not available')).toBeVisible();
   await button(page, 'Go back').click();
   await expect(chats(page)).toBeVisible();
+});
+
+test('what others wrote while the events got lost, or the app was away, comes later, and once', async ({
+  page,
+  app,
+}) => {
+  await openChat(page, app);
+  await expect(page.getByText(LATEST).last()).toBeVisible();
+  const { switches } = app.platform;
+  const writes = (text: string) =>
+    switches.writeAsMember({ hostId, agentId: 'mira', email: 'ben@example.com', text });
+  const message = (text: string) => page.getByText(text, { exact: true });
+  switches.loseEvents({ hostId, on: true });
+  writes('Unheard');
+  switches.loseEvents({ hostId, on: false });
+  writes('Heard');
+  await expect(message('Heard')).toHaveCount(1);
+  await expect(message('Unheard')).toHaveCount(1);
+
+  await sendToApp(page, 'appstate', 'background');
+  writes('While you were away');
+  await sendToApp(page, 'appstate', 'active');
+  await expect(message('While you were away')).toHaveCount(1);
+  await expect(message('Unheard')).toHaveCount(1);
+});
+
+test('who may only read a chat is told so where others write', async ({ page, app }) => {
+  const { hostId: libraryId } = HOSTS.library;
+  app.platform.switches.changeHostAge({ hostId: libraryId, age: 'new' });
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/chat/archive?serverId=${libraryId}`);
+  await expect(page.getByText('You can read this chat.')).toBeVisible();
+  await expect(input(page)).toHaveCount(0);
 });
