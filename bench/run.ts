@@ -2,6 +2,7 @@ import { avatarMeasures } from './avatars';
 import { composerMeasures } from './composer';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
+import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
@@ -18,6 +19,7 @@ const measures = [
   ...conversationStoreMeasures,
   ...sourceTextMeasures,
   ...messageTextMeasures,
+  ...homeChatMeasures,
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,
