@@ -11,6 +11,17 @@ export const messages = defineMessages('mobile.chat.threads', {
     other: 'Options for {name}. {count} threads have news.',
   },
 
+  'mobile.chat.threads.rename': 'Rename',
+  'mobile.chat.threads.renameTitle': 'Rename thread',
+  'mobile.chat.threads.name': 'Name',
+  'mobile.chat.threads.renameSave': 'Save',
+  'mobile.chat.threads.renameUnavailable': 'The thread cannot be renamed right now.',
+  'mobile.chat.threads.delete.action': 'Delete thread',
+  'mobile.chat.threads.delete.title': 'Delete this thread?',
+  'mobile.chat.threads.delete.body': 'Its messages are deleted for everyone on this server.',
+  'mobile.chat.threads.error.rename': 'Could not save the new name. Try again.',
+  'mobile.chat.threads.error.delete': 'Could not delete the thread. Try again.',
+
   'mobile.chat.threads.unsupported': 'Update Dovik on this server to change threads here.',
   'mobile.chat.threads.filesUnsupported': 'Update Dovik on this server to send files in threads.',
 });
