@@ -1,6 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { readAgentTasks } from '#/features/tasks/model/task-reads';
 import { isAgentTaskOpen } from '#/features/tasks/model/task-rules';
 import {
   useMobileWorkspaceActions,
@@ -14,6 +15,7 @@ const NO_TASKS: readonly AgentTask[] = [];
 /** The threads of an agent that are not closed, in the host's order. */
 export function useOpenAgentTasks(serverId: string, agentId: string): readonly AgentTask[] {
   const { loadAgentTasks } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
   const scope = useQueryScope();
   const canLoad = useMobileWorkspaceSelector(
     ({ servers, canUseTasks }) =>
@@ -21,7 +23,10 @@ export function useOpenAgentTasks(serverId: string, agentId: string): readonly A
   );
   const { data = NO_TASKS } = useQuery({
     queryKey: queryKeys.agentTasks(scope, serverId, agentId),
-    queryFn: () => loadAgentTasks(agentId, serverId),
+    queryFn: () =>
+      readAgentTasks(queryClient, scope, serverId, agentId, () =>
+        loadAgentTasks(agentId, serverId),
+      ),
     enabled: canLoad,
     retry: false,
     select: ({ tasks }): readonly AgentTask[] => {

@@ -12,6 +12,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { RequestLane } from '#/team-client/links/link-types';
 import { queryStates } from './query-states';
+import { readAgentTasks } from './task-reads';
 
 export type ServerTasksOptions = {
   /** Only that agent's. */
@@ -68,7 +69,8 @@ export function useServerTasks(
   const { tasks, settled, failed, fetching } = useQueries({
     queries: agents.map(({ id }) => ({
       queryKey: queryKeys.agentTasks(scope, serverId, id),
-      queryFn: () => loadAgentTasks(id, serverId, lane),
+      queryFn: () =>
+        readAgentTasks(queryClient, scope, serverId, id, () => loadAgentTasks(id, serverId, lane)),
       enabled: enabled && online && supported,
       retry: false,
     })),

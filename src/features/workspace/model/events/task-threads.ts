@@ -6,6 +6,7 @@ import type {
   ConversationSnapshot,
 } from '#/contracts/conversation/conversation-messages';
 import { type QueryScope, queryKeys } from '../query-keys';
+import { updateQuery } from './query-updates';
 
 // An agent works on tasks beside its chat, each in a thread of its own. Screens fetch them into the
 // query cache; what is not there belongs to the chat as far as anybody can tell.
@@ -107,19 +108,25 @@ export function applyTaskEvent(
   switch (event.type) {
     case 'agent-tasks-changed': {
       const { agentId } = event.snapshot;
-      queryClient.setQueryData(queryKeys.agentTasks(queryScope, serverId, agentId), event.snapshot);
+      updateQuery<AgentTasksSnapshot>(
+        queryClient,
+        queryKeys.agentTasks(queryScope, serverId, agentId),
+        () => event.snapshot,
+      );
       const queryKey = queryKeys.agentThreadReads(queryScope, serverId, agentId);
       void queryClient.invalidateQueries({ queryKey });
       break;
     }
     case 'agent-task-conversation':
-      queryClient.setQueryData<ConversationSnapshot>(
+      updateQuery<ConversationSnapshot>(
+        queryClient,
         queryKeys.agentTaskConversation(queryScope, serverId, event.taskId),
         (held) => (held && held.revision > event.snapshot.revision ? held : event.snapshot),
       );
       break;
     case 'agent-task-conversation-delta':
-      queryClient.setQueryData<ConversationSnapshot>(
+      updateQuery<ConversationSnapshot>(
+        queryClient,
         queryKeys.agentTaskConversation(queryScope, serverId, event.taskId),
         (held) => (held && event.revision > held.revision ? withDelta(held, event) : held),
       );

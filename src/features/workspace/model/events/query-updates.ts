@@ -1,0 +1,38 @@
+import { hashKey, type QueryClient, type QueryKey } from '@tanstack/react-query';
+
+type Update<Data> = (held: Data | undefined) => Data | undefined;
+
+/** Reads that are under way, each with what the host has told since it began. */
+type OpenRead = { queryHash: string; updates: Update<unknown>[] };
+
+const openReads = new WeakMap<QueryClient, Set<OpenRead>>();
+
+/** Writes what a host tells into the cache, and into what is being read for the cache. */
+export function updateQuery<Data>(
+  queryClient: QueryClient,
+  queryKey: QueryKey,
+  update: Update<Data>,
+): void {
+  queryClient.setQueryData<Data>(queryKey, update);
+  const queryHash = hashKey(queryKey);
+  for (const read of openReads.get(queryClient) ?? []) {
+    if (read.queryHash === queryHash) read.updates.push(update as Update<unknown>);
+  }
+}
+
+/** What the host answers, with what it has told meanwhile: the answer may be older. */
+export async function readWithUpdates<Data>(
+  queryClient: QueryClient,
+  queryKey: QueryKey,
+  load: () => Promise<Data>,
+): Promise<Data> {
+  const read: OpenRead = { queryHash: hashKey(queryKey), updates: [] };
+  const reads = openReads.get(queryClient) ?? new Set();
+  openReads.set(queryClient, reads.add(read));
+  try {
+    const answer = await load();
+    return read.updates.reduce<Data>((data, update) => (update(data) as Data) ?? data, answer);
+  } finally {
+    reads.delete(read);
+  }
+}
