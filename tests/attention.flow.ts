@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
 import { LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -78,11 +79,20 @@ test('each card opens the place where it lives', async ({ page, app }) => {
   await expect(title(page, 'Юлия')).toBeVisible();
 });
 
-test('threads that have ended are cleared together', async ({ page, app }) => {
+test('threads that have ended are cleared together, also where one fails first', async ({
+  page,
+  app,
+}) => {
   await openAttention(page, app);
   await tab(page, /^Updates/).click();
   await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
   await app.look('attention-updates');
+  const { mark } = AGENT_THREAD_READS_ROUTES;
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: mark });
+  await button(page, 'Clear all').click();
+  await expect(page.getByText('Could not clear everything')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(tab(page, /^Updates/)).toHaveText('Updates 1');
   await button(page, 'Clear all').click();
   await expect(page.getByText('You have read everything')).toBeVisible();
   await expect(button(page, 'Clear all')).toBeHidden();
