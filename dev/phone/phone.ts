@@ -14,7 +14,7 @@ import { RunningApp } from './running-app';
  *
  *   const phone = new Phone('android', { platform });
  *   await phone.press('Sign in another way');
- *   await phone.see('Servers');
+ *   await phone.see(/^Chats on /);
  *   await phone.stop();
  *
  * Flows stand in `flows/`; `flow.ts` there runs each on both systems. To try one alone:

@@ -17,7 +17,7 @@ flow(
   'a message written without a network waits, and is answered when that is back',
   async (given) => {
     const phone = await startSignedIn(given);
-    await phone.press(/^Mira/);
+    await phone.press(/^Open the chat with Mira,/);
     await phone.see(LATEST);
     phone.offline();
     await phone.press('Message to Mira');
@@ -28,7 +28,7 @@ flow(
 
     await phone.background();
     await phone.restart();
-    await phone.press(/^Mira/);
+    await phone.press(/^Open the chat with Mira,/);
     await phone.see(LATEST);
     expect(times(phone, 'Are we ready?')).toBe(1);
     phone.online('wifi');
@@ -39,7 +39,7 @@ flow(
 
 flow('a chat whose agent is deleted says so, and leads back', async (given) => {
   const phone = await startSignedIn(given);
-  await phone.press(/^Jette/);
+  await phone.press(/^Open the chat with Jette,/);
   await phone.see('How are your first two weeks?');
   given.platform.hosts.get(HOSTS.studio.hostId)?.state.removeAgent('new-log');
   await phone.see('This agent is not available');
@@ -49,7 +49,7 @@ flow('a chat whose agent is deleted says so, and leads back', async (given) => {
 
 flow('the menu of a chat leads to threads, to the browser and to the agent', async (given) => {
   const phone = await startSignedIn(given);
-  await phone.press(/^Mira/);
+  await phone.press(/^Open the chat with Mira,/);
   await phone.see(LATEST);
   for (const name of ['New thread', 'All threads', 'Open the browser', 'About this agent']) {
     await phone.press(/^(Chat options|Options for Mira)/);

@@ -9,7 +9,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   const phone = await startSignedIn(given);
   const { switches, hosts } = given.platform;
   const chat = hosts.get(MIRA.hostId)?.state.chat(MIRA.agentId);
-  await phone.press(/^Mira/);
+  await phone.press(/^Open the chat with Mira,/);
   await phone.see(/^Message to /);
 
   switches.playScene({ ...MIRA, scene: 'questions' });

@@ -29,7 +29,7 @@ flow('an approval is read, and then allowed', async (given) => {
 
 flow('a password goes to the page that wants it, and stays nowhere on the phone', async (given) => {
   const phone = await startSignedIn(given);
-  await phone.press(/^Mira/);
+  await phone.press(/^Open the chat with Mira,/);
   given.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'password' });
   await phone.see(/^For https:/);
   const [input] = phone.find('Password').filter(({ value }) => value !== undefined);
