@@ -1,0 +1,25 @@
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { CHATS, startSignedIn } from './steps';
+
+flow('a sheet, the next one and a question never stand in each other’s way', async (given) => {
+  const phone = await startSignedIn(given);
+  const state = given.platform.hosts.get(HOSTS.studio.hostId)?.state;
+  const fiete = /^Open the chat with Fiete,/;
+  await phone.hold(fiete);
+  await phone.press('Move to section');
+  await phone.press('Office');
+  await phone.until('Fiete never moved', () => state?.layout.snapshot.agentAssignments.log);
+
+  await phone.hold(fiete);
+  await phone.press('Delete');
+  await phone.see('Delete Fiete?');
+  await phone.press('Delete');
+  await phone.seeNo(fiete);
+  expect(state?.agents.some(({ id }) => id === 'log')).toBe(false);
+
+  await phone.press(CHATS);
+  await phone.press(/^Bootshaus\./);
+  await phone.see('No agents yet');
+});
