@@ -5,6 +5,7 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.accountSessions': 'Your devices',
   'mobile.app.route.deletedChannels': 'Deleted channels',
   'mobile.app.route.editMessage': 'Edit message',
+  'mobile.app.route.newChannel': 'New channel',
   'mobile.app.route.marketplace': 'Marketplace',
   'mobile.app.route.messageOptions': 'Waiting message',
   'mobile.app.route.profile': 'Profile',

@@ -1,1 +1,5 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+import { ChannelFormScreen } from '#/features/channels/components/channel-form-screen';
+
+export default function AddChannelRoute() {
+  return <ChannelFormScreen create />;
+}

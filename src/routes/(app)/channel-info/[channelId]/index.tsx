@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ChannelFormScreen as default } from '#/features/channels/components/channel-form-screen';

@@ -1,0 +1,60 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import type { Channel } from '#/contracts/channels/channels';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
+import { EmptyState, Header, Note, Screen, Skeleton } from '#/ui';
+import { useChannels } from '../model/use-channels';
+import { ChannelForm } from './channel-form';
+
+/** The page about a channel. With `create` there is none yet. */
+export function ChannelFormScreen({ create = false }: { create?: boolean }) {
+  const params = useLocalSearchParams<{ serverId?: string; channelId?: string }>();
+  const activeServerId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
+  // They stay while the screen does, whatever server is chosen meanwhile.
+  const [{ serverId, channelId }] = useState(() => ({
+    serverId: params.serverId ?? activeServerId,
+    channelId: create ? `channel-${random.uuid()}` : (params.channelId ?? ''),
+  }));
+  const { channels, supported, store } = useChannels(serverId);
+  const online = useMobileWorkspaceSelector(({ servers }) =>
+    showsOnline(servers.find(({ id }) => id === serverId)),
+  );
+  const listed = channels.find(({ id }) => id === channelId);
+  const [lastListed, setLastListed] = useState<Channel>();
+  if (listed && listed !== lastListed) setLastListed(listed);
+  const channel = listed ?? lastListed;
+  const available = supported && online;
+
+  const subject = { serverId, channelId, store };
+  if (create) return <ChannelForm {...subject} channel={null} available={available} />;
+  if (!channel) return <MissingChannel serverId={serverId} />;
+  return (
+    <ChannelForm {...subject} channel={channel} available={available && listed !== undefined} />
+  );
+}
+
+/** Nobody knows the channel yet, or any more. */
+function MissingChannel({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { listed, error } = useChannels(serverId);
+  const server = useMobileWorkspaceSelector(({ servers }) =>
+    servers.find(({ id }) => id === serverId),
+  );
+  const knowsServers = useMobileWorkspaceSelector(
+    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
+  );
+  const content = () => {
+    if (!server && knowsServers) return <EmptyState title={t('mobile.server.unavailable')} />;
+    if (listed) return <EmptyState title={t('mobile.channel.form.gone')} />;
+    if (error || server?.state === 'offline' || server?.state === 'error') {
+      return <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>;
+    }
+    return <Skeleton rows={4} leading="icon" />;
+  };
+  return (
+    <Screen header={<Header title={t('mobile.channel.route.info')} back />}>{content()}</Screen>
+  );
+}

@@ -1,0 +1,27 @@
+import { defineMessages } from '../../../translate';
+
+/** Makes a channel, or changes one. */
+export const messages = defineMessages('mobile.channel.form', {
+  'mobile.channel.form.create': 'Create',
+  'mobile.channel.form.save': 'Save',
+  'mobile.channel.form.name': 'Name',
+  'mobile.channel.form.namePlaceholder': 'What is the channel about?',
+  'mobile.channel.form.invalidName': 'A channel needs a name, and at most 100 agents.',
+  'mobile.channel.form.title': 'Title',
+  'mobile.channel.form.titlePlaceholder': 'A few more words',
+  'mobile.channel.form.instructions': 'Instructions',
+  'mobile.channel.form.instructionsPlaceholder': 'What all agents here should know',
+  'mobile.channel.form.agents': 'Agents',
+  'mobile.channel.form.noAgents': 'This server has no agents yet',
+  'mobile.channel.form.removeUnavailable': 'Remove an agent that is gone',
+  'mobile.channel.form.lead': 'Lead agent',
+  'mobile.channel.form.memories': 'Memories',
+  'mobile.channel.form.routines': 'Routines',
+  'mobile.channel.form.delete': 'Delete channel',
+  'mobile.channel.form.deleteTitle': 'Delete this channel?',
+  'mobile.channel.form.deleteBody':
+    'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
+  'mobile.channel.form.unavailable': 'The channel cannot be changed right now.',
+  'mobile.channel.form.gone': 'This channel is no longer there.',
+  'mobile.channel.form.saveFailed': 'Could not save the channel. Try again.',
+});
