@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { Channels } from '../dev/host/state/channels';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const nameField = (page: Page) => page.getByRole('textbox', { name: 'Name' });
+const question = (page: Page) => page.getByRole('alertdialog');
+const channelsOn = ({ platform }: RunningApp) =>
+  platform.hosts.get(hostId)?.state.of(Channels).summaries('') ?? [];
+
+test('a new channel is made once although the answer gets lost', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const { switches } = app.platform;
+  const before = channelsOn(app).length;
+  await page.goto(`${app.url}/add-channel?serverId=${hostId}`);
+  await nameField(page).fill('  ');
+  await expect(page.getByText('A channel needs a name, and at most 100 agents.')).toBeVisible();
+  await nameField(page).fill('Summer fair');
+  await button(page, 'Mira').first().click();
+  await app.look('channel-new');
+
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: CHANNEL_ROUTES.command });
+  await button(page, 'Create').click();
+  await expect.poll(() => channelsOn(app).length).toBe(before + 1);
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText('The channel cannot be changed right now.')).toBeVisible();
+  await app.look('channel-new-offline');
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Create')).toBeEnabled();
+  await nameField(page).fill('Summer fair 2027');
+  await button(page, 'Create').click();
+  await expect(page).toHaveURL(/\/channel\/channel-/);
+  expect(channelsOn(app).map(({ name }) => name)).toContain('Summer fair 2027');
+  expect(channelsOn(app)).toHaveLength(before + 1);
+});
+
+test('changes to a channel are not lost by leaving, and it can be deleted', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const { switches } = app.platform;
+  await page.goto(`${app.url}/channel-info/night-shift?serverId=${hostId}`);
+  await expect(title(page, 'Channel info')).toBeVisible();
+  // The channel's lead is gone, which is a change of its own.
+  await button(page, 'Remove an agent that is gone').click();
+  await page.getByRole('textbox', { name: 'Title' }).fill('Tea for all');
+  await app.look('channel-info');
+
+  await button(page, 'Back').click();
+  await expect(question(page)).toContainText('Discard changes?');
+  await app.look('channel-discard');
+  await question(page).getByRole('button', { name: 'Keep editing' }).click();
+  await page.goBack();
+  await question(page).getByRole('button', { name: 'Keep editing' }).click();
+
+  switches.spoilNextRequest({
+    hostId,
+    kind: 'late',
+    delayMs: 1500,
+    path: CHANNEL_ROUTES.command,
+  });
+  await button(page, 'Save').click();
+  await button(page, 'Back').click();
+  await page.goBack();
+  await expect(question(page)).toBeHidden();
+  await expect(button(page, 'Delete channel')).toBeEnabled();
+  await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Tea for all');
+
+  await button(page, 'Delete channel').click();
+  await question(page).getByRole('button', { name: 'Delete' }).click();
+  await expect(title(page, 'Channel info')).toBeHidden();
+  expect(channelsOn(app).find(({ id }) => id === 'night-shift')).toMatchObject({
+    title: 'Tea for all',
+    members: [{ agentId: 'finn' }],
+    leadAgentId: 'finn',
+    archived: true,
+  });
+});
