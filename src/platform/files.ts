@@ -51,6 +51,8 @@ export type Files = {
   copyAsync(from: string, to: string): Promise<void>;
   /** Deletes a file, or a folder with all that it holds. Nothing happens when it doesn't exist. */
   delete(address: string): void;
+  /** Fails when the disk has no room for the latest changes. Only a browser tells so late. */
+  saved(): Promise<void>;
 
   /**
    * The address under which an image, a player or a web page can show the file. In a browser it is part
@@ -131,6 +133,7 @@ export const files: Files = {
     const item = entry(address);
     if (item.exists) item.delete();
   },
+  saved: async () => {},
 
   viewAddress: (address) => phoneAddress(address),
 };

@@ -11,6 +11,8 @@ const SHARED = 'file:///shared/';
 /** Paths whose entries are not saved yet. */
 const unsaved = new Set<string>();
 let database: IDBDatabase | null = null;
+/** Settles with the last save. */
+let saving = Promise.resolve();
 /** Paths deleted before the files of earlier visits were there. */
 const deletedEarly: string[] = [];
 
@@ -29,6 +31,12 @@ const memory = createMemoryFiles((path) => {
 function save(): void {
   if (!database) return;
   const transaction = database.transaction(ENTRIES, 'readwrite');
+  saving = new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error);
+  });
+  // Few have to know.
+  saving.catch(() => {});
   const entries = transaction.objectStore(ENTRIES);
   for (const path of unsaved) {
     const entry = memory.stored(path);
@@ -107,6 +115,11 @@ export const files: Files = {
   delete(address) {
     if (!database) deletedEarly.push(pathOf(address));
     memory.delete(address);
+  },
+  async saved() {
+    // The changes of this turn are on their way only after it.
+    await null;
+    await saving;
   },
   viewAddress,
 };

@@ -78,6 +78,7 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
         return;
       }
       files.move(next, current);
+      await files.saved();
     },
 
     async keepUnreadable() {
@@ -95,6 +96,7 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
         await files.copyAsync(file.uri, fileAddress(target, name));
         stored.push(outboxFile(file, name));
       }
+      await files.saved();
       return stored;
     },
 
