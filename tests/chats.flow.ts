@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
+import { Router } from '../dev/host/router';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow, chats, hold } from './elements';
+import { button, chatRow, chats, hold, tab } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -48,6 +49,8 @@ test('a long press leads to all that can be done with an agent', async ({ page, 
   await chatRow(page, 'Mira').waitFor();
   const state = app.platform.hosts.get(hostId)?.state;
   const act = async (agent: string, action: string) => {
+    // The last sheet may still be sliding out.
+    await expect(page.getByRole('dialog')).toBeHidden();
     await hold(page, chatRow(page, agent));
     await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
   };
@@ -71,6 +74,7 @@ test('a long press leads to all that can be done with an agent', async ({ page, 
   await act('Fiete 2', 'Hide');
   await expect(chatRow(page, 'Fiete 2')).toBeHidden();
 
+  await expect(page.getByRole('dialog')).toBeHidden();
   await hold(page, chatRow(page, 'Mailbox'));
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByRole('button', { name: 'Info' })).toBeVisible();
@@ -140,4 +144,27 @@ test('while an agent writes, the row of no other chat is drawn again', async ({ 
   await expect.poll(drawnAgain, { timeout: 20_000 }).not.toEqual([]);
   await page.waitForTimeout(3000);
   expect((await drawnAgain()).filter((row) => !row.startsWith('Fiete'))).toEqual([]);
+});
+
+test('a server tells of threads, routines and costs only once another tab is shown', async ({
+  page,
+  app,
+}) => {
+  const asked: string[] = [];
+  const { find } = Router.prototype;
+  Router.prototype.find = function (method, path) {
+    asked.push(path);
+    return find.call(this, method, path);
+  };
+  const costly = () => asked.filter((path) => /task|thread|routine|usage|analytics/.test(path));
+  try {
+    await signInByLink(page, app);
+    await chatRow(page, 'Mira').waitFor();
+    await page.waitForTimeout(3000);
+    expect(costly()).toEqual([]);
+    await tab(page, 'Today').click();
+    await expect.poll(costly).not.toEqual([]);
+  } finally {
+    Router.prototype.find = find;
+  }
 });
