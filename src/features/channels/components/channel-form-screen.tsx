@@ -5,12 +5,14 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
-import { EmptyState, Header, Note, Screen, Skeleton } from '#/ui';
+import { Header, Screen } from '#/ui';
 import { useChannels } from '../model/use-channels';
 import { ChannelForm } from './channel-form';
+import { MissingChannel } from './missing-channel';
 
 /** The page about a channel. With `create` there is none yet. */
 export function ChannelFormScreen({ create = false }: { create?: boolean }) {
+  const { t } = useText();
   const params = useLocalSearchParams<{ serverId?: string; channelId?: string }>();
   const activeServerId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
   // They stay while the screen does, whatever server is chosen meanwhile.
@@ -30,31 +32,14 @@ export function ChannelFormScreen({ create = false }: { create?: boolean }) {
 
   const subject = { serverId, channelId, store };
   if (create) return <ChannelForm {...subject} channel={null} available={available} />;
-  if (!channel) return <MissingChannel serverId={serverId} />;
+  if (!channel) {
+    return (
+      <Screen header={<Header title={t('mobile.channel.route.info')} back />}>
+        <MissingChannel serverId={serverId} />
+      </Screen>
+    );
+  }
   return (
     <ChannelForm {...subject} channel={channel} available={available && listed !== undefined} />
-  );
-}
-
-/** Nobody knows the channel yet, or any more. */
-function MissingChannel({ serverId }: { serverId: string }) {
-  const { t } = useText();
-  const { listed, error } = useChannels(serverId);
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
-  const knowsServers = useMobileWorkspaceSelector(
-    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
-  );
-  const content = () => {
-    if (!server && knowsServers) return <EmptyState title={t('mobile.server.unavailable')} />;
-    if (listed) return <EmptyState title={t('mobile.channel.form.gone')} />;
-    if (error || server?.state === 'offline' || server?.state === 'error') {
-      return <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>;
-    }
-    return <Skeleton rows={4} leading="icon" />;
-  };
-  return (
-    <Screen header={<Header title={t('mobile.channel.route.info')} back />}>{content()}</Screen>
   );
 }

@@ -3,6 +3,7 @@ import { defineMessages } from '../../translate';
 /** What screens are called, in their headers and wherever they are opened from. */
 export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.accountSessions': 'Your devices',
+  'mobile.app.route.actionsNeeded': 'Needs you',
   'mobile.app.route.deletedChannels': 'Deleted channels',
   'mobile.app.route.editMessage': 'Edit message',
   'mobile.app.route.newChannel': 'New channel',

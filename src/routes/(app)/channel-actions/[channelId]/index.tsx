@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ChannelActionsScreen as default } from '#/features/channels/components/channel-actions-screen';

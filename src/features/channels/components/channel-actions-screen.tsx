@@ -1,0 +1,80 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useShallow } from 'zustand/react/shallow';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useText } from '#/i18n/text-bundle';
+import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { channelTasksNeedingAction } from '../model/channel-tasks';
+import { useChannelTaskCommands } from '../model/use-channel-task-commands';
+import { useChannels } from '../model/use-channels';
+import { ChannelTaskActions } from './channel-task-actions';
+import { MissingChannel } from './missing-channel';
+
+/** The tasks of a channel that have failed or were paused. */
+export function ChannelActionsScreen() {
+  const { t } = useText();
+  const { serverId = '', channelId } = useLocalSearchParams<{
+    serverId?: string;
+    channelId: string;
+  }>();
+  const { channels, pages, canCancelTasks, store } = useChannels(serverId, channelId);
+  const page = pages.get(channelId);
+  const channel = channels.find(({ id }) => id === channelId);
+  const online = useMobileWorkspaceSelector(({ servers }) =>
+    showsOnline(servers.find(({ id }) => id === serverId)),
+  );
+  const members = useMobileWorkspaceSelector(
+    useShallow(({ agents }) =>
+      agents.filter(
+        (agent) =>
+          agent.serverId === serverId &&
+          channel?.members.some(({ agentId }) => agentId === agent.id),
+      ),
+    ),
+  );
+  const isOpen = online && channel?.archived === false;
+  const commands = useChannelTaskCommands({ serverId, channelId, online, isOpen, store });
+  const { busy, isStale } = commands;
+  const tasks = channelTasksNeedingAction(page?.tasks ?? []);
+  const refresh = () => void store.refresh(serverId, channelId);
+
+  const content = () => {
+    if (tasks.length > 0) {
+      return (
+        <ChannelTaskActions
+          tasks={tasks}
+          members={members}
+          serverId={serverId}
+          disabled={!isOpen || busy || isStale}
+          canCancel={canCancelTasks}
+          onCommand={commands.command}
+        />
+      );
+    }
+    if (page) {
+      return <EmptyState glyph={GLYPHS.checkCircle1} title={t('mobile.channel.actions.none')} />;
+    }
+    return <MissingChannel serverId={serverId} rows={2} />;
+  };
+  return (
+    <Screen
+      header={<Header title={t('mobile.app.route.actionsNeeded')} back />}
+      onRefresh={refresh}
+    >
+      {commands.error && <Note tone="bad">{commands.error}</Note>}
+      {content()}
+      {isStale && (
+        <CallToAction>
+          <Button
+            wide
+            label={t('mobile.channel.actions.refreshHistory')}
+            loading={busy}
+            disabled={!online}
+            onPress={commands.reload}
+          />
+        </CallToAction>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,82 @@
+import { useRef, useState } from 'react';
+import type { ChannelTask } from '#/contracts/channels/channels';
+import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
+import { ChannelHistoryRefreshError } from '#/features/workspace/model/channels/channel-store';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
+import { haptics } from '#/shared/lib/haptics';
+
+export type ChannelTaskCommand = 'resume' | 'reassign' | 'cancel';
+
+type Subject = {
+  serverId: string;
+  channelId: string;
+  online: boolean;
+  /** Tasks can be changed now. */
+  isOpen: boolean;
+  store: ChannelStore;
+};
+
+/** Says how a channel's tasks go on: one thing at a time, and each once. */
+export function useChannelTaskCommands({ serverId, channelId, online, isOpen, store }: Subject) {
+  const { t, errorMessage } = useText();
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState<string | null>(null);
+  /** The host took a command, but nobody knows what has become of the tasks. */
+  const [isStale, setStale] = useState(false);
+  const isRunning = useRef(false);
+  const operationIds = useRef(new Map<string, string>());
+
+  const run = async (operation: () => Promise<unknown>, fallback: MobileKey) => {
+    isRunning.current = true;
+    setBusy(true);
+    setError(null);
+    try {
+      await operation();
+      haptics.notification('success');
+    } catch (failure) {
+      haptics.notification('error');
+      setError(errorMessage(failure, t(fallback)));
+    }
+    isRunning.current = false;
+    setBusy(false);
+  };
+
+  return {
+    busy,
+    error,
+    isStale,
+    command(
+      { id: taskId, revision }: ChannelTask,
+      type: ChannelTaskCommand,
+      recipientAgentId: string | null,
+    ): void {
+      if (isRunning.current || isStale || !isOpen) return;
+      // Tried again, it is the same command, until the task is no longer the same.
+      const key = JSON.stringify([serverId, channelId, taskId, revision, type, recipientAgentId]);
+      const operationId = operationIds.current.get(key) ?? random.uuid();
+      operationIds.current.set(key, operationId);
+      const command = { type, operationId, channelId, taskId, recipientAgentId };
+      void run(async () => {
+        try {
+          await store.command(serverId, command, { waitForRefresh: true });
+        } catch (failure) {
+          if (!(failure instanceof ChannelHistoryRefreshError)) throw failure;
+          operationIds.current.delete(key);
+          setStale(true);
+          throw failure;
+        }
+        operationIds.current.delete(key);
+      }, 'mobile.channel.actions.changeFailed');
+    },
+    reload(): void {
+      if (isRunning.current || !online) return;
+      void run(async () => {
+        const message = t('mobile.channel.actions.historyStale');
+        await store.refreshHistory(serverId, channelId, message);
+        setStale(false);
+      }, 'mobile.channel.actions.refreshFailed');
+    },
+  };
+}

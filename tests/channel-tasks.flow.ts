@@ -1,0 +1,42 @@
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { Channels } from '../dev/host/state/channels';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const tasksOn = ({ platform }: RunningApp) =>
+  platform.hosts.get(hostId)?.state.of(Channels).room('support').tasks ?? [];
+
+test('work that stands still goes on as the user says, and once', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const { switches } = app.platform;
+  await page.goto(`${app.url}/channel-actions/support?serverId=${hostId}`);
+  const bruno = page.getByRole('group', { name: 'Bruno' });
+  await expect(bruno).toContainText('Paused');
+  await app.look('channel-tasks');
+  const [first, second] = tasksOn(app);
+  const assigned = first?.assignmentCount ?? 0;
+
+  await bruno.getByRole('button', { name: 'Cancel the task' }).click();
+  await expect(bruno).toBeHidden();
+  expect(second?.state).toBe('cancelled');
+
+  // The host takes the command, but cannot tell what became of it.
+  for (let reads = 0; reads < 3; reads += 1) {
+    switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.read });
+  }
+  await button(page, 'Reassign').click();
+  await button(page, 'Bruno').click();
+  const reload = button(page, 'Load the latest state');
+  await expect(reload).toBeVisible();
+  await app.look('channel-tasks-stale');
+  await expect(async () => {
+    await reload.click();
+    await expect(reload).toBeHidden({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByText('Nothing needs you here')).toBeVisible();
+  expect(first).toMatchObject({ ownerAgentId: 'bruno', assignmentCount: assigned + 1 });
+});
