@@ -86,6 +86,17 @@ test('a long press leads to all that can be done with an agent', async ({ page, 
   }
 });
 
+test('servers that cannot be listed are asked for again', async ({ page, app }) => {
+  const list = `${app.platform.accountOrigin}/v2/remote/hosts/`;
+  await page.route(list, (route) => route.abort());
+  await signInByLink(page, app);
+  await button(page, 'Retry').waitFor();
+  await app.look('chats-no-list');
+  await page.unroute(list);
+  await button(page, 'Retry').click();
+  await chatRow(page, 'Mira').waitFor();
+});
+
 test('a new server has no agents, and says so only once it has told', async ({ page, app }) => {
   await signInByLink(page, app);
   await chatRow(page, 'Mira').waitFor();
