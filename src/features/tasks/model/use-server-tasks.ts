@@ -56,7 +56,8 @@ export function useServerTasks(
   const scope = useQueryScope();
   const agents = useMobileWorkspaceSelector(
     useShallow(({ activeServer, activeAgents, agents: all }) =>
-      (activeServer.id === serverId ? activeAgents : all).filter(
+      // An agent that is asked for by its id may be hidden.
+      (activeServer.id === serverId && agentId === undefined ? activeAgents : all).filter(
         (agent) => agent.serverId === serverId && (agentId === undefined || agent.id === agentId),
       ),
     ),
