@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ThreadRenameScreen as default } from '#/features/tasks/components/thread-rename-screen';

@@ -1,0 +1,131 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { router, useLocalSearchParams } from 'expo-router';
+import { useRef, useState } from 'react';
+import { type AgentTasksSnapshot, agentThreadTitle } from '#/contracts/agents/agent-tasks';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
+import { Field, Header, HeaderAction, Note, Screen, Spinning } from '#/ui';
+import { plainTaskTitle } from '../model/task-rules';
+import { useServerTasks } from '../model/use-server-tasks';
+
+type Params = { serverId?: string; agentId?: string; taskId?: string };
+
+/** Gives a thread another name. */
+export function ThreadRenameScreen() {
+  const { t } = useText();
+  const { serverId = '', agentId = '', taskId = '' } = useLocalSearchParams<Params>();
+  const { tasks, agents, online, ready } = useServerTasks(serverId, { agentId });
+  const knowsAgents = useHostsWithAgents().has(serverId);
+  const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
+  const task = tasks.find(({ id }) => id === taskId);
+  const isEditable = online && canEdit && task !== undefined;
+
+  // What the thread was called last stays when it goes.
+  const [saved, setSaved] = useState('');
+  const title = task ? plainTaskTitle(task.title) : saved;
+  if (title !== saved) setSaved(title);
+  // Null until the user has typed: the host may change the name until then.
+  const [typed, setTyped] = useState<string | null>(null);
+  const text = typed ?? title;
+  const newTitle = agentThreadTitle(text);
+  const isChanged = text.trim() !== title;
+
+  const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
+  const { leave } = useDiscardGuard(isChanged, isSaving);
+  const canSave = isEditable && isChanged && newTitle !== null;
+  const submit = async () => {
+    if (!canSave || !(await save(newTitle))) return;
+    leave();
+    router.back();
+  };
+
+  return (
+    <Screen
+      header={
+        <Header
+          title={t('mobile.chat.threads.renameTitle')}
+          back
+          right={
+            isSaving ? (
+              <Spinning />
+            ) : (
+              <HeaderAction
+                label={t('mobile.chat.threads.renameSave')}
+                disabled={!canSave}
+                onPress={submit}
+              />
+            )
+          }
+        />
+      }
+    >
+      <Field
+        label={t('mobile.chat.threads.name')}
+        value={text}
+        autoFocus
+        maxLength={INPUT_LIMITS.agentTaskTitle}
+        editable={!isSaving}
+        returnKeyType="done"
+        error={error ?? undefined}
+        onChangeText={(latest) => {
+          setTyped(latest);
+          forgetError();
+        }}
+        onSubmit={submit}
+      />
+      {!isEditable && ready && (agents.length > 0 || knowsAgents) && (
+        <Note tone="warn">{t('mobile.chat.threads.renameUnavailable')}</Note>
+      )}
+    </Screen>
+  );
+}
+
+/** Saves one name at a time. After a success, nothing more is saved: the screen goes. */
+function useRenaming({ serverId, agentId, taskId }: Required<Params>) {
+  const { t, errorMessage } = useText();
+  const { renameAgentThread } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const hasBegun = useRef(false);
+  const [isSaving, setSaving] = useState(false);
+  const [error, setError] = useState<string | null>(null);
+  return {
+    isSaving,
+    error,
+    forgetError: () => setError(null),
+    async save(title: string): Promise<boolean> {
+      if (hasBegun.current) return false;
+      hasBegun.current = true;
+      setSaving(true);
+      setError(null);
+      try {
+        await renameAgentThread({ agentId, taskId, title }, serverId);
+      } catch (failure) {
+        haptics.notification('error');
+        setError(errorMessage(failure, t('mobile.chat.threads.error.rename')));
+        hasBegun.current = false;
+        setSaving(false);
+        return false;
+      }
+      queryClient.setQueryData<AgentTasksSnapshot>(
+        queryKeys.agentTasks(scope, serverId, agentId),
+        (list) =>
+          list && {
+            ...list,
+            tasks: list.tasks.map((task) => (task.id === taskId ? { ...task, title } : task)),
+          },
+      );
+      haptics.notification('success');
+      return true;
+    },
+  };
+}
