@@ -24,16 +24,10 @@ test('on a full disk a message still goes out, and the user learns that it is no
   await app.look('outbox-full-disk');
 
   switches.bringHostBack({ hostId });
-  await expect
-    .poll(
-      () =>
-        hosts
-          .get(hostId)
-          ?.state.chat('mira')
-          .messages.map(({ text }) => text),
-      {
-        timeout: 20_000,
-      },
-    )
-    .toContain('Ahoy there');
+  const arrived = () =>
+    hosts
+      .get(hostId)
+      ?.state.chat('mira')
+      .messages.map(({ text }) => text);
+  await expect.poll(arrived, { timeout: 20_000 }).toContain('Ahoy there');
 });
