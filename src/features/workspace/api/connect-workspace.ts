@@ -241,7 +241,15 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     /** Gives the function that ends it. */
     start(): () => void {
       const stops = [
-        startWorkspaceUpkeep({ account, userId, manager, hosts, channelStore, focusUse }),
+        startWorkspaceUpkeep({
+          account,
+          userId,
+          manager,
+          hosts,
+          channelStore,
+          focusUse,
+          loadConversation: loading.loadConversation,
+        }),
         activeServer.start(),
       ];
       return () => {

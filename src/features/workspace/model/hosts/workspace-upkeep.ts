@@ -5,6 +5,7 @@ import type { AccountWorkspace } from '../account-workspace';
 import { flushCaches } from '../caches/workspace-caches';
 import { cacheWorkspaceSnapshot } from '../caches/workspace-snapshot';
 import type { ChannelStore } from '../channel-store-types';
+import type { ConversationActions } from '../workspace-value-types';
 import type { FocusUsePing } from './focus-use-ping';
 import { type HeldWorkspace, serverOf } from './held-workspace';
 import type { HostDirectory } from './host-directory';
@@ -17,14 +18,14 @@ type Needs = {
   hosts: Pick<HostDirectory, 'setActive'>;
   channelStore: Pick<ChannelStore, 'setActive' | 'retainServers'>;
   focusUse: FocusUsePing;
-};
+} & Pick<ConversationActions, 'loadConversation'>;
 
 /**
  * Tells the workspace's parts when the user comes and goes, and which hosts there are. Gives the
  * function that ends it.
  */
 export function startWorkspaceUpkeep(needs: Needs): () => void {
-  const { account, userId, manager, hosts, channelStore, focusUse } = needs;
+  const { account, userId, manager, hosts, channelStore, focusUse, loadConversation } = needs;
   const { held, conversations, capabilities, leaveConversations } = account;
 
   /** The host that the user works on learns that it is in use. */
@@ -38,6 +39,17 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     focusUse.setTarget(isUsed ? active.id : null);
   }
 
+  /** After an absence, no chat counts as up to date. Where the link outlives it, nobody else reads them. */
+  function readWatchedChats(): void {
+    const { agents } = held.getState();
+    for (const { id, serverId } of agents) {
+      const store = conversations.of(serverId);
+      if (!store.isObserved(id) || store.isUpToDate(id)) continue;
+      // What fails is read again once its host has come back, or somebody opens the chat.
+      if (showsOnline(serverOf(held, serverId))) loadConversation(id, serverId).catch(() => {});
+    }
+  }
+
   function followForeground(): void {
     const isForeground = appForeground.current();
     if (!isForeground) {
@@ -49,6 +61,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     hosts.setActive(isForeground);
     manager.setForeground(isForeground);
     channelStore.setActive(isForeground);
+    if (isForeground) readWatchedChats();
     aimFocusUse();
   }
 
