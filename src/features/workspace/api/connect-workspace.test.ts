@@ -256,9 +256,15 @@ test('after events were lost, all is again as the host has it', async () => {
   switches.loseEvents({ hostId: STUDIO, on: true });
   const text = 'Is the cake still a surprise?';
   switches.writeAsMember({ hostId: STUDIO, agentId: 'mira', email: 'ben@example.com', text });
-  for (const { requestId } of approvals()) {
+  // Of those that a host tells, few as they are, a phone can't know that others have been settled.
+  const { requests } = platform.hosts.get(STUDIO)?.state ?? {};
+  for (const { requestId } of requests?.approvals ?? []) {
     switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
   }
+  for (const { requestId } of requests?.takeovers ?? []) {
+    switches.settleTakeover({ hostId: STUDIO, requestId, decision: 'cancel' });
+  }
+  for (const { requestId } of requests?.prompts ?? []) requests?.answer(requestId, {});
   switches.loseEvents({ hostId: STUDIO, on: false });
   switches.resetEvents({ hostId: STUDIO });
   const texts = () => chat.get('mira')?.messages.map((message) => message.text);
@@ -278,7 +284,7 @@ test('without a network, the hosts and their agents are there as the user left t
 
   const account = createAccountWorkspace(sessionOf(platform));
   const { servers, agents, activeServerId, preferencesByServer } = account.held.getState();
-  expect(servers).toHaveLength(Object.keys(HOSTS).length);
+  expect(servers.map(({ id }) => id)).toEqual(held.getState().servers.map(({ id }) => id));
   expect(new Set(servers.map(({ state }) => state))).toEqual(new Set(['unknown']));
   const { hostHiddenByServer } = held.getState();
   const shown = held
