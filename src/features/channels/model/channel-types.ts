@@ -22,22 +22,25 @@ export type ChannelChatRow = { key: string } & (
   | { kind: 'activity'; activity: ChannelAgentActivity }
 );
 
-/** What the rows are drawn with. Each takes of it only what it shows. */
+/** What all rows of a list have in common: it stays the same while the user writes. */
 export type ChannelRowContext = {
+  agents: readonly WorkspaceAgent[];
   agentsById: ReadonlyMap<string, WorkspaceAgent>;
   serverId: string;
   serverName: string;
-  /** Approvals can be answered, and older messages be asked for. */
+  /** The host is online: approvals can be answered. */
   online: boolean;
   /** Questions can be answered. */
   canSend: boolean;
-  /** Of the question that can be answered now. */
-  questionForm?: QuestionPromptController;
   /** Makes the questions of a row those that can be answered. */
   selectQuestion(rowId: string): void;
   respondToApproval(approval: PendingApproval, decision: ApprovalDecision): Promise<void>;
   openOutboxMenu(message: OutboxMessage): void;
-  olderLoading: boolean;
-  olderError: boolean;
-  loadOlder(): void;
+};
+
+export type ChannelRowProps = {
+  row: ChannelChatRow;
+  context: ChannelRowContext;
+  /** On the row that holds the questions that can be answered now. */
+  questionForm?: QuestionPromptController;
 };

@@ -47,7 +47,8 @@ function rowOf(
     const plan = projectPlan(message);
     if (plan) return { ...plan, id };
     if (message.itemType === 'commentary' && !superseded) {
-      return { kind: 'thinking', id, turnId, steps: [{ id, text }] };
+      const streaming = status === 'streaming';
+      return { kind: 'thinking', id, turnId, steps: [{ id, text }], streaming };
     }
   }
   return {

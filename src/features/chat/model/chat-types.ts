@@ -91,6 +91,8 @@ export type ChatThinkingRow = {
   id: string;
   turnId?: string;
   steps: readonly ChatThinkingStep[];
+  /** In channels only: the agent still thinks it. */
+  streaming?: boolean;
 };
 
 export type ChatPlanStep = { id: string; text: string; state: 'done' | 'active' | 'pending' };

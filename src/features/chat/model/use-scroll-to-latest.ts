@@ -9,7 +9,7 @@ const SETTLING_FRAMES = 12;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-async function scrollToEnd(list: LegendListRef): Promise<void> {
+export async function scrollToEnd(list: LegendListRef): Promise<void> {
   // The list then stays there by itself, and would take a push for the user's.
   if (list.getState().isFollowingEnd) return;
   const { distanceFromEnd, scrollLength } = list.getState();

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ChannelChatScreen as default } from '#/features/channels/components/channel-chat';

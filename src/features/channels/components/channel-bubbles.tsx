@@ -1,0 +1,100 @@
+import { memo, type ReactNode } from 'react';
+import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
+import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
+import type { ChatMessageRow } from '#/features/chat/model/chat-types';
+import { mentionDraft } from '#/features/chat/model/mention-draft';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
+import { Box } from '#/ui/primitives/box';
+import { Text } from '#/ui/primitives/text';
+
+type MessageProps = { message: ChatMessageRow; agents: readonly WorkspaceAgent[] };
+
+/** What somebody wrote in a channel, and who that was. */
+export const ChannelBubble = memo(function ChannelBubble({ message, agents }: MessageProps) {
+  const { body, streaming, status, attachments } = message;
+  const mine = message.author === 'user';
+  return (
+    <Box align={mine ? 'flex-end' : 'flex-start'} gap="xxs">
+      {!mine && <SpeakerLabel message={message} />}
+      <Bubble mine={mine} failed={status === 'failed'}>
+        {/\S/.test(body) ? (
+          <ChatMarkdown
+            body={body}
+            mine={mine}
+            agents={agents}
+            streaming={streaming}
+            attachments={attachments}
+          />
+        ) : (
+          streaming && <Text tone={mine ? 'onAccent' : 'text'}>…</Text>
+        )}
+        <FileNames message={message} />
+      </Bubble>
+    </Box>
+  );
+});
+
+function SpeakerLabel({ message: { speaker, superseded } }: { message: ChatMessageRow }) {
+  const { t } = useText();
+  if (!speaker) return null;
+  const name = speaker.name.trim() || t('mobile.chat.speaker.memberFallback');
+  return (
+    <Box px="xs" maxWidth="92%">
+      <Text variant="meta" tone="text2" numberOfLines={1}>
+        {superseded ? t('mobile.chat.speaker.superseded', { name }) : name}
+      </Text>
+    </Box>
+  );
+}
+
+function FileNames({ message: { attachments, author } }: { message: ChatMessageRow }): ReactNode {
+  return attachments?.map(({ id, name }) => (
+    <Text
+      key={id}
+      variant="caption"
+      tone={author === 'user' ? 'onAccent' : 'text2'}
+      numberOfLines={1}
+    >
+      {name}
+    </Text>
+  ));
+}
+
+type UnsentProps = {
+  message: ChatMessageRow;
+  outbox: OutboxMessage;
+  onMenu: (message: OutboxMessage) => void;
+};
+
+/** A message that its host does not have yet. */
+export const UnsentBubble = memo(function UnsentBubble({ message, outbox, onMenu }: UnsentProps) {
+  const { t } = useText();
+  const failed = outbox.state === 'failed';
+  const waiting = outbox.state === 'waiting';
+  return (
+    <Box align="flex-end">
+      <ChatMessageGesture
+        isButton
+        readsAsOne
+        hint={t('mobile.chat.outbox.menuHint')}
+        onLongPress={() => onMenu(outbox)}
+        opensOnTap={failed}
+      >
+        <Box align="flex-end" gap="xxs">
+          <Bubble mine failed={failed}>
+            <BubbleText mine>{mentionDraft(message.body).text}</BubbleText>
+            <FileNames message={message} />
+          </Bubble>
+          <Text variant="meta" tone={failed ? 'bad' : 'text3'}>
+            {failed
+              ? (outbox.error ?? t('mobile.chat.outbox.failedHold'))
+              : t(waiting ? 'mobile.chat.outbox.waiting' : 'common.sending')}
+          </Text>
+        </Box>
+      </ChatMessageGesture>
+    </Box>
+  );
+});

@@ -1,0 +1,83 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ChatQuestionPrompt } from '#/features/chat/components/chat-question-prompt';
+import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/marker-rows';
+import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
+import { SPACE } from '#/ui/tokens';
+import { useChannelRow } from '../model/channel-row-store';
+import type { ChannelRowProps } from '../model/channel-types';
+import { ChannelApprovalCard } from './channel-approval-card';
+import { ChannelBubble, UnsentBubble } from './channel-bubbles';
+import { ChannelQuestionCard } from './channel-question-card';
+import { ActivityRow, PlanRow, RoutingRow, ThinkingRow } from './channel-step-rows';
+
+const styles = StyleSheet.create({
+  row: { paddingHorizontal: SPACE.gutter, paddingVertical: SPACE.xs },
+});
+
+/** One row of the list: drawn again only when something changes that it shows. */
+export const ChannelRow = memo(function ChannelRow({ id }: { id: string }) {
+  const row = useChannelRow(id);
+  return (
+    row && (
+      <View style={styles.row}>
+        <ChannelChatRowView {...row} />
+      </View>
+    )
+  );
+});
+
+export const ChannelChatRowView = memo(function ChannelChatRowView(props: ChannelRowProps) {
+  const { row, context } = props;
+  switch (row.kind) {
+    case 'approval':
+      return <ChannelApprovalCard approval={row.approval} context={context} />;
+    case 'activity':
+      return <ActivityRow activity={row.activity} agentsById={context.agentsById} />;
+    case 'outbox':
+      return (
+        <UnsentBubble message={row.message} outbox={row.outbox} onMenu={context.openOutboxMenu} />
+      );
+    case 'chat':
+      return <MessageRow {...props} message={row.message} />;
+    default:
+      // The list itself offers older messages.
+      return null;
+  }
+});
+
+type MessageProps<Message> = Omit<ChannelRowProps, 'row'> & { message: Message };
+
+function MessageRow({ message, ...rest }: MessageProps<ChatRowItem>) {
+  const { agents, agentsById } = rest.context;
+  switch (message.kind) {
+    case 'message':
+      return <ChannelBubble message={message} agents={agents} />;
+    case 'question':
+      return <QuestionRow message={message} {...rest} />;
+    case 'channel-routing':
+      return <RoutingRow event={message.event} agentsById={agentsById} />;
+    case 'routine':
+      return <RoutineMarkerRow row={message} />;
+    case 'context-reset':
+      return <ContextResetRow />;
+    case 'plan':
+      return <PlanRow plan={message} />;
+    case 'thinking':
+      return <ThinkingRow row={message} />;
+    default:
+      return null;
+  }
+}
+
+function QuestionRow({ message, context, questionForm }: MessageProps<ChatQuestionRow>) {
+  const { serverId, canSend, selectQuestion } = context;
+  const { id, prompt, uiBlock } = message;
+  const question = { prompt, controller: questionForm, canSend, serverId };
+  const activate = () => selectQuestion(id);
+  return uiBlock ? (
+    <ChatQuestionPrompt {...question} uiBlock={uiBlock} onActivate={activate} />
+  ) : (
+    <ChannelQuestionCard {...question} onActivate={activate} />
+  );
+}

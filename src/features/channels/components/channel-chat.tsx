@@ -1,0 +1,172 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { useLocalSearchParams } from 'expo-router';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
+import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
+import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
+import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { ActionSheet, EmptyState, ErrorState, Note, Screen, Skeleton } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { channelRecipient } from '../model/channel-members';
+import {
+  type ChannelRowStore,
+  ChannelRowStoreProvider,
+  useChannelRowStore,
+} from '../model/channel-row-store';
+import type { ChannelRowContext } from '../model/channel-types';
+import { type ChannelChatModel, useChannelChat } from '../model/use-channel-chat';
+import { useChannelQuestion } from '../model/use-channel-question';
+import { useOlderMessages } from '../model/use-older-messages';
+import { ChannelRow } from './channel-chat-row';
+import { ChannelComposer } from './channel-composer';
+import { ChannelHeader } from './channel-header';
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+type Props = { serverId: string; channelId: string };
+
+/** The channel that the route names. */
+export function ChannelChatScreen() {
+  const { serverId, channelId } = useLocalSearchParams<Props>();
+  return <ChannelChat key={`${serverId}:${channelId}`} serverId={serverId} channelId={channelId} />;
+}
+
+/** A conversation that several agents and people share. */
+export function ChannelChat({ serverId, channelId }: Props) {
+  const { t } = useText();
+  const listRef = useRef<LegendListRef>(null);
+  const { respondToApproval } = useMobileWorkspaceActions();
+  const [unsent, openOutboxMenu] = useState<OutboxMessage | null>(null);
+  const chat = useChannelChat(serverId, channelId);
+  const { channel, server, rows, agents, isOnline, isWritable } = chat;
+  const canSend = isOnline && isWritable;
+  const question = useChannelQuestion(serverId, channelId, { ...chat, canAnswer: canSend });
+  const title = channel?.name || t('mobile.channel.chat.fallbackName');
+
+  const context: ChannelRowContext = {
+    agents,
+    agentsById: new Map(agents.map((agent) => [agent.id, agent])),
+    serverId,
+    serverName: server?.name ?? '',
+    online: isOnline,
+    canSend,
+    selectQuestion: question.select,
+    respondToApproval: ({ requestId }, decision) =>
+      respondToApproval(serverId, { requestId, decision }),
+    openOutboxMenu,
+  };
+  const store = useChannelRowStore({ rows, context, questionForm: question.controller });
+
+  const scrollToLatest = () => {
+    requestAnimationFrame(() => listRef.current && void scrollToEnd(listRef.current));
+  };
+  const send = (text: string) => {
+    chat.send(text, channelRecipient(text, channel?.members ?? []));
+    scrollToLatest();
+  };
+  return (
+    <Screen
+      header={<ChannelHeader serverId={serverId} channelId={channelId} title={title} chat={chat} />}
+      scroll={false}
+    >
+      <AboveKeyboard>
+        <ChannelNote chat={chat} />
+        <View style={styles.fill}>
+          <ChannelRowStoreProvider value={store}>
+            <ChannelBody {...{ serverId, channelId, chat, store, listRef }} />
+          </ChannelRowStoreProvider>
+          {rows.length > 0 && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
+        </View>
+        {isWritable && (
+          <ChannelComposer title={title} members={chat.members} question={question} onSend={send} />
+        )}
+      </AboveKeyboard>
+      <UnsentMenu message={unsent} onClose={() => openOutboxMenu(null)} />
+    </Screen>
+  );
+}
+
+/** Why nothing goes from here, or not now. */
+function ChannelNote({ chat: { channel, server, isOnline } }: { chat: ChannelChatModel }) {
+  const { t } = useText();
+  if (channel?.archived) return <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>;
+  // Not for the moment in which the app starts: the messages would move.
+  if (!server || isOnline || server.initialConnectionPending) return null;
+  return <Note tone="warn">{t('mobile.chat.outbox.sendsWhenOnline')}</Note>;
+}
+
+const renderItem = ({ item }: { item: string }) => <ChannelRow id={item} />;
+
+type BodyProps = Props & {
+  chat: ChannelChatModel;
+  store: ChannelRowStore;
+  listRef: React.RefObject<LegendListRef | null>;
+};
+
+function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
+  const { t, errorMessage } = useText();
+  const older = useOlderMessages(serverId, channelId);
+  const items = useStore(store, (state) => state.items);
+  const question = useStore(store, ({ questionForm }) => questionForm?.messageId);
+  const { page, hasFailed, isGone, failure, reload } = chat;
+  if (!page) {
+    if (!hasFailed) return <Skeleton rows={5} />;
+    const message = isGone
+      ? t('mobile.channel.form.gone')
+      : errorMessage(failure?.cause, t('mobile.chat.history.loadFailed'));
+    return <ErrorState message={message} onRetry={reload} />;
+  }
+  if (items.length === 0) {
+    return <EmptyState glyph={GLYPHS.messageText} title={t('mobile.channel.list.noMessages')} />;
+  }
+  return (
+    <ConversationScroller
+      {...older}
+      listRef={listRef}
+      items={items.filter((item) => item !== 'older')}
+      hasOlder={items[0] === 'older'}
+      online={chat.isOnline}
+      renderItem={renderItem}
+      typeOf={(item) => {
+        const row = store.getState().rows.get(item);
+        return row?.kind === 'chat' ? row.message.kind : row?.kind;
+      }}
+      heldItem={question}
+      onAtLatestChange={chat.setAtLatest}
+    />
+  );
+}
+
+/** What can be done about a message that has not gone. */
+function UnsentMenu({ message, onClose }: { message: OutboxMessage | null; onClose: () => void }) {
+  const { t } = useText();
+  const { store } = useOutbox();
+  const [shown, setShown] = useState(message);
+  // The sheet slides out with what it has shown last.
+  if (message && message !== shown) setShown(message);
+  const retry = { key: 'retry', label: t('common.retry'), glyph: GLYPHS.refresh };
+  const cancel = {
+    key: 'cancel',
+    label: t('mobile.chat.outbox.cancelSend'),
+    glyph: GLYPHS.trash3,
+    destructive: true,
+  };
+  return (
+    <ActionSheet
+      visible={message !== null}
+      onClose={onClose}
+      actions={shown?.state === 'failed' ? [retry, cancel] : [cancel]}
+      onSelect={(key) => {
+        if (!shown) return;
+        if (key === 'retry') store.retry(shown.clientMessageId);
+        else void store.cancel(shown.clientMessageId);
+      }}
+    />
+  );
+}

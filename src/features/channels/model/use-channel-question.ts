@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import type { ChannelPage } from '#/contracts/channels/channels';
+import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
+import { useQuestionPrompt } from '#/features/chat/model/question-prompt';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { ChannelChatRow } from './channel-types';
+
+const openQuestion = (row: ChannelChatRow): ChatQuestionRow[] =>
+  row.kind === 'chat' && row.message.kind === 'question' && row.message.prompt.resolution === null
+    ? [row.message]
+    : [];
+
+/** Of all that the agents ask, the questions that the user answers now: the first, until another is chosen. */
+export function useChannelQuestion(
+  serverId: string,
+  channelId: string,
+  {
+    rows,
+    page,
+    canAnswer,
+  }: {
+    rows: readonly ChannelChatRow[];
+    page: ChannelPage | undefined;
+    canAnswer: boolean;
+  },
+) {
+  const { channelStore } = useMobileWorkspaceActions();
+  const [selectedId, select] = useState<string | null>(null);
+  const open = rows.flatMap(openQuestion);
+  const current = open.find(({ id }) => id === selectedId) ?? open[0];
+  const author = current && page?.messages.find(({ id }) => id === current.id)?.author;
+  const controller = useQuestionPrompt(
+    author?.kind === 'agent' ? author.id : '',
+    current,
+    canAnswer,
+    (agentId, response) => channelStore.respondToPrompt(serverId, channelId, agentId, response),
+    `${serverId}:${channelId}`,
+  );
+  const { question, replyInChat } = controller;
+  return { controller, isAnsweredInChat: replyInChat && question?.isSecret === false, select };
+}

@@ -1,0 +1,122 @@
+import { LegendList } from '@legendapp/list/react-native';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { useText } from '#/i18n/text-bundle';
+import { isIOS } from '#/shared/lib/platform-flags';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { Button } from '#/ui/blocks/controls';
+import { HStack } from '#/ui/primitives/box';
+import { SPACE } from '#/ui/tokens';
+import type { ChatMessageListProps } from '../model/chat-types';
+
+const ESTIMATED_ROW = 96;
+/** Older messages are asked for half a screen before they are needed. */
+const OLDER_THRESHOLD = 0.5;
+/** The latest message counts as seen this share of a screen before the end. */
+const LATEST_THRESHOLD = 0.1;
+
+const styles = StyleSheet.create({
+  scroller: { flex: 1 },
+  content: { paddingTop: SPACE.m, paddingBottom: SPACE.l },
+});
+
+const rowKey = (item: string) => item;
+
+type OlderProps = Pick<
+  ChatMessageListProps,
+  'hasOlder' | 'olderLoading' | 'olderError' | 'onLoadOlder' | 'online'
+>;
+
+type Props = OlderProps &
+  Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange'> & {
+    /** The ids of the rows. */
+    items: readonly string[];
+    /** The same function for good. */
+    renderItem(row: { item: string }): ReactElement;
+    /**
+     * Rows of one type are about as high as each other: until one is measured, it counts as high as their
+     * mean.
+     */
+    typeOf(item: string): string | undefined;
+    /** Out of sight this row would lose what the user has filled in. */
+    heldItem?: string;
+    /** Where it begins, when that is not the end. */
+    start?: number;
+    /** The user has come for one message, which may still be on its way. */
+    hasFocus?: boolean;
+  };
+
+/**
+ * Scrolls through the rows of a conversation. What is read stays where it is, whatever comes before or after
+ * it; who reads the end stays at the end.
+ */
+export function ConversationScroller(props: Props) {
+  const { listRef, items, renderItem, typeOf, heldItem, start = -1, hasFocus = false } = props;
+  const { hasOlder, olderLoading, olderError, onLoadOlder, online, onAtLatestChange } = props;
+  const [isPlaced, setIsPlaced] = useState(false);
+
+  const isAtLatest = useRef(!hasFocus);
+  const tell = useLatestCallback((isNearEnd: boolean) => {
+    if (isNearEnd === isAtLatest.current) return;
+    isAtLatest.current = isNearEnd;
+    onAtLatestChange?.(isNearEnd);
+  });
+  useEffect(() => {
+    // The end may be in view while the message is still on its way: nobody has come to read it.
+    const state = isPlaced && !hasFocus && listRef.current?.getState();
+    if (!state) return undefined;
+    tell(state.isNearEnd);
+    return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
+  }, [isPlaced, hasFocus, listRef]);
+
+  const loadOlder = () => {
+    // After a failure only the button asks again.
+    if (online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
+  };
+  return (
+    <LegendList
+      ref={listRef}
+      style={styles.scroller}
+      contentContainerStyle={styles.content}
+      data={items}
+      keyExtractor={rowKey}
+      // A browser scrolls by whole points only, so that parts of a point would move what is read. There each
+      // row is a type of its own.
+      getItemType={Platform.OS === 'web' ? rowKey : typeOf}
+      renderItem={renderItem}
+      estimatedItemSize={ESTIMATED_ROW}
+      alwaysRender={heldItem === undefined ? undefined : { keys: [heldItem] }}
+      alignItemsAtEnd
+      initialScrollAtEnd={start < 0}
+      initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}
+      maintainScrollAtEnd
+      // Who has scrolled up by a few lines reads them.
+      maintainScrollAtEndThreshold={0}
+      onEndReachedThreshold={LATEST_THRESHOLD}
+      maintainVisibleContentPosition
+      onReady={() => setIsPlaced(true)}
+      onStartReachedThreshold={OLDER_THRESHOLD}
+      onStartReached={loadOlder}
+      keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
+      keyboardShouldPersistTaps="handled"
+      ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
+    />
+  );
+}
+
+function OlderButton({ olderLoading, olderError, onLoadOlder, online }: OlderProps) {
+  const { t } = useText();
+  const idleLabel = t(
+    olderError ? 'mobile.chat.history.retryOlder' : 'mobile.chat.history.loadOlder',
+  );
+  return (
+    <HStack justify="center" pb="l">
+      <Button
+        label={olderLoading ? t('mobile.chat.history.loadingOlder') : idleLabel}
+        loading={olderLoading}
+        disabled={!online}
+        onPress={() => onLoadOlder?.()}
+      />
+    </HStack>
+  );
+}
