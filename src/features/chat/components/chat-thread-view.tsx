@@ -1,15 +1,20 @@
 import type { ReactNode } from 'react';
+import type { TaskThreadModel } from '#/features/tasks/model/task-thread-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { AgentChat } from './agent-chat';
+import { TaskChat } from './task-chat';
 
 export type ChatThreadViewProps = {
   agent: WorkspaceAgent;
   header: ReactNode;
   /** A message to bring into view. */
   focusMessageId?: string | null;
+  /** A thread beside the agent's main conversation. */
+  task?: TaskThreadModel;
 };
 
 /** What stands below the header of a screen about one agent. */
-export function ChatThreadView({ agent, header, focusMessageId }: ChatThreadViewProps) {
+export function ChatThreadView({ agent, header, focusMessageId, task }: ChatThreadViewProps) {
+  if (task) return <TaskChat agent={agent} header={header} task={task} />;
   return <AgentChat agent={agent} header={header} focusMessageId={focusMessageId} />;
 }

@@ -66,6 +66,8 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
   let preparing = 0;
   let latestId = lastNumber(initial);
   let isClosed = false;
+  /** The addresses of files that are on their way to a host. */
+  const held = new Set<string>();
 
   const nextId = () => {
     latestId += 1;
@@ -219,6 +221,16 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       report(errors);
     },
     clear: () => store.setState({ items: [] }),
+    hold(files) {
+      for (const { uri } of files) held.add(uri);
+      return (isSent) => {
+        for (const { uri } of files) {
+          held.delete(uri);
+          if (isSent || isClosed) deleteComposerFile(uri);
+        }
+        if (isSent) void change((items) => items.filter((item) => !files.includes(item)));
+      };
+    },
   }));
 
   return {
@@ -226,7 +238,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     /** Nobody will send what is left. */
     close() {
       isClosed = true;
-      for (const { uri } of itemsNow()) deleteComposerFile(uri);
+      for (const { uri } of itemsNow()) if (!held.has(uri)) deleteComposerFile(uri);
       store.setState({ items: [] });
     },
   };

@@ -37,6 +37,11 @@ export type ChatAttachments = {
     insert: (text: string) => void,
   ): Promise<void>;
   clear(): void;
+  /**
+   * Keeps the files of a message while it is on its way, also when the screen closes. Call what it gives at
+   * the end: files that were sent leave the composer, with their copies.
+   */
+  hold(files: readonly ComposerAttachment[]): (isSent: boolean) => void;
 };
 
 /** A skill of the agent, or an app of the host, that a message can mention. */

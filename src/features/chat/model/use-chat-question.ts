@@ -26,14 +26,19 @@ export function useChatQuestion(
   rows: readonly ChatRowItem[],
   turnId: string | null,
   canAnswer: boolean,
+  /** Of a thread beside the chat. */
+  taskId?: string,
 ): ChatQuestion {
-  const { respondToPrompt } = useMobileWorkspaceActions();
+  const { respondToPrompt, respondToTaskPrompt } = useMobileWorkspaceActions();
   const controller = useQuestionPrompt(
     agentId,
     openQuestion(rows, turnId),
     canAnswer,
-    (id, response) => respondToPrompt(id, response, serverId),
-    `${serverId}:${agentId}:main`,
+    (id, response) =>
+      taskId === undefined
+        ? respondToPrompt(id, response, serverId)
+        : respondToTaskPrompt(response, serverId),
+    `${serverId}:${agentId}:${taskId ?? 'main'}`,
   );
   const { question, replyInChat } = controller;
   const isAnsweredInChat = replyInChat && question?.isSecret === false;

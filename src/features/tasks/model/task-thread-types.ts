@@ -10,18 +10,9 @@ import type {
 } from '#/features/chat/model/chat-types';
 import type { ChatAttachments } from '#/features/chat/model/composer-types';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
+import type { ThreadMenuEntry } from './thread-menu';
 
 // Types alone: the thread's model and the chat that shows it don't know each other.
-
-/** What the user can do with a thread as a whole. */
-export type ThreadActionKey = 'stop' | 'close' | 'reopen' | 'rename' | 'delete';
-
-export type ThreadMenuEntry = {
-  key: ThreadActionKey;
-  label: string;
-  disabled: boolean;
-  destructive: boolean;
-};
 
 export type TaskThreadState = 'ready' | 'loading' | 'loadFailed' | 'notFound' | 'offline';
 
@@ -29,6 +20,8 @@ export type TaskThreadState = 'ready' | 'loading' | 'loadFailed' | 'notFound' | 
 export type TaskThreadModel = {
   /** Whether there is a thread to show. */
   state: TaskThreadState;
+  /** The host is online, and knows no threads. */
+  isUnsupported: boolean;
   retryList(): void;
   task?: AgentTask;
   isDraft: boolean;
@@ -51,13 +44,15 @@ export type TaskThreadModel = {
   questionForm: QuestionPromptController;
   /** What the user writes in the composer answers the question. */
   answersQuestion: boolean;
+  /** Rises each time that this begins. */
+  focusVersion: number;
   approvals: readonly PendingApproval[];
   browserRequests: readonly BrowserTakeoverRequest[];
 
   online: boolean;
   canSend: boolean;
   closed: boolean;
-  /** Why nothing can be written here, in place of the composer. */
+  /** Why nothing can be written here; it stands in place of the composer. */
   closedNote?: string;
   composerDisabled: boolean;
   placeholder: string;
@@ -75,7 +70,7 @@ export type TaskThreadModel = {
   stopping: boolean;
 
   actions: readonly ThreadMenuEntry[];
-  runAction(key: ThreadActionKey): void;
+  runAction(key: string): void;
   /** Stands below the messages. */
   notes: ReactNode;
 };

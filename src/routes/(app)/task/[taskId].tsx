@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { TaskScreen as default } from '#/features/tasks/components/task-screen';

@@ -22,6 +22,9 @@ export const messages = defineMessages('mobile.chat.threads', {
   'mobile.chat.threads.error.rename': 'Could not save the new name. Try again.',
   'mobile.chat.threads.error.delete': 'Could not delete the thread. Try again.',
 
+  'mobile.chat.threads.draftNote': 'Your first message starts a new thread with {name}.',
+  'mobile.chat.threads.draftPlaceholder': 'What should {name} do?',
+
   'mobile.chat.threads.unsupported': 'Update Dovik on this server to change threads here.',
   'mobile.chat.threads.filesUnsupported': 'Update Dovik on this server to send files in threads.',
 });

@@ -1,0 +1,123 @@
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { router } from 'expo-router';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { useBrowserView } from '#/features/browser/model/use-browser-feature';
+import type { TaskThreadModel } from '#/features/tasks/model/task-thread-types';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { Screen } from '#/ui';
+import { useAppActive } from '../model/use-app-active';
+import { useAtLatest } from '../model/use-at-latest';
+import { useChatRequests } from '../model/use-chat-requests';
+import { useComposerInset } from '../model/use-composer-inset';
+import { useHostPresence } from '../model/use-host-presence';
+import { scrollToEnd } from '../model/use-scroll-to-latest';
+import { ChatComposer } from './chat-composer';
+import { ChatFooter } from './chat-footer';
+import { ChatMessageList } from './chat-message-list';
+import { ScrollToLatestButton } from './scroll-to-latest-button';
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
+
+type Props = { agent: WorkspaceAgent; header: ReactNode; task: TaskThreadModel };
+
+/** One thread of an agent, beside the main conversation. */
+export function TaskChat({ agent, header, task }: Props) {
+  const { messages, historyState, questionForm } = task;
+  const listRef = useRef<LegendListRef>(null);
+  const [isAtLatest, onAtLatestChange] = useAtLatest(historyState === 'ready', false);
+  const allAgents = useMobileWorkspaceSelector(({ agents }) => agents);
+  const agents = allAgents.filter(({ serverId }) => serverId === agent.serverId);
+
+  const scrollToLatest = () => {
+    requestAnimationFrame(() => {
+      if (listRef.current) void scrollToEnd(listRef.current);
+    });
+  };
+  const send = async (text: string) => {
+    if (await task.send(text)) scrollToLatest();
+  };
+  return (
+    <Screen header={header} scroll={false}>
+      <AboveKeyboard>
+        <View style={styles.fill}>
+          <ChatMessageList
+            target={agent}
+            listRef={listRef}
+            agents={agents}
+            messages={messages}
+            historyState={historyState}
+            onRetryHistory={task.retryHistory}
+            online={task.online}
+            canSend={task.canSend}
+            appActive={useAppActive()}
+            activity={task.activity}
+            activeTurnId={task.activeTurnId}
+            sending={task.sending}
+            awaitingTurn={task.awaitingTurn}
+            turnSummaries={task.turnSummaries}
+            onOpenTurn={task.openTurn}
+            questionForm={questionForm.messageId ? questionForm : undefined}
+            activityAccessory={task.notes}
+            approvals={task.approvals}
+            browserRequests={task.browserRequests}
+            onAtLatestChange={onAtLatestChange}
+          />
+          {!isAtLatest && messages.length > 0 && <ScrollToLatestButton onPress={scrollToLatest} />}
+        </View>
+        <TaskChatFooter agent={agent} agents={agents} task={task} onSend={send} />
+      </AboveKeyboard>
+    </Screen>
+  );
+}
+
+type FooterProps = Omit<Props, 'header'> & {
+  agents: readonly WorkspaceAgent[];
+  onSend: (text: string) => void;
+};
+
+function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
+  const { serverId, name } = agent;
+  const { t } = useText();
+  const bottomInset = useComposerInset();
+  const isAway = useHostPresence(serverId) === 'away';
+  const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
+    router.push({ pathname: '/browser/[agentId]', params: { agentId, serverId, tabId } });
+  return (
+    <ChatFooter
+      {...useChatRequests(agent, task, task.online, task.canSend)}
+      openBrowser={useBrowserView(serverId) ? openBrowser : undefined}
+      offlineNote={isAway && !task.closedNote ? t('mobile.chat.history.waiting') : undefined}
+      error={task.sendError}
+      notice={task.closedNote}
+      bottomInset={bottomInset}
+      composer={
+        <ChatComposer
+          agentName={name}
+          placeholder={task.placeholder}
+          mentionAgents={agents.filter(({ id }) => id !== agent.id)}
+          bottomInset={bottomInset}
+          disabled={task.composerDisabled}
+          draft={useStore(task.draft, ({ text }) => text)}
+          onChangeDraft={task.setDraft}
+          onSend={onSend}
+          onStop={task.stop}
+          stopping={task.stopping}
+          attachments={task.attachments}
+          sendRetryVersion={task.sendRetryVersion}
+          focusVersion={task.focusVersion}
+          replyFocusVersion={0}
+          onCancelReply={cancelNothing}
+        />
+      }
+    />
+  );
+}
+
+/** A thread has no replies to single messages. */
+const cancelNothing = () => {};

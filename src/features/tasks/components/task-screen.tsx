@@ -1,0 +1,128 @@
+import { useLocalSearchParams } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { ChatThreadView } from '#/features/chat/components/chat-thread-view';
+import { useChatAgent } from '#/features/chat/model/use-chat-agent';
+import { useHostPresence } from '#/features/chat/model/use-host-presence';
+import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { ActionSheet, EmptyState, ErrorState, Header, IconButton, Screen, Skeleton } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { TaskThreadModel } from '../model/task-thread-types';
+import { useTaskThread } from '../model/use-task-thread';
+
+const PLACEHOLDER_ROWS = 4;
+
+function useLeaveTask(): () => void {
+  const leave = useLeaveChat();
+  return () => {
+    Keyboard.dismiss();
+    leave();
+  };
+}
+
+/** The thread that the route names, or a new one. */
+export function TaskScreen() {
+  const {
+    serverId = '',
+    agentId = '',
+    taskId = '',
+  } = useLocalSearchParams<{
+    serverId: string;
+    agentId: string;
+    taskId: string;
+  }>();
+  const agent = useChatAgent(agentId, serverId);
+  if (!agent) return <AgentMissing serverId={serverId} isAwaited={agent === undefined} />;
+  // Each thread begins anew; the new ones of all agents have the same id.
+  return <TaskThread key={`${serverId}:${agentId}:${taskId}`} agent={agent} taskId={taskId} />;
+}
+
+/** The thread can't be shown without its agent. */
+function AgentMissing({ serverId, isAwaited }: { serverId: string; isAwaited: boolean }) {
+  const { t } = useText();
+  const leave = useLeaveTask();
+  const presence = useHostPresence(serverId);
+  const isHostKnown = useMobileWorkspaceSelector(({ servers }) =>
+    servers.some(({ id }) => id === serverId),
+  );
+  const title = (): MobileKey => {
+    if (isAwaited) return 'mobile.server.threads.offline';
+    return isHostKnown ? 'mobile.server.threads.notFound' : 'mobile.server.unavailable';
+  };
+  return (
+    <Screen header={<Header back onBack={leave} title={t('mobile.chat.threads.new')} />}>
+      {isAwaited && (presence !== 'away' || !isHostKnown) ? (
+        <Skeleton rows={PLACEHOLDER_ROWS} />
+      ) : (
+        <EmptyState title={t(title())} action={t('common.back')} onAction={leave} />
+      )}
+    </Screen>
+  );
+}
+
+export function TaskThread({ agent, taskId }: { agent: WorkspaceAgent; taskId: string }) {
+  const { t } = useText();
+  const leave = useLeaveTask();
+  const thread = useTaskThread(agent, taskId);
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const { state, title, actions, runAction } = thread;
+
+  const header = (right?: ReactNode) => (
+    <Header
+      back
+      onBack={leave}
+      title={title || agent.name}
+      subtitle={title && agent.name}
+      right={right}
+    />
+  );
+  if (state !== 'ready') {
+    return (
+      <Screen header={header()}>
+        <NoThread thread={thread} onLeave={leave} />
+      </Screen>
+    );
+  }
+  const label = t('mobile.server.threads.actions');
+  return (
+    <>
+      <ChatThreadView
+        agent={agent}
+        header={header(
+          actions.length > 0 && (
+            <IconButton glyph={GLYPHS.dotsThree} label={label} onPress={() => setSheetOpen(true)} />
+          ),
+        )}
+        task={thread}
+      />
+      <ActionSheet
+        visible={isSheetOpen}
+        onClose={() => setSheetOpen(false)}
+        title={label}
+        actions={actions}
+        onSelect={runAction}
+      />
+    </>
+  );
+}
+
+function NoThread({ thread, onLeave }: { thread: TaskThreadModel; onLeave: () => void }) {
+  const { t } = useText();
+  const { state, isUnsupported, retryList } = thread;
+  if (state === 'loading') return <Skeleton rows={PLACEHOLDER_ROWS} />;
+  if (state === 'loadFailed') {
+    return <ErrorState message={t('mobile.server.threads.loadFailed')} onRetry={retryList} />;
+  }
+  const reason = isUnsupported ? 'unsupported' : state === 'notFound' ? 'notFound' : 'offline';
+  return (
+    <EmptyState
+      title={t(`mobile.server.threads.${reason}`)}
+      action={t('common.back')}
+      onAction={onLeave}
+    />
+  );
+}

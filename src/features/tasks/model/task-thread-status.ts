@@ -1,0 +1,55 @@
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
+import type { ChatHistoryState } from '#/features/chat/model/chat-types';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import type { TaskThreadState } from './task-thread-types';
+
+type Known = {
+  taskId: string;
+  host: Pick<WorkspaceServer, 'state' | 'initialConnectionPending'> | undefined;
+  canUseTasks: boolean;
+  /** The user may read here, and nothing more. */
+  viewOnly: boolean;
+  /** Undefined until the agent's list has arrived. */
+  tasks: readonly AgentTask[] | undefined;
+  tasksFailed: boolean;
+  conversation: ConversationSnapshot | undefined;
+  conversationFailed: boolean;
+};
+
+export type TaskThreadStatus = {
+  task: AgentTask | undefined;
+  state: TaskThreadState;
+  historyState: ChatHistoryState;
+  canSend: boolean;
+};
+
+/** What can be shown of a thread, and whether anything can be written in it. */
+export function taskThreadStatus(known: Known): TaskThreadStatus {
+  const { taskId, host, tasks, viewOnly } = known;
+  const isDraft = taskId === DRAFT_THREAD_ID;
+  const isOnline = showsOnline(host);
+  const canAsk = isOnline && known.canUseTasks;
+  const task = tasks?.find(({ id }) => id === taskId);
+
+  const state = (): TaskThreadState => {
+    if (task || isDraft) return 'ready';
+    if (known.tasksFailed) return 'loadFailed';
+    if (!canAsk) return 'offline';
+    return tasks ? 'notFound' : 'loading';
+  };
+  const historyState = (): ChatHistoryState => {
+    if (known.conversation || isDraft) return 'ready';
+    if (host?.initialConnectionPending) return 'connecting';
+    if (!canAsk) return 'waiting';
+    return known.conversationFailed ? 'error' : 'loading';
+  };
+  return {
+    task,
+    state: state(),
+    historyState: historyState(),
+    canSend: !viewOnly && task?.state !== 'closed' && (isDraft ? canAsk : isOnline),
+  };
+}

@@ -1,0 +1,88 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
+import { projectChatMessages } from '#/features/chat/model/chat-messages';
+import { useAgentViewOnly } from '#/features/servers/model/use-agent-view-only';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { readAgentTasks, readTaskConversation } from './task-reads';
+import { taskThreadStatus } from './task-thread-status';
+
+const NO_MESSAGES: readonly ConversationMessage[] = [];
+
+/** What the host says of a thread, kept up to date. */
+export function useThreadConversation(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  taskId: string,
+) {
+  const { loadAgentTasks, loadAgentTaskConversation } = useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const userId = useMobileSession().session?.user.id;
+  const host = useMobileWorkspaceSelector(({ servers }) =>
+    servers.find(({ id }) => id === serverId),
+  );
+  const canUseTasks = useMobileWorkspaceSelector((workspace) => workspace.canUseTasks(serverId));
+  const viewOnly = useAgentViewOnly(serverId, agentId);
+  const online = showsOnline(host);
+  const enabled = online && canUseTasks;
+
+  const list = useQuery({
+    queryKey: queryKeys.agentTasks(scope, serverId, agentId),
+    queryFn: () =>
+      readAgentTasks(queryClient, scope, serverId, agentId, () =>
+        loadAgentTasks(agentId, serverId),
+      ),
+    enabled,
+    retry: false,
+  });
+  const conversation = useQuery({
+    queryKey: queryKeys.agentTaskConversation(scope, serverId, taskId),
+    queryFn: () =>
+      readTaskConversation(queryClient, scope, serverId, taskId, () =>
+        loadAgentTaskConversation({ agentId, taskId }, serverId),
+      ),
+    enabled: enabled && taskId !== DRAFT_THREAD_ID,
+    retry: false,
+  });
+
+  const messages = conversation.data?.messages ?? NO_MESSAGES;
+  return {
+    ...taskThreadStatus({
+      taskId,
+      host,
+      canUseTasks,
+      viewOnly,
+      tasks: arrivedTasks(list.data?.tasks, taskId, list.isFetching),
+      tasksFailed: list.isError,
+      conversation: conversation.data,
+      conversationFailed: conversation.isError,
+    }),
+    online,
+    viewOnly,
+    /** The host is there, and knows no threads. */
+    isUnsupported: online && !canUseTasks,
+    limit: list.data?.limit ?? 1,
+    conversation: conversation.data,
+    messages,
+    rows: projectChatMessages(messages, host?.membershipId, userId),
+    retryList: () => void list.refetch(),
+    retryHistory: () => void conversation.refetch(),
+  };
+}
+
+/** An older list may not have heard of the thread yet: only one that has just arrived can miss it. */
+function arrivedTasks(
+  tasks: readonly AgentTask[] | undefined,
+  taskId: string,
+  isFetching: boolean,
+): readonly AgentTask[] | undefined {
+  return isFetching && !tasks?.some(({ id }) => id === taskId) ? undefined : tasks;
+}

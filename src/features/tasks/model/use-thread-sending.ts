@@ -1,0 +1,102 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { uploadAgentFile } from '#/features/chat/api/upload-chat-file';
+import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
+import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { random } from '#/platform/random';
+import { createThreadSender, untilAnswered } from '../api/thread-sender';
+
+/** What the host made of a message. */
+type Sent = { messageId: string } | { task: AgentTask };
+
+/** Brings messages to a thread. The first one begins it, and the screen then shows the new thread. */
+export function useThreadSending(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  taskId: string,
+) {
+  const workspace = useMobileWorkspaceReader();
+  const showTask = useShowNewTask(agentId, serverId);
+  const isDraft = taskId === DRAFT_THREAD_ID;
+  const [sendToHost] = useState(() =>
+    createThreadSender<LocalAttachment, Sent>({
+      upload: (file) => uploadAgentFile(workspace, { agentId, serverId }, file),
+      discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
+      request: (message) =>
+        untilAnswered(async () => {
+          const { startAgentTask, sendAgentTaskMessage } = workspace();
+          return isDraft
+            ? { task: await startAgentTask({ agentId, ...message }, serverId) }
+            : sendAgentTaskMessage({ agentId, taskId, ...message }, serverId);
+        }),
+      randomId: random.uuid,
+    }),
+  );
+
+  /** So many messages are on their way. Read and set at once: two may go out before the next drawing. */
+  const count = useRef(0);
+  const [sending, setSending] = useState(false);
+  const countOne = (more: 1 | -1) => {
+    count.current += more;
+    setSending(count.current > 0);
+  };
+
+  return {
+    sending,
+    onTheirWay: () => count.current,
+    forget: sendToHost.forget,
+    /** Gives the id of the message, or null where a new thread has begun with it. */
+    async send(text: string, files: readonly LocalAttachment[]): Promise<string | null> {
+      countOne(1);
+      try {
+        const sent = await sendToHost(text, files);
+        if ('messageId' in sent) {
+          countOne(-1);
+          return sent.messageId;
+        }
+        // Nothing more can be sent from here: the new thread takes this place.
+        showTask(sent.task);
+        return null;
+      } catch (error) {
+        countOne(-1);
+        throw error;
+      }
+    },
+  };
+}
+
+function useShowNewTask(agentId: string, serverId: string): (task: AgentTask) => void {
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+  const navigation = useNavigation<{ setParams(params: { taskId: string }): void }>();
+  const isOpen = useIsMounted();
+  return (task) => {
+    queryClient.setQueryData<AgentTasksSnapshot>(
+      queryKeys.agentTasks(scope, serverId, agentId),
+      (list) =>
+        list?.tasks.some(({ id }) => id === task.id)
+          ? list
+          : list && { ...list, tasks: [task, ...list.tasks] },
+    );
+    // Of this screen, whichever is in front now.
+    if (isOpen()) navigation.setParams({ taskId: task.id });
+  };
+}
+
+/** Asks now, not when the screen was last drawn. */
+export function useIsMounted(): () => boolean {
+  const mounted = useRef(false);
+  useEffect(() => {
+    mounted.current = true;
+    return () => {
+      mounted.current = false;
+    };
+  }, []);
+  const [ask] = useState(() => () => mounted.current);
+  return ask;
+}
