@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerTasksScreen as default } from '#/features/tasks/components/server-tasks-screen';
