@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, hold, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const PRESS_LIST = 'Press list for Tuesday';
+
+const row = (page: Page, text: string) => page.getByRole('button', { name: text });
+
+async function openActions(page: Page, thread: string): Promise<void> {
+  // The sheet before has to be gone.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await hold(page, row(page, thread));
+}
+
+async function openThreads(page: Page, app: RunningApp, agentId?: string): Promise<void> {
+  await signInByLink(page, app);
+  const query = agentId ? `&agentId=${agentId}` : '';
+  await page.goto(`${app.url}/server-tasks?serverId=${hostId}${query}`);
+  await expect(row(page, PRESS_LIST)).toBeVisible({ timeout: 15_000 });
+}
+
+test('all threads of a server, with what can be done with each', async ({ page, app }) => {
+  await openThreads(page, app);
+  await app.look('threads');
+
+  await openActions(page, PRESS_LIST);
+  await app.look('thread-actions');
+  await button(page, 'Rename').click();
+  const name = page.getByRole('textbox', { name: 'Name' });
+  await expect(name).toHaveValue(PRESS_LIST);
+  await name.fill('Press list for Friday');
+  await page.goBack();
+  await expect(page.getByRole('alertdialog')).toContainText('Discard changes?');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
+  await app.look('thread-rename');
+  await name.press('Enter');
+  await expect(title(page, 'Rename thread')).toBeHidden();
+
+  await openActions(page, 'Press list for Friday');
+  await button(page, 'Archive').click();
+  await expect(row(page, 'Press list for Friday')).toContainText('Archived');
+  await openActions(page, 'Press list for Friday');
+  await button(page, 'Delete thread').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete thread' }).click();
+  await expect(row(page, 'Press list for Friday')).toHaveCount(0);
+
+  await page.getByRole('tab', { name: 'Workflows' }).click();
+  await app.look('workflows-of-threads');
+});
+
+test('the threads of one agent, and of a server that cannot tell them', async ({ page, app }) => {
+  await openThreads(page, app, 'mira');
+  await expect(title(page, "Mira's threads")).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveCount(0);
+  await app.look('threads-of-agent');
+  const { switches } = app.platform;
+  switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });
+  await page.reload();
+  await button(page, 'Retry').click();
+  await expect(row(page, PRESS_LIST)).toBeVisible({ timeout: 15_000 });
+});
