@@ -47,6 +47,8 @@ const useStyles = themedStyles((colors) =>
       backgroundColor: colors.surface2,
     },
     stepText: { flex: 1, minWidth: 0 },
+    // A name of another script begins where the others do.
+    stepTitle: { alignSelf: 'flex-start' },
   }),
 );
 
@@ -117,7 +119,7 @@ export const ToolStep = memo(function ToolStep({
     <OptionalPress hitSlop={{ top: 3, bottom: 3 }} onPress={onPress} style={styles.step}>
       {STEP_MARKS[state]}
       <View style={styles.stepText}>
-        <Text variant="smallStrong" numberOfLines={1}>
+        <Text variant="smallStrong" numberOfLines={1} style={styles.stepTitle}>
           {title}
         </Text>
         {detail ? (

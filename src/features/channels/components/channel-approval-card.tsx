@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { ChatApprovalCard } from '#/features/chat/components/chat-approval-card';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
+import { useCardPlaces } from '../model/channel-row-store';
 import type { ChannelRowContext } from '../model/channel-types';
 
 type Props = { approval: PendingApproval; context: ChannelRowContext };
@@ -17,6 +18,7 @@ export const ChannelApprovalCard = memo(function ChannelApprovalCard({ approval,
       showAgentName
       serverName={serverName}
       canAnswer={online}
+      place={useCardPlaces()}
       respond={(decision) => respondToApproval(approval, decision)}
     />
   );

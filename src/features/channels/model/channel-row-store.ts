@@ -14,6 +14,8 @@ type ChannelRowState = Omit<Source, 'rows'> & {
   rows: ReadonlyMap<string, ChannelChatRow>;
   /** What the list scrolls through: the same object for as long as the same rows are there. */
   items: readonly string[];
+  /** Changes with each card that comes or goes: the others then move. */
+  cardPlaces: string;
 };
 
 export type ChannelRowStore = StoreApi<ChannelRowState>;
@@ -26,10 +28,12 @@ function channelRowState({ rows, ...about }: Source, before?: ChannelRowState): 
     next.set(row.key, known && shallow(known, row) ? known : row);
   }
   const items = [...next.keys()];
+  const cards = rows.flatMap(({ kind, key }) => (kind === 'approval' ? key : []));
   return {
     ...about,
     rows: next,
     items: before && shallow(before.items, items) ? before.items : items,
+    cardPlaces: JSON.stringify([about.questionForm?.messageId, ...cards]),
   };
 }
 
@@ -47,10 +51,17 @@ export function useChannelRowStore(source: Source): ChannelRowStore {
   return store;
 }
 
-/** Null for a row that has gone. */
-export function useChannelRow(key: string): ChannelRowProps | null {
+function useRowStore(): ChannelRowStore {
   const store = use(StoreContext);
   if (!store) throw new Error('A channel row needs its list.');
+  return store;
+}
+
+export const useCardPlaces = (): string => useStore(useRowStore(), (state) => state.cardPlaces);
+
+/** Null for a row that has gone. */
+export function useChannelRow(key: string): ChannelRowProps | null {
+  const store = useRowStore();
   const row = useStore(store, ({ rows }) => rows.get(key));
   const context = useStore(store, (state) => state.context);
   const questionForm = useStore(store, (state) =>

@@ -25,11 +25,13 @@ type Props = {
   /** The host is online, and the user may answer. */
   canAnswer: boolean;
   respond: (decision: ApprovalDecision) => Promise<void>;
+  /** Changes when the card may come to stand where another one stood. */
+  place?: string;
 };
 
 /** What an agent wants to be allowed, to be read as a whole and then answered. */
 export const ChatApprovalCard = memo(function ChatApprovalCard(props: Props) {
-  const hadTimeToRead = useTimeToRead(props.approval);
+  const hadTimeToRead = useTimeToRead(props.place ?? props.approval);
   // What became of one request says nothing about the next one.
   return <OneApproval key={props.approval.requestId} {...props} hadTimeToRead={hadTimeToRead} />;
 });
