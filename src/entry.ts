@@ -6,4 +6,5 @@ import '#/ui/fonts';
 import './opening-address';
 // In a browser, steps within a screen are taken back before the router hears of them.
 import '#/platform/back-button';
+import '#/platform/router-history';
 import 'expo-router/entry';

@@ -79,8 +79,9 @@ test('whoever leaves a link finds the servers connected, and nothing above them'
   await expect(chats(page)).toBeVisible();
   await expect(title(page, 'Your devices')).toHaveCount(0);
   await page.goBack();
-  await expect(page.getByRole('tab', { name: 'Me' })).toBeVisible();
+  await expect(page, 'this is the first screen').toHaveURL('about:blank');
 
+  await page.goForward();
   await openDevices();
   await sendToApp(page, 'systemlink', 'vosel-bot://');
   await expect(chats(page), 'where the app starts').toBeVisible();

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
+import { button, chatRow, chats, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -171,4 +171,15 @@ test('an agent that needs the user comes first, and opens its chat', async ({ pa
   expect(new URL(page.url()).searchParams.get('serverId')).toBe(hostId);
   await page.goBack();
   await expect(title(page, 'Léa')).toBeVisible();
+});
+
+test('whoever closes the queue from one of its pages is one step away from the chats', async ({
+  page,
+}) => {
+  await openQueue(page);
+  await openMessage(page, BAGS);
+  await page.mouse.click(200, 20);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.goBack();
+  await expect(chats(page)).toBeVisible();
 });

@@ -1,0 +1,2 @@
+// Phones have no history beside the router's own screens.
+export {};
