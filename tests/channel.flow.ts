@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { Channels } from '../dev/host/state/channels';
+import { MAIN_EMAIL } from '../dev/sample/accounts';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const input = (page: Page) => page.getByRole('textbox', { name: /^Message to / });
+const approvals = (page: Page) => page.getByRole('group', { name: 'Request for your approval' });
+/** The list of chats beneath shows the latest message too. */
+const inChannel = (page: Page, text: string) =>
+  page.getByText(text).and(page.locator(':not([aria-label^="Open the channel"] *)'));
+const channelsOn = ({ platform }: RunningApp) => {
+  const host = platform.hosts.get(hostId);
+  if (!host) throw new Error('The host does not run.');
+  return host.state.of(Channels);
+};
+
+function unreadCount(app: RunningApp, channelId: string): number | undefined {
+  const people = app.platform.hosts.get(hostId)?.state.people ?? [];
+  const me = people.find(({ email }) => email === MAIN_EMAIL)?.id ?? '';
+  return channelsOn(app)
+    .summaries(me)
+    .find(({ id }) => id === channelId)?.unreadCount;
+}
+
+async function openChannel(page: Page, app: RunningApp, name: string): Promise<void> {
+  await signInByLink(page, app);
+  await page.getByText('Channels', { exact: true }).click();
+  await page.getByRole('button', { name: new RegExp(`^Open the channel ${name}`) }).click();
+  await expect(title(page, name)).toBeVisible();
+}
+
+test('a message goes to the member that it begins with, stands there once, and is read', async ({
+  page,
+  app,
+}) => {
+  await openChannel(page, app, 'Launch');
+  app.platform.switches.spoilNextRequest({
+    hostId,
+    path: CHANNEL_ROUTES.command,
+    kind: 'late',
+    delayMs: 2500,
+  });
+  await input(page).pressSequentially('@Bru');
+  await button(page, 'Mention Bruno').click();
+  await page.keyboard.type('is the build ready?');
+  await button(page, 'Send').click();
+  const mine = inChannel(page, '@Bruno is the build ready?');
+  await expect(mine).toBeInViewport();
+  await expect(page.getByText('Assigned to').last()).toBeInViewport();
+  // The host has it, and has not answered yet.
+  expect(await mine.count()).toBe(1);
+  await app.look('channel-sent');
+  const { tasks } = channelsOn(app).room('launch');
+  expect(tasks.at(-1)?.ownerAgentId).toBe('bruno');
+  await expect.poll(() => unreadCount(app, 'launch')).toBe(0);
+});
+
+test('who waits is answered here, while another device does the same', async ({ page, app }) => {
+  await openChannel(page, app, 'Hafenfest');
+  const { switches } = app.platform;
+  await expect(approvals(page).last()).toContainText('tides.example');
+  await app.look('channel-end');
+  switches.settleApproval({ hostId, requestId: 'approval-festival-tides', decision: 'accept' });
+  await expect(page.getByText('tides.example')).toHaveCount(0);
+  await approvals(page).last().getByRole('button', { name: 'Deny' }).click();
+  await expect(approvals(page).last()).toContainText('Change files?');
+
+  const ferry = page.getByText('How many seats shall I hold on the 8:10 ferry?');
+  await ferry.scrollIntoViewIfNeeded();
+  await button(page, 'Answer').first().click();
+  await page.getByText('Answer in your own words').click();
+  await page.getByRole('textbox', { name: /^Message to / }).fill('Four, and a dog');
+  await button(page, 'Send').click();
+  await expect(page.getByText('2 of 3')).toBeVisible();
+  await app.look('channel-question');
+  switches.settleQuestion({ hostId, requestId: 'question-festival-three' });
+  await expect(ferry.locator('..')).toContainText('Cancelled');
+});
+
+test('who reads stays where they are, and has read only what they saw', async ({ page, app }) => {
+  await openChannel(page, app, 'Launch');
+  const { switches } = app.platform;
+  switches.fillChannel({ hostId, channelId: 'launch', count: 60 });
+  await expect.poll(() => unreadCount(app, 'launch')).toBe(0);
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -1500);
+  await expect(button(page, 'Go to the latest message')).toBeVisible();
+  await page.waitForTimeout(500);
+  const read = await page.evaluateHandle(() => document.elementFromPoint(100, 400));
+  const place = () => read.evaluate((element) => element?.getBoundingClientRect().top);
+  const before = await place();
+
+  const where = { hostId, channelId: 'launch', agentId: 'bruno', email: 'ben@example.com' };
+  switches.writeInChannel({ ...where, text: 'Who has the key?' });
+  await page.waitForTimeout(2000);
+  expect(await place()).toBe(before);
+  expect(unreadCount(app, 'launch')).toBeGreaterThan(0);
+
+  await button(page, 'Go to the latest message').click();
+  await expect(inChannel(page, 'Who has the key?')).toBeVisible();
+  await expect.poll(() => unreadCount(app, 'launch')).toBe(0);
+});
+
+test('a message waits for its server, and a channel may be gone by then', async ({ page, app }) => {
+  await openChannel(page, app, 'Launch');
+  const { switches } = app.platform;
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online')).toBeVisible();
+  await input(page).fill('Later, then');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Waiting to be sent')).toBeVisible();
+  await app.look('channel-offline');
+  switches.bringHostBack({ hostId });
+  await expect(page.getByText('Waiting to be sent')).toBeHidden();
+  await expect(inChannel(page, 'Later, then')).toHaveCount(1);
+
+  channelsOn(app).delete('launch');
+  await expect(page.getByText('This channel is no longer there.')).toBeVisible();
+  await app.look('channel-gone');
+});
