@@ -9,6 +9,7 @@ import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
+import { threadListMeasures } from './thread-lists';
 import { transportMeasures } from './transport';
 
 const measures = [
@@ -20,6 +21,7 @@ const measures = [
   ...sourceTextMeasures,
   ...messageTextMeasures,
   ...homeChatMeasures,
+  ...threadListMeasures,
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,
