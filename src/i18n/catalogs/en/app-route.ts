@@ -12,5 +12,6 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.profile': 'Profile',
   'mobile.app.route.queuedMessages': 'Waiting messages',
   'mobile.app.route.share': 'Share',
+  'mobile.app.route.thinking': 'Steps',
   'mobile.app.route.threads': 'Threads',
 });

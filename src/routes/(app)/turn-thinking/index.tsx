@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { TurnThinkingScreen as default } from '#/features/chat/components/turn-thinking-screen';

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import type { AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
+import type {
+  ConversationMessage,
+  ConversationSnapshot,
+} from '#/contracts/conversation/conversation-messages';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useTurnStepLines } from '#/features/workspace/model/live/use-live-workspace';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { type ThinkingStep, turnThinkingSteps, turnTimes } from './turn-steps';
+import { useConversation } from './use-conversation';
+
+const NO_MESSAGES: readonly ConversationMessage[] = [];
+
+export type TurnAddress = {
+  serverId: string;
+  agentId: string;
+  /** Of a thread beside the chat. */
+  taskId?: string;
+  turnId: string;
+};
+
+export type TurnTimeline = {
+  steps: readonly ThinkingStep[];
+  /** The agent is still at it. */
+  isLive: boolean;
+  /** How long it has taken so far, or took; null when no message tells. */
+  seconds: number | null;
+};
+
+/** How one turn of an agent goes, or went. */
+export function useTurnTimeline(address: TurnAddress): TurnTimeline {
+  const { serverId, turnId } = address;
+  const { messages, activeTurnId } = useTurnSource(address);
+  const stepLines = useTurnStepLines(serverId).get(turnId);
+  const isLive = activeTurnId === turnId;
+  const now = useTickingClock(isLive);
+  const times = turnTimes(messages, turnId);
+  return {
+    steps: turnThinkingSteps(messages, turnId, stepLines),
+    isLive,
+    seconds:
+      times && Math.max(0, Math.round(((isLive ? now : times.endedAt) - times.startedAt) / 1000)),
+  };
+}
+
+/** What the chat or the thread holds that the turn was opened from. Nothing is fetched for it. */
+function useTurnSource({ serverId, agentId, taskId }: TurnAddress) {
+  const scope = useQueryScope();
+  const chat = useConversation(serverId, agentId);
+  const { data: thread } = useQuery<ConversationSnapshot>({
+    queryKey: queryKeys.agentTaskConversation(scope, serverId, taskId ?? ''),
+    enabled: false,
+  });
+  const { data: list } = useQuery<AgentTasksSnapshot>({
+    queryKey: queryKeys.agentTasks(scope, serverId, agentId),
+    enabled: false,
+  });
+  const source =
+    taskId === undefined
+      ? chat
+      : {
+          messages: thread?.messages,
+          activeTurnId: list?.tasks.find(({ id }) => id === taskId)?.activeTurnId,
+        };
+  return {
+    messages: source?.messages ?? NO_MESSAGES,
+    activeTurnId: source?.activeTurnId ?? null,
+  };
+}
+
+function useTickingClock(isTicking: boolean): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (!isTicking) return undefined;
+    const tick = () => setNow(Date.now());
+    tick();
+    const timer = setInterval(tick, 1000);
+    return () => clearInterval(timer);
+  }, [isTicking]);
+  return now;
+}
