@@ -31,7 +31,7 @@ test('a phone that changes its network keeps its connection, and the file that i
   await platform.close();
 });
 
-// What a seed did wrong, `npm run faults -- <seed> 1 10` shows with a log.
+// What a seed did wrong, `npm run faults -- links <seed> 1 10` shows with a log.
 test('links and messages outlive 120 faults: nothing is lost, comes twice or stays behind', async () => {
   // Hosts complain of what is done to them here.
   vi.spyOn(console, 'warn').mockReturnValue();

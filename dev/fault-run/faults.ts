@@ -16,12 +16,15 @@ export type World = {
 };
 
 /** Each ends with everything mended. */
-type Fault = { faultIn(world: World, random: Random): void | Promise<void> }['faultIn'];
+type Fault<Place> = { faultIn(place: Place, random: Random): void | Promise<void> }['faultIn'];
 
 /** Where answers get lost. */
 const LOSSY_PATHS = ['/v1/agents', '/v1/agents/mira/messages', '/v1/attachments', '/'];
 
-export const FAULTS: Readonly<Record<string, Fault>> = {
+/** What goes wrong around a phone, whichever phone that is. */
+export const PLATFORM_FAULTS: Readonly<
+  Record<string, Fault<Pick<World, 'platform' | 'hostIds' | 'lostAnswers'>>>
+> = {
   async 'signal server gone'({ platform: { switches } }, random) {
     switches.cutSignal();
     await wait(random.integer(0, 500));
@@ -69,6 +72,10 @@ export const FAULTS: Readonly<Record<string, Fault>> = {
     world.lostAnswers += 1;
     world.platform.switches.spoilNextAnswer({ kind: 'lost' });
   },
+};
+
+export const FAULTS: Readonly<Record<string, Fault<World>>> = {
+  ...PLATFORM_FAULTS,
   async 'path cut'({ phone: { network } }, random) {
     network.cut();
     // Only a long cut is noticed, after a good five seconds.

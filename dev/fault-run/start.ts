@@ -42,7 +42,7 @@ async function trySeeds(): Promise<void> {
       continue;
     }
     failed.push(seed);
-    const again = `npm run faults -- ${seed} 1 ${faults}`;
+    const again = `npm run faults -- links ${seed} 1 ${faults}`;
     console.log(
       [`Seed ${seed} FAILED: ${work}.`, ...problems, `Log: ${path}`, `Again: ${again}`].join(
         '\n  ',
