@@ -5,6 +5,7 @@ import { bundle, FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
 import { findChromium } from '../scripts/chromium.mjs';
 import { serveBundle } from '../tests/app';
 import { sendToApp } from '../tests/elements';
+import { measureCachedStart } from './cached-start';
 import { inTurns, type Measure } from './measure';
 
 const ROUNDS = 12;
@@ -13,6 +14,7 @@ const APP = 'dist/bench-app';
 const EMPTY_APP = 'dist/bench-empty-app';
 
 const IS_DRAWN = `document.querySelector('[role=heading], [role=tab]') !== null`;
+const HAS_CHATS = `document.querySelector('[aria-label^="Open the "][aria-label*=", "]') !== null`;
 const IS_SHOWN = `${IS_DRAWN} && document.querySelector('[role=progressbar]') === null`;
 
 let bundled: Promise<unknown> | undefined;
@@ -20,6 +22,12 @@ let bundled: Promise<unknown> | undefined;
 async function bundleApps(): Promise<void> {
   await bundle('web', APP, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
   await bundle('web', EMPTY_APP, { APP_ROUTES: './bench/empty-app' }, { quiet: true });
+}
+
+async function measureWithCaches(isThere: string): Promise<string> {
+  bundled ??= bundleApps();
+  await bundled;
+  return measureCachedStart(APP, isThere);
 }
 
 /** How long a signed-in user waits, in a browser that has opened the app before. */
@@ -59,4 +67,6 @@ async function measureStart(isThere: string): Promise<string> {
 export const startUpMeasures: Measure[] = [
   { name: 'Start to the first screen', run: () => measureStart(IS_SHOWN) },
   { name: 'Start until it is drawn beneath the splash', run: () => measureStart(IS_DRAWN) },
+  { name: 'Start with full caches: anything drawn', run: () => measureWithCaches(IS_DRAWN) },
+  { name: 'Start with full caches: the chats drawn', run: () => measureWithCaches(HAS_CHATS) },
 ];
