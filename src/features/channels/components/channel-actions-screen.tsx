@@ -34,9 +34,9 @@ export function ChannelActionsScreen() {
     ),
   );
   const isOpen = online && channel?.archived === false;
-  const commands = useChannelTaskCommands({ serverId, channelId, online, isOpen, store });
-  const { busy, isStale } = commands;
   const tasks = channelTasksNeedingAction(page?.tasks ?? []);
+  const commands = useChannelTaskCommands({ serverId, channelId, online, isOpen, tasks, store });
+  const { busy, isStale } = commands;
   const refresh = () => void store.refresh(serverId, channelId);
 
   const content = () => {
@@ -55,7 +55,7 @@ export function ChannelActionsScreen() {
     if (page) {
       return <EmptyState glyph={GLYPHS.checkCircle1} title={t('mobile.channel.actions.none')} />;
     }
-    return <MissingChannel serverId={serverId} rows={2} />;
+    return <MissingChannel serverId={serverId} channelId={channelId} rows={2} />;
   };
   return (
     <Screen

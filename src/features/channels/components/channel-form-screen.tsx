@@ -35,7 +35,7 @@ export function ChannelFormScreen({ create = false }: { create?: boolean }) {
   if (!channel) {
     return (
       <Screen header={<Header title={t('mobile.channel.route.info')} back />}>
-        <MissingChannel serverId={serverId} />
+        <MissingChannel serverId={serverId} channelId={channelId} />
       </Screen>
     );
   }

@@ -3,10 +3,12 @@ import { useText } from '#/i18n/text-bundle';
 import { EmptyState, ErrorState, Note, Skeleton } from '#/ui';
 import { useChannels } from '../model/use-channels';
 
+type Props = { serverId: string; channelId: string; rows?: number };
+
 /** In place of a channel that is still to come, or is gone. */
-export function MissingChannel({ serverId, rows = 4 }: { serverId: string; rows?: number }) {
+export function MissingChannel({ serverId, channelId, rows = 4 }: Props) {
   const { t, errorMessage } = useText();
-  const { listed, supported, error, store } = useChannels(serverId);
+  const { channels, listed, supported, error, store } = useChannels(serverId);
   const state = useMobileWorkspaceSelector(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.state,
   );
@@ -14,15 +16,17 @@ export function MissingChannel({ serverId, rows = 4 }: { serverId: string; rows?
     ({ serverDirectoryState }) => serverDirectoryState === 'ready',
   );
   if (!state && knowsServers) return <EmptyState title={t('mobile.server.unavailable')} />;
-  if (listed && supported) return <EmptyState title={t('mobile.channel.form.gone')} />;
-  if (listed || state === 'offline' || state === 'error') {
+  if (listed && supported && !channels.some(({ id }) => id === channelId)) {
+    return <EmptyState title={t('mobile.channel.form.gone')} />;
+  }
+  if ((listed && !supported) || state === 'offline' || state === 'error') {
     return <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>;
   }
   if (!error) return <Skeleton rows={rows} leading="icon" />;
   return (
     <ErrorState
       message={errorMessage(error.cause, t('mobile.channel.loadFailed'))}
-      onRetry={() => void store.refresh(serverId)}
+      onRetry={() => void store.refresh(serverId, channelId)}
     />
   );
 }

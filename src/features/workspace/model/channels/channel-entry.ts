@@ -38,7 +38,6 @@ export class ChannelStoreEntry {
   valid = true;
   /** How often something has been changed from here. What was asked before the last time is old. */
   writes = 0;
-  readonly #observed = new Map<string, number>();
   /** The channels whose page the next pass reads. */
   readonly #readChannels = new Set<string>();
   readonly #historyWaiters = new Map<string, Set<(isRead: boolean) => void>>();
@@ -46,7 +45,11 @@ export class ChannelStoreEntry {
   #dirty = false;
   #pending: Promise<void> | null = null;
 
-  constructor(private readonly needs: Needs) {}
+  constructor(
+    private readonly needs: Needs,
+    /** How many screens show each channel. */
+    private readonly observed: Map<string, number>,
+  ) {}
 
   publish(patch: Partial<ChannelStoreState>): void {
     if (!this.valid) return;
@@ -67,33 +70,31 @@ export class ChannelStoreEntry {
     for (const channelId of [...this.#historyWaiters.keys()]) this.#finishHistory(channelId, false);
   }
 
-  observe(channelId: string): () => void {
-    const count = (this.#observed.get(channelId) ?? 0) + 1;
-    this.#observed.set(channelId, count);
+  observe(channelId: string): void {
+    const count = (this.observed.get(channelId) ?? 0) + 1;
+    this.observed.set(channelId, count);
     if (count === 1) void this.refresh();
-    let isObserving = true;
-    return () => {
-      if (!isObserving) return;
-      isObserving = false;
-      const rest = (this.#observed.get(channelId) ?? 0) - 1;
-      if (rest > 0) {
-        this.#observed.set(channelId, rest);
-        return;
-      }
-      this.#observed.delete(channelId);
-      this.changePage(channelId, cutChannelPage);
-    };
+  }
+
+  unobserve(channelId: string): void {
+    const rest = (this.observed.get(channelId) ?? 0) - 1;
+    if (rest > 0) {
+      this.observed.set(channelId, rest);
+      return;
+    }
+    this.observed.delete(channelId);
+    this.changePage(channelId, cutChannelPage);
   }
 
   isObserved(channelId: string): boolean {
-    return this.#observed.has(channelId);
+    return this.observed.has(channelId);
   }
 
   /** Reads the list, and the page of the channel or of all that are shown. Never fails. */
   refresh(channelId?: string): Promise<void> {
     if (!this.state.supported) return Promise.resolve();
-    for (const id of channelId === undefined ? this.#observed.keys() : [channelId]) {
-      if (this.#observed.has(id)) this.#readChannels.add(id);
+    for (const id of channelId === undefined ? this.observed.keys() : [channelId]) {
+      if (this.observed.has(id)) this.#readChannels.add(id);
     }
     this.#dirty = true;
     return this.catchUp();
@@ -179,7 +180,7 @@ export class ChannelStoreEntry {
           return;
         }
         const held = this.state.pages.get(channelId);
-        if (!this.#observed.has(channelId) || listed?.has(channelId) === false) return;
+        if (!this.observed.has(channelId) || listed?.has(channelId) === false) return;
         if (held && held.channel.revision > page.channel.revision) return;
         const merged = mergeLatestChannelPage(held, channelPageFromHost(page));
         this.publish({ pages: withEntry(this.state.pages, channelId, merged) });

@@ -293,3 +293,13 @@ test('nobody waits for a host that has no channels, gives no answer, or has left
   expect(store.get(HOST)).toMatchObject({ supported: false, loading: false });
   vi.useRealTimers();
 });
+
+test('a channel that is shown before its host is listed gets its messages', async () => {
+  const scene = new Scene();
+  const { store } = scene;
+  store.observe(HOST, 'launch');
+  store.retainServers([]);
+  scene.connect();
+  await scene.settle();
+  expect(store.get(HOST).pages.get('launch')?.messages).toHaveLength(PAGE_LIMIT);
+});

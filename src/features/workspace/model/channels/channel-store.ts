@@ -48,6 +48,8 @@ export class MobileChannelStore implements ChannelStore {
   readonly #entries = new Map<string, ChannelStoreEntry>();
   /** They outlive the host's entry: a screen may wait for the host to come back. */
   readonly #listeners = new Map<string, ListenerSet<void>>();
+  /** So does what is shown: a screen may open before the host is listed. */
+  readonly #observed = new Map<string, Map<string, number>>();
   #active = true;
 
   constructor(
@@ -108,7 +110,12 @@ export class MobileChannelStore implements ChannelStore {
   }
 
   observe(serverId: string, channelId: string): () => void {
-    return this.#entry(serverId).observe(channelId);
+    this.#entry(serverId).observe(channelId);
+    let isObserving = true;
+    return () => {
+      if (isObserving) this.#entry(serverId).unobserve(channelId);
+      isObserving = false;
+    };
   }
 
   refresh(serverId: string, channelId?: string): Promise<void> {
@@ -302,13 +309,18 @@ export class MobileChannelStore implements ChannelStore {
     const held = this.#entries.get(serverId);
     if (held) return held;
     const { listChannels, readChannel } = this.#api(serverId);
-    const entry = new ChannelStoreEntry({
-      listChannels,
-      readChannel,
-      onList: (channels) => this.onList?.(serverId, channels),
-      onChange: () => this.#listenersOf(serverId).tell(),
-      isActive: () => this.#active,
-    });
+    const observed = this.#observed.get(serverId) ?? new Map<string, number>();
+    this.#observed.set(serverId, observed);
+    const entry = new ChannelStoreEntry(
+      {
+        listChannels,
+        readChannel,
+        onList: (channels) => this.onList?.(serverId, channels),
+        onChange: () => this.#listenersOf(serverId).tell(),
+        isActive: () => this.#active,
+      },
+      observed,
+    );
     this.#entries.set(serverId, entry);
     return entry;
   }
