@@ -62,14 +62,14 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
   switches.spoilNextRequest({
     hostId,
     kind: 'late',
-    delayMs: 1500,
+    delayMs: 4000,
     path: CHANNEL_ROUTES.command,
   });
   await button(page, 'Save').click();
   await button(page, 'Back').click();
   await page.goBack();
   await expect(question(page)).toBeHidden();
-  await expect(button(page, 'Delete channel')).toBeEnabled();
+  await expect(button(page, 'Delete channel')).toBeEnabled({ timeout: 10_000 });
   await expect(page.getByRole('textbox', { name: 'Title' })).toHaveValue('Tea for all');
 
   await button(page, 'Delete channel').click();

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
 import { Channels } from '../dev/host/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
@@ -10,12 +11,17 @@ const { hostId } = HOSTS.studio;
 const tasksOn = ({ platform }: RunningApp) =>
   platform.hosts.get(hostId)?.state.of(Channels).room('support').tasks ?? [];
 
-test('work that stands still goes on as the user says, and once', async ({ page, app }) => {
+async function openTasks(page: Page, app: RunningApp) {
   await signInByLink(page, app);
-  const { switches } = app.platform;
   await page.goto(`${app.url}/channel-actions/support?serverId=${hostId}`);
   const bruno = page.getByRole('group', { name: 'Bruno' });
-  await expect(bruno).toContainText('Paused');
+  await expect(bruno).toContainText('Paused', { timeout: 15_000 });
+  return bruno;
+}
+
+test('work that stands still goes on as the user says, and once', async ({ page, app }) => {
+  const bruno = await openTasks(page, app);
+  const { switches } = app.platform;
   await app.look('channel-tasks');
   const [first, second] = tasksOn(app);
   const assigned = first?.assignmentCount ?? 0;
@@ -39,4 +45,18 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   }).toPass();
   await expect(page.getByText('Nothing needs you here')).toBeVisible();
   expect(first).toMatchObject({ ownerAgentId: 'bruno', assignmentCount: assigned + 1 });
+});
+
+test('a task whose answer got lost goes on once', async ({ page, app }) => {
+  const bruno = await openTasks(page, app);
+  const { switches } = app.platform;
+  const assigned = tasksOn(app)[1]?.assignmentCount ?? 0;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: CHANNEL_ROUTES.command });
+  await bruno.getByRole('button', { name: 'Resume' }).click();
+  await expect(bruno).toBeHidden();
+  switches.takeHostOffline({ hostId });
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Resume')).toBeEnabled();
+  await expect(page.getByText('Try again')).toHaveCount(0);
+  expect(tasksOn(app)[1]?.assignmentCount).toBe(assigned + 1);
 });

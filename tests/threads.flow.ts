@@ -36,6 +36,8 @@ test('all threads of a server, with what can be done with each', async ({ page, 
   await page.goBack();
   await expect(page.getByRole('alertdialog')).toContainText('Discard changes?');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
+  await button(page, 'Close').click({ position: { x: 20, y: 20 } });
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Keep editing' }).click();
   await app.look('thread-rename');
   await name.press('Enter');
   await expect(title(page, 'Rename thread')).toBeHidden();

@@ -15,20 +15,30 @@ type Subject = {
   online: boolean;
   /** Tasks can be changed now. */
   isOpen: boolean;
+  /** Those that wait for the user. */
+  tasks: readonly ChannelTask[];
   store: ChannelStore;
 };
 
 /** Says how a channel's tasks go on: one thing at a time, and each once. */
-export function useChannelTaskCommands({ serverId, channelId, online, isOpen, store }: Subject) {
+export function useChannelTaskCommands(subject: Subject) {
+  const { serverId, channelId, online, isOpen, tasks, store } = subject;
   const { t, errorMessage } = useText();
   const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<string | null>(null);
+  const [error, setError] = useState<{ message: string; task?: ChannelTask } | null>(null);
   /** The host took a command, but nobody knows what has become of the tasks. */
   const [isStale, setStale] = useState(false);
   const isRunning = useRef(false);
   const operationIds = useRef(new Map<string, string>());
 
-  const run = async (operation: () => Promise<unknown>, fallback: MobileKey) => {
+  const isWaiting = ({ id, revision }: ChannelTask) =>
+    tasks.some((task) => task.id === id && task.revision === revision);
+
+  const run = async (
+    operation: () => Promise<unknown>,
+    fallback: MobileKey,
+    task?: ChannelTask,
+  ) => {
     isRunning.current = true;
     setBusy(true);
     setError(null);
@@ -37,28 +47,27 @@ export function useChannelTaskCommands({ serverId, channelId, online, isOpen, st
       haptics.notification('success');
     } catch (failure) {
       haptics.notification('error');
-      setError(errorMessage(failure, t(fallback)));
+      setError({ message: errorMessage(failure, t(fallback)), task });
     }
     isRunning.current = false;
     setBusy(false);
   };
 
+  // The answer alone was lost when the task has gone on all the same.
+  const isOutdated = !isStale && error?.task !== undefined && !isWaiting(error.task);
   return {
     busy,
-    error,
+    error: error && !isOutdated ? error.message : null,
     isStale,
-    command(
-      { id: taskId, revision }: ChannelTask,
-      type: ChannelTaskCommand,
-      recipientAgentId: string | null,
-    ): void {
-      if (isRunning.current || isStale || !isOpen) return;
+    command(task: ChannelTask, type: ChannelTaskCommand, recipientAgentId: string | null): void {
+      if (isRunning.current || isStale || !isOpen || !isWaiting(task)) return;
+      const { id: taskId, revision } = task;
       // Tried again, it is the same command, until the task is no longer the same.
       const key = JSON.stringify([serverId, channelId, taskId, revision, type, recipientAgentId]);
       const operationId = operationIds.current.get(key) ?? random.uuid();
       operationIds.current.set(key, operationId);
       const command = { type, operationId, channelId, taskId, recipientAgentId };
-      void run(async () => {
+      const send = async () => {
         try {
           await store.command(serverId, command, { waitForRefresh: true });
         } catch (failure) {
@@ -68,7 +77,8 @@ export function useChannelTaskCommands({ serverId, channelId, online, isOpen, st
           throw failure;
         }
         operationIds.current.delete(key);
-      }, 'mobile.channel.actions.changeFailed');
+      };
+      void run(send, 'mobile.channel.actions.changeFailed', task);
     },
     reload(): void {
       if (isRunning.current || !online) return;
