@@ -84,6 +84,41 @@ test('a message that the connection cuts off is there once, and not in the compo
   expect(all.slice(1)).toEqual(['Thank you', 'And good night']);
 });
 
+test('files go with a message, and one that fails behind the user’s back is found again', async ({
+  page,
+  app,
+}) => {
+  await openThread(page, app, 'task-press-list');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add to the message').click();
+  await button(page, 'Files').click();
+  await (await chooser).setFiles([
+    { name: 'press.md', mimeType: 'text/markdown', buffer: Buffer.from('# Press') },
+  ]);
+  await send(page, 'Take this one');
+  await expect(page.getByText('press.md')).toHaveCount(1);
+  await expect(text(page, 'Take this one')).toBeVisible();
+  await app.look('thread-files');
+
+  const { switches } = app.platform;
+  switches.spoilNextRequest({ hostId, path: AGENT_TASKS_ROUTES.start, kind: 'lost' });
+  await page.goto(`${app.url}/task/new?serverId=${hostId}&agentId=mira`);
+  await send(page, 'Unheard');
+  await button(page, 'Back').last().click();
+  switches.takeHostOffline(HOSTS.studio);
+  await expect(page.getByRole('alertdialog')).toBeVisible({ timeout: 30_000 });
+  await button(page, 'OK').click();
+  switches.bringHostBack(HOSTS.studio);
+  await chatRow(page, 'Mira').click();
+  await page.getByRole('button', { name: /^(Chat options|Options for)/ }).click();
+  await button(page, 'New thread').click();
+  await expect(input(page)).toHaveValue('Unheard');
+  const count = threadsOf(app).length;
+  await button(page, 'Send').click({ timeout: 30_000 });
+  await expect(title(page, 'Unheard')).toBeVisible();
+  expect(threadsOf(app)).toHaveLength(count);
+});
+
 test('a thread that is opened in the middle of an answer misses no word of it', async ({
   page,
   app,

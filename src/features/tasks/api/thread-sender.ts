@@ -13,6 +13,8 @@ type Steps<SentFile extends File, Result> = {
     clientMessageId: string;
   }): Promise<Result>;
   randomId(): string;
+  /** Ids of failed messages, by what they said. Kept elsewhere, they outlive the sender. */
+  failedIds?: Map<string, string[]>;
 };
 
 export type ThreadSender<SentFile extends File, Result> = {
@@ -50,9 +52,8 @@ export function createThreadSender<SentFile extends File, Result>({
   discard,
   request,
   randomId,
+  failedIds = new Map(),
 }: Steps<SentFile, Result>): ThreadSender<SentFile, Result> {
-  /** Ids of failed messages, by what they said. */
-  const failedIds = new Map<string, string[]>();
   const keyOf = (text: string, files: readonly File[]) =>
     JSON.stringify([text, ...files.map(({ id }) => id)]);
 

@@ -62,15 +62,17 @@ export function createThreadDraft(thread: string) {
 
   return {
     store,
-    setText(text: string): void {
+    /** Gives the unsent message that this takes out of the composer, if any. */
+    setText(text: string): UnsentMessage | undefined {
       if (!isBlank(text)) {
         store.setState({ text });
-        return;
+        return undefined;
       }
-      // Sent once more, or not wanted any more.
-      keep(unsent().filter((message) => message !== returned));
+      const taken = returned;
+      keep(unsent().filter((message) => message !== taken));
       returned = next();
       store.setState({ text: returned?.text ?? text });
+      return taken;
     },
     giveBack(message: UnsentMessage): void {
       // Files alone stand in the composer anyway.

@@ -42,9 +42,8 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const scope = useQueryScope();
   const isOpen = useIsMounted();
   const failure = useFailureNote(agent);
-  const [draft] = useState(() =>
-    createThreadDraft(JSON.stringify([scope, serverId, agentId, taskId])),
-  );
+  const threadKey = JSON.stringify([scope, serverId, agentId, taskId]);
+  const [draft] = useState(() => createThreadDraft(threadKey));
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
   const attachments = useChatAttachments(
     undefined,
@@ -52,7 +51,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const sending = useThreadSending(agent, taskId);
+  const sending = useThreadSending(agent, taskId, threadKey);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   /** The last message that the agent was free to begin with. */
   const [awaitedId, setAwaitedId] = useState<string>();
@@ -142,7 +141,10 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
 
   return {
     draft: draft.store,
-    setDraft: draft.setText,
+    setDraft(text: string): void {
+      const unwanted = draft.setText(text);
+      if (unwanted) sending.forget(unwanted.text.trim(), unwanted.files);
+    },
     attachments: takesFiles ? attachments : undefined,
     sending: sending.sending,
     awaitedId,

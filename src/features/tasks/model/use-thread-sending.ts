@@ -12,6 +12,15 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { random } from '#/platform/random';
 import { createThreadSender, untilAnswered } from '../api/thread-sender';
 
+/** By the thread. Whoever leaves it and comes back may send the same message again. */
+const failedIds = new Map<string, Map<string, string[]>>();
+
+function failedIdsOf(thread: string): Map<string, string[]> {
+  const ids = failedIds.get(thread) ?? new Map();
+  failedIds.set(thread, ids);
+  return ids;
+}
+
 /** What the host made of a message. */
 type Sent = { messageId: string } | { task: AgentTask };
 
@@ -19,6 +28,8 @@ type Sent = { messageId: string } | { task: AgentTask };
 export function useThreadSending(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   taskId: string,
+  /** Names the thread among those of all hosts and accounts. */
+  thread: string,
 ) {
   const workspace = useMobileWorkspaceReader();
   const showTask = useShowNewTask(agentId, serverId);
@@ -35,6 +46,7 @@ export function useThreadSending(
             : sendAgentTaskMessage({ agentId, taskId, ...message }, serverId);
         }),
       randomId: random.uuid,
+      failedIds: failedIdsOf(thread),
     }),
   );
 
