@@ -12,7 +12,6 @@ import { AgentChatFooter } from './agent-chat-footer';
 import { ChannelWorkRow } from './channel-work-row';
 import { ChatMessageList } from './chat-message-list';
 import { MessageActionSheet } from './message-action-sheet';
-import { ScrollToLatestButton } from './scroll-to-latest-button';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
@@ -51,8 +50,8 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             selectingMessageId={actions.selectedId}
             onOpenActions={messageActions.open}
             onReact={messageActions.react}
+            onScrollToLatest={chat.isAwayFromLatest ? scrollToLatest : undefined}
           />
-          {chat.isAwayFromLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
         <AgentChatFooter agent={agent} chat={chat} actions={actions} canSend={canSend} />
       </AboveKeyboard>

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { useText } from '#/i18n/text-bundle';
 import { Skeleton } from '#/ui/blocks/skeleton';
@@ -21,9 +21,11 @@ import { useRequestAnnouncements } from '../model/use-request-announcements';
 import { ChatActivityRow } from './chat-activity-row';
 import { ChatScroller } from './chat-scroller';
 import { ChatImageViewerProvider } from './image-viewer-provider';
+import { ScrollToLatestButton } from './scroll-to-latest-button';
 import { StarterCard } from './starter-card';
 
 const styles = StyleSheet.create({
+  messages: { flex: 1 },
   // As high as it needs to be, until the keyboard leaves less.
   below: { flexGrow: 0, flexShrink: 1 },
   belowContent: { gap: SPACE.m, paddingHorizontal: SPACE.gutter, paddingBottom: SPACE.m },
@@ -112,18 +114,21 @@ function ReadyList(props: ChatMessageListProps) {
   return (
     <ChatRowStoreProvider value={store}>
       <ChatImageViewerProvider serverId={target.serverId} images={images}>
-        <ChatScroller
-          store={store}
-          listRef={props.listRef}
-          focusMessageId={props.focusMessageId}
-          hasOlder={props.hasOlder}
-          olderLoading={props.olderLoading}
-          olderError={props.olderError}
-          onLoadOlder={props.onLoadOlder}
-          online={props.online}
-          onFocusPlaced={props.onFocusPlaced}
-          onAtLatestChange={props.onAtLatestChange}
-        />
+        <View style={styles.messages}>
+          <ChatScroller
+            store={store}
+            listRef={props.listRef}
+            focusMessageId={props.focusMessageId}
+            hasOlder={props.hasOlder}
+            olderLoading={props.olderLoading}
+            olderError={props.olderError}
+            onLoadOlder={props.onLoadOlder}
+            online={props.online}
+            onFocusPlaced={props.onFocusPlaced}
+            onAtLatestChange={props.onAtLatestChange}
+          />
+          {props.onScrollToLatest && <ScrollToLatestButton onPress={props.onScrollToLatest} />}
+        </View>
         <BelowMessages {...props} />
       </ChatImageViewerProvider>
     </ChatRowStoreProvider>

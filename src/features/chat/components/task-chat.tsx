@@ -20,7 +20,6 @@ import { scrollToEnd } from '../model/use-scroll-to-latest';
 import { ChatComposer } from './chat-composer';
 import { ChatFooter } from './chat-footer';
 import { ChatMessageList } from './chat-message-list';
-import { ScrollToLatestButton } from './scroll-to-latest-button';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
@@ -67,8 +66,8 @@ export function TaskChat({ agent, header, task }: Props) {
             approvals={task.approvals}
             browserRequests={task.browserRequests}
             onAtLatestChange={onAtLatestChange}
+            onScrollToLatest={isAtLatest || messages.length === 0 ? undefined : scrollToLatest}
           />
-          {!isAtLatest && messages.length > 0 && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
         <TaskChatFooter agent={agent} agents={agents} task={task} onSend={send} />
       </AboveKeyboard>

@@ -294,6 +294,8 @@ export type ChatMessageListProps = {
   focusMessageId?: string | null;
   onFocusPlaced?: () => void;
   onAtLatestChange?: (isAtLatest: boolean) => void;
+  /** While the latest messages are out of sight: a button over the others leads there. */
+  onScrollToLatest?: () => void;
 };
 
 /** What one row of a list is drawn with. */
