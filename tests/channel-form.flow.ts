@@ -37,6 +37,8 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   await expect(page).toHaveURL(/\/channel\/channel-/);
   expect(channelsOn(app).map(({ name }) => name)).toContain('Summer fair 2027');
   expect(channelsOn(app)).toHaveLength(before + 1);
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/\/connected/);
 });
 
 test('changes to a channel are not lost by leaving, and it can be deleted', async ({

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { Channel, ChannelDraft } from '#/contracts/channels/channels';
+import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
@@ -29,6 +30,7 @@ export function useChannelForm({
   store,
 }: ChannelFormSubject) {
   const { t, errorMessage } = useText();
+  const goBack = useLeaveChat();
   const [edits, setEdits] = useState<Partial<ChannelDraft>>({});
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string | null>(null);
@@ -131,9 +133,4 @@ export function useChannelForm({
       );
     },
   };
-}
-
-function goBack(): void {
-  if (router.canGoBack()) router.back();
-  else router.replace('/');
 }

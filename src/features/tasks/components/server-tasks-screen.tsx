@@ -14,6 +14,7 @@ import {
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import {
@@ -59,7 +60,7 @@ export function ServerTasksScreen() {
   const workflows = useWorkflowList(serverId, agentId === undefined);
   const { open: openWorkflow, create: createWorkflow } = useWorkflowCommands(serverId);
   const { refreshing, refresh } = useRefresh(serverId, lists, workflows);
-  const notice = useNotice(serverId, lists);
+  const notice = useNotice(serverId, agentId, lists);
 
   const [chosenTab, setTab] = useState<Tab>('tasks');
   const [showsAllClosed, setShowsAllClosed] = useState(false);
@@ -163,7 +164,11 @@ export function ServerTasksScreen() {
   );
 }
 
-function useNotice(serverId: string, { supported, agents, tasks }: ServerTasks) {
+function useNotice(
+  serverId: string,
+  agentId: string | undefined,
+  { supported, agents, tasks }: ServerTasks,
+): MobileKey | null {
   const server = useMobileWorkspaceSelector(({ servers }) =>
     servers.find(({ id }) => id === serverId),
   );
@@ -173,7 +178,10 @@ function useNotice(serverId: string, { supported, agents, tasks }: ServerTasks) 
   const agentsLoaded = useHostsWithAgents().has(serverId);
   // What is still to come can't be missing.
   if (server ? server.initialConnectionPending : !knowsServers) return null;
-  return serverThreadsNotice({ server, supported, agents, agentsLoaded, tasks });
+  const notice = serverThreadsNotice({ server, supported, agents, agentsLoaded, tasks });
+  return notice === 'mobile.server.threads.noAgents' && agentId !== undefined
+    ? 'mobile.chat.agentUnavailable.title'
+    : notice;
 }
 
 /** What can be done with the thread that the user holds. */
