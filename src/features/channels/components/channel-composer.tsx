@@ -20,7 +20,7 @@ export function ChannelComposer({ title, members, question, onSend }: Props) {
   const bottomInset = useComposerInset();
   const [draft, setDraft] = useState('');
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
-  const { controller, isAnsweredInChat } = question;
+  const { controller, isAnsweredInChat, focusVersion } = question;
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
 
   /** What reaches nobody stays where it was written. */
@@ -58,6 +58,7 @@ export function ChannelComposer({ title, members, question, onSend }: Props) {
       sendRetryVersion={sendRetryVersion}
       onCancelReply={() => {}}
       replyFocusVersion={0}
+      focusVersion={focusVersion}
     />
   );
 }

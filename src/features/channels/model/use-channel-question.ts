@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ChannelPage } from '#/contracts/channels/channels';
 import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
 import { useQuestionPrompt } from '#/features/chat/model/question-prompt';
+import { useAnswerInChat } from '#/features/chat/model/use-chat-question';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelChatRow } from './channel-types';
 
@@ -36,6 +37,5 @@ export function useChannelQuestion(
     (agentId, response) => channelStore.respondToPrompt(serverId, channelId, agentId, response),
     `${serverId}:${channelId}`,
   );
-  const { question, replyInChat } = controller;
-  return { controller, isAnsweredInChat: replyInChat && question?.isSecret === false, select };
+  return { ...useAnswerInChat(controller), select };
 }

@@ -40,6 +40,11 @@ export function useChatQuestion(
         : respondToTaskPrompt(response, serverId),
     `${serverId}:${agentId}:${taskId ?? 'main'}`,
   );
+  return useAnswerInChat(controller);
+}
+
+/** Whether the composer answers the question, for which it then gets the keyboard. */
+export function useAnswerInChat(controller: QuestionPromptController): ChatQuestion {
   const { question, replyInChat } = controller;
   const isAnsweredInChat = replyInChat && question?.isSecret === false;
   const [begun, setBegun] = useState({ isAnsweredInChat: false, focusVersion: 0 });
