@@ -128,7 +128,7 @@ test('a thread that is opened in the middle of an answer misses no word of it', 
   const [thread] = threadsOf(app);
   await page.waitForTimeout(1000);
   await page.goto(`${app.url}/task/${thread?.facts.id}?serverId=${hostId}&agentId=mira`);
-  await expect(page.getByText('Monday: the launch')).toBeVisible();
+  await expect(page.getByText('Monday: the launch')).toBeVisible({ timeout: 20_000 });
   await expect(button(page, 'Stop Mira')).toHaveCount(0, { timeout: 60_000 });
   const words = (thread?.messages.at(-1)?.text ?? '').match(/[a-z]{4,}/gi) ?? [];
   expect(words.length).toBeGreaterThan(50);

@@ -68,11 +68,15 @@ test.each([
   expect(discard.mock.calls.flat()).toEqual(discarded);
 });
 
-test('who gets no answer asks again, and no more once there is one', async () => {
+test('who gets no answer asks again where that is safe, and no more once there is one', async () => {
   vi.useFakeTimers();
   const never = new Promise<string>(() => {});
   const ask = vi.fn(() => Promise.resolve('there')).mockReturnValueOnce(never);
-  const answer = untilAnswered(ask);
+  let isSafe = false;
+  const answer = untilAnswered(ask, () => isSafe);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(1);
+  isSafe = true;
   await vi.advanceTimersByTimeAsync(60_000);
   expect(await answer).toBe('there');
   expect(ask).toHaveBeenCalledTimes(2);

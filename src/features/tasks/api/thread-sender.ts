@@ -27,15 +27,18 @@ export type ThreadSender<SentFile extends File, Result> = {
 const LATE_MS = 8000;
 
 /**
- * Asks again for as long as nothing comes back: an answer can get lost while the connection stays. Only for
- * requests that do nothing twice.
+ * Asks again for as long as nothing comes back: an answer can get lost while the connection stays.
+ * `isRepeatSafe` tells whether the host is there, and does nothing twice.
  */
-export async function untilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+export async function untilAnswered<Answer>(
+  ask: () => Promise<Answer>,
+  isRepeatSafe: () => boolean,
+): Promise<Answer> {
   let timer: ReturnType<typeof setInterval> | undefined;
   try {
     return await new Promise<Answer>((resolve, reject) => {
       const tryOnce = () => void ask().then(resolve, reject);
-      timer = setInterval(tryOnce, LATE_MS);
+      timer = setInterval(() => isRepeatSafe() && tryOnce(), LATE_MS);
       tryOnce();
     });
   } finally {

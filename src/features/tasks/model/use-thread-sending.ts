@@ -7,6 +7,7 @@ import { uploadAgentFile } from '#/features/chat/api/upload-chat-file';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { random } from '#/platform/random';
@@ -34,6 +35,10 @@ export function useThreadSending(
   const workspace = useMobileWorkspaceReader();
   const showTask = useShowNewTask(agentId, serverId);
   const isDraft = taskId === DRAFT_THREAD_ID;
+  const isRepeatSafe = () => {
+    const { servers, canRetryMessage } = workspace();
+    return showsOnline(servers.find(({ id }) => id === serverId)) && canRetryMessage(serverId);
+  };
   const [sendToHost] = useState(() =>
     createThreadSender<LocalAttachment, Sent>({
       upload: (file) => uploadAgentFile(workspace, { agentId, serverId }, file),
@@ -44,7 +49,7 @@ export function useThreadSending(
           return isDraft
             ? { task: await startAgentTask({ agentId, ...message }, serverId) }
             : sendAgentTaskMessage({ agentId, taskId, ...message }, serverId);
-        }),
+        }, isRepeatSafe),
       randomId: random.uuid,
       failedIds: failedIdsOf(thread),
     }),
