@@ -280,6 +280,8 @@ test('nobody waits for a host that has no channels, gives no answer, or has left
   const store = new MobileChannelStore(() => new Promise(() => {}));
   store.configure('old', []);
   expect(await store.whenListed('old', 2000)).toMatchObject({ listed: true, channels: [] });
+  store.configure('old', CAPABILITIES);
+  expect(store.get('old').listed, 'after its update').toBe(false);
 
   store.configure(HOST, CAPABILITIES);
   store.observe(HOST, 'launch');

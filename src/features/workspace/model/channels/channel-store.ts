@@ -101,11 +101,14 @@ export class MobileChannelStore implements ChannelStore {
 
   configure(serverId: string, capabilities: readonly string[]): void {
     const supported = capabilities.includes(CHANNEL_CHATS_CAPABILITY);
-    this.#entry(serverId).publish({
+    const entry = this.#entry(serverId);
+    // A host that has been updated has yet to tell its first list.
+    const listed = !supported || (entry.state.supported && entry.state.listed);
+    entry.publish({
       supported,
+      listed,
       canDelete: capabilities.includes(CHANNEL_DELETE_CAPABILITY),
       canCancelTasks: capabilities.includes(CHANNEL_TASK_CANCEL_CAPABILITY),
-      ...(!supported && { listed: true }),
     });
   }
 
