@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
+import { SHARE_EXTENSION_KEYCHAIN_SERVICE } from '#/platform/storage-keys';
 import { HOSTS } from '../dev/sample/hosts';
-import { SHARE_EXTENSION_KEYCHAIN_SERVICE } from '../src/platform/storage-keys';
 import { expect, test } from './app';
 import { button, chats, sendToApp } from './elements';
 import { signInByLink, signOut } from './sign-in';
