@@ -4,7 +4,7 @@ import { Channels } from '../dev/host/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, hold, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -116,6 +116,11 @@ test('a message waits for its server, and a channel may be gone by then', async 
   await button(page, 'Send').click();
   await expect(page.getByText('Waiting to be sent')).toBeVisible();
   await app.look('channel-offline');
+  await input(page).fill('Or never');
+  await button(page, 'Send').click();
+  await hold(page, inChannel(page, 'Or never'));
+  await page.getByRole('dialog').getByText('Do not send').click();
+  await expect(inChannel(page, 'Or never')).toHaveCount(0);
   switches.bringHostBack({ hostId });
   await expect(page.getByText('Waiting to be sent')).toBeHidden();
   await expect(inChannel(page, 'Later, then')).toHaveCount(1);

@@ -5,13 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
+import { useComposerInset } from '#/features/chat/model/use-composer-inset';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { ActionSheet, EmptyState, ErrorState, Note, Screen, Skeleton } from '#/ui';
+import { ActionSheet, Box, EmptyState, ErrorState, Note, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelRecipient } from '../model/channel-members';
 import {
@@ -19,7 +21,7 @@ import {
   ChannelRowStoreProvider,
   useChannelRowStore,
 } from '../model/channel-row-store';
-import type { ChannelRowContext } from '../model/channel-types';
+import type { ChannelChatRow, ChannelRowContext } from '../model/channel-types';
 import { type ChannelChatModel, useChannelChat } from '../model/use-channel-chat';
 import { useChannelQuestion } from '../model/use-channel-question';
 import { useOlderMessages } from '../model/use-older-messages';
@@ -37,16 +39,24 @@ export function ChannelChatScreen() {
   return <ChannelChat key={`${serverId}:${channelId}`} serverId={serverId} channelId={channelId} />;
 }
 
+/** Once it is on its way, nothing can be done about it. */
+const isUnsent = (row: ChannelChatRow): row is Extract<ChannelChatRow, { kind: 'outbox' }> =>
+  row.kind === 'outbox' && (row.outbox.state === 'waiting' || row.outbox.state === 'failed');
+
 /** A conversation that several agents and people share. */
 export function ChannelChat({ serverId, channelId }: Props) {
   const { t } = useText();
   const listRef = useRef<LegendListRef>(null);
+  const bottomInset = useComposerInset();
   const { respondToApproval } = useMobileWorkspaceActions();
-  const [unsent, openOutboxMenu] = useState<OutboxMessage | null>(null);
+  const [menuOf, setMenuOf] = useState<string | null>(null);
   const chat = useChannelChat(serverId, channelId);
   const { channel, server, rows, agents, isOnline, isWritable } = chat;
   const canSend = isOnline && isWritable;
   const question = useChannelQuestion(serverId, channelId, { ...chat, canAnswer: canSend });
+  const unsent = rows.filter(isUnsent).find(({ key }) => key === menuOf)?.outbox;
+  // Else the menu would open by itself if the message failed again.
+  if (menuOf !== null && !unsent) setMenuOf(null);
   const title = channel?.name || t('mobile.channel.chat.fallbackName');
 
   const context: ChannelRowContext = {
@@ -59,7 +69,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
     selectQuestion: question.select,
     respondToApproval: ({ requestId }, decision) =>
       respondToApproval(serverId, { requestId, decision }),
-    openOutboxMenu,
+    openOutboxMenu: (message) => setMenuOf(outboxRowId(message)),
   };
   const store = useChannelRowStore({ rows, context, questionForm: question.controller });
 
@@ -83,11 +93,13 @@ export function ChannelChat({ serverId, channelId }: Props) {
           </ChannelRowStoreProvider>
           {rows.length > 0 && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
-        {isWritable && (
+        {isWritable ? (
           <ChannelComposer title={title} members={chat.members} question={question} onSend={send} />
+        ) : (
+          <Box height={bottomInset} />
         )}
       </AboveKeyboard>
-      <UnsentMenu message={unsent} onClose={() => openOutboxMenu(null)} />
+      <UnsentMenu message={unsent} onClose={() => setMenuOf(null)} />
     </Screen>
   );
 }
@@ -144,7 +156,7 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
 }
 
 /** What can be done about a message that has not gone. */
-function UnsentMenu({ message, onClose }: { message: OutboxMessage | null; onClose: () => void }) {
+function UnsentMenu({ message, onClose }: { message?: OutboxMessage; onClose: () => void }) {
   const { t } = useText();
   const { store } = useOutbox();
   const [shown, setShown] = useState(message);
@@ -159,7 +171,7 @@ function UnsentMenu({ message, onClose }: { message: OutboxMessage | null; onClo
   };
   return (
     <ActionSheet
-      visible={message !== null}
+      visible={message !== undefined}
       onClose={onClose}
       actions={shown?.state === 'failed' ? [retry, cancel] : [cancel]}
       onSelect={(key) => {
