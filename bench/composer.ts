@@ -7,7 +7,7 @@ const ROUNDS = 7;
 const LETTER_MS = 17;
 
 /** The work for one letter, in milliseconds. */
-async function typingWork(page: Page): Promise<number> {
+export async function typingWork(page: Page): Promise<number> {
   const input = page.getByRole('textbox').first();
   await input.fill('');
   const { busy } = await mainThreadWork(page, async () => {

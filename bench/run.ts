@@ -1,4 +1,5 @@
 import { avatarMeasures } from './avatars';
+import { channelMeasures } from './channels';
 import { composerMeasures } from './composer';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
@@ -25,6 +26,7 @@ const measures = [
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,
+  ...channelMeasures,
   ...startUpMeasures,
   ...avatarMeasures,
 ];
