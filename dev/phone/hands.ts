@@ -110,7 +110,9 @@ export abstract class Hands {
     });
     screen.send(node, 'topTouchStart', event([touch]));
     if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
-    await pause(holdMs);
+    // On a busy machine any wait may grow into a long press.
+    if (holdMs > LOOK_MS) await pause(holdMs);
+    else await turn();
     screen.send(node, 'topTouchEnd', event([]));
     await turn();
   }

@@ -67,6 +67,9 @@ export function frameOf(node: ViewNode): Frame {
   };
 }
 
+/** An address like "file://place/picture.png" names a file of another machine. */
+const isFileThere = (uri: string) => uri.startsWith('file:///') && existsSync(fileURLToPath(uri));
+
 /** The views of the app and their events, as the renderer of React Native sees them. */
 export class Screen {
   #roots: ViewNode[] = [];
@@ -219,7 +222,7 @@ export class Screen {
     }
     if (node.kind.endsWith('_ExpoImage')) {
       const [{ uri = '' } = {}] = (node.props.source ?? []) as { uri?: string }[];
-      if (uri.startsWith('file:') && !existsSync(fileURLToPath(uri))) {
+      if (uri.startsWith('file:') && !isFileThere(uri)) {
         this.send(node, 'topError', { error: 'The file does not exist.' });
         return;
       }
