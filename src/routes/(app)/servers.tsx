@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ToolsServersScreen as default } from '#/features/servers/components/tools-servers-screen';
