@@ -6,12 +6,8 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 export function LaterScreen() {
   const { t } = useText();
   return (
-    <Screen header={<Header title="" back />}>
-      <EmptyState
-        glyph={GLYPHS.hourglass}
-        title={t('mobile.app.later.title')}
-        body={t('mobile.app.later.body')}
-      />
+    <Screen header={<Header title={t('mobile.app.later.title')} back />}>
+      <EmptyState glyph={GLYPHS.hourglass} title={t('mobile.app.later.body')} />
     </Screen>
   );
 }
