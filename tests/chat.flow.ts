@@ -139,6 +139,33 @@ test('a message from a search stands in the middle, and what follows stays unrea
   await expect(page.getByText(LATEST).last()).toBeInViewport({ ratio: 1 });
 });
 
+test('who asks for the latest message stays there while pictures arrive, until they scroll', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const latest = page.getByText(LATEST).last();
+  const toLatest = button(page, 'Go to the latest message');
+  const picture = button(page, 'Open seagull.png');
+  app.platform.switches.slowTransfers({ hostId, bytesPerSecond: 20_000 });
+  await page.goto(`${app.url}/chat/mira?serverId=${hostId}&messageId=mira-release-notes`);
+  await toLatest.click();
+  await expect(picture).toBeVisible({ timeout: 20_000 });
+  // Longer than the way there takes.
+  await page.waitForTimeout(1500);
+  await expect(latest).toBeInViewport({ ratio: 1 });
+  await expect(picture).toBeInViewport({ ratio: 1 });
+
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -1000);
+  await expect(latest).not.toBeInViewport();
+  await toLatest.click();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, -1000);
+  await page.waitForTimeout(1500);
+  await expect(latest).not.toBeInViewport();
+});
+
 test('agents of the same id on two hosts have nothing in common', async ({ page, app }) => {
   await openChat(page, app);
   await send(page, 'Only for the studio');

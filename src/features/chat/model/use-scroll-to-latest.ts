@@ -4,23 +4,42 @@ import type { ChatHistory } from './use-chat-history';
 
 /** In screens. What lies further away would rush past without having been drawn. */
 const LONGEST_WAY = 2;
-/** As long as it takes to measure the last rows. */
-const SETTLING_FRAMES = 12;
+/** Fewer than the list waits for before it corrects where an animation has ended. */
+const RESTING_FRAMES = 3;
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
-export async function scrollToEnd(list: LegendListRef): Promise<void> {
-  // The list then stays there by itself, and would take a push for the user's.
-  if (list.getState().isFollowingEnd) return;
-  const { distanceFromEnd, scrollLength } = list.getState();
-  await list.scrollToEnd({ animated: distanceFromEnd < LONGEST_WAY * scrollLength });
-  // Rows that are drawn for the first time may move the end.
-  for (let frame = 0; frame < SETTLING_FRAMES; frame++) {
+/**
+ * Glides to the end. When rows turn out lower than estimated on the way, the list takes a place before the end
+ * for the end, returns there for good and never says that it has arrived: so this also ends once it rests.
+ */
+async function glideToEnd(list: LegendListRef): Promise<void> {
+  let isOver = false;
+  void list.scrollToEnd({ animated: true }).then(() => {
+    isOver = true;
+  });
+  let lastPlace: number | undefined;
+  for (let resting = 0; !isOver && resting < RESTING_FRAMES; ) {
     await nextFrame();
-    const now = list.getState();
-    if (now.isFollowingEnd) return;
-    if (now.distanceFromEnd > 1) await list.scrollToEnd({ animated: false });
+    const { distanceFromEnd, scroll } = list.getState();
+    resting = distanceFromEnd <= 1 && scroll === lastPlace ? resting + 1 : 0;
+    lastPlace = scroll;
   }
+}
+
+/** From then on the list stays at its end, whatever grows, until the user scrolls. */
+export async function scrollToEnd(list: LegendListRef): Promise<void> {
+  const { distanceFromEnd, isFollowingEnd, scrollLength } = list.getState();
+  // The list then stays there by itself, and would take a push for the user's.
+  if (isFollowingEnd) return;
+  if (distanceFromEnd < LONGEST_WAY * scrollLength) {
+    await glideToEnd(list);
+    // The user has scrolled elsewhere meanwhile.
+    if (!list.getState().isFollowingEnd) return;
+    // Takes in what the list has measured on the way.
+    list.cancelScroll();
+  }
+  await list.scrollToEnd({ animated: false });
 }
 
 /** Leads to the end of the conversation, also from an older part of it. */
