@@ -1,6 +1,7 @@
 /// <reference types="vite/client" />
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
+import { ownTime } from '../../dev/own-time';
 import { grownSample, type Path, withMember } from './grown-sample';
 
 const modules = import.meta.glob<Record<string, unknown>>(['./**/*.ts', '!./**/*.test.ts'], {
@@ -125,14 +126,14 @@ test('whatever comes in, guards answer and decoders fail with a text of their ow
     fc.property(hostileValue, fc.nat(), (hostile, at) => {
       for (const { name, accepts, sample, paths } of samples) {
         const path = paths[at % paths.length] ?? [];
-        const started = performance.now();
+        const started = ownTime();
         try {
           accepts(hostile);
           accepts(withMember(sample, path, hostile));
         } catch (error) {
           throw new Error(`${name} at ${path.join('.')}`, { cause: error });
         }
-        if (performance.now() - started > SLOW_MS) throw new Error(`${name} is slow.`);
+        if (ownTime() - started > SLOW_MS) throw new Error(`${name} is slow.`);
       }
     }),
     { numRuns: 200 },

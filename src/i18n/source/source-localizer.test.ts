@@ -1,5 +1,6 @@
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
+import { ownTime } from '../../../dev/own-time';
 import type { Catalog } from '../catalog';
 import { loadLanguage } from '../load-language';
 import { localizeSourceText, matchingSourceKeys } from './index';
@@ -91,7 +92,7 @@ test('100,000 characters from a host take milliseconds', async () => {
     '\n'.repeat(100_000),
   ];
   for (const text of hard) matchingSourceKeys(text.slice(0, 1000));
-  const start = performance.now();
+  const start = ownTime();
   for (const text of hard) localizeSourceText(text, 'pl');
-  expect((performance.now() - start) / hard.length).toBeLessThan(40);
+  expect((ownTime() - start) / hard.length).toBeLessThan(40);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { sampleEvents } from '../../conversation/sample-events';
 import * as v1 from '../v1/example-records';
 import { optionalTeamEvent, optionalTeamEventToCurrent } from './optional-events';
@@ -132,9 +133,9 @@ test('a snapshot of countless takeovers does not hold the phone up', () => {
     requestId,
   }));
   const snapshot = { ...v1.runtimeSnapshot, pendingBrowserTakeovers };
-  const started = performance.now();
+  const started = ownTime();
   expect(read({ type: 'runtime-snapshot', snapshot })).toBe('invalid');
-  expect(performance.now() - started).toBeLessThan(500);
+  expect(ownTime() - started).toBeLessThan(500);
 });
 
 test('a frame that is no event is invalid', () => {

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import {
   attachmentReferences,
   expandAttachmentReferences,
@@ -25,9 +26,9 @@ describe('the markers in a text', () => {
     ['beginnings of names', '@['],
     ['beginnings of ids', '@[a](attachment:'],
   ])('are found in one pass over %s', (_, piece) => {
-    const start = performance.now();
+    const start = ownTime();
     attachmentReferences(`${piece.repeat(50_000)}](attachment:`);
-    expect(performance.now() - start).toBeLessThan(500);
+    expect(ownTime() - start).toBeLessThan(500);
   });
 });
 

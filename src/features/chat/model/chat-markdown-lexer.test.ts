@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { lexChatMarkdown } from './chat-markdown-lexer';
 
 function depth(tokens: readonly unknown[]): number {
@@ -20,9 +21,9 @@ describe('texts that mean harm', () => {
     ['a long line', 'a'.repeat(100_000)],
   ])('%s', (_, piece) => {
     const text = `${piece}x`;
-    const start = performance.now();
+    const start = ownTime();
     const tokens = lexChatMarkdown(text);
-    expect(performance.now() - start).toBeLessThan(1000);
+    expect(ownTime() - start).toBeLessThan(1000);
     expect(depth(tokens)).toBeLessThan(100);
     expect(tokens.map(({ raw }) => raw).join('')).toBe(text);
   });

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { parseFinishedChatMarkdown, parseStreamingChatMarkdown } from './chat-markdown-parser';
 import type { MarkdownBlock, MarkdownInline } from './content-types';
 
@@ -89,10 +90,10 @@ test.each(['>', '[', '`a', '$a ', '**a ', '| a ', '\\['])(
   'thousands of "%s" hold nothing up while they arrive',
   (piece) => {
     const text = piece.repeat(20_000);
-    const start = performance.now();
+    const start = ownTime();
     parseStreamingChatMarkdown(text);
     parseStreamingChatMarkdown(`${text}a`);
-    expect(performance.now() - start).toBeLessThan(1000);
+    expect(ownTime() - start).toBeLessThan(1000);
   },
 );
 
