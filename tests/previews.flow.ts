@@ -46,6 +46,7 @@ test('a hostile page learns nothing, and leads nobody away', async ({ page, cont
   await context.route('https://ahoy.example/**', (route) => route.fulfill({ body: 'Ahoy!' }));
   await openExhibits(page, app);
   await press(page, file(page, 'attack.html'));
+  await page.waitForURL('**/code-preview/*');
   const address = page.url();
   const attack = page.frameLocator('iframe[title="attack.html"]');
   await expect(attack.getByRole('listitem')).toHaveText(Array(10).fill(/: kept out$/));
