@@ -1,11 +1,12 @@
 import { errors, type Locator, type Page } from '@playwright/test';
 import { button, chatRow } from '../../tests/elements';
 import type { Random } from './random';
+import { storedOutbox } from './stored-outbox';
 import type { UserMessage } from './user-texts';
 
 const AGENT = 'Mira';
-/** What does not show by then is not there. */
-const PATIENCE_MS = 1500;
+/** What does not show by then is not there. A machine at work has to be waited for. */
+const PATIENCE_MS = 5000;
 const LONG_PRESS_MS = 450;
 /** One in so many touches finds the app ended. */
 const TOUCHES_OF_AN_APP = 80;
@@ -19,6 +20,8 @@ const emptyDraft = () => ({ text: '', files: 0, taken: [] as UserMessage[] });
 /** Writes to one agent, and thinks better of it, in the running app. */
 export class ChatUser {
   readonly written: UserMessage[] = [];
+  /** What no user would put up with, whatever became of the messages. */
+  readonly problems: string[] = [];
   /** How often each step came to its end. */
   readonly done = new Map<string, number>();
   /** What stands in the composer, with the unsent messages that it takes the place of. */
@@ -77,7 +80,9 @@ export class ChatUser {
     },
     steer: async () => {
       await this.#openQueued();
-      await this.#touch(() => button(this.page, 'Hand over right away').click());
+      const handOver = button(this.page, 'Hand over right away');
+      await this.#touch(() => handOver.click());
+      await handOver.waitFor({ state: 'hidden' });
     },
     stop: async () => {
       const stop = await this.#shown(button(this.page, `Stop ${AGENT}`));
@@ -94,7 +99,9 @@ export class ChatUser {
   /** Starts the app anew, as after its end. */
   async openChat(): Promise<void> {
     this.#draft = emptyDraft();
-    await this.page.goto(this.url, { timeout: 30_000 });
+    const open = () => this.page.goto(this.url, { timeout: 30_000 });
+    // The app may be on its own way back through the browser's pages, which ends this one.
+    await open().catch(open);
     await this.#input.waitFor({ timeout: 30_000 });
   }
 
@@ -132,9 +139,13 @@ export class ChatUser {
     return this.page.getByRole('button', { name: /^Line \d+/ }).filter({ visible: true });
   }
 
+  /** What the host may not have yet: in the app's outbox, or back in the composer. */
   async unsentTexts(): Promise<string[]> {
-    const texts = await this.#unsent.allTextContents();
-    return texts.flatMap((text) => /Line \d+\./.exec(text)?.[0] ?? []);
+    const messages = await storedOutbox(this.page);
+    const unsent = messages.filter(({ state }) => state !== 'sent').map(({ text }) => text);
+    const draft = (await this.#input.inputValue()).split('\n');
+    // One that was taken back stands in both.
+    return [...unsent, ...draft.filter((text) => !unsent.includes(text))];
   }
 
   get #input(): Locator {
@@ -174,6 +185,8 @@ export class ChatUser {
     await (await chooser).setFiles({ name, mimeType: 'text/plain', buffer });
     this.#draft.files += 1;
     await button(this.page, `Remove ${name}`).waitFor();
+    // Until the sheet has gone it keeps the keyboard: what is written meanwhile reaches no composer.
+    await button(this.page, 'Files').waitFor({ state: 'hidden' });
   }
 
   async #send(): Promise<void> {
@@ -184,6 +197,7 @@ export class ChatUser {
       message.texts.push(text);
       Object.assign(message, { files, isOpen: true });
     }
+    await this.#expectDraft(text);
     try {
       await button(this.page, 'Send').click();
     } catch {
@@ -191,8 +205,20 @@ export class ChatUser {
       await this.openChat();
       throw new Obstacle('The app has ended.');
     }
+    await this.#expectDraft('');
     for (const message of messages) message.isOpen = false;
     this.#draft = emptyDraft();
+  }
+
+  /** Whoever writes sees what stands there, and what has left. */
+  async #expectDraft(text: string): Promise<void> {
+    const shown = () => this.#input.inputValue();
+    const deadline = Date.now() + PATIENCE_MS;
+    while ((await shown()) !== text && Date.now() < deadline) await this.page.waitForTimeout(20);
+    const draft = await shown();
+    if (draft === text) return;
+    this.problems.push(`The composer showed “${draft}” in place of “${text}”`);
+    throw new Obstacle('The composer shows something else.');
   }
 
   async #openUnsent(row: Locator): Promise<void> {

@@ -8,6 +8,7 @@ import { HOSTS } from '../sample/hosts';
 import { ChatUser } from './chat-user';
 import { PLATFORM_FAULTS } from './faults';
 import { createRandom } from './random';
+import { storedOutbox } from './stored-outbox';
 import { arrivedAt, problemsOf } from './user-texts';
 
 const { hostId } = HOSTS.studio;
@@ -33,7 +34,19 @@ const FAULTS: typeof PLATFORM_FAULTS = {
     await wait(random.integer(2000, 8000));
     switches.bringHostBack({ hostId });
   },
+  'agent at work for long'({ platform }, random) {
+    const chat = platform.hosts.get(hostId)?.state.chat(AGENT_ID);
+    if (!chat || chat.conversation.activeTurnId) return;
+    // Long enough for messages to wait, and for the user to do something with them.
+    chat.play(async (turn) => {
+      await turn.pause(random.integer(5000, 20_000));
+      await turn.say('The report is ready.');
+    });
+  },
 };
+
+/** What gives the user the most to do. */
+const FREQUENT = ['host away for a while', 'agent at work for long', 'agent at work for long'];
 
 export type UserRunReport = { problems: string[]; done: ReadonlyMap<string, number> };
 
@@ -64,7 +77,7 @@ export async function runUser(
   const faults = (async () => {
     while (!isCalm) {
       await wait(faultRandom.integer(0, MOST_CALM_MS));
-      const name = faultRandom.pick([...Object.keys(FAULTS), 'host away for a while']);
+      const name = faultRandom.pick([...Object.keys(FAULTS), ...FREQUENT]);
       log(`==== ${name}`);
       await FAULTS[name]?.(world, faultRandom);
     }
@@ -74,6 +87,8 @@ export async function runUser(
     log(`${count}: ${name}, ${user.written.at(-1)?.texts}`);
     const obstacle = await user.takeStep(name);
     if (obstacle) log(obstacle);
+    const unsent = (await storedOutbox(page)).map(({ text, state }) => `${text} (${state})`);
+    if (unsent.length > 0) log(`In the outbox: ${unsent.join(' ')}`);
   }
   isCalm = true;
   await faults;
@@ -101,7 +116,7 @@ export async function runUser(
   }
   // What is sent twice comes a little later.
   await wait(SECOND_COPY_MS);
-  problems.push(...(await problemsNow()));
+  problems.push(...user.problems, ...(await problemsNow()));
   await context.close();
   server.closeAllConnections();
   server.close();
