@@ -54,9 +54,9 @@ export const sampleAddress = (name: string): string | null => {
   return file === undefined ? null : Asset.fromModule(file).uri;
 };
 
-/** A host that has the files above, is slow with all that begins with "slow", and lacks the rest. */
+/** The hosts have the files above and lack the rest. From one that is slow or away, nothing ever arrives. */
 async function downloadAttachment(serverId: string, id: string) {
-  if (serverId === 'away' || id.startsWith('slow')) return new Promise<never>(() => {});
+  if (serverId !== 'studio') return new Promise<never>(() => {});
   const file = FILES[id];
   if (file === undefined) throw new Error('The file is no longer there.');
   const { localUri, uri: source } = await Asset.fromModule(file).downloadAsync();
@@ -67,6 +67,7 @@ async function downloadAttachment(serverId: string, id: string) {
 
 const SERVERS = [
   exampleServer('studio', { state: 'online', role: 'owner' }),
+  exampleServer('slow', { state: 'online' }),
   exampleServer('away', { state: 'offline', initialConnectionPending: false }),
 ];
 

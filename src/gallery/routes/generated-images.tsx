@@ -12,7 +12,7 @@ const PROMPT =
 
 const STATES: Record<string, Partial<ChatImageGenerationProps>> = {
   generating: { status: 'generating' },
-  loading: { attachment: sampleFile('slow.png') },
+  loading: { attachment: sampleFile('slow.png'), serverId: 'slow' },
   shown: { attachment: sampleFile('ferry-poster.png') },
   'no picture': {},
   'too large': { attachment: sampleFile('large.png', { size: 12 * 1024 ** 2 }) },

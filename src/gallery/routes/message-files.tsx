@@ -73,7 +73,7 @@ export default function MessageFilesPage() {
             />
           </Specimen>
           <Specimen name="Slow, away, gone, and too large">
-            <Files attachments={[sampleFile('slow.png')]} />
+            <Files attachments={[sampleFile('slow.png')]} serverId="slow" />
             <Files attachments={[sampleFile('away.png')]} serverId="away" />
             <Files
               attachments={['1.png', '2.png', '3.png'].map((name) => sampleFile(name))}
