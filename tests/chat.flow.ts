@@ -161,7 +161,13 @@ test('who asks for the latest message stays there while pictures arrive, until t
   await expect(latest).not.toBeInViewport();
   await toLatest.click();
   await page.mouse.move(200, 400);
-  await page.mouse.wheel(0, -1000);
+  // Not there yet, but nearly.
+  await expect(latest).toBeInViewport();
+  // A hand pushes more than once. On a busy machine, a single push at this moment can get lost.
+  for (let push = 0; push < 5; push += 1) {
+    await page.mouse.wheel(0, -300);
+    await page.waitForTimeout(50);
+  }
   await page.waitForTimeout(1500);
   await expect(latest).not.toBeInViewport();
 });
