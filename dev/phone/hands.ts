@@ -3,7 +3,7 @@ import { describeFront, type Front, type Item, readFront, screenToLeave } from '
 import type { RunningApp } from './running-app';
 import { frameOf, isTextInput, type ViewNode, WINDOW } from './screen';
 
-const WAIT_MS = 10_000;
+const WAIT_MS = 20_000;
 export const LOOK_MS = 5;
 const LONG_PRESS_MS = 600;
 
@@ -110,9 +110,8 @@ export abstract class Hands {
     });
     screen.send(node, 'topTouchStart', event([touch]));
     if (isTextInput(node) && node.props.editable !== false) screen.focus(node);
-    // On a busy machine any wait may grow into a long press.
+    // Without a wait, in which a busy machine could make a long press of a tap.
     if (holdMs > LOOK_MS) await pause(holdMs);
-    else await turn();
     screen.send(node, 'topTouchEnd', event([]));
     await turn();
   }

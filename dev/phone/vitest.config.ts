@@ -15,11 +15,13 @@ const platformTests = readdirSync(`${root}/src/platform`)
 export default defineConfig({
   root,
   test: {
+    // Each phone has servers beside it, which need a processor too.
+    maxWorkers: 5,
     projects: [
       {
         root,
         resolve: app.resolve ?? {},
-        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 60_000 },
+        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 120_000 },
       },
       ...(['android', 'ios'] as const).map((system) => ({
         root,
