@@ -7,6 +7,9 @@ import type { UserMessage } from './user-texts';
 const AGENT = 'Mira';
 /** What does not show by then is not there. A machine at work has to be waited for. */
 const PATIENCE_MS = 5000;
+const A_LOOK_MS = 1500;
+/** For what a server has to do with a message that waits there. It may be away for a while. */
+const SERVER_PATIENCE = { timeout: 12_000 };
 const LONG_PRESS_MS = 450;
 /** One in so many touches finds the app ended. */
 const TOUCHES_OF_AN_APP = 80;
@@ -69,20 +72,20 @@ export class ChatUser {
     },
     'edit a queued message': async () => {
       const message = await this.#openQueued();
-      await this.#touch(() => button(this.page, 'Edit').click());
+      await this.#touch(() => button(this.page, 'Edit').click(SERVER_PATIENCE));
       const text = this.#newText();
       const field = this.page.getByRole('textbox', { name: 'Message', exact: true });
-      await this.#touch(() => field.fill(text));
+      await this.#touch(() => field.fill(text, SERVER_PATIENCE));
       message.texts.push(text);
       message.isOpen = true;
-      await this.#touch(() => button(this.page, 'Save').click());
-      await field.waitFor({ state: 'hidden' });
+      await this.#touch(() => button(this.page, 'Save').click(SERVER_PATIENCE));
+      await field.waitFor({ state: 'hidden', ...SERVER_PATIENCE });
     },
     steer: async () => {
       await this.#openQueued();
       const handOver = button(this.page, 'Hand over right away');
-      await this.#touch(() => handOver.click());
-      await handOver.waitFor({ state: 'hidden' });
+      await this.#touch(() => handOver.click(SERVER_PATIENCE));
+      await handOver.waitFor({ state: 'hidden', ...SERVER_PATIENCE });
     },
     stop: async () => {
       const stop = await this.#shown(button(this.page, `Stop ${AGENT}`));
@@ -91,7 +94,8 @@ export class ChatUser {
     'leave the chat': async () => {
       await this.#touch(() => button(this.page, 'Back').click());
       this.#draft = emptyDraft();
-      await this.#touch(() => chatRow(this.page, AGENT).click());
+      // While the agent's server is away, the list may be that of another one.
+      await this.#touch(() => chatRow(this.page, AGENT).click({ timeout: A_LOOK_MS }));
     },
     reload: () => this.openChat(),
   };
