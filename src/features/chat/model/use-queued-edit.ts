@@ -42,11 +42,20 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
 
   const [isBeginning, setBeginning] = useState(true);
   const hasBegun = useRef(false);
+  // Who leaves before the host has answered would leave the message held.
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
   async function begin(): Promise<void> {
     if (!queue || !message) return;
     setBeginning(true);
     await queue.begin(message);
-    setBeginning(false);
+    if (hasLeft.current) void queue.cancelEdit();
+    else setBeginning(false);
   }
   const beginOnce = useLatestCallback(() => {
     if (hasBegun.current) return;
