@@ -30,7 +30,8 @@ export const sendToApp = (page: Page, name: string, detail?: string): Promise<bo
 /** Puts a finger on a text, or on what else there is, until something opens. */
 export async function hold(page: Page, target: string | Locator): Promise<void> {
   const line = typeof target === 'string' ? page.getByText(target) : target;
-  await line.scrollIntoViewIfNeeded();
+  // Waits until it stands still, with nothing above it.
+  await line.click({ trial: true, position: { x: 10, y: 10 } });
   const bounds = await line.boundingBox();
   if (!bounds) throw new Error(`${target} is not on the page.`);
   const finger = await page.context().newCDPSession(page);

@@ -32,6 +32,7 @@ test('all threads of a server, with what can be done with each', async ({ page, 
   await button(page, 'Rename').click();
   const name = page.getByRole('textbox', { name: 'Name' });
   await expect(name).toHaveValue(PRESS_LIST);
+  await expect(page.getByRole('dialog', { name: PRESS_LIST })).toBeHidden();
   await name.fill('Press list for Friday');
   await page.goBack();
   await expect(page.getByRole('alertdialog')).toContainText('Discard changes?');
