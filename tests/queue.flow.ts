@@ -107,6 +107,9 @@ test('a waiting message is held back while its words and files change', async ({
   expect(saved?.text).toBe('Und lege jedem zweiten @[Priya](agent:priya)s Skizze bei.');
   expect(saved?.attachments.map(({ name }) => name)).toEqual(['seagull.png', 'paper.txt']);
   expect(saved?.editing).toBeUndefined();
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await expect(title(page, 'Waiting messages'), 'it takes one step back').toBeVisible();
 });
 
 test('an edit outlives the app, and a lost answer', async ({ page, app }) => {

@@ -57,8 +57,12 @@ function travelled(event: PopStateEvent): void {
   const isOwnMove = isMoving;
   here = placeOf(event.state);
   isMoving = false;
-  // From one screen to another is the router's business.
-  if (here.id !== last.id || here.step === last.step) return;
+  if (here.id !== last.id || here.step === last.step) {
+    // From one screen to another is the router's business. A screen that took a step as soon as it opened
+    // has left one beneath it, since the router had not written the screen down yet.
+    if (here.step > 0) settleSoon();
+    return;
+  }
   event.stopImmediatePropagation();
   if (isOwnMove) {
     // The screen may have given way to another one, in the entry that is gone.
