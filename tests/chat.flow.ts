@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, chats, sendToApp, title } from './elements';
-import { signInByLink } from './sign-in';
+import { button, chats, sendToApp, title } from './elements';
+import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 const SENDING = { hostId, path: '/v1/agents/mira/messages' };
@@ -15,12 +15,6 @@ const reply = (page: Page) =>
 const input = (page: Page) => page.getByRole('textbox', { name: /^Message to / });
 const chatOn = ({ platform }: RunningApp, host = hostId) =>
   platform.hosts.get(host)?.state.chat('mira');
-
-async function openChat(page: Page, app: RunningApp, name = 'Mira'): Promise<void> {
-  await signInByLink(page, app);
-  await chatRow(page, name).click();
-  await expect(title(page, name)).toBeVisible();
-}
 
 async function send(page: Page, text: string): Promise<void> {
   await input(page).fill(text);

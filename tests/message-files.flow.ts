@@ -1,15 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { HOSTS } from '../dev/sample/hosts';
-import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
-import { signInByLink, signOut } from './sign-in';
-
-async function openChat(page: Page, app: RunningApp, agent: string): Promise<void> {
-  await signInByLink(page, app);
-  await chatRow(page, agent).click();
-  await expect(title(page, agent)).toBeVisible();
-}
+import { expect, test } from './app';
+import { button, title } from './elements';
+import { openChat, signOut } from './sign-in';
 
 /** Notes which files phones ask the host for. */
 function watchDownloads({ hosts }: DevelopmentPlatform): string[] {

@@ -2,20 +2,13 @@ import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, title } from './elements';
+import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
 async function openChat(page: Page): Promise<void> {
   await chatRow(page, 'Mira').click();
   await expect(title(page, 'Mira')).toBeVisible();
-}
-
-async function signIn(page: Page, { url, platform }: RunningApp): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
 }
 
 async function send(page: Page, text: string): Promise<void> {
@@ -35,7 +28,7 @@ test('what was written while the server was away goes out after the app has ende
   page,
   app,
 }) => {
-  await signIn(page, app);
+  await signInByLink(page, app);
   await openChat(page);
   app.platform.switches.takeHostOffline({ hostId });
   await expect(page.getByText('Sends when the server is online').first()).toBeVisible();

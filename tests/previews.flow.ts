@@ -1,7 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
-import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
+import { expect, test } from './app';
+import { button } from './elements';
+import { openChat } from './sign-in';
 
 // As people have it: a page opens no window by itself.
 test.use({
@@ -11,16 +12,6 @@ test.use({
   },
   permissions: ['clipboard-read', 'clipboard-write'],
 });
-
-async function openExhibits(page: Page, { url, platform }: RunningApp): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
-  await chatRow(page, 'Momo').click();
-  await expect(title(page, 'Momo')).toBeVisible();
-}
 
 /** Scrolls up in the chat to a button, and presses it. */
 async function press(page: Page, target: Locator): Promise<void> {
@@ -44,7 +35,7 @@ test('a hostile page learns nothing, and leads nobody away', async ({ page, cont
   const reached: string[] = [];
   context.on('request', (request) => reached.push(request.url()));
   await context.route('https://ahoy.example/**', (route) => route.fulfill({ body: 'Ahoy!' }));
-  await openExhibits(page, app);
+  await openChat(page, app, 'Momo');
   await press(page, file(page, 'attack.html'));
   await page.waitForURL('**/code-preview/*');
   const address = page.url();
@@ -85,7 +76,7 @@ test('a diagram that never ends fails alone, and the next one is drawn', async (
     const body = (await answer.text()).replace(/<meta http-equiv[^>]*>/, endless);
     await route.fulfill({ response: answer, body });
   });
-  await openExhibits(page, app);
+  await openChat(page, app, 'Momo');
   await press(page, preview(page, 'Diagram', 'p37'));
   await expect(page.getByText('Drawing the diagram…')).toBeVisible();
   expect(loaded).toBe(1);
@@ -101,7 +92,7 @@ test('a diagram that never ends fails alone, and the next one is drawn', async (
 });
 
 test('a long file is shown to its last line, and copied whole', async ({ page, app }) => {
-  await openExhibits(page, app);
+  await openChat(page, app, 'Momo');
   await press(page, file(page, 'harbour-log.txt'));
   await expect(page.getByText('01:07 ferry 62').first()).toBeVisible();
   await page.mouse.wheel(0, 1e6);
@@ -117,7 +108,7 @@ test('a long file is shown to its last line, and copied whole', async ({ page, a
 });
 
 test('a recording shows how loud it is, also before it is there again', async ({ page, app }) => {
-  await openExhibits(page, app);
+  await openChat(page, app, 'Momo');
   await press(page, button(page, 'Play speech.mp3'));
   const waveform = page.getByRole('slider', { name: 'Position' }).first();
   const heights = () =>

@@ -1,20 +1,11 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
-import { expect, type RunningApp, test } from './app';
-import { button, chatRow, hold, title } from './elements';
+import { expect, test } from './app';
+import { button, hold } from './elements';
+import { openChat } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 const MESSAGE = 'That is the healthiest plan so far.';
-
-async function openChat(page: Page, { url, platform }: RunningApp): Promise<void> {
-  await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
-  await button(page, 'Connect').click();
-  await chatRow(page, 'Mira').click();
-  await expect(title(page, 'Mira')).toBeVisible();
-}
 
 async function react(page: Page, emoji: string): Promise<void> {
   await hold(page, MESSAGE);

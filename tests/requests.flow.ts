@@ -3,7 +3,8 @@ import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import { COMMAND, FILE_CHANGE, LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, hold, title } from './elements';
+import { button, hold } from './elements';
+import { openChat } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
@@ -12,16 +13,6 @@ const requestsOf = ({ platform }: RunningApp) => {
   if (!host) throw new Error('The host is not running.');
   return host.state.requests;
 };
-
-async function openChat(page: Page, app: RunningApp, name: string): Promise<void> {
-  await page.goto(app.url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(app.platform.pairingLink());
-  await button(page, 'Connect').click();
-  await chatRow(page, name).click();
-  await expect(title(page, name)).toBeVisible();
-}
 
 const play = ({ platform }: RunningApp, scene: string) =>
   platform.switches.playScene({ hostId, agentId: 'mira', scene });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, type RunningApp } from './app';
-import { button, chats, tab, title } from './elements';
+import { button, chatRow, chats, tab, title } from './elements';
 
 /** Signs the main account in, and waits for its chats. */
 export async function signInByLink(page: Page, { url, platform }: RunningApp): Promise<void> {
@@ -10,6 +10,13 @@ export async function signInByLink(page: Page, { url, platform }: RunningApp): P
   await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
   await button(page, 'Connect').click();
   await expect(chats(page)).toBeVisible();
+}
+
+/** Signs the main account in, and opens the chat with one of its agents. */
+export async function openChat(page: Page, app: RunningApp, agent = 'Mira'): Promise<void> {
+  await signInByLink(page, app);
+  await chatRow(page, agent).click();
+  await expect(title(page, agent)).toBeVisible();
 }
 
 export async function signOut(page: Page): Promise<void> {

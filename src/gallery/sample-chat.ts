@@ -1,15 +1,11 @@
 import { useState, useSyncExternalStore } from 'react';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
+import { nextFrame } from '#/shared/lib/next-frame';
 import { SAMPLE_AGENT_ID, sampleMessages, samplePage } from './chat-history';
 
 const PAGE = 50;
 const OLDER_MS = 800;
-
-function nextFrame(callback: () => void): () => void {
-  const frame = requestAnimationFrame(callback);
-  return () => cancelAnimationFrame(frame);
-}
 
 /** A conversation as the workspace keeps it, with what a host would tell of it. */
 function createSampleChat(count: number) {

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { useStore } from 'zustand';
+import { useSecondsUntil } from '#/shared/lib/use-seconds-until';
 import {
   createEmailSignInFlow,
   type EmailSignInState,
@@ -49,24 +50,6 @@ export function useEmailSignIn(taker: SessionTaker): EmailSignIn {
     codeRejected: isCodeRejected(state.codeIssue),
     busy: running !== null || state.verified,
   };
-}
-
-/** Counts down to a time in milliseconds since 1970, and stays at 0 from then on. */
-export function useSecondsUntil(target: number): number {
-  const [now, setNow] = useState(Date.now);
-  // Before the next frame: the time of the last countdown would show too many seconds.
-  useLayoutEffect(() => {
-    const start = Date.now();
-    setNow(start);
-    if (target <= start) return;
-    const timer = setInterval(() => {
-      const time = Date.now();
-      setNow(time);
-      if (time >= target) clearInterval(timer);
-    }, 1000);
-    return () => clearInterval(timer);
-  }, [target]);
-  return Math.max(0, Math.ceil((target - now) / 1000));
 }
 
 /** 65 seconds read 1:05. */

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { UiBlockAutoAnswer } from '#/contracts/question-blocks/ui-block-record';
 import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/ui-block-spec';
+import { parseDateTime } from '#/contracts/values/date-time-text';
 import { useText } from '#/i18n/text-bundle';
+import { useSecondsUntil } from '#/shared/lib/use-seconds-until';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
-import { useSecondsUntil } from '../model/use-seconds-until';
 import { BlockSelect } from './block-option';
 import { ChatMarkdown } from './chat-markdown';
 import { HoldButton } from './hold-button';
@@ -108,7 +109,7 @@ type ActionProps = Omit<Props, 'answering'> & {
 function Action({ action, spec, autoAnswer, disabled, onAct, onAsk }: ActionProps) {
   const { t } = useText();
   const isTaken = autoAnswer?.actionId === action.id && !autoAnswer.done;
-  const seconds = useSecondsUntil(isTaken ? autoAnswer.at : undefined);
+  const seconds = useSecondsUntil(isTaken ? (parseDateTime(autoAnswer.at) ?? 0) : 0);
   const isGuarded = needsHold(spec, action);
   const { label, style, confirm = false } = action;
   return (

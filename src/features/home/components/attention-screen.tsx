@@ -9,6 +9,7 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
   EmptyState,
   Header,
@@ -142,13 +143,8 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
 /** Connects to the host anew, which then tells all that waits. */
 function useRefresh(serverId: string, retry: (() => void) | null) {
   const { refreshServer } = useMobileWorkspaceActions();
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
+  return useRefreshing(() => {
     retry?.();
-    // What went wrong stands on the screen.
-    await refreshServer(serverId).catch(() => {});
-    setRefreshing(false);
-  };
-  return { refreshing, refresh };
+    return refreshServer(serverId);
+  });
 }

@@ -9,6 +9,7 @@ import {
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { EmptyState, ErrorState, IconButton, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { setHomeSearchOpener } from '../model/home-search-request';
@@ -74,14 +75,10 @@ export function ConnectedScreen() {
 /** Asks the host for everything again, or the account for its hosts while there is none. */
 function useRefresh(serverId: string | undefined) {
   const { refreshServer, refreshServers } = useMobileWorkspaceActions();
-  const [isRefreshing, setRefreshing] = useState(false);
-  const onRefresh = async () => {
-    setRefreshing(true);
-    // What went wrong stands on the screen.
-    await (serverId === undefined ? refreshServers() : refreshServer(serverId)).catch(() => {});
-    setRefreshing(false);
-  };
-  return { refreshing: isRefreshing, onRefresh };
+  const { refreshing, refresh } = useRefreshing(() =>
+    serverId === undefined ? refreshServers() : refreshServer(serverId),
+  );
+  return { refreshing, onRefresh: refresh };
 }
 
 function NoServer({ onRetry, onChoose }: { onRetry: () => void; onChoose: () => void }) {

@@ -1,6 +1,5 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendar, RoutineCalendarOwner } from '#/contracts/automation/routines';
-import { parseDateTime } from '#/contracts/values/date-time-text';
 import { oneOf } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
 import {
@@ -8,6 +7,7 @@ import {
   isAgentTaskOpen,
   plainTaskTitle,
   taskNeedsYou,
+  timeOf,
 } from '#/features/tasks/model/task-rules';
 import type {
   RoutineRowState,
@@ -45,7 +45,6 @@ export type TodaySource = {
   isUnread: (taskId: string) => boolean;
 };
 
-const timeOf = (text: string | null) => (text === null ? null : parseDateTime(text)) ?? 0;
 const nameOf = (items: readonly Named[], id: string) =>
   items.find((item) => item.id === id)?.name ?? '';
 const isWithin = ({ start, end }: Pick<TodaySource, 'start' | 'end'>, at: number) =>

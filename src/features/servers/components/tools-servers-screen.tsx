@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -8,6 +7,7 @@ import { serverStatusLabel } from '#/features/workspace/model/hosts/server-recor
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
   EmptyState,
   ErrorState,
@@ -31,14 +31,8 @@ export function ToolsServersScreen() {
   const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
   const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
   const { refreshServers } = useMobileWorkspaceActions();
-  const [isRefreshing, setRefreshing] = useState(false);
+  const { refreshing, refresh } = useRefreshing(refreshServers);
 
-  const refresh = async () => {
-    setRefreshing(true);
-    // What went wrong stands on the screen.
-    await refreshServers().catch(() => {});
-    setRefreshing(false);
-  };
   const join = () => {
     haptics.impact('soft');
     router.push('/add-server');
@@ -57,7 +51,7 @@ export function ToolsServersScreen() {
         />
       }
       onRefresh={refresh}
-      refreshing={isRefreshing}
+      refreshing={refreshing}
     >
       {isEmpty && directory === 'loading' && <Skeleton rows={2} leading="icon" />}
       {isEmpty && error && <ErrorState message={error} onRetry={refresh} />}

@@ -17,6 +17,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
   ActionSheet,
   EmptyState,
@@ -210,21 +211,15 @@ function useActionSheet(serverId: string, tasks: readonly AgentTask[]) {
 function useRefresh(serverId: string, { agents }: ServerTasks, workflows: WorkflowListState) {
   const queryClient = useQueryClient();
   const scope = useQueryScope();
-  const [refreshing, setRefreshing] = useState(false);
   const { list, online, supported } = workflows;
-  return {
-    refreshing,
-    async refresh(): Promise<void> {
-      setRefreshing(true);
-      await Promise.allSettled([
-        ...agents.map(({ id }) =>
-          queryClient.invalidateQueries({ queryKey: queryKeys.agentTasks(scope, serverId, id) }),
-        ),
-        online && supported && list.refetch(),
-      ]);
-      setRefreshing(false);
-    },
-  };
+  return useRefreshing(() =>
+    Promise.allSettled([
+      ...agents.map(({ id }) =>
+        queryClient.invalidateQueries({ queryKey: queryKeys.agentTasks(scope, serverId, id) }),
+      ),
+      online && supported && list.refetch(),
+    ]),
+  );
 }
 
 function NoThreads({ lists, onStart }: { lists: ServerTasks; onStart?: () => void }) {

@@ -23,7 +23,8 @@ export type TaskSection = {
 
 type TaskTest = (task: AgentTask) => boolean;
 
-const timeOf = (text: string | null) => (text === null ? null : parseDateTime(text)) ?? 0;
+/** 0 where there is none. */
+export const timeOf = (text: string | null) => (text === null ? null : parseDateTime(text)) ?? 0;
 
 function newestFirst(tasks: AgentTask[], timeText: (task: AgentTask) => string): AgentTask[] {
   return tasks.sort((one, other) => timeOf(timeText(other)) - timeOf(timeText(one)));

@@ -1,5 +1,6 @@
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import * as accountStorage from '#/platform/account-storage';
+import { nextFrame } from '#/shared/lib/next-frame';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';
@@ -16,12 +17,6 @@ import { createWorkspacePreferences } from './workspace-preferences';
 import type { WorkspacePreferences } from './workspace-types';
 
 export type AccountWorkspace = ReturnType<typeof createAccountWorkspace>;
-
-/** Runs the function before the next picture is drawn; gives what cancels it. */
-function nextFrame(callback: () => void): () => void {
-  const frame = requestAnimationFrame(callback);
-  return () => cancelAnimationFrame(frame);
-}
 
 /**
  * What the app knows of an account's hosts for as long as the account is signed in, also when its
