@@ -1,5 +1,6 @@
 import { agent } from './agent';
 import type { HostContent } from './host-content';
+import { mailbox } from './mailbox';
 import { MODELS, STATUS } from './models';
 import { minutesAgo, says, you } from './script';
 
@@ -22,5 +23,6 @@ export const GREENHOUSE: HostContent = {
         says('Not before tomorrow. The soil is still damp two fingers deep.'),
       ],
     }),
+    mailbox('The seed catalogue is here. Nothing else, and no bills.'),
   ],
 };

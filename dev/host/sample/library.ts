@@ -1,5 +1,6 @@
 import { agent } from './agent';
 import type { HostContent } from './host-content';
+import { mailbox } from './mailbox';
 import { MODELS, STATUS } from './models';
 import { day, minutesAgo, says, you } from './script';
 
@@ -39,5 +40,6 @@ export const LIBRARY: HostContent = {
       avatarHue: 55,
       chat: [day(12, '15:00'), says('明治の地図を三枚、修理に出しました。')],
     }),
+    mailbox('返却のお知らせを一通、送りました。'),
   ],
 };

@@ -1,5 +1,6 @@
 import { agent } from './agent';
 import type { HostContent } from './host-content';
+import { mailbox } from './mailbox';
 import { MODELS, STATUS } from './models';
 import { day, minutesAgo, says, you } from './script';
 
@@ -57,6 +58,7 @@ export const WORKSHOP: HostContent = {
         secret: { method: 'otp', digits: 6, origin: 'https://antrag.example' },
       },
     }),
+    mailbox('Two invitations to the same conference, on different days.'),
   ],
   tabs: [{ id: 'tab-grants', url: 'https://antrag.example/anmeldung', ownerAgentId: 'grants' }],
 };

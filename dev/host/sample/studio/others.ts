@@ -1,4 +1,5 @@
 import { agent } from '../agent';
+import { mailbox } from '../mailbox';
 import { day, files, later, minutesAgo, says, thinks, you } from '../script';
 
 /** Agents with a little history, in several scripts. */
@@ -75,19 +76,7 @@ export const OTHERS = [
     ],
     failed: true,
   }),
-  /** Comes with every host. */
-  agent({
-    id: 'mailbox',
-    name: 'Mailbox',
-    title: 'Built in',
-    description: 'Sorts the mail of this server.',
-    avatarHue: null,
-    chat: [
-      minutesAgo(45),
-      says('Three new mails. One is from the bakery: the rolls are confirmed.'),
-    ],
-    unread: 1,
-  }),
+  mailbox('Three new mails. One is from the bakery: the rolls are confirmed.', 1),
   agent({
     id: 'newsletter',
     name: 'Newsletter 2025',
