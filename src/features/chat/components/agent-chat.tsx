@@ -9,9 +9,9 @@ import { useAgentChat } from '../model/use-agent-chat';
 import { useAgentChatActions } from '../model/use-agent-chat-actions';
 import { useScrollToLatest } from '../model/use-scroll-to-latest';
 import { AgentChatFooter } from './agent-chat-footer';
-import { ChannelWorkRow } from './channel-work-row';
 import { ChatMessageList } from './chat-message-list';
 import { MessageActionSheet } from './message-action-sheet';
+import { ChannelWorkRow, WaitingThreadRow } from './work-elsewhere-row';
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });
 
@@ -23,7 +23,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const listRef = useRef<LegendListRef>(null);
   const canSend = !useAgentViewOnly(serverId, agentId);
   const chat = useAgentChat(agent, focusMessageId);
-  const { list, history, channelWork } = chat;
+  const { list, history, channelWork, waitingThread } = chat;
   const scrollToLatest = useScrollToLatest(listRef, history);
   const actions = useAgentChatActions(agent, chat, canSend, scrollToLatest);
   const { messageActions, question } = actions;
@@ -40,7 +40,11 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             agents={chat.agents}
             canSend={list.online && canSend}
             activityAccessory={
-              channelWork && <ChannelWorkRow {...channelWork} serverId={serverId} />
+              channelWork ? (
+                <ChannelWorkRow {...channelWork} serverId={serverId} />
+              ) : (
+                waitingThread && <WaitingThreadRow thread={waitingThread} serverId={serverId} />
+              )
             }
             questionForm={question.controller.messageId ? question.controller : undefined}
             showStarter={actions.isStarterOpen && isNew && list.online && canSend}

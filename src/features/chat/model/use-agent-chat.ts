@@ -71,7 +71,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   useConversationVisit(conversation !== undefined, history.hasFailed);
   useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
 
-  const { activity, channelWork } = useConversationActivity(agent, conversation);
+  const { activity, channelWork, waitingThread } = useConversationActivity(agent, conversation);
   const awaitingTurn = useAwaitingTurn(
     outbox.messages.findLast(
       (message) => message.messageId !== null && !remembered.toBusyAgent.get(outboxRowId(message)),
@@ -103,6 +103,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       waiting: queue.waiting.length > 0,
     },
     channelWork,
+    waitingThread,
     withCopy,
     /** What the host has, without what the user has sent since. */
     hostRows,

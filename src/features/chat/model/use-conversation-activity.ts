@@ -1,3 +1,4 @@
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
 import { useChannels } from '#/features/channels/model/use-channels';
 import { openTurnActivity } from '#/features/workspace/model/live/agent-activity';
@@ -13,6 +14,8 @@ type ConversationActivity = {
   activity?: AgentActivity;
   /** What it does in a channel instead. */
   channelWork?: { channelId: string; channelName: string; activity: AgentActivity };
+  /** Its thread in which it waits for the user instead. */
+  waitingThread?: AgentTask;
 };
 
 export function useConversationActivity(
@@ -23,16 +26,22 @@ export function useConversationActivity(
   const { channels } = useChannels(serverId);
   const tasks = useOpenAgentTasks(serverId, agentId);
   if (!activity) return {};
-  const { threadId, turnId } = activity;
-  if (threadId && conversation?.threadId && threadId !== conversation.threadId) {
-    const channel = channels.find(
+  const { threadId, turnId, phase } = activity;
+  const isElsewhere =
+    threadId && conversation?.threadId ? threadId !== conversation.threadId : false;
+  const channel =
+    isElsewhere &&
+    channels.find(
       ({ archived, threads }) =>
         !archived && threads?.some((thread) => thread.threadId === threadId),
     );
-    return channel
-      ? { channelWork: { channelId: channel.id, channelName: channel.name, activity } }
-      : {};
+  if (channel) {
+    return { channelWork: { channelId: channel.id, channelName: channel.name, activity } };
   }
-  // Each thread shows its own work.
-  return turnId && tasks.some(({ activeTurnId }) => activeTurnId === turnId) ? {} : { activity };
+  const thread = tasks.find(
+    (task) => task.threadId === threadId || (turnId !== null && task.activeTurnId === turnId),
+  );
+  // Each thread shows its own work. Who came to answer has to be led there.
+  if (thread) return phase === 'waiting' ? { waitingThread: thread } : {};
+  return isElsewhere ? {} : { activity };
 }

@@ -85,6 +85,7 @@ export { messages as chatSelection } from './chat/selection';
 export { messages as chatStarter } from './chat/starter';
 export { messages as chatThinking } from './chat/thinking';
 export { messages as chatThreadView } from './chat/thread-view';
+export { messages as chatThreadWork } from './chat/thread-work';
 export { messages as chatThreads } from './chat/threads';
 export { messages as chatVideo } from './chat/video';
 export { messages as common } from './common';

@@ -1,5 +1,7 @@
-import { router } from 'expo-router';
+import { type Href, router } from 'expo-router';
 import { StyleSheet } from 'react-native';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { AgentActivity } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -27,14 +29,47 @@ export function ChannelWorkRow({ channelId, channelName, activity, serverId }: P
     isWaiting ? 'mobile.chat.channelWork.waiting' : 'mobile.chat.channelWork.working',
     { channel: channelName },
   );
+  return (
+    <WorkElsewhereRow
+      isWaiting={isWaiting}
+      label={label}
+      accessibilityLabel={t('mobile.chat.channelWork.open', { label })}
+      href={{ pathname: '/channel/[channelId]', params: { channelId, serverId } }}
+    />
+  );
+}
+
+/** Says that the agent waits for the user in a thread, and leads there. */
+export function WaitingThreadRow({ thread, serverId }: { thread: AgentTask; serverId: string }) {
+  const { t } = useText();
+  const { id: taskId, agentId, title } = thread;
+  const label = t('mobile.chat.threadWork.waiting', { thread: plainTaskTitle(title) });
+  return (
+    <WorkElsewhereRow
+      isWaiting
+      label={label}
+      accessibilityLabel={t('mobile.chat.threadWork.open', { label })}
+      href={{ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } }}
+    />
+  );
+}
+
+type WorkElsewhereProps = {
+  isWaiting: boolean;
+  label: string;
+  accessibilityLabel: string;
+  href: Href;
+};
+
+function WorkElsewhereRow({ isWaiting, label, accessibilityLabel, href }: WorkElsewhereProps) {
   const open = () => {
     haptics.selection();
-    router.push({ pathname: '/channel/[channelId]', params: { channelId, serverId } });
+    router.push(href);
   };
   return (
     <Press
       accessibilityRole="button"
-      accessibilityLabel={t('mobile.chat.channelWork.open', { label })}
+      accessibilityLabel={accessibilityLabel}
       onPress={open}
       style={styles.row}
     >
