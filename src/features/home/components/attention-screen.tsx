@@ -27,6 +27,7 @@ import type { AttentionCardData, AttentionTab } from '../model/attention-items';
 import { withVisited } from '../model/tab-frames';
 import { useAttentionItems } from '../model/use-attention-items';
 import { AttentionCard } from './attention-card';
+import { ChooseServer } from './choose-server';
 import { LoadFailedNote } from './load-failed-note';
 import { TabStatus } from './tab-status';
 
@@ -50,7 +51,7 @@ export function AttentionScreen() {
   if (server) return <AttentionContent key={server.id} server={server} />;
   return (
     <Screen header={<Header mark title={t('mobile.home.tab.attention')} />}>
-      <EmptyState glyph={GLYPHS.bell1} title={t('mobile.personal.noServer')} />
+      <ChooseServer glyph={GLYPHS.bell1} />
     </Screen>
   );
 }

@@ -7,7 +7,6 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import {
   BigStat,
-  EmptyState,
   ErrorState,
   Header,
   IconButton,
@@ -27,6 +26,7 @@ import { openPage } from '../model/open-page';
 import { withVisited } from '../model/tab-frames';
 import { type TodayTab, todayRowKey } from '../model/today-rows';
 import { useTodayList } from '../model/use-today-list';
+import { ChooseServer } from './choose-server';
 import { LoadFailedNote } from './load-failed-note';
 import { TabStatus } from './tab-status';
 import { TodayRowItem } from './today-row-item';
@@ -50,7 +50,7 @@ export function TodayScreen() {
   if (server) return <TodayContent key={server.id} server={server} />;
   return (
     <Screen header={<Header mark title={t('mobile.personal.today')} />}>
-      <EmptyState glyph={GLYPHS.calendarDays} title={t('mobile.personal.noServer')} />
+      <ChooseServer glyph={GLYPHS.calendarDays} />
     </Screen>
   );
 }

@@ -1,0 +1,23 @@
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { EmptyState, Skeleton } from '#/ui';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { openPage } from '../model/open-page';
+
+/** Stands in a tab that is about one server while there is none, or none is chosen. */
+export function ChooseServer({ glyph }: { glyph: IconGlyph }) {
+  const { t } = useText();
+  const isLoading = useMobileWorkspaceSelector(
+    ({ servers, serverDirectoryState }) =>
+      servers.length === 0 && serverDirectoryState === 'loading',
+  );
+  if (isLoading) return <Skeleton rows={3} />;
+  return (
+    <EmptyState
+      glyph={glyph}
+      title={t('mobile.personal.noServer')}
+      action={t('mobile.agent.home.openServers')}
+      onAction={() => openPage('/servers')}
+    />
+  );
+}
