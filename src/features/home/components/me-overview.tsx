@@ -29,7 +29,7 @@ import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 import type { RingValue } from '../model/home-types';
 import { openPage } from '../model/open-page';
-import { useToday } from '../model/use-today';
+import { useDayCalendar, useToday } from '../model/use-today';
 import { ComputerRows, ComputerSection } from './me-rows';
 
 type ServerAreaProps = {
@@ -74,6 +74,8 @@ function ActivityRingsCard({ server, focused, usage }: ActivityRingsCardProps) {
   const { t, format } = useText();
   const { id: serverId } = server;
   const today = useToday();
+  // Without it, the ring would know nothing until another tab has read the day.
+  useDayCalendar(serverId, today, { enabled: focused });
   const routines = routinesRing(useCachedDayCalendar(serverId, today, focused), today);
   const agentIds = useMobileWorkspaceSelector(
     useShallow(({ activeAgents }) => activeAgents.map(({ id }) => id)),

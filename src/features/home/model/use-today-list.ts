@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useChannels } from '#/features/channels/model/use-channels';
-import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
 import { countRequests } from '#/features/shell/model/attention-count';
 import { useServerThreads } from '#/features/tasks/model/use-server-threads';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -34,7 +33,7 @@ import {
   todayRowKey,
   todayRowSource,
 } from './today-rows';
-import { useToday } from './use-today';
+import { useDayCalendar, useToday } from './use-today';
 
 type List = {
   rows: (source: TodaySource) => TodayRow[];
@@ -56,7 +55,8 @@ export function useTodayList(
   tab: TodayTab,
   visited: ReadonlySet<TodayTab>,
 ) {
-  const { start, end } = useToday();
+  const day = useToday();
+  const { start, end } = day;
   const { refreshServer } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
@@ -68,14 +68,10 @@ export function useTodayList(
     lane: readLane(TODAY_READS, tab, 'tasks'),
   });
   const { agents, tasks, online, isUnread } = threads;
-  const calendar = useRoutineCalendar(
-    serverId,
-    { from: new Date(start).toISOString(), to: new Date(end).toISOString() },
-    {
-      enabled: readEnabled(TODAY_READS, visited, 'calendar'),
-      lane: readLane(TODAY_READS, tab, 'calendar'),
-    },
-  );
+  const calendar = useDayCalendar(serverId, day, {
+    enabled: readEnabled(TODAY_READS, visited, 'calendar'),
+    lane: readLane(TODAY_READS, tab, 'calendar'),
+  });
   const { channels } = useChannels(serverId);
   const requestCount = countRequests(usePersonalAttention(serverId), agents);
   const hasListedAgents = useHostsWithAgents().has(serverId);

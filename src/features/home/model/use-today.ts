@@ -1,4 +1,8 @@
 import { useMemo } from 'react';
+import {
+  type RoutineCalendarOptions,
+  useRoutineCalendar,
+} from '#/features/routines/model/use-routine-calendar';
 import { type DayRange, localDayRange } from '#/features/servers/model/server-rings';
 import { usePassingTime } from '#/shared/lib/use-passing-time';
 
@@ -8,4 +12,14 @@ const startOfToday = () => localDayRange(Date.now()).start;
 export function useToday(): DayRange {
   const start = usePassingTime(startOfToday);
   return useMemo(() => localDayRange(start), [start]);
+}
+
+/** The routine runs of one day on a host. All tabs share the answer. */
+export function useDayCalendar(
+  serverId: string,
+  { start, end }: DayRange,
+  options: RoutineCalendarOptions,
+) {
+  const range = { from: new Date(start).toISOString(), to: new Date(end).toISOString() };
+  return useRoutineCalendar(serverId, range, options);
 }
