@@ -8,6 +8,8 @@ const LETTER_MS = 17;
 
 /** The work for one letter, in milliseconds. */
 export async function typingWork(page: Page): Promise<number> {
+  // A browser draws only the tab in front.
+  await page.bringToFront();
   const input = page.getByRole('textbox').first();
   await input.fill('');
   const { busy } = await mainThreadWork(page, async () => {
