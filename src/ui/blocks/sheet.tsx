@@ -102,6 +102,8 @@ export type ActionSheetProps = Omit<SheetProps, 'children'> & {
 /** A sheet with a list of actions to pick one from. */
 export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
   const pick = (key: string) => {
+    // A second press may reach another action while the sheet slides out.
+    if (!sheet.visible) return;
     sheet.onClose();
     onSelect(key);
   };
