@@ -45,3 +45,25 @@ test('what was written while the server was away goes out after the app has ende
   await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
   await app.look('outbox-sent');
 });
+
+test('a message whose files take too long comes back as it was, at once', async ({ page, app }) => {
+  // The file would take half a minute.
+  app.platform.switches.slowUploads({ hostId, bytesPerSecond: 300_000 });
+  await signInByLink(page, app);
+  await openChat(page);
+  await button(page, 'Add to the message').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Files').click();
+  const buffer = Buffer.alloc(9_000_000, 'x');
+  await (await chooser).setFiles({ name: 'minutes.txt', mimeType: 'text/plain', buffer });
+  await expect(button(page, 'Replace: minutes.txt')).toBeVisible();
+  await send(page, 'Note 1');
+  await expect(page.getByText(/^Sending… [1-9]\d?%$/)).toBeVisible();
+  await app.look('outbox-upload');
+  await button(page, 'Cancel · 0 of 1 sent').click();
+  await expect(page.getByRole('textbox', { name: /^Message to / })).toHaveValue('Note 1');
+  await expect(button(page, 'Replace: minutes.txt')).toBeVisible();
+  await button(page, 'Remove minutes.txt').click();
+  await button(page, 'Send').click();
+  await expect.poll(() => arrivedAt(app)).toEqual(['Note 1']);
+});

@@ -41,7 +41,7 @@ const REFUSING_SINK: DownloadSink = {
 };
 
 type Needs = {
-  peer: Pick<RemoteTeamPeer, 'request'>;
+  peer: Pick<RemoteTeamPeer, 'request' | 'cancelUpload'>;
   clock: Clock;
   /** Why the link takes no more requests; null as long as it does. */
   refusal(): TransportError | null;
@@ -74,7 +74,12 @@ export function createLinkRequests(needs: Needs): LinkRequests {
 
   async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
     const sentAt = clock.now();
+    const { upload, signal } = call.options;
+    // A connection that can't even carry this has no upload any more.
+    const cancelUpload = () => void peer.cancelUpload().catch(() => {});
+    if (upload) signal?.addEventListener('abort', cancelUpload);
     const result = await peer.request(peerRequest(call));
+    signal?.removeEventListener('abort', cancelUpload);
     const outcome = result.ok ? result.status : `failed: ${result.error}`;
     needs.log({
       kind: 'request',

@@ -107,7 +107,7 @@ export type LinkRequestOptions = {
   onUploadProgress?(fraction: number): void;
   /** Where an answer goes that is a file. */
   download?: DownloadSink;
-  /** Withdraws the request as long as it has not been sent. */
+  /** Withdraws the request as long as it has not been sent, and an upload also while it is. */
   signal?: AbortSignal;
 };
 

@@ -20,7 +20,7 @@ test.each([
   ['the host refuses the message', 'refused', ['a', 'b', 'c'], ['a', 'b', 'c']],
   ['the answer is lost', 'lost', ['a', 'b', 'c'], []],
 ])('when %s, the host keeps no file in vain', async (_, trouble, uploaded, discarded) => {
-  let sent = 0;
+  const cancellation = new AbortController();
   const upload = vi.fn(async (id: string) => {
     if (trouble === 'failed' && id === 'c') throw new Error(trouble);
     return { id };
@@ -31,14 +31,35 @@ test.each([
     discard,
     send: () => Promise.reject(new Error(trouble)),
     mayBeStored: (error) => String(error).includes('lost'),
-    cancelled: () => trouble === 'cancelled' && sent === 2,
+    signal: cancellation.signal,
     progress: (count) => {
-      sent = count;
+      if (trouble === 'cancelled' && count === 2) cancellation.abort();
     },
   });
   await expect(outcome).rejects.toThrow(trouble);
   expect(upload.mock.calls.map(([id]) => id)).toEqual(uploaded);
   expect(discard.mock.calls.map(([id]) => id)).toEqual(discarded);
+});
+
+test('a cancel does not wait for the file that is on its way', async () => {
+  const cancellation = new AbortController();
+  let arrive = (_draft: { id: string }) => {};
+  const arrival = new Promise<{ id: string }>((resolve) => {
+    arrive = resolve;
+  });
+  const discard = vi.fn(async () => {});
+  const outcome = uploadChatAttachments(['a'], {
+    upload: () => arrival,
+    discard,
+    send: () => Promise.reject(new Error('sent')),
+    mayBeStored: () => false,
+    signal: cancellation.signal,
+  });
+  cancellation.abort();
+  await expect(outcome).rejects.toThrow(ChatUploadCancelledError);
+  expect(discard).not.toHaveBeenCalled();
+  arrive({ id: 'a' });
+  await vi.waitFor(() => expect(discard).toHaveBeenCalledWith('a'));
 });
 
 test('only a large file takes the way over the web, and only where both ends know it', () => {
@@ -126,7 +147,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-function uploadTo(answers: Record<string, unknown>, cancelled = () => false) {
+function uploadTo(answers: Record<string, unknown>, signal?: AbortSignal) {
   const requests: [string, unknown][] = [];
   const fractions: number[] = [];
   const draft = uploadChatFile(
@@ -140,7 +161,7 @@ function uploadTo(answers: Record<string, unknown>, cancelled = () => false) {
       },
     },
     () => Promise.reject(new Error('the plain way')),
-    { onProgress: (fraction) => fractions.push(fraction), cancelled },
+    { onProgress: (fraction) => fractions.push(fraction), signal },
   );
   return { draft, requests, fractions };
 }
@@ -176,18 +197,18 @@ test('a large file is encrypted, stored and named to the host', async () => {
 });
 
 test('a cancel reaches an upload that stands still', async () => {
-  let isCancelled = false;
+  const cancellation = new AbortController();
   vi.mocked(native.module.putParts).mockImplementation(
     () =>
       new Promise((_, reject) => {
         stop = reject;
       }),
   );
-  const { draft, requests } = uploadTo({ begin: ticket }, () => isCancelled);
+  const { draft, requests } = uploadTo({ begin: ticket }, cancellation.signal);
   const outcome = expect(draft).rejects.toThrow(ChatUploadCancelledError);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(native.module.cancel).not.toHaveBeenCalled();
-  isCancelled = true;
+  cancellation.abort();
   await vi.advanceTimersByTimeAsync(1000);
   await outcome;
   expect(requests.at(-1)).toEqual(['abort', { fileId: ticket.fileId }]);

@@ -39,7 +39,7 @@ export type PostToHost = <Value>(
 export type UploadOptions = {
   /** Gets the share that is done, 0 to 1, and never a smaller one than before. */
   onProgress?(fraction: number): void;
-  cancelled?(): boolean;
+  signal?: AbortSignal;
 };
 
 type OnlineUploadDeps = { request: PostToHost; module: DovikUpload };
@@ -133,7 +133,7 @@ function watchTask(module: DovikUpload, taskId: string, options: UploadOptions):
   });
   // Not with the progress: an upload that stands still makes none, and is the likeliest to be cancelled.
   const cancelCheck = setInterval(() => {
-    if (options.cancelled?.()) module.cancel(taskId);
+    if (options.signal?.aborted) module.cancel(taskId);
   }, CANCEL_CHECK_MS);
   return () => {
     clearInterval(cancelCheck);

@@ -8,7 +8,8 @@ type UploadSteps<File, Result> = {
   send(draftIds: readonly string[]): Promise<Result>;
   /** After a failed `send`: the answer may only have been lost. */
   mayBeStored(error: unknown): boolean;
-  cancelled?(): boolean;
+  /** The user takes the files back: that ends everything at once, also a file that is on its way. */
+  signal?: AbortSignal;
   /** So many files are at the host. */
   progress?(count: number): void;
   fileProgress?(fraction: number): void;
@@ -19,31 +20,46 @@ export async function uploadChatAttachments<File, Result>(
   files: readonly File[],
   steps: UploadSteps<File, Result>,
 ): Promise<Result> {
+  const { signal } = steps;
+  const uploads: Promise<{ id: string }>[] = [];
   const draftIds: string[] = [];
   const stopIfCancelled = () => {
-    if (steps.cancelled?.()) throw new ChatUploadCancelledError();
+    if (signal?.aborted) throw new ChatUploadCancelledError();
   };
-  const discardAll = () => Promise.allSettled(draftIds.map((id) => steps.discard(id)));
+  // Nobody waits for it: what is on its way still has to arrive, and that may take its time.
+  const discardAll = () => {
+    for (const upload of uploads) upload.then(({ id }) => steps.discard(id)).catch(() => {});
+  };
 
   steps.progress?.(0);
   try {
     for (const file of files) {
       stopIfCancelled();
       steps.fileProgress?.(0);
-      const draft = await steps.upload(file, (fraction) => steps.fileProgress?.(fraction));
-      draftIds.push(draft.id);
+      const upload = steps.upload(file, (fraction) => {
+        if (!signal?.aborted) steps.fileProgress?.(fraction);
+      });
+      uploads.push(upload);
+      draftIds.push((await unlessCancelled(upload, signal)).id);
       steps.progress?.(draftIds.length);
     }
     stopIfCancelled();
   } catch (error) {
-    await discardAll();
+    discardAll();
     throw error;
   }
   try {
     return await steps.send(draftIds);
   } catch (error) {
     // The host deletes a draft also where a message already uses it.
-    if (!steps.mayBeStored(error)) await discardAll();
+    if (!steps.mayBeStored(error)) discardAll();
     throw error;
   }
+}
+
+function unlessCancelled<Value>(step: Promise<Value>, signal?: AbortSignal): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    signal?.addEventListener('abort', () => reject(new ChatUploadCancelledError()));
+    step.then(resolve, reject);
+  });
 }

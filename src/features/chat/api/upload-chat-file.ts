@@ -62,6 +62,7 @@ export function uploadAgentFile(
   file: LocalAttachment,
   options: UploadOptions = {},
 ): Promise<{ id: string }> {
+  const { onProgress, signal } = options;
   const { serverCapabilities, sendRequest, uploadAttachment } = workspace();
   return uploadChatFile(
     file,
@@ -70,7 +71,7 @@ export function uploadAgentFile(
       sendRequest: (route, decode, body) => sendRequest(serverId, 'POST', route, decode, body),
     },
     async () =>
-      uploadAttachment(agentId, await attachmentUploadSource(file), serverId, options.onProgress),
+      uploadAttachment(agentId, await attachmentUploadSource(file), serverId, onProgress, signal),
     options,
   );
 }

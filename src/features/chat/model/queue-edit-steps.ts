@@ -36,7 +36,7 @@ export type QueueHost = {
   cancel(change: { deliveryId: string }): Promise<void>;
   steer(change: { deliveryId: string; expectedTurnId: string }): Promise<void>;
   reorder(change: { deliveryIds: readonly string[] }): Promise<void>;
-  upload(file: ComposerAttachment, cancelled: () => boolean): Promise<{ id: string }>;
+  upload(file: ComposerAttachment, signal: AbortSignal): Promise<{ id: string }>;
   discard(draftId: string): Promise<unknown>;
 };
 
@@ -95,7 +95,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
   const lock = createQueueLock(firstState(), () => view.isOnline, reload);
   const { store, run } = lock;
   const editNow = () => store.getState().edit;
-  let isUploadCancelled = false;
+  let uploading = new AbortController();
 
   function firstState(): QueueState {
     const state = { confirmed: false, busy: false };
@@ -163,12 +163,13 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     if (text.length > INPUT_LIMITS.messageText) throw new Error(t('uiBlock.form.tooLong'));
 
     const message = { deliveryId: delivery.id, editId };
+    const { signal } = uploading;
     let isAsked = false;
     try {
       await uploadChatAttachments(items, {
-        upload: (file) => host.upload(file, () => isUploadCancelled),
+        upload: (file) => host.upload(file, signal),
         discard: host.discard,
-        cancelled: () => isUploadCancelled,
+        signal,
         progress: (progress) => items.length > 0 && store.setState({ progress }),
         async send(draftIds) {
           const attachmentDraftIds = [...draftIds];
@@ -288,11 +289,11 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
       if (!edit || !confirmed) return false;
       const isEmpty = text.trim() === '' && edit.keepAttachmentIds.length + items.length === 0;
       if (isEmpty && !edit.pendingSave) return false;
-      isUploadCancelled = false;
+      uploading = new AbortController();
       return run(() => (edit.pendingSave ? saveAgain(edit) : save({ ...edit, text }, items)));
     },
     cancelUpload(): void {
-      isUploadCancelled = true;
+      uploading.abort();
     },
 
     /** True when there is no edit any more. */

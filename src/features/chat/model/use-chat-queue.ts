@@ -128,8 +128,7 @@ function queueHost(workspace: () => WorkspaceValue, agentId: string, serverId: s
     cancel: (change) => workspace().changeQueue(agentId, serverId, 'cancel', change),
     steer: (change) => workspace().changeQueue(agentId, serverId, 'steer', change),
     reorder: (change) => workspace().changeQueue(agentId, serverId, 'reorder', change),
-    upload: (file, cancelled) =>
-      uploadAgentFile(workspace, { agentId, serverId }, file, { cancelled }),
+    upload: (file, signal) => uploadAgentFile(workspace, { agentId, serverId }, file, { signal }),
     discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
   };
 }

@@ -58,7 +58,7 @@ async function deliver<Result>(delivery: OutboxDelivery, steps: Steps<Result>): 
       return steps.store(draftIds, isRepeatSafe);
     },
     mayBeStored: (error) => isSent && requestFate(error) === 'unknown',
-    cancelled: delivery.cancelled,
+    signal: delivery.signal,
     progress: delivery.progress,
     fileProgress: delivery.fileProgress,
   });
@@ -68,11 +68,11 @@ function agentSteps(
   workspace: () => DeliveryWorkspace,
   { clientMessageId, text, replyToMessageId }: OutboxMessage,
   { serverId, agentId }: Target<'agent'>,
-  { cancelled }: OutboxDelivery,
+  { signal }: OutboxDelivery,
 ): Steps<{ messageId: string }> {
   return {
     upload: (file, onProgress) =>
-      uploadAgentFile(workspace, { agentId, serverId }, file, { onProgress, cancelled }),
+      uploadAgentFile(workspace, { agentId, serverId }, file, { onProgress, signal }),
     discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
     isRepeatSafe: () => workspace().canRetryMessage(serverId),
     async store(draftIds, isRepeatSafe) {

@@ -8,8 +8,8 @@ import type { LocalAttachment, OutboxMessage } from './outbox-types';
 /** What a delivery gets beside the message, and what it tells while it runs. */
 export type OutboxDelivery = {
   files: readonly LocalAttachment[];
-  /** The user has taken the message back. */
-  cancelled(): boolean;
+  /** The user takes the message back. */
+  signal: AbortSignal;
   /** So many files are at the host. */
   progress(count: number): void;
   /** The share of the next one. */
@@ -44,8 +44,8 @@ export class OutboxRepeatUnsafeError extends Error {
  * keeps back those behind it: they arrive in the order in which they were written.
  */
 export class OutboxQueue {
-  /** The user wants these back while their files are on their way. */
-  readonly #cancelRequests = new Set<string>();
+  /** Ends the delivery of each message that is on its way. */
+  readonly #deliveries = new Map<string, AbortController>();
 
   constructor(
     private readonly state: OutboxState,
@@ -72,11 +72,11 @@ export class OutboxQueue {
   cancelUpload(id: string): void {
     const { uploads, storing } = this.state.snapshot();
     if (!uploads.has(id) || storing.has(id)) return;
-    this.#cancelRequests.add(id);
     this.state.patchUpload(id, { cancelling: true });
-    // Saved at once: the message must not go out either when the app ends before the upload does.
+    // Saved at once: the message must not go out either when the app ends now.
     this.state.update(id, { stopped: true });
     void this.disk.persist();
+    this.#deliveries.get(id)?.abort();
   }
 
   async #start(message: OutboxMessage): Promise<void> {
@@ -88,13 +88,14 @@ export class OutboxQueue {
       await this.disk.persist();
       return;
     }
-    this.#cancelRequests.delete(id);
+    const cancellation = new AbortController();
+    this.#deliveries.set(id, cancellation);
     this.state.update(id, { state: 'sending', error: null });
     if (message.files.length > 0) {
       this.state.setUpload(id, { completed: 0, current: 0, cancelling: false });
     }
     try {
-      const { messageId } = await this.#deliver(message);
+      const { messageId } = await this.#deliver(message, cancellation.signal);
       this.state.finishUpload(id);
       this.#delivered(id, messageId);
     } catch (error) {
@@ -103,24 +104,25 @@ export class OutboxQueue {
       this.state.finishUpload(id);
       // What never left the phone, or what the host refused, is nowhere but here.
       if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
-      this.#fail(id, error);
+      this.#fail(id, error, cancellation.signal.aborted);
     }
     await this.disk.persist();
     this.pump();
   }
 
-  async #deliver(message: OutboxMessage) {
+  #deliver(message: OutboxMessage, signal: AbortSignal) {
     const { clientMessageId: id } = message;
-    return this.options.deliver(message, {
+    const delivery = this.options.deliver(message, {
       files: this.disk.readFiles(message),
-      cancelled: () => this.#cancelRequests.has(id),
+      signal,
       progress: (completed) => this.state.patchUpload(id, { completed, current: 0 }),
       fileProgress: (current) => this.state.patchUpload(id, { current }),
-      beforeStore: (isRepeatSafe) => this.#beforeStore(id, isRepeatSafe),
+      beforeStore: (isRepeatSafe) => this.#beforeStore(id, isRepeatSafe, signal),
     });
+    return delivery.finally(() => this.#deliveries.delete(id));
   }
 
-  async #beforeStore(id: string, repeatSafe: boolean): Promise<void> {
+  async #beforeStore(id: string, repeatSafe: boolean, signal: AbortSignal): Promise<void> {
     // A message that is nowhere but on its way would be lost with the connection and the app.
     await this.disk.whenSaved(id);
     const message = this.state.find(id);
@@ -133,7 +135,7 @@ export class OutboxQueue {
     } else if (message && !(repeatSafe && outboxRetrySafe(message, this.now()))) {
       throw new OutboxRepeatUnsafeError();
     }
-    if (!this.state.find(id) || this.#cancelRequests.has(id)) throw new ChatUploadCancelledError();
+    if (!this.state.find(id) || signal.aborted) throw new ChatUploadCancelledError();
     this.state.startStoring(id);
   }
 
@@ -146,9 +148,7 @@ export class OutboxQueue {
     void this.disk.forget(id);
   }
 
-  #fail(id: string, error: unknown): void {
-    const isCancelled =
-      this.#cancelRequests.delete(id) || error instanceof ChatUploadCancelledError;
+  #fail(id: string, error: unknown, isCancelled: boolean): void {
     const message = this.state.find(id);
     if (!message) return;
     if (isCancelled) {

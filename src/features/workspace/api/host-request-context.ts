@@ -29,8 +29,8 @@ export function createHostRequestContext(
   };
   return {
     request,
-    teamApi: (serverId, onUploadProgress) => (method, route, decode, body, upload) =>
-      request(method, route, decode, body, serverId, upload, onUploadProgress),
+    teamApi: (serverId, onUploadProgress, signal) => (method, route, decode, body, upload) =>
+      request(method, route, decode, body, serverId, upload, onUploadProgress, { signal }),
     queryClient,
     queryScope,
     capabilities,

@@ -36,8 +36,8 @@ export function plainRequestContext(
 
   return {
     request,
-    teamApi: (serverId, onUploadProgress) => (method, route, decode, body, upload) =>
-      request(method, route, decode, body, serverId, upload, onUploadProgress),
+    teamApi: (serverId, onUploadProgress, signal) => (method, route, decode, body, upload) =>
+      request(method, route, decode, body, serverId, upload, onUploadProgress, { signal }),
     queryClient: new QueryClient(),
     queryScope: [undefined, undefined, 0],
     capabilities,

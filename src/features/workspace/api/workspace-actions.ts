@@ -253,9 +253,9 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       return conversationMessageId(receipt, agentId);
     },
 
-    async uploadAttachment(agentId, file, serverId, onProgress) {
+    async uploadAttachment(agentId, file, serverId, onProgress, signal) {
       const host = hostOfAgent(agentId, serverId);
-      return runTeamRequest(uploadAttachmentDraft(teamApi(host, onProgress), file));
+      return runTeamRequest(uploadAttachmentDraft(teamApi(host, onProgress, signal), file));
     },
 
     async discardAttachment(agentId, draftId, serverId) {

@@ -117,7 +117,11 @@ export type HostRequest = <Value>(
 export type HostRequestContext = {
   request: HostRequest;
   /** The same request, bound to one host: the active one when none is named. */
-  teamApi(serverId?: string, onUploadProgress?: (fraction: number) => void): TeamApiFunction;
+  teamApi(
+    serverId?: string,
+    onUploadProgress?: (fraction: number) => void,
+    signal?: AbortSignal,
+  ): TeamApiFunction;
   queryClient: QueryClient;
   queryScope: QueryScope;
   /** By host. The same map for good, filled as hosts tell what they can do: read it when an action runs. */

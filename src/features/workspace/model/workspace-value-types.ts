@@ -202,6 +202,7 @@ export type ConversationActions = {
     file: FileSource | RemoteFileUpload,
     serverId?: string,
     onProgress?: (fraction: number) => void,
+    signal?: AbortSignal,
   ): Promise<AttachmentSummary>;
   discardAttachment(agentId: string, draftId: string, serverId?: string): Promise<void>;
   /** Screens send through the outbox. Gives the id that the message has on its host. */
