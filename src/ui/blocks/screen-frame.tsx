@@ -204,11 +204,11 @@ export const Header = memo(function Header({
         mark && <AppMark />
       )}
       <View style={styles.rowText}>
-        <FittingText variant="title" accessibilityRole="header">
+        <FittingText variant="title" align="left" accessibilityRole="header">
           {title}
         </FittingText>
         {subtitle ? (
-          <Text variant="caption" tone="text2" numberOfLines={1}>
+          <Text variant="caption" tone="text2" align="left" numberOfLines={1}>
             {subtitle}
           </Text>
         ) : null}

@@ -16,6 +16,12 @@ export const MONOSPACE_FAMILY = Platform.select({
   default: 'monospace',
 });
 
+/** A browser writes what the font lacks, such as Cyrillic, with serifs unless it is told otherwise. */
+const TEXT_FAMILY = Platform.select({
+  web: `${FONT_FAMILY}, system-ui, sans-serif`,
+  default: FONT_FAMILY,
+});
+
 /** A line that has to fit may shrink to this share of its size: large text then measures what normal text does. */
 export const SMALLEST_FIT = 0.7;
 
@@ -26,7 +32,7 @@ export function typeStyle(variant: TextVariant): TextStyle {
   const known = typeStyles.get(variant);
   if (known) return known;
   const entry: TextStyle | undefined = Object.hasOwn(TYPE, variant) ? TYPE[variant] : undefined;
-  const style = scaledByUser({ fontFamily: FONT_FAMILY, ...entry });
+  const style = scaledByUser({ fontFamily: TEXT_FAMILY, ...entry });
   typeStyles.set(variant, style);
   return style;
 }
