@@ -17,6 +17,7 @@ import { openChat } from '../model/open-chat';
 import { useChatActions } from '../model/use-chat-actions';
 import { type HomeChats, useHomeChats } from '../model/use-home-chats';
 import { HomeChatCell, type HomeChatHandlers } from './home-chat-rows';
+import { LoadFailedNote } from './load-failed-note';
 import { StateScroller } from './state-scroller';
 import { StoryStrip } from './story-strip';
 
@@ -110,7 +111,7 @@ function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
           {!showsOnline(server) && !server.initialConnectionPending && (
             <ServerLinkNote server={server} />
           )}
-          <SidebarError message={home.sidebarError} onRetry={onRefresh} />
+          <ListErrors home={home} onRetry={onRefresh} />
         </>
       }
       ListEmptyComponent={
@@ -154,7 +155,7 @@ function NoChats({ server, home, onRetry }: NoChatsProps) {
   }
   return (
     <>
-      <SidebarError message={home.sidebarError} onRetry={onRetry} />
+      <ListErrors home={home} onRetry={onRetry} />
       <EmptyState
         glyph={GLYPHS.message2}
         title={t('mobile.agent.home.noAgents')}
@@ -162,6 +163,19 @@ function NoChats({ server, home, onRetry }: NoChatsProps) {
         action={t('mobile.agent.home.addAgent')}
         onAction={() => router.push('/add-agent')}
       />
+    </>
+  );
+}
+
+/** What is missing from the list, or may be out of date. */
+function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => void }) {
+  const { t } = useText();
+  return (
+    <>
+      <SidebarError message={home.sidebarError} onRetry={onRetry} />
+      {home.retryChannels && (
+        <LoadFailedNote text={t('mobile.channel.list.loadFailed')} onRetry={home.retryChannels} />
+      )}
     </>
   );
 }

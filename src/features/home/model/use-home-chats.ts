@@ -18,6 +18,8 @@ export type HomeChats = {
   isLoading: boolean;
   /** Why the sections could not be read. */
   sidebarError: string | null;
+  /** Null unless the channels could not be read. */
+  retryChannels: (() => void) | null;
   canAddChannel: boolean;
   canAddSection: boolean;
 };
@@ -30,7 +32,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
   const sidebar = useMobileWorkspaceSelector(({ sidebarByServer }) =>
     sidebarByServer.get(serverId),
   );
-  const { channels, supported, listed, error } = useChannels(serverId);
+  const { channels, supported, listed, error, store } = useChannels(serverId);
   const waitingAgentIds = useWaitingAgentIds(serverId);
   const unreadIds = useUnreadAgentIds(serverId);
   const hasListedAgents = useHostsWithAgents().has(serverId);
@@ -51,12 +53,15 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
   );
   const unreadAgentIds = useMemo(() => new Set(unreadIds), [unreadIds]);
   // A host is online before it has told what is on it.
-  const hasListedAll = hasListedAgents && (!supported || listed || error !== null);
+  const hasFailedChannels = supported && !listed && error !== null;
+  const hasListedAll = hasListedAgents && (!supported || listed || hasFailedChannels);
   return {
     chats,
     unreadAgentIds,
     isLoading: initialConnectionPending || (showsOnline(server) && !hasListedAll),
     sidebarError: sidebar?.error ?? null,
+    retryChannels:
+      hasFailedChannels && showsOnline(server) ? () => void store.refresh(serverId) : null,
     canAddChannel: supported,
     canAddSection: layout !== null,
   };

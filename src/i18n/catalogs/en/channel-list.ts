@@ -2,6 +2,7 @@ import { defineMessages } from '../../translate';
 
 /** Channels in the list of chats. */
 export const messages = defineMessages('mobile.channel.list', {
+  'mobile.channel.list.loadFailed': 'Could not load the channels.',
   'mobile.channel.list.noMessages': 'No messages yet',
   'mobile.channel.list.open': 'Open the channel {name}',
   'mobile.channel.list.openWithTitle': 'Open the channel {name}, {title}',
