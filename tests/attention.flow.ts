@@ -135,5 +135,5 @@ test('another host leaves nothing of the last one', async ({ page, app }) => {
   await page.getByRole('dialog').getByText(HOSTS.library.name).click();
   await tab(page, /^Attention/).click();
   await expect(card(page, /Approval · Otto$/)).toBeHidden();
-  await expect(tab(page, /^Needs you/)).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, /^Requests/)).toHaveAttribute('aria-selected', 'true');
 });

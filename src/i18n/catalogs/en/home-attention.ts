@@ -2,7 +2,7 @@ import { defineMessages } from '../../translate';
 
 /** What waits for the user. */
 export const messages = defineMessages('mobile.home.attention', {
-  'mobile.home.attention.needsYou': 'Needs you',
+  'mobile.home.attention.needsYou': 'Requests',
   'mobile.home.attention.problems': 'Problems',
   'mobile.home.attention.updates': 'Updates',
   'mobile.home.attention.withCount': '{label} {count}',

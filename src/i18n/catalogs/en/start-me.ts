@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.start.me', {
   'mobile.start.me.ring.usage': 'Spend cap',
   'mobile.start.me.ring.usageDetail': '{spent} of {cap}',
   'mobile.start.me.ring.routines': 'Routines today',
-  'mobile.start.me.ring.routinesDetail': '{done} of {total} done',
+  'mobile.start.me.ring.routinesDetail': '{done} of {total} succeeded',
   'mobile.start.me.ring.routinesNone': 'Nothing due today',
   'mobile.start.me.ring.routinesUnknown': 'Not read yet',
   'mobile.start.me.ring.agents': 'Busy agents',
