@@ -87,20 +87,25 @@ export function useServerThreadReadState(
 
   const asked = agentIds.join('\n');
   return useMemo(() => {
-    if (!isReadable) {
-      return { reads: null, isUnread: always, settled: always, fetching: false, retry: null };
-    }
     const ids = asked === '' ? [] : asked.split('\n');
     const reads = byTask(lists.reads);
-    const unsettled = new Set(ids.filter((_, index) => !lists.settled[index]));
-    const failed = ids.filter((_, index) => lists.failed[index]);
-    const unknown = new Set(ids.filter((_, index) => lists.failed[index] && !lists.isKnown[index]));
+    // Whoever can't be asked now still counts by what was known last.
+    const unknown = new Set(
+      ids.filter((_, index) => (lists.failed[index] || !isReadable) && !lists.isKnown[index]),
+    );
     const unknownTasks = new Set(
       tasks.filter(({ agentId }) => unknown.has(agentId)).map(({ id }) => id),
     );
+    const isUnread = (taskId: string) =>
+      unknownTasks.has(taskId) || (reads.get(taskId)?.unreadCount ?? 0) > 0;
+    if (!isReadable)
+      return { reads: null, isUnread, settled: always, fetching: false, retry: null };
+
+    const unsettled = new Set(ids.filter((_, index) => !lists.settled[index]));
+    const failed = ids.filter((_, index) => lists.failed[index]);
     return {
       reads,
-      isUnread: (taskId) => unknownTasks.has(taskId) || (reads.get(taskId)?.unreadCount ?? 0) > 0,
+      isUnread,
       settled: (agentId) => !unsettled.has(agentId),
       fetching: lists.fetching,
       retry:
