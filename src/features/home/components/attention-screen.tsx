@@ -9,6 +9,7 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useLasting } from '#/shared/lib/use-lasting';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
   EmptyState,
@@ -69,6 +70,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const { open, opening, error } = useOpenAttentionItem(serverId, online, tasks, channels);
   const { clear, clearing } = useClearAttention(serverId);
   const canClear = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
+  const isStale = useLasting(attention.isStale);
   const { refreshing, refresh } = useRefresh(serverId, attention.retryAll);
 
   const clearable = attention.items.filter(({ taskId }) => taskId !== undefined);
@@ -109,7 +111,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
         onChange={show}
       />
       {!online && !isConnecting && <ServerLinkNote server={server} />}
-      {attention.isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
+      {isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
       {attention.isPartial && <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>}
       {error && <Note tone="bad">{error}</Note>}
       {retry && <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />}

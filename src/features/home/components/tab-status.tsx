@@ -1,23 +1,7 @@
-import { useEffect, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { useLasting } from '#/shared/lib/use-lasting';
 import { HStack, Spinning, Text } from '#/ui';
 import { SIZES } from '#/ui/tokens';
-
-/** Whatever is over by then would only make the rows jump. */
-const SLOW_MS = 700;
-
-function useSlow(busy: boolean): boolean {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    if (!busy) return;
-    const timer = setTimeout(() => setSlow(true), SLOW_MS);
-    return () => {
-      clearTimeout(timer);
-      setSlow(false);
-    };
-  }, [busy]);
-  return busy && isSlow;
-}
 
 type Props = {
   /** The live rows are on their way. */
@@ -29,7 +13,7 @@ type Props = {
 /** Says in one line how fresh the rows of a tab are. */
 export function TabStatus({ refreshing, savedAt }: Props) {
   const { t, format } = useText();
-  const isSlow = useSlow(refreshing);
+  const isSlow = useLasting(refreshing);
   if (!isSlow && savedAt === null) return null;
   const time = (at: number) =>
     format.date(at, {

@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+
+/** What is over sooner would only make a screen jump. */
+const SHORT_MS = 700;
+
+/** Whether something has been so for a while. It may have begun before the caller was drawn. */
+export function useLasting(isSo: boolean, since?: number): boolean {
+  const [isLasting, setLasting] = useState(
+    () => since !== undefined && Date.now() - since >= SHORT_MS,
+  );
+  useEffect(() => {
+    if (!isSo) return undefined;
+    const timer = setTimeout(() => setLasting(true), SHORT_MS);
+    return () => {
+      clearTimeout(timer);
+      setLasting(false);
+    };
+  }, [isSo]);
+  return isSo && isLasting;
+}
