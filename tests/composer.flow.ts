@@ -185,10 +185,9 @@ test('a reply and a skill from the sheet both lead back into the text', async ({
   await page.keyboard.type('Use');
   await button(page, 'Add to the message').click();
   await button(page, 'Use a skill').click();
-  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(input(page)).toBeFocused();
-  await expect(button(page, 'Mention Mira')).toBeHidden();
   await page.keyboard.type('house');
+  await expect(button(page, 'Mention Mira')).toBeHidden();
   await button(page, 'Use the skill Posters').click();
   await expect(input(page)).toHaveValue('Use @Posters ');
 });

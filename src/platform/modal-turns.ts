@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { isIOS } from '#/shared/lib/platform-flags';
+import type { ModalProps } from 'react-native';
+import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
 
 /** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */
 const LONGEST_EXIT_MS = 1000;
@@ -30,9 +31,12 @@ export function whenLayersGone(action: () => void): () => void {
 
 /**
  * iOS drops a modal layer that opens while another one still slides out, and the app would wait for a layer
- * that nobody sees. So a layer waits for its turn there; elsewhere it opens at once.
+ * that nobody sees. So a layer waits for its turn there; elsewhere it opens at once. In a browser, a layer that
+ * slides out keeps the keyboard, and what the user types meanwhile gets lost: there it goes at once.
  */
-export function useModalTurn(wanted: boolean): { visible: boolean; onDismiss: () => void } {
+export function useModalTurn(
+  wanted: boolean,
+): Required<Pick<ModalProps, 'visible' | 'onDismiss' | 'animationType'>> {
   const [open, setOpen] = useState(false);
   const isGone = useRef(() => {});
   useEffect(() => {
@@ -48,5 +52,9 @@ export function useModalTurn(wanted: boolean): { visible: boolean; onDismiss: ()
       if (opened) isGone.current = layerLeaves();
     };
   }, [wanted]);
-  return { visible: wanted && (open || !isIOS), onDismiss: () => isGone.current() };
+  return {
+    visible: wanted && (open || !isIOS),
+    onDismiss: () => isGone.current(),
+    animationType: wanted || isIOS || isAndroid ? 'slide' : 'none',
+  };
 }

@@ -50,7 +50,6 @@ export function Sheet({ visible, onClose, title, subject, children }: SheetProps
     <Modal
       {...turn}
       transparent
-      animationType="slide"
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={title}
