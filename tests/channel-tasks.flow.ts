@@ -20,22 +20,24 @@ async function openTasks(page: Page, app: RunningApp) {
 }
 
 test('work that stands still goes on as the user says, and once', async ({ page, app }) => {
-  const bruno = await openTasks(page, app);
+  await openTasks(page, app);
   const { switches } = app.platform;
   await app.look('channel-tasks');
   const [first, second] = tasksOn(app);
-  const assigned = first?.assignmentCount ?? 0;
+  const assigned = second?.assignmentCount ?? 0;
 
-  await bruno.getByRole('button', { name: 'Cancel the task' }).click();
-  await expect(bruno).toBeHidden();
-  expect(second?.state).toBe('cancelled');
+  // The card below moves up under the hasty finger.
+  const cancel = button(page, 'Cancel the task').first();
+  await cancel.click({ clickCount: 8, delay: 50 });
+  await expect(page.getByText('Failed')).toBeHidden();
+  expect([first?.state, second?.state]).toEqual(['cancelled', 'paused']);
 
   // The host takes the command, but cannot tell what became of it.
   for (let reads = 0; reads < 3; reads += 1) {
     switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.read });
   }
   await button(page, 'Reassign').click();
-  await button(page, 'Bruno').click();
+  await button(page, 'سناء').click();
   const reload = button(page, 'Load the latest state');
   await expect(reload).toBeVisible();
   await app.look('channel-tasks-stale');
@@ -44,7 +46,7 @@ test('work that stands still goes on as the user says, and once', async ({ page,
     await expect(reload).toBeHidden({ timeout: 1000 });
   }).toPass();
   await expect(page.getByText('Nothing needs you here')).toBeVisible();
-  expect(first).toMatchObject({ ownerAgentId: 'bruno', assignmentCount: assigned + 1 });
+  expect(second).toMatchObject({ ownerAgentId: 'sana', assignmentCount: assigned + 1 });
 });
 
 test('a task whose answer got lost goes on once', async ({ page, app }) => {

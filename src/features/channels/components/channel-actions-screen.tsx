@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
+import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useText } from '#/i18n/text-bundle';
@@ -37,6 +38,8 @@ export function ChannelActionsScreen() {
   const tasks = channelTasksNeedingAction(page?.tasks ?? []);
   const commands = useChannelTaskCommands({ serverId, channelId, online, isOpen, tasks, store });
   const { busy, isStale } = commands;
+  // A card may have come to stand where another one stood.
+  const isInPlace = useTimeToRead(JSON.stringify([commands.error, ...tasks.map(({ id }) => id)]));
   const refresh = () => void store.refresh(serverId, channelId);
 
   const content = () => {
@@ -46,7 +49,7 @@ export function ChannelActionsScreen() {
           tasks={tasks}
           members={members}
           serverId={serverId}
-          disabled={!isOpen || busy || isStale}
+          disabled={!isOpen || busy || isStale || !isInPlace}
           canCancel={canCancelTasks}
           onCommand={commands.command}
         />
