@@ -38,6 +38,8 @@ export function ThreadRenameScreen() {
   const text = typed ?? title;
   const newTitle = agentThreadTitle(text);
   const isChanged = text.trim() !== title;
+  const invalid =
+    /\S/.test(text) && newTitle === null ? t('mobile.chat.threads.invalidName') : undefined;
 
   const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
   const { leave } = useDiscardGuard(isChanged, isSaving);
@@ -75,7 +77,7 @@ export function ThreadRenameScreen() {
         maxLength={INPUT_LIMITS.agentTaskTitle}
         editable={!isSaving}
         returnKeyType="done"
-        error={error ?? undefined}
+        error={error ?? invalid}
         onChangeText={(latest) => {
           setTyped(latest);
           forgetError();

@@ -15,6 +15,7 @@ export const messages = defineMessages('mobile.chat.threads', {
   'mobile.chat.threads.renameTitle': 'Rename thread',
   'mobile.chat.threads.name': 'Name',
   'mobile.chat.threads.renameSave': 'Save',
+  'mobile.chat.threads.invalidName': 'A name cannot hold tabs or line breaks.',
   'mobile.chat.threads.renameUnavailable': 'The thread cannot be renamed right now.',
   'mobile.chat.threads.delete.action': 'Delete thread',
   'mobile.chat.threads.delete.title': 'Delete this thread?',
