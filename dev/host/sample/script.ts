@@ -46,7 +46,8 @@ export const says = (text: string, members?: Members): Step => ({
 });
 
 /** What an agent thinks before it answers. */
-export const thinks = (text: string): Step => says(text, { itemType: 'commentary' });
+export const thinks = (text: string, members?: Members): Step =>
+  says(text, { itemType: 'commentary', ...members });
 
 /** Phones that know no plans show the text. */
 export const planned = (plan: ConversationPlan): Members & { text: string } => ({

@@ -62,7 +62,7 @@ export const CHANNELS: ChannelContent[] = [
       says('A rider paid twice. Can you look?', by('sana')),
       says('Refunded. Her bank was slow, not we.', by('bruno')),
       you('And why does the ticket show yesterday’s date after midnight?'),
-      thinks('The date comes from the phone, the ticket from the server.'),
+      thinks('The date comes from the phone, the ticket from the server.', by('bruno')),
       says(
         'I stopped: the fix changes how tickets are signed, and it is launch week.',
         by('bruno'),

@@ -67,7 +67,7 @@ const lastDays: Step[] = [
   day(3, '09:00'),
   you('One more week. What is missing?', { id: 'festival-missing' }),
   assigned('priya', 'Priya'),
-  thinks('The list is long, but most of it is tape.'),
+  thinks('The list is long, but most of it is tape.', by('priya')),
   plans(
     {
       explanation: 'Before the Hafenfest',
