@@ -135,6 +135,27 @@ test('large labels shrink on a small phone before they are cut', async ({ page }
   expect(spareRoom).toBeGreaterThanOrEqual(0);
 });
 
+test('an answer that comes by itself is counted down to, and stays the user’s own', async ({
+  page,
+}) => {
+  const start = Date.now();
+  await page.clock.install({ time: start });
+  await open(page, 'question-blocks');
+  await page.clock.pauseAt(start + 15_000);
+  const answer = page.getByRole('button', { name: /^Send it/ });
+  const label = await answer.textContent();
+  const seconds = Number(label?.match(/\((\d+)\)$/)?.[1]);
+  expect(seconds).toBeGreaterThan(2);
+  await page.clock.runFor(1000);
+  await expect(answer).toHaveText(`Send it (${seconds - 1})`);
+  await page.clock.runFor(seconds * 1000);
+  await expect(answer).toHaveText('Send it');
+  await answer.click();
+  await page.clock.resume();
+  await expect(page.getByText('Send it', { exact: true })).toBeVisible();
+  await expect(answer).toBeHidden();
+});
+
 test('a sheet holds the keyboard, and gives it back when it closes', async ({ page }) => {
   await open(page, 'sheets');
   const opener = page.getByRole('button', { name: 'actions', exact: true });
