@@ -1,98 +1,94 @@
 import type { BackButton } from './back-button';
 
+/** What the browser tells of its history. Where it tells nothing, its button leaves without a question. */
+type Navigation = EventTarget & { currentEntry: { index: number } | null };
+type EntryChange = Event & { navigationType: string | null };
+
 /** To play the button of a phone, send this event. */
 const PRESS_EVENT = 'backbutton';
 /** By then the router has written down where a change of screens has led. */
 const ROUTER_DONE_MS = 100;
+/** Where there is nowhere to go a browser says nothing, so nobody waits for it any longer than this. */
+const MOVE_MS = 1000;
 
-/**
- * A browser's own button leaves an entry of the history, and only then tells. So every step within a
- * screen gets an entry: the router's `id` of the screen, and the number of the step.
- */
-type Place = { id?: string; step: number };
-
+const { navigation } = globalThis as { navigation?: Navigation };
 const subscribers = new Set<{ onPress: () => boolean; steps: number }>();
-let here: Place = { step: 0 };
-/** An entry is being taken away; the browser does it later. */
-let isMoving = false;
-/** What the address said before that. */
-let address = '';
-let timer: ReturnType<typeof setTimeout> | undefined;
 
-const placeOf = (state: Partial<Place> | null): Place => ({
-  id: state?.id,
-  step: state?.step ?? 0,
-});
+const currentPlace = () => navigation?.currentEntry?.index ?? 0;
+const hasSteps = () => [...subscribers].some(({ steps }) => steps > 0);
+
+/** The entry that the page shows. */
+let place = currentPlace();
+/** Going back from here leaves this page, and nobody can come between. */
+const firstPlace = place;
+/** So the first screen gets a second entry once it holds steps. */
+let hasSecondEntry = false;
+let appMovesUntil = 0;
+let returning: 'pressed' | 'forward' | undefined;
 
 function pressed(): void {
   const isTaken = [...subscribers].reverse().some(({ onPress }) => onPress());
   if (!isTaken) window.history.back();
 }
 
-/** Adds the entries that are missing, and takes away those without a step. */
-function settle(): void {
-  if (isMoving) return;
-  const { history, location } = window;
-  const steps = Math.max(0, ...Array.from(subscribers, (subscriber) => subscriber.steps));
-  // Another screen may lie on top by now.
-  if (history.state?.id !== here.id) here = placeOf(history.state);
-  while (here.step < steps) {
-    here = { ...here, step: here.step + 1 };
-    history.pushState({ ...history.state, step: here.step }, '');
-  }
-  if (here.step > steps) {
-    isMoving = true;
-    address = location.href;
-    history.go(steps - here.step);
-  }
-}
-
-function settleSoon(): void {
-  clearTimeout(timer);
-  timer = setTimeout(settle, ROUTER_DONE_MS);
-}
-
+/**
+ * A browser's own button first leaves the entry, and only then tells. While a screen holds steps, the page
+ * goes back to where it was before the router hears of it, and the screen gets the press.
+ */
 function travelled(event: PopStateEvent): void {
-  const last = here;
-  const isOwnMove = isMoving;
-  here = placeOf(event.state);
-  isMoving = false;
-  if (here.id !== last.id || here.step === last.step) {
-    // From one screen to another is the router's business. A screen that took a step as soon as it opened
-    // has left one beneath it, since the router had not written the screen down yet.
-    if (here.step > 0) settleSoon();
+  const distance = currentPlace() - place;
+  place = currentPlace();
+  if (returning) {
+    event.stopImmediatePropagation();
+    const isPress = returning === 'pressed';
+    returning = undefined;
+    if (isPress) pressed();
     return;
   }
-  event.stopImmediatePropagation();
-  if (isOwnMove) {
-    // The screen may have given way to another one, in the entry that is gone.
-    if (window.location.href !== address) window.history.replaceState(event.state, '', address);
-  } else if (here.step < last.step) {
-    pressed();
+  const isAppMove = Date.now() < appMovesUntil;
+  appMovesUntil = 0;
+  if (isAppMove || distance === 0) return;
+  if (hasSteps()) {
+    event.stopImmediatePropagation();
+    returning = distance < 0 ? 'pressed' : 'forward';
+    window.history.go(-distance);
+  } else if (hasSecondEntry && place === firstPlace) {
+    // Both entries are the same screen.
+    window.history.back();
   }
-  // A press that changed nothing gets its entry back, and a step forward leads nowhere.
-  settleSoon();
 }
 
-if (typeof window !== 'undefined') {
-  window.addEventListener(PRESS_EVENT, pressed);
+function holdFirstScreen(): void {
+  if (hasSecondEntry || place !== firstPlace || !hasSteps()) return;
+  window.history.pushState(window.history.state, '');
+  hasSecondEntry = true;
+}
+
+if (typeof window !== 'undefined') window.addEventListener(PRESS_EVENT, pressed);
+if (navigation) {
   // This module is loaded before the router, and so hears of it first.
   window.addEventListener('popstate', travelled);
-  // A page that is loaded again starts with the first step.
-  here = placeOf(window.history?.state);
-  if (here.step > 0) settleSoon();
+  navigation.addEventListener('currententrychange', (event) => {
+    if ((event as EntryChange).navigationType === 'traverse') return;
+    if (place === firstPlace && currentPlace() > place) hasSecondEntry = false;
+    place = currentPlace();
+  });
+  // The router goes back by itself when a screen was left by other means than the browser's button.
+  const go = window.history.go.bind(window.history);
+  window.history.go = (distance) => {
+    if (!returning) appMovesUntil = Date.now() + MOVE_MS;
+    go(distance);
+  };
 }
 
 export const backButton: BackButton = {
   subscribe(onPress, steps) {
     const subscriber = { onPress, steps };
     subscribers.add(subscriber);
-    settle();
     // A screen that has just opened has no entry of its own yet.
-    settleSoon();
+    if (navigation) setTimeout(holdFirstScreen, ROUTER_DONE_MS);
     return () => {
       subscribers.delete(subscriber);
-      settleSoon();
     };
   },
 };
