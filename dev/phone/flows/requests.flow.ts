@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { pressOnceRead, startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 
@@ -19,10 +19,7 @@ flow('an approval is read, and then allowed', async (given) => {
   await phone.press(/^Otto/);
   await phone.press('Request for your approval: Run a command?');
   await phone.see('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/');
-  await phone.until('The approval could not be answered', () =>
-    phone.find('Allow').some(({ role, isDisabled }) => role === 'button' && !isDisabled),
-  );
-  await phone.press('Allow');
+  await pressOnceRead(phone, 'Allow');
   await phone.see('Thank you. That is done.');
   await phone.seeNo(/^Request for your approval/);
 });

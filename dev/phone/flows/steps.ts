@@ -15,6 +15,14 @@ export async function startSignedIn(
   return phone;
 }
 
+/** Presses a button that waits until the user has had the time to read what it is about. */
+export async function pressOnceRead(phone: Phone, name: string): Promise<void> {
+  await phone.until(`${name} could not be pressed`, () =>
+    phone.find(name).some(({ role, isDisabled }) => role === 'button' && !isDisabled),
+  );
+  await phone.press(name);
+}
+
 /** From any of the home tabs. */
 export async function signOut(phone: Phone): Promise<void> {
   await phone.press('Me');
