@@ -28,8 +28,8 @@ export async function withGalleryPages<Result>(
 /** For how long the page's main thread works while something happens, and how long that takes, in seconds. */
 export async function mainThreadWork(page: Page, happening: () => Promise<unknown>) {
   const session = await page.context().newCDPSession(page);
-  // The browser counts from here on, and only for this session.
-  await session.send('Performance.enable');
+  // The browser counts from here on, and only for this session. It leaves out when others have the processor.
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
   const read = async () => {
     const { metrics } = await session.send('Performance.getMetrics');
     return new Map(metrics.map(({ name, value }) => [name, value]));

@@ -17,7 +17,7 @@ export function logOf(
   const exchanges: Step[][] = [];
   for (let messages = 0; messages < length; messages += exchanges.at(-1)?.length ?? 0) {
     const exchange = EXCHANGES[dice.number(0, EXCHANGES.length - 1)];
-    exchanges.push(exchange?.(dice, `${agentId}-log-${exchanges.length}`) ?? []);
+    exchanges.push(exchange?.(dice, `${agentId}-exchange-${exchanges.length}`) ?? []);
   }
   const end = Date.parse(until);
   const steps = exchanges.flatMap((exchange, index) => {
