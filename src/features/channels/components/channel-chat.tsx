@@ -25,6 +25,7 @@ import type { ChannelChatRow, ChannelRowContext } from '../model/channel-types';
 import { type ChannelChatModel, useChannelChat } from '../model/use-channel-chat';
 import { useChannelQuestion } from '../model/use-channel-question';
 import { useOlderMessages } from '../model/use-older-messages';
+import { ChannelBrowserCards } from './channel-browser-cards';
 import { ChannelRow } from './channel-chat-row';
 import { ChannelComposer } from './channel-composer';
 import { ChannelHeader } from './channel-header';
@@ -71,7 +72,12 @@ export function ChannelChat({ serverId, channelId }: Props) {
       respondToApproval(serverId, { requestId, decision }),
     openOutboxMenu: (message) => setMenuOf(outboxRowId(message)),
   };
-  const store = useChannelRowStore({ rows, context, questionForm: question.controller });
+  const store = useChannelRowStore({
+    rows,
+    context,
+    questionForm: question.controller,
+    browserRequests: chat.browserRequests,
+  });
 
   const scrollToLatest = () => {
     requestAnimationFrame(() => listRef.current && void scrollToEnd(listRef.current));
@@ -93,6 +99,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
           </ChannelRowStoreProvider>
           {rows.length > 0 && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
+        <ChannelBrowserCards serverId={serverId} chat={chat} />
         {isWritable ? (
           <ChannelComposer title={title} members={chat.members} question={question} onSend={send} />
         ) : (
@@ -126,11 +133,11 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
   const older = useOlderMessages(serverId, channelId);
   const items = useStore(store, (state) => state.items);
   const question = useStore(store, ({ questionForm }) => questionForm?.messageId);
-  const { page, hasFailed, isGone, failure, reload } = chat;
+  const { page, hasFailed, missing, failure, reload } = chat;
   if (!page) {
     if (!hasFailed) return <Skeleton rows={5} />;
-    const message = isGone
-      ? t('mobile.channel.form.gone')
+    const message = missing
+      ? t(missing)
       : errorMessage(failure?.cause, t('mobile.chat.history.loadFailed'));
     return <ErrorState message={message} onRetry={reload} />;
   }

@@ -44,6 +44,7 @@ export function ChannelForm(subject: ChannelFormSubject) {
   return (
     <Screen header={<Header title={title} back right={busy ? <Spinning /> : action} />}>
       {!available && <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>}
+      {channel?.archived && <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>}
       {error && <Note tone="bad">{error}</Note>}
       <Field
         label={t('mobile.channel.form.name')}

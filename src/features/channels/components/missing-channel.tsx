@@ -16,10 +16,11 @@ export function MissingChannel({ serverId, channelId, rows = 4 }: Props) {
     ({ serverDirectoryState }) => serverDirectoryState === 'ready',
   );
   if (!state && knowsServers) return <EmptyState title={t('mobile.server.unavailable')} />;
-  if (listed && supported && !channels.some(({ id }) => id === channelId)) {
+  if (listed && !supported) return <Note tone="warn">{t('mobile.channel.unsupported')}</Note>;
+  if (listed && !channels.some(({ id }) => id === channelId)) {
     return <EmptyState title={t('mobile.channel.form.gone')} />;
   }
-  if ((listed && !supported) || state === 'offline' || state === 'error') {
+  if (state === 'offline' || state === 'error') {
     return <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>;
   }
   if (!error) return <Skeleton rows={rows} leading="icon" />;

@@ -1,6 +1,7 @@
 import { createContext, use, useLayoutEffect, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { shallow } from 'zustand/shallow';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { QuestionPromptController } from '#/features/chat/model/chat-types';
 import type { ChannelChatRow, ChannelRowContext, ChannelRowProps } from './channel-types';
 
@@ -8,9 +9,11 @@ type Source = {
   rows: readonly ChannelChatRow[];
   context: ChannelRowContext;
   questionForm?: QuestionPromptController;
+  /** They stand below the rows. */
+  browserRequests: readonly BrowserTakeoverRequest[];
 };
 
-type ChannelRowState = Omit<Source, 'rows'> & {
+type ChannelRowState = Omit<Source, 'rows' | 'browserRequests'> & {
   rows: ReadonlyMap<string, ChannelChatRow>;
   /** What the list scrolls through: the same object for as long as the same rows are there. */
   items: readonly string[];
@@ -21,19 +24,26 @@ type ChannelRowState = Omit<Source, 'rows'> & {
 export type ChannelRowStore = StoreApi<ChannelRowState>;
 
 /** A row of which nothing has changed stays the same object, and is not drawn again. */
-function channelRowState({ rows, ...about }: Source, before?: ChannelRowState): ChannelRowState {
+function channelRowState(
+  { rows, browserRequests, ...about }: Source,
+  before?: ChannelRowState,
+): ChannelRowState {
   const next = new Map<string, ChannelChatRow>();
   for (const row of rows) {
     const known = before?.rows.get(row.key);
     next.set(row.key, known && shallow(known, row) ? known : row);
   }
   const items = [...next.keys()];
-  const cards = rows.flatMap(({ kind, key }) => (kind === 'approval' ? key : []));
+  const cards = [
+    about.questionForm?.messageId,
+    ...rows.flatMap(({ kind, key }) => (kind === 'approval' ? key : [])),
+    ...browserRequests.map(({ requestId }) => requestId),
+  ];
   return {
     ...about,
     rows: next,
     items: before && shallow(before.items, items) ? before.items : items,
-    cardPlaces: JSON.stringify([about.questionForm?.messageId, ...cards]),
+    cardPlaces: JSON.stringify(cards),
   };
 }
 

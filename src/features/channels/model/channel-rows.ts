@@ -44,6 +44,15 @@ export function channelThreadIds(channel: Channel | ChannelSummary): ReadonlySet
   return threads?.length ? new Set(threads.map(({ threadId }) => threadId)) : null;
 }
 
+/** What the channel's agents want done in their browsers, as far as the host tells where they work. */
+export function channelTakeovers(
+  channel: Channel | ChannelSummary,
+  takeovers: readonly BrowserTakeoverRequest[],
+): BrowserTakeoverRequest[] {
+  const threadIds = channelThreadIds(channel);
+  return takeovers.filter(({ threadId }) => threadIds?.has(threadId));
+}
+
 /** All that a channel's conversation shows, from top to bottom. */
 export function channelRows(input: ChannelRowsInput): ChannelChatRow[] {
   const { page, membershipId = null } = input;
@@ -88,16 +97,13 @@ function waitReasons(
   { page, takeovers }: ChannelRowsInput,
   approvals: readonly PendingApproval[],
 ): ReadonlyMap<string, AgentWaitReason> {
-  const threadIds = channelThreadIds(channel);
   const asking = page?.messages.filter(
     ({ author, superseded, message }) =>
       author.kind === 'agent' && !superseded && message.questionPrompt?.resolution === null,
   );
   return new Map<string, AgentWaitReason>([
     ...approvals.map(({ agentId }) => [agentId, 'approval'] as const),
-    ...takeovers
-      .filter(({ threadId }) => threadIds?.has(threadId))
-      .map(({ agentId }) => [agentId, 'takeover'] as const),
+    ...channelTakeovers(channel, takeovers).map(({ agentId }) => [agentId, 'takeover'] as const),
     ...(asking ?? []).map(({ author }) => [author.id, 'question'] as const),
   ]);
 }

@@ -3,16 +3,24 @@ import { useState } from 'react';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import {
   useApprovalRequests,
   useBrowserRequests,
 } from '#/features/workspace/model/live/use-live-workspace';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { channelRows } from './channel-rows';
+import { channelRows, channelTakeovers } from './channel-rows';
 import { useChannels } from './use-channels';
 import { useReadReceipts } from './use-read-receipts';
 
 const NO_SENT: ReadonlyMap<string, number> = new Map();
+
+/** Why there is no such channel. Until the host has told its channels, it may only be late. */
+function missingReason({ listed, loading, supported }: ChannelStoreState): MobileKey | null {
+  if (!listed || loading) return null;
+  return supported ? 'mobile.channel.form.gone' : 'mobile.channel.unsupported';
+}
 
 export type ChannelChatModel = ReturnType<typeof useChannelChat>;
 
@@ -50,9 +58,12 @@ export function useChannelChat(serverId: string, channelId: string) {
     sentAfter,
   });
 
-  // Until the host has told its channels, one that is missing may only be late.
-  const isGone = hasLeft || (state.listed && !state.loading && !channel);
-  const hasFailed = !page && (isGone || state.error !== null);
+  const missing: MobileKey | null = hasLeft
+    ? 'mobile.server.unavailable'
+    : channel
+      ? null
+      : missingReason(state);
+  const hasFailed = !page && (missing !== null || state.error !== null);
   const [isAtLatest, setAtLatest] = useState(true);
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
   useReadReceipts(serverId, channelId, throughSequence, isInFront && isAtLatest && isOnline);
@@ -61,6 +72,7 @@ export function useChannelChat(serverId: string, channelId: string) {
     hasFailed || (!isOnline && server?.initialConnectionPending === false),
   );
 
+  const isWritable = channel !== undefined && !channel.archived;
   return {
     channel,
     page,
@@ -68,10 +80,12 @@ export function useChannelChat(serverId: string, channelId: string) {
     agents,
     members: agents.filter(({ id }) => memberIds.has(id)),
     takeovers,
+    /** What the agents want done in their browsers, as far as it can be answered here. */
+    browserRequests: isWritable && isOnline ? channelTakeovers(channel, takeovers) : [],
     rows,
     isOnline,
-    isWritable: channel !== undefined && !channel.archived,
-    isGone,
+    isWritable,
+    missing,
     hasFailed,
     failure: state.error,
     reload: () => state.store.refresh(serverId),

@@ -36,6 +36,8 @@ type FrameProps = {
   glyph: IconGlyph;
   title: string;
   body: string;
+  /** Where the card does not stand in the agent's own chat. */
+  agentName?: string;
   isBusy: boolean;
   onCancel: () => void;
   /** What went wrong. */
@@ -43,7 +45,8 @@ type FrameProps = {
   children: ReactNode;
 };
 
-function BrowserRequestCard({ glyph, title, body, isBusy, onCancel, error, children }: FrameProps) {
+function BrowserRequestCard(props: FrameProps) {
+  const { glyph, title, body, agentName: name, isBusy, onCancel, error, children } = props;
   const { t } = useText();
   useSpokenRegion(error);
   return (
@@ -68,6 +71,11 @@ function BrowserRequestCard({ glyph, title, body, isBusy, onCancel, error, child
           <Text variant="caption" tone="text2">
             {body}
           </Text>
+          {name && (
+            <Text variant="caption" tone="text2" numberOfLines={1}>
+              {t('mobile.chat.approval.from', { name })}
+            </Text>
+          )}
         </Box>
         <View style={styles.close}>
           <IconButton
@@ -91,7 +99,7 @@ function BrowserRequestCard({ glyph, title, body, isBusy, onCancel, error, child
   );
 }
 
-type TakeoverProps = {
+type TakeoverProps = Pick<FrameProps, 'agentName'> & {
   request: BrowserTakeoverRequest;
   respondToTakeover: (decision: 'complete' | 'cancel') => Promise<void>;
   openBrowser?: () => void;
@@ -99,7 +107,7 @@ type TakeoverProps = {
 
 /** Asks the user to do in the agent's browser what the agent can't, and to say when that is done. */
 export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: TakeoverProps) {
-  const { request, respondToTakeover, openBrowser } = props;
+  const { request, agentName, respondToTakeover, openBrowser } = props;
   const { t } = useText();
   const { sending, failure, send } = useOneAnswer<'complete' | 'cancel'>();
   const isBusy = sending !== null;
@@ -120,6 +128,7 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
           ? `${body} ${t('mobile.chat.browserSecret.takeoverReload')}`
           : body
       }
+      agentName={agentName}
       isBusy={isBusy}
       onCancel={() => answer('cancel')}
       error={failure ? t('mobile.chat.browserSecret.takeoverFailed') : ''}

@@ -3,6 +3,7 @@ import { defineMessages } from '../../../translate';
 /** The work of a channel that goes on only when the user says how. */
 export const messages = defineMessages('mobile.channel', {
   'mobile.channel.loadFailed': 'Could not load the channel. Try again.',
+  'mobile.channel.unsupported': 'Update Dovik on this server to use channels.',
   'mobile.channel.actions.none': 'Nothing needs you here',
   'mobile.channel.actions.changeFailed': 'Could not change the task. Try again.',
   'mobile.channel.actions.refreshHistory': 'Load the latest state',
