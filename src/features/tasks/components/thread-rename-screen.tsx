@@ -23,11 +23,12 @@ type Params = { serverId?: string; agentId?: string; taskId?: string };
 export function ThreadRenameScreen() {
   const { t } = useText();
   const { serverId = '', agentId = '', taskId = '' } = useLocalSearchParams<Params>();
-  const { tasks, agents, online, ready } = useServerTasks(serverId, { agentId });
+  const { tasks, agents, online, supported, ready } = useServerTasks(serverId, { agentId });
   const knowsAgents = useHostsWithAgents().has(serverId);
   const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
   const task = tasks.find(({ id }) => id === taskId);
   const isEditable = online && canEdit && task !== undefined;
+  const isLoaded = (online && !supported) || (ready && (agents.length > 0 || knowsAgents));
 
   // What the thread was called last stays when it goes.
   const [saved, setSaved] = useState('');
@@ -84,7 +85,7 @@ export function ThreadRenameScreen() {
         }}
         onSubmit={submit}
       />
-      {!isEditable && ready && (agents.length > 0 || knowsAgents) && (
+      {!isEditable && isLoaded && (
         <Note tone="warn">{t('mobile.chat.threads.renameUnavailable')}</Note>
       )}
     </Screen>
