@@ -70,6 +70,10 @@ test('who waits is answered here, while another device does the same', async ({ 
   await expect(page.getByText('tides.example')).toHaveCount(0);
   await approvals(page).last().getByRole('button', { name: 'Deny' }).click();
   await expect(approvals(page).last()).toContainText('Change files?');
+  const signIn = page.getByRole('group', { name: 'Your turn in the browser' });
+  await expect(signIn).toContainText('Asked by 千夏');
+  await signIn.getByRole('button', { name: 'Done' }).click();
+  await expect(signIn).toBeHidden();
 
   const ferry = page.getByText('How many seats shall I hold on the 8:10 ferry?');
   await ferry.scrollIntoViewIfNeeded();
@@ -128,4 +132,38 @@ test('a message waits for its server, and a channel may be gone by then', async 
   channelsOn(app).delete('launch');
   await expect(page.getByText('This channel is no longer there.')).toBeVisible();
   await app.look('channel-gone');
+});
+
+test('a message that failed is sent again, or taken back', async ({ page, app }) => {
+  await openChannel(page, app, 'Leseecke');
+  const { switches } = app.platform;
+  const fail = async (text: string) => {
+    switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.command });
+    await input(page).fill(text);
+    await button(page, 'Send').click();
+    await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+    await inChannel(page, text).click();
+  };
+  await fail('Who reads tomorrow?');
+  await button(page, 'Do not send').click();
+  await expect(inChannel(page, 'Who reads tomorrow?')).toHaveCount(0);
+  await fail('Who reads today?');
+  await app.look('channel-failed');
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Assigned to')).toBeVisible();
+  await expect(inChannel(page, 'Who reads today?')).toHaveCount(1);
+  const { messages } = channelsOn(app).room('library-corner');
+  const sent = messages.filter(({ author }) => author.kind === 'member');
+  expect(sent.map(({ message }) => message.text)).toEqual(['Who reads today?']);
+});
+
+test('who cannot write is told why', async ({ page, app }) => {
+  await signInByLink(page, app, 'chiyo@example.com');
+  const notice = page.getByText('You can read this chat. Ask an owner of the server');
+  await page.goto(`${app.url}/task/task-invoices?serverId=${hostId}&agentId=otto`);
+  await expect(notice).toBeVisible();
+  await expect(page.getByText('Remind everyone whose invoice')).toBeVisible();
+  await app.look('thread-read-only');
+  await page.goto(`${app.url}/channel/launch?serverId=${HOSTS.library.hostId}`);
+  await expect(page.getByText('Update Dovik on this server to use channels.')).toBeVisible();
 });

@@ -2,12 +2,16 @@ import type { Page } from '@playwright/test';
 import { expect, type RunningApp } from './app';
 import { button, chatRow, chats, tab, title } from './elements';
 
-/** Signs the main account in, and waits for its chats. */
-export async function signInByLink(page: Page, { url, platform }: RunningApp): Promise<void> {
+/** Signs the main account in, unless another is named, and waits for its chats. */
+export async function signInByLink(
+  page: Page,
+  { url, platform }: RunningApp,
+  email?: string,
+): Promise<void> {
   await page.goto(url);
   await button(page, 'Sign in another way').click();
   await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink());
+  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink(email));
   await button(page, 'Connect').click();
   await expect(chats(page)).toBeVisible();
 }

@@ -8,6 +8,7 @@ const READS = new Set([
   'agent-memories/selection',
   'agent-notification-levels/set',
   'agent-tasks/list',
+  'agent-tasks/read',
   'agent-threads/branches',
   'agent-threads/read',
   'agent-threads/reads',
