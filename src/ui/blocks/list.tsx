@@ -41,6 +41,8 @@ export type RowProps = {
   meta?: string | number;
   leading?: ReactNode;
   trailing?: ReactNode;
+  /** Large text moves what is trailing below the subtitle, as it always does beside a time. */
+  stacks?: boolean;
   /** The row opens something. */
   chevron?: boolean;
   selected?: boolean;
@@ -85,6 +87,7 @@ export const Row = memo(function Row(props: RowProps) {
 
 function RowContent(props: RowProps) {
   const { title, subtitle, meta, leading, trailing, chevron, selected, destructive, wrap } = props;
+  const { stacks = meta !== undefined } = props;
   const styles = usePrimitiveStyles();
   const lines = wrap ? undefined : 1;
   const aside = (meta !== undefined || trailing) && (
@@ -99,7 +102,7 @@ function RowContent(props: RowProps) {
     </HStack>
   );
   // Large text leaves a subtitle no room beside a time and a badge.
-  const stacked = useLargeText() && Boolean(subtitle) && meta !== undefined;
+  const stacked = useLargeText() && Boolean(subtitle) && stacks;
   return (
     <>
       {leading}
@@ -126,7 +129,7 @@ function RowContent(props: RowProps) {
         ) : (
           subtitle || null
         )}
-        {stacked && <View style={styles.rowBelow}>{aside}</View>}
+        {stacked && aside && <View style={styles.rowBelow}>{aside}</View>}
       </View>
       {((aside && !stacked) || chevron || selected) && (
         <View style={styles.rowRight}>

@@ -95,6 +95,7 @@ export const AgentChatRow = memo(function AgentChatRow({
       }
       meta={waitReason ? undefined : agent.updatedLabel || undefined}
       trailing={trailing()}
+      stacks
       accessibilityLabel={withUnread(
         state ? t('mobile.agent.list.withState', { label, state }) : label,
         unreadCount,

@@ -100,6 +100,7 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, onOpen }
     meta: timeMeta ? time : undefined,
     // A line of large text has no room for a time or a name beside what follows.
     wrap: useLargeText(),
+    stacks: true,
     onPress: () => onOpen(row),
   };
   if (row.kind === 'routine') {
