@@ -14,11 +14,11 @@ type MessageProps = { message: ChatMessageRow; agents: readonly WorkspaceAgent[]
 
 /** What somebody wrote in a channel, and who that was. */
 export const ChannelBubble = memo(function ChannelBubble({ message, agents }: MessageProps) {
-  const { body, streaming, status, attachments } = message;
+  const { speaker, superseded, body, streaming, status, attachments } = message;
   const mine = message.author === 'user';
   return (
     <Box align={mine ? 'flex-end' : 'flex-start'} gap="xxs">
-      {!mine && <SpeakerLabel message={message} />}
+      {!mine && speaker && <SpeakerLabel name={speaker.name} isSuperseded={superseded} />}
       <Bubble mine={mine} failed={status === 'failed'}>
         {/\S/.test(body) ? (
           <ChatMarkdown
@@ -37,14 +37,16 @@ export const ChannelBubble = memo(function ChannelBubble({ message, agents }: Me
   );
 });
 
-function SpeakerLabel({ message: { speaker, superseded } }: { message: ChatMessageRow }) {
+type SpeakerProps = { name: string; isSuperseded?: boolean };
+
+/** Whose words, questions or thoughts stand below. */
+export function SpeakerLabel({ name: given, isSuperseded }: SpeakerProps) {
   const { t } = useText();
-  if (!speaker) return null;
-  const name = speaker.name.trim() || t('mobile.chat.speaker.memberFallback');
+  const name = given.trim() || t('mobile.chat.speaker.memberFallback');
   return (
-    <Box px="xs" maxWidth="92%">
+    <Box px="xs" maxWidth="92%" self="flex-start">
       <Text variant="meta" tone="text2" numberOfLines={1}>
-        {superseded ? t('mobile.chat.speaker.superseded', { name }) : name}
+        {isSuperseded ? t('mobile.chat.speaker.superseded', { name }) : name}
       </Text>
     </Box>
   );

@@ -1,13 +1,14 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatQuestionPrompt } from '#/features/chat/components/chat-question-prompt';
 import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/marker-rows';
 import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
+import { Box } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import { useChannelRow } from '../model/channel-row-store';
 import type { ChannelRowProps } from '../model/channel-types';
 import { ChannelApprovalCard } from './channel-approval-card';
-import { ChannelBubble, UnsentBubble } from './channel-bubbles';
+import { ChannelBubble, SpeakerLabel, UnsentBubble } from './channel-bubbles';
 import { ChannelQuestionCard } from './channel-question-card';
 import { ActivityRow, PlanRow, RoutingRow, ThinkingRow } from './channel-step-rows';
 
@@ -39,7 +40,7 @@ export const ChannelChatRowView = memo(function ChannelChatRowView(props: Channe
         <UnsentBubble message={row.message} outbox={row.outbox} onMenu={context.openOutboxMenu} />
       );
     case 'chat':
-      return <MessageRow {...props} message={row.message} />;
+      return <MessageRow {...props} message={row.message} authorName={row.authorName} />;
     default:
       // The list itself offers older messages.
       return null;
@@ -48,13 +49,19 @@ export const ChannelChatRowView = memo(function ChannelChatRowView(props: Channe
 
 type MessageProps<Message> = Omit<ChannelRowProps, 'row'> & { message: Message };
 
-function MessageRow({ message, ...rest }: MessageProps<ChatRowItem>) {
+type MessageRowProps = MessageProps<ChatRowItem> & { authorName?: string };
+
+function MessageRow({ message, authorName = '', ...rest }: MessageRowProps) {
   const { agents, agentsById } = rest.context;
   switch (message.kind) {
     case 'message':
       return <ChannelBubble message={message} agents={agents} />;
     case 'question':
-      return <QuestionRow message={message} {...rest} />;
+      return (
+        <SaidBy name={authorName}>
+          <QuestionRow message={message} {...rest} />
+        </SaidBy>
+      );
     case 'channel-routing':
       return <RoutingRow event={message.event} agentsById={agentsById} />;
     case 'routine':
@@ -62,12 +69,30 @@ function MessageRow({ message, ...rest }: MessageProps<ChatRowItem>) {
     case 'context-reset':
       return <ContextResetRow />;
     case 'plan':
-      return <PlanRow plan={message} />;
+      return (
+        <SaidBy name={authorName}>
+          <PlanRow plan={message} />
+        </SaidBy>
+      );
     case 'thinking':
-      return <ThinkingRow row={message} />;
+      return (
+        <SaidBy name={authorName}>
+          <ThinkingRow row={message} />
+        </SaidBy>
+      );
     default:
       return null;
   }
+}
+
+/** Says whose question, plan or thought it is. */
+function SaidBy({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <Box gap="xxs">
+      <SpeakerLabel name={name} />
+      {children}
+    </Box>
+  );
 }
 
 function QuestionRow({ message, context, questionForm }: MessageProps<ChatQuestionRow>) {

@@ -16,7 +16,7 @@ export type ChannelAgentActivity = Omit<AgentActivity, 'threadId'> & { agentId: 
 /** One row of a channel's conversation. Each key is there once. */
 export type ChannelChatRow = { key: string } & (
   | { kind: 'older' }
-  | { kind: 'chat'; message: ChatRowItem }
+  | { kind: 'chat'; message: ChatRowItem; authorName?: string }
   | { kind: 'outbox'; outbox: OutboxMessage; message: ChatMessageRow }
   | { kind: 'approval'; approval: PendingApproval }
   | { kind: 'activity'; activity: ChannelAgentActivity }
