@@ -6,7 +6,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 import { type DevelopmentPlatform, startPlatform } from '../dev/platform';
 import { FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
 
-const BUNDLE = process.env.FLOW_BUNDLE ?? 'dist/flows';
+export const BUNDLE = process.env.FLOW_BUNDLE ?? 'dist/flows';
 const TYPES: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',

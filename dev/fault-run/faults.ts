@@ -16,7 +16,9 @@ export type World = {
 };
 
 /** Each ends with everything mended. */
-type Fault<Place> = { faultIn(place: Place, random: Random): void | Promise<void> }['faultIn'];
+export type Fault<Place> = {
+  faultIn(place: Place, random: Random): void | Promise<void>;
+}['faultIn'];
 
 /** Where answers get lost. */
 const LOSSY_PATHS = ['/v1/agents', '/v1/agents/mira/messages', '/v1/attachments', '/'];

@@ -1,4 +1,4 @@
-import type { DevelopmentHost } from '../host/host';
+import type { Thread } from '../host/state/thread';
 
 /** A message of the user, whatever its words have been changed to. */
 export type UserMessage = {
@@ -12,11 +12,10 @@ export type UserMessage = {
   isOpen: boolean;
 };
 
-type Arrived = { text: string; attachments?: readonly unknown[] };
+type Arrived = { text: string; attachments?: readonly { name: string }[] };
 
-/** What the host has of all that the user wrote to the agent, in its order. */
-export function arrivedAt(host: DevelopmentHost, agentId: string): readonly Arrived[] {
-  const { conversation, queue } = host.state.chat(agentId);
+/** What the host has of all that was written there, in its order. */
+export function messagesAt({ conversation, queue }: Thread): readonly Arrived[] {
   const queued = queue.snapshot.deliveries.filter(({ status }) => status === 'queued');
   return [...conversation.messages, ...queued];
 }

@@ -1,0 +1,93 @@
+import type { Locator, Page } from '@playwright/test';
+import { button, chats } from '../../tests/elements';
+import type { Random } from './random';
+
+/** What does not show by then is not there. A machine at work has to be waited for. */
+export const PATIENCE_MS = 5000;
+export const START_MS = 30_000;
+/** For what a server has to do with something. It may be away for a while. */
+export const SERVER_PATIENCE = { timeout: 12_000 };
+/** One in so many touches finds the app ended. */
+const TOUCHES_OF_AN_APP = 80;
+
+/** Why a step came to no end, where all is well with that. */
+export class Obstacle extends Error {}
+/** The app is as it was. */
+export class NothingThere extends Obstacle {}
+
+/** The app as a user holds it. It may end at any touch. */
+export class AppInHand {
+  /** How often it was started. */
+  runs = 0;
+  isReliable = false;
+  /** What no user would put up with, whatever became of the messages. */
+  readonly problems: string[] = [];
+  #lines = 0;
+
+  constructor(
+    readonly page: Page,
+    private readonly origin: string,
+    private readonly server: string,
+    readonly random: Random,
+  ) {
+    page.setDefaultTimeout(PATIENCE_MS);
+    page.on('pageerror', (error) => this.problems.push(`The app failed: ${error}`));
+    // What could not be sent behind the user's back is said in front of whatever is there by then.
+    const isRead = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
+    void page.addLocatorHandler(isRead, () => isRead.click());
+    // The browser asks whether an edit may get lost. The end of an app does not.
+    page.on('dialog', (dialog) => dialog.accept());
+  }
+
+  /** Something that nobody has written yet. */
+  newLine(): string {
+    this.#lines += 1;
+    return `Line ${this.#lines}.`;
+  }
+
+  async start(path: string): Promise<void> {
+    this.runs += 1;
+    const open = () => this.page.goto(this.origin + path, { timeout: START_MS });
+    // The app may be on its own way back through the browser's pages, which ends this one.
+    await open().catch(open);
+  }
+
+  readonly touch = async (action: () => Promise<unknown>): Promise<void> => {
+    const isLast = !this.isReliable && this.random.integer(1, TOUCHES_OF_AN_APP) === 1;
+    if (isLast) throw new Obstacle('The app has ended.');
+    await action();
+  };
+
+  press(name: string, patience?: { timeout: number }): Promise<void> {
+    return this.touch(() => button(this.page, name).click(patience));
+  }
+
+  /** Leaves the finger there until the menu opens. */
+  hold(control: Locator): Promise<void> {
+    return this.touch(async () => {
+      await control.hover();
+      await this.page.mouse.down();
+      const menu = this.page.getByRole('dialog');
+      await menu.waitFor().finally(() => this.page.mouse.up());
+    });
+  }
+
+  /** Most of the time there is nothing unsent, or nothing waits. */
+  async shown(control: Locator): Promise<Locator> {
+    if (!(await control.isVisible())) throw new NothingThere('Nothing is there.');
+    return control;
+  }
+
+  /** Back to the list of the server's chats. */
+  async goHome(): Promise<void> {
+    const { page, touch } = this;
+    const back = button(page, 'Back').first();
+    while (!(await chats(page).isVisible())) await touch(() => back.click());
+    // While its server is away, the app shows those of another one.
+    if (await chats(page, this.server).isVisible()) return;
+    await touch(() => chats(page).click());
+    const server = page.getByRole('dialog').getByRole('button', { name: `${this.server}.` });
+    await touch(() => server.click());
+    await server.waitFor({ state: 'hidden' });
+  }
+}

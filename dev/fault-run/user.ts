@@ -1,0 +1,73 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { errors } from '@playwright/test';
+import { type AppInHand, NothingThere, Obstacle } from './app-in-hand';
+import type { Place } from './place';
+
+/** One in so many steps leads elsewhere, or finds the app ended. */
+const STEPS_IN_A_PLACE = 7;
+/** From the last fault until everything has to be well again. */
+const RECOVERY_LIMIT_MS = 90_000;
+const SECOND_COPY_MS = 3000;
+const A_LOOK_MS = 300;
+
+/** Goes from place to place, and does one thing after another there. */
+export class User {
+  /** How often each step came to its end. */
+  readonly done = new Map<string, number>();
+  #place: Place;
+
+  constructor(
+    private readonly app: AppInHand,
+    /** Begins with the first one. */
+    private readonly places: readonly [Place, ...Place[]],
+  ) {
+    [this.#place] = places;
+  }
+
+  readonly #moves: Place['steps'] = {
+    reload: () => this.#place.open(),
+    'go elsewhere': async () => {
+      await this.app.goHome();
+      this.#place = this.app.random.pick(this.places);
+      await this.#place.enter();
+    },
+  };
+
+  async takeStep(log: (line: string) => void): Promise<void> {
+    const { random } = this.app;
+    const isMoving = random.integer(1, STEPS_IN_A_PLACE) === 1;
+    const steps = isMoving ? this.#moves : this.#place.steps;
+    const name = random.pick(isMoving ? Object.keys(steps) : this.#place.wishes);
+    log(name);
+    try {
+      await steps[name]?.();
+      this.done.set(name, (this.done.get(name) ?? 0) + 1);
+    } catch (error) {
+      // What the user wanted to touch was not there, or had just gone.
+      if (!(error instanceof errors.TimeoutError || error instanceof Obstacle)) throw error;
+      log(error.message.split('\n', 1).join());
+      // A touch may have counted after all: what the screen shows then is anybody's guess.
+      if (!(error instanceof NothingThere)) await this.#place.open();
+      else await this.app.page.waitForTimeout(A_LOOK_MS);
+    }
+    if (!(await this.#place.isOpen())) await this.#place.open();
+  }
+
+  /** What is wrong with all that was written, once nothing disturbs the user any more. */
+  async findProblems(log: (line: string) => void): Promise<string[]> {
+    this.app.isReliable = true;
+    for (const place of this.places) {
+      // What a thread could not send ends with the app.
+      if (place !== this.places[0]) await place.open();
+      const deadline = Date.now() + RECOVERY_LIMIT_MS;
+      while ((await place.findProblems()).length > 0 && Date.now() < deadline) {
+        await place.tidyUp().catch(log);
+        await wait(200);
+      }
+    }
+    // What is sent twice comes a little later.
+    await wait(SECOND_COPY_MS);
+    const problems = await Promise.all(this.places.map((place) => place.findProblems()));
+    return problems.flat();
+  }
+}
