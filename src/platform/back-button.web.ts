@@ -59,7 +59,7 @@ function travelled(event: PopStateEvent): void {
 }
 
 function holdFirstScreen(): void {
-  if (hasSecondEntry || place !== firstPlace || !hasSteps()) return;
+  if (returning || hasSecondEntry || place !== firstPlace || !hasSteps()) return;
   window.history.pushState(window.history.state, '');
   hasSecondEntry = true;
 }
