@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { ChannelMessage } from '#/contracts/channels/channels';
 import { ChatQuestionPrompt } from '#/features/chat/components/chat-question-prompt';
 import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/marker-rows';
 import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
@@ -40,7 +41,7 @@ export const ChannelChatRowView = memo(function ChannelChatRowView(props: Channe
         <UnsentBubble message={row.message} outbox={row.outbox} onMenu={context.openOutboxMenu} />
       );
     case 'chat':
-      return <MessageRow {...props} message={row.message} authorName={row.authorName} />;
+      return <MessageRow {...props} message={row.message} source={row.source} />;
     default:
       // The list itself offers older messages.
       return null;
@@ -49,16 +50,17 @@ export const ChannelChatRowView = memo(function ChannelChatRowView(props: Channe
 
 type MessageProps<Message> = Omit<ChannelRowProps, 'row'> & { message: Message };
 
-type MessageRowProps = MessageProps<ChatRowItem> & { authorName?: string };
+type MessageRowProps = MessageProps<ChatRowItem> & { source?: ChannelMessage };
 
-function MessageRow({ message, authorName = '', ...rest }: MessageRowProps) {
+function MessageRow({ message, source, ...rest }: MessageRowProps) {
   const { agents, agentsById } = rest.context;
+  const name = source?.author.name ?? '';
   switch (message.kind) {
     case 'message':
       return <ChannelBubble message={message} agents={agents} />;
     case 'question':
       return (
-        <SaidBy name={authorName}>
+        <SaidBy name={name}>
           <QuestionRow message={message} {...rest} />
         </SaidBy>
       );
@@ -70,13 +72,13 @@ function MessageRow({ message, authorName = '', ...rest }: MessageRowProps) {
       return <ContextResetRow />;
     case 'plan':
       return (
-        <SaidBy name={authorName}>
-          <PlanRow plan={message} />
+        <SaidBy name={name}>
+          <PlanRow plan={message} isStreaming={source?.message.status === 'streaming'} />
         </SaidBy>
       );
     case 'thinking':
       return (
-        <SaidBy name={authorName}>
+        <SaidBy name={name}>
           <ThinkingRow row={message} />
         </SaidBy>
       );

@@ -65,10 +65,13 @@ export function RoutingRow({
   );
 }
 
-export function PlanRow({ plan: { heading, steps, stopped } }: { plan: ChatPlanRow }) {
+type PlanProps = { plan: ChatPlanRow; isStreaming: boolean };
+
+export function PlanRow({ plan: { heading, steps, stopped }, isStreaming }: PlanProps) {
   const { t } = useText();
   const done = steps.filter(({ state }) => state === 'done').length;
-  const isActive = steps.some(({ state }) => state === 'active');
+  // A channel's plans do not say which step is the current one.
+  const isActive = steps.some(({ state }) => state === 'active') || isStreaming;
   return (
     <ToolStep
       title={heading ?? t('mobile.chat.plan.title')}

@@ -57,12 +57,12 @@ export function channelTakeovers(
 export function channelRows(input: ChannelRowsInput): ChannelChatRow[] {
   const { page, membershipId = null } = input;
   const approvals = channelApprovals(input);
-  const authors = new Map(page?.messages.map(({ id, author }) => [id, author.name]));
+  const sources = new Map(page?.messages.map((message) => [message.id, message]));
   return [
     ...(page && page.olderCursor !== null ? [{ key: 'older', kind: 'older' } as const] : []),
     ...projectChannelMessages(page?.messages ?? [], membershipId).map(
       (message) =>
-        ({ key: message.id, kind: 'chat', message, authorName: authors.get(message.id) }) as const,
+        ({ key: message.id, kind: 'chat', message, source: sources.get(message.id) }) as const,
     ),
     ...unsentMessages(input).map(
       (outbox) =>

@@ -1,3 +1,4 @@
+import type { ChannelMessage } from '#/contracts/channels/channels';
 import type {
   ChatMessageRow,
   ChatRowItem,
@@ -16,7 +17,7 @@ export type ChannelAgentActivity = Omit<AgentActivity, 'threadId'> & { agentId: 
 /** One row of a channel's conversation. Each key is there once. */
 export type ChannelChatRow = { key: string } & (
   | { kind: 'older' }
-  | { kind: 'chat'; message: ChatRowItem; authorName?: string }
+  | { kind: 'chat'; message: ChatRowItem; source?: ChannelMessage }
   | { kind: 'outbox'; outbox: OutboxMessage; message: ChatMessageRow }
   | { kind: 'approval'; approval: PendingApproval }
   | { kind: 'activity'; activity: ChannelAgentActivity }
