@@ -22,6 +22,7 @@ export class FastTime {
   #worked = 0;
   #lookedAt = performance.now();
   #slept = 0;
+  #wokeAt = Number.NEGATIVE_INFINITY;
 
   constructor() {
     const { setTimeout: start, clearTimeout: stop } = globalThis;
@@ -81,6 +82,12 @@ export class FastTime {
   /** As when the phone sleeps: time passes, but no timer runs. */
   sleep(ms: number): void {
     this.#slept += ms;
+    this.#wokeAt = this.#now();
+  }
+
+  /** Whether it has woken up within so many milliseconds of the network's time. */
+  hasSlept(withinMs: number): boolean {
+    return this.#now() - this.#wokeAt < withinMs;
   }
 
   /** Where the timers were started that nobody has stopped, once all has ended. */

@@ -39,6 +39,8 @@ const FAIR_REASONS: readonly string[] = [
   // The WebRTC stack's own words, when the host's answer got lost and only its candidates came.
   'Failed to set ICE candidate.',
 ];
+/** A phone that slept in the middle of a message has given up its first half. */
+const SLEPT_THROUGH = 'The WebRTC payload fragments are not contiguous.';
 
 const hostIds = [HOSTS.studio.hostId, HOSTS.workshop.hostId];
 
@@ -66,8 +68,9 @@ export async function runFaults(
   const phone = await startPhone(platform.accountOrigin, hostIds, (line) => {
     log(line);
     const reason = /peer failed: (.*)/.exec(line)?.[1];
-    if (reason !== undefined && !FAIR_REASONS.includes(reason))
-      slips.push(`A connection ended: ${reason}`);
+    if (reason === undefined || FAIR_REASONS.includes(reason)) return;
+    if (reason === SLEPT_THROUGH && time.hasSlept(MOMENT_MS)) return;
+    slips.push(`A connection ended: ${reason}`);
   });
   const { manager, network } = phone;
   const sender = new Sender(platform, phone, createRandom(-seed - 0.5));
