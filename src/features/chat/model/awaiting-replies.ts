@@ -3,6 +3,7 @@ import type { ConversationMessage } from '#/contracts/conversation/conversation-
 import type { QueueDelivery, QueueDeliveryStatus } from '#/contracts/conversation/queue-deliveries';
 import type { AgentWait } from '#/features/workspace/model/live/use-live-workspace';
 import type { AwaitingReply } from './composer-types';
+import { searchFor } from './long-list-search';
 import { markdownPreviewText } from './markdown-preview';
 
 type Messages = readonly ConversationMessage[];
@@ -19,12 +20,17 @@ const STATES = new Map<QueueDeliveryStatus, AwaitingReply['state']>([
 
 const isOfUser = ({ author }: ConversationMessage) => author === 'user';
 
+const isRequest = (message: ConversationMessage): message is ConversationMessage =>
+  message.exchange?.direction === 'outgoing';
+const findRequests = searchFor(isRequest);
+
 /** All that `awaitingReplies` needs of a long chat: the same list while nothing of it has changed. */
 export function exchangeMessages(messages: Messages, previous: Messages): Messages {
-  const lastOfUser = messages.findLast(isOfUser);
-  const found = messages.filter(
-    (message) => message === lastOfUser || message.exchange?.direction === 'outgoing',
-  );
+  const start = messages.findLastIndex(isOfUser);
+  const requests = findRequests(messages);
+  const later = messages.slice(start + 1).filter(isRequest);
+  const earlier = requests.slice(0, requests.length - later.length);
+  const found = [...earlier, ...messages.slice(Math.max(0, start), start + 1), ...later];
   return shallow(found, previous) ? previous : found;
 }
 

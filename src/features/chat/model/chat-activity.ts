@@ -1,5 +1,7 @@
 import type { TextBundle } from '#/i18n/text-bundle';
-import type { ChatMessageListProps } from './chat-types';
+import type { ChatMessageListProps, ChatRowItem } from './chat-types';
+import { searchFor } from './long-list-search';
+import { openQuestion } from './open-question';
 import { isStreamingReply } from './turn-steps';
 
 export type ActivityProps = Pick<
@@ -14,15 +16,17 @@ export type ActivityProps = Pick<
   | 'target'
 >;
 
+const findReplies = searchFor(isStreamingReply);
+const findThoughts = searchFor((row: ChatRowItem) => row.kind === 'thinking');
+
 export type ChatActivity = { label: string; turnId: string | null };
 
 function waitingLabel(props: ActivityProps, turnId: string | null, t: TextBundle['t']): string {
   const { activity, approvals = [], browserRequests = [], messages, target } = props;
   const isFromTarget = ({ agentId }: { agentId: string }) => agentId === target.id;
-  const asks = messages.some(
-    (row) => row.kind === 'question' && row.turnId === turnId && row.prompt.resolution === null,
-  );
-  if (activity?.reason === 'question' || asks) return t('mobile.chat.activity.waitingForAnswer');
+  if (activity?.reason === 'question' || openQuestion(messages, turnId)) {
+    return t('mobile.chat.activity.waitingForAnswer');
+  }
   if (activity?.reason === 'approval' || approvals.some(isFromTarget)) {
     return t('mobile.chat.activity.waitingForApproval');
   }
@@ -35,7 +39,7 @@ function waitingLabel(props: ActivityProps, turnId: string | null, t: TextBundle
 export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivity | null {
   const { activity, activeTurnId = null, awaitingTurn, messages, sending } = props;
   const { t, sourceText } = text;
-  const replies = messages.filter(isStreamingReply);
+  const replies = findReplies(messages);
   if (!activity && !sending && !awaitingTurn && !activeTurnId && replies.length === 0) {
     return null;
   }
@@ -47,8 +51,8 @@ export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivi
   const isWriting = replies.some(({ body }) => /\S/.test(body));
   const thinking = isWriting
     ? undefined
-    : messages.findLast((row) => row.kind === 'thinking' && row.turnId === turnId);
-  const thought = thinking?.kind === 'thinking' ? thinking.steps.at(-1)?.text : undefined;
+    : findThoughts(messages).findLast((row) => row.turnId === turnId);
+  const thought = thinking?.steps.at(-1)?.text;
   const label = thought?.replace(/\s+/g, ' ').trim();
   if (label) return { label, turnId };
   if (activity?.phase === 'responding')

@@ -1,4 +1,5 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import { changedPlaces } from './changed-places';
 import type {
   ChatExchangeRow,
   ChatMessageRow,
@@ -38,12 +39,37 @@ export function withFailureReasons(
   });
 }
 
+const isOfUser = (row: ChatRowItem) => row.kind === 'message' && row.author === 'user';
+
 function withId(row: ChatRowItem, id: string): ChatRowItem {
   const known = aliasCopies.get(row);
   if (known?.id === id) return known;
   const copy = { ...row, id };
   aliasCopies.set(row, copy);
   return copy;
+}
+
+/** The last rows that were shown under the aliases: while an agent writes, only its own is another one. */
+const shownRows = new WeakMap<MessageAliases, Record<'rows' | 'shown', readonly ChatRowItem[]>>();
+
+function withAliases(
+  rows: readonly ChatRowItem[],
+  aliases: MessageAliases,
+): readonly ChatRowItem[] {
+  if (aliases.size === 0) return rows;
+  const withAlias = (row: ChatRowItem) => {
+    const alias = isOfUser(row) ? aliases.get(row.id) : undefined;
+    return alias === undefined ? row : withId(row, alias);
+  };
+  const before = shownRows.get(aliases);
+  const changed = before && changedPlaces(before.rows, rows);
+  let shown = changed ? before.shown : rows.map(withAlias);
+  for (const place of changed ?? []) {
+    const row = rows[place];
+    if (row) shown = shown.with(place, withAlias(row));
+  }
+  shownRows.set(aliases, { rows, shown });
+  return shown;
 }
 
 /**
@@ -55,28 +81,19 @@ export function presentChatMessages(
   entries: readonly ChatOutboxEntry[],
   aliases: MessageAliases,
 ): readonly ChatRowItem[] {
-  if (entries.length === 0 && aliases.size === 0) return rows;
   // Until the host has told the message's id, any new row could be its copy.
   const baseline = entries.find(
     ({ serverId, baseline }) => serverId === null && baseline,
   )?.baseline;
   const kept = baseline ? rows.filter(({ id }) => baseline.has(id)) : rows;
-  const sent = new Map(entries.map(({ serverId, message }) => [serverId, message]));
-  const placed = new Set<ChatRowItem>();
-  const presented = kept.map((row) => {
-    if (row.kind !== 'message' || row.author !== 'user') return row;
-    const message = sent.get(row.id);
-    if (message) {
-      placed.add(message);
-      return message;
-    }
-    const alias = aliases.get(row.id);
-    return alias === undefined ? row : withId(row, alias);
-  });
-  return [
-    ...presented,
-    ...entries.flatMap(({ message }) => (placed.has(message) ? [] : [message])),
-  ];
+  let shown = withAliases(kept, aliases);
+  const waiting: ChatMessageRow[] = [];
+  for (const { serverId, message } of entries) {
+    const place = kept.findLastIndex((row) => row.id === serverId && isOfUser(row));
+    if (place < 0) waiting.push(message);
+    else shown = shown.with(place, message);
+  }
+  return waiting.length > 0 ? [...shown, ...waiting] : shown;
 }
 
 function groupOf(exchanges: readonly ChatExchangeRow[]): ChatRowItem[] {

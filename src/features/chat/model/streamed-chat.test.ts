@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { seededRandom } from '#/shared/lib/seeded-random';
 import { projectChatMessages } from './chat-messages';
+import { presentChatMessages } from './chat-row-lists';
+import { searchFor } from './long-list-search';
 import { showRows } from './shown-rows';
-import { finishedTurnSummaries } from './turn-steps';
+import { finishedTurnSummaries, isStreamingReply } from './turn-steps';
 
 const random = seededRandom('stream');
 const below = (limit: number) => Math.floor(random() * limit);
@@ -45,20 +47,24 @@ function changed(messages: ConversationMessage[], id: number): ConversationMessa
   }
 }
 
+const findReplies = searchFor(isStreamingReply);
+
 test('what is kept of a chat while it changes is what one would see who opens it then', () => {
   const lines = new Map([['t1', [{ id: 't1:0', text: 'Reading', after: null }]]]);
+  const aliases = new Map(Array.from({ length: 500 }, (_, id) => [`m${id * 3}`, `outbox:${id}`]));
   let messages = [message(0), message(1)];
   let summaries = finishedTurnSummaries(messages, 't3', lines);
   let shown = showRows([]);
   for (let id = 2; id < 1500; id += 1) {
     messages = changed(messages.slice(-30), id);
-    const rows = projectChatMessages(messages);
+    const rows = presentChatMessages(projectChatMessages(messages), [], aliases);
     summaries = finishedTurnSummaries(messages, 't3', lines, summaries);
     shown = showRows(rows, summaries, shown);
 
     const copies = messages.map((each) => ({ ...each }));
-    const newRows = projectChatMessages(copies);
+    const newRows = presentChatMessages(projectChatMessages(copies), [], new Map(aliases));
     expect(rows).toEqual(newRows);
+    expect(findReplies(rows)).toEqual(newRows.filter(isStreamingReply));
     expect(summaries).toEqual(finishedTurnSummaries(copies, 't3', lines));
     expect(shown).toEqual(showRows(newRows, summaries));
   }

@@ -1,17 +1,9 @@
 import { useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import type { ChatQuestionRow, ChatRowItem, QuestionPromptController } from './chat-types';
+import type { ChatRowItem, QuestionPromptController } from './chat-types';
+import { openQuestion } from './open-question';
 import { useQuestionPrompt } from './question-prompt';
-
-/** What the agent asks in its running turn. */
-const openQuestion = (rows: readonly ChatRowItem[], turnId: string | null) =>
-  turnId === null
-    ? undefined
-    : rows.findLast(
-        (row): row is ChatQuestionRow =>
-          row.kind === 'question' && row.turnId === turnId && row.prompt.resolution === null,
-      );
 
 export type ChatQuestion = {
   controller: QuestionPromptController;
