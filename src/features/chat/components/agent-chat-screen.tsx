@@ -2,15 +2,13 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { firstOf } from '#/shared/lib/route-parameter';
 import { Button, EmptyState, Header, HStack, Loading, Screen, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useChatAgent } from '../model/use-chat-agent';
 import { useLeaveChat } from '../model/use-leave-chat';
 import { ChatHeader } from './chat-header';
 import { ChatThreadView } from './chat-thread-view';
-
-const firstOf = (value: string | string[] | undefined) =>
-  (Array.isArray(value) ? value[0] : value) || null;
 
 /** The chat with the agent that the route names. */
 export function AgentChatScreen() {

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
+import { firstOf } from '#/shared/lib/route-parameter';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
 import { Button, Header, HStack, Screen, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -29,8 +30,6 @@ const useStyles = themedStyles((colors) =>
   }),
 );
 
-const firstOf = (value: string | string[] | undefined) => [value].flat()[0];
-
 /** What an agent thought and did in one turn, while it does or afterwards. */
 export function TurnThinkingScreen() {
   const text = useText();
@@ -47,7 +46,7 @@ export function TurnThinkingScreen() {
   const timeline = useTurnTimeline({
     serverId: givenServerId || agent?.serverId || '',
     agentId,
-    taskId: firstOf(params.taskId),
+    taskId: firstOf(params.taskId) ?? undefined,
     turnId: firstOf(params.turnId) ?? '',
   });
   const { steps, isLive, seconds } = timeline;

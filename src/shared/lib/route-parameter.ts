@@ -1,0 +1,3 @@
+/** What a route's parameter says; null when it is missing or empty. One that is given twice comes as a list. */
+export const firstOf = (parameter: string | string[] | undefined): string | null =>
+  [parameter].flat()[0] || null;
