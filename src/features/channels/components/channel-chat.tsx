@@ -112,12 +112,14 @@ export function ChannelChat({ serverId, channelId }: Props) {
 }
 
 /** Why nothing goes from here, or not now. */
-function ChannelNote({ chat: { channel, server, isOnline } }: { chat: ChannelChatModel }) {
+function ChannelNote({ chat }: { chat: ChannelChatModel }) {
+  const { channel, server, isOnline } = chat;
   const { t } = useText();
   if (channel?.archived) return <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>;
   // Not for the moment in which the app starts: the messages would move.
   if (!server || isOnline || server.initialConnectionPending) return null;
-  return <Note tone="warn">{t('mobile.chat.outbox.sendsWhenOnline')}</Note>;
+  const key = channel ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+  return <Note tone="warn">{t(key)}</Note>;
 }
 
 const renderItem = ({ item }: { item: string }) => <ChannelRow id={item} />;
