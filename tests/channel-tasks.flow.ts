@@ -13,9 +13,11 @@ const tasksOn = ({ platform }: RunningApp) =>
 
 async function openTasks(page: Page, app: RunningApp) {
   await signInByLink(page, app);
-  await page.goto(`${app.url}/channel-actions/support?serverId=${hostId}`);
+  await page.getByText('Channels', { exact: true }).click();
+  await page.getByRole('button', { name: /^Open the channel Support/ }).click();
+  await button(page, 'Tasks that need you').click();
   const bruno = page.getByRole('group', { name: 'Bruno' });
-  await expect(bruno).toContainText('Paused', { timeout: 15_000 });
+  await expect(bruno).toContainText('Paused');
   return bruno;
 }
 

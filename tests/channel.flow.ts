@@ -4,7 +4,7 @@ import { Channels } from '../dev/host/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, title } from './elements';
+import { button, hold, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -160,10 +160,10 @@ test('a message that failed is sent again, or taken back', async ({ page, app })
 test('who cannot write is told why', async ({ page, app }) => {
   await signInByLink(page, app, 'chiyo@example.com');
   const notice = page.getByText('You can read this chat. Ask an owner of the server');
-  await page.goto(`${app.url}/task/task-invoices?serverId=${hostId}&agentId=otto`);
+  await sendToApp(page, 'systemlink', `/task/task-invoices?serverId=${hostId}&agentId=otto`);
   await expect(notice).toBeVisible();
   await expect(page.getByText('Remind everyone whose invoice')).toBeVisible();
   await app.look('thread-read-only');
-  await page.goto(`${app.url}/channel/launch?serverId=${HOSTS.library.hostId}`);
+  await sendToApp(page, 'systemlink', `/channel/launch?serverId=${HOSTS.library.hostId}`);
   await expect(page.getByText('Update Dovik on this server to use channels.')).toBeVisible();
 });
