@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
@@ -32,13 +32,22 @@ export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChi
   }
   const [account] = useState(() => createAccountWorkspace(session));
   const held = useStore(account.held);
+  const hostsWithAgents = useSyncExternalStore(
+    account.liveState.subscribe,
+    () => account.liveState.get().agentListLoaded,
+  );
   const { workspace, orderedServers } = useConnectedWorkspace(account, session, onServerLeft);
   const { manager, links, actions, checks } = workspace;
 
   const [viewOf] = useState(createWorkspaceView);
   const value = useMemo(
-    (): WorkspaceValue => ({ ...checks, ...viewOf(held, orderedServers), ...actions }),
-    [checks, viewOf, held, orderedServers, actions],
+    (): WorkspaceValue => ({
+      ...checks,
+      ...viewOf(held, orderedServers),
+      hostsWithAgents,
+      ...actions,
+    }),
+    [checks, viewOf, held, orderedServers, hostsWithAgents, actions],
   );
   return (
     <WorkspaceContexts value={value} actions={actions}>

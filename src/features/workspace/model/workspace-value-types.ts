@@ -34,7 +34,10 @@ export type WorkspaceValue = HostRequestActions['checks'] &
   Pick<BrowserActions, 'browserViewSupport'> &
   WorkspaceState &
   WorkspaceChecks &
-  WorkspaceActions;
+  WorkspaceActions & {
+    /** The hosts that have told which agents they have, since they came online. */
+    hostsWithAgents: ReadonlyMap<string, true>;
+  };
 
 export type WorkspaceState = {
   /** In the user's order. */

@@ -97,9 +97,12 @@ export function useTurnStepLines(serverId: string): ReadonlyMap<string, readonly
   return useLive(({ turnLinesByServer }) => turnLinesByServer.get(serverId) ?? NO_LINES);
 }
 
-/** The hosts that have told which agents they have, since they came online. */
+/**
+ * The hosts that have told which agents they have, since they came online. Told together with the
+ * agents: else a host would look for a moment as if it had none.
+ */
 export const useHostsWithAgents = (): ReadonlyMap<string, true> =>
-  useLive(({ agentListLoaded }) => agentListLoaded);
+  useMobileWorkspaceSelector(({ hostsWithAgents }) => hostsWithAgents);
 
 export function useAgentUnread(serverId: string, agentId: string): boolean {
   return useLive(({ unreadAgentIds }) => !!unreadAgentIds.get(serverId)?.includes(agentId));
