@@ -14,6 +14,9 @@ config.cacheVersion = JSON.stringify([
   ...['app.json', 'app.config.ts'].map((name) => readFileSync(join(__dirname, name), 'utf8')),
 ]);
 
+// A browser's database comes as a file of its own.
+config.resolver.assetExts.push('wasm');
+
 const { getTransformOptions } = config.transformer;
 // A module begins when something of it is first used: the start waits for none that the first screen does
 // without.

@@ -14,6 +14,7 @@ const TYPES: Record<string, string> = {
   '.json': 'application/json',
   '.png': 'image/png',
   '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
   '.ico': 'image/x-icon',
 };
 

@@ -16,13 +16,17 @@ let loading: Promise<void> | null = load()
     loading = null;
   });
 
+/** A page compiles the engine while it arrives. Elsewhere, as in tests, the library finds its own file. */
+async function loadEngine(): Promise<SqlJsStatic> {
+  const { default: initSqlJs } = await import('sql.js');
+  if (typeof document === 'undefined') return initSqlJs();
+  const { Asset } = await import('expo-asset');
+  const file = Asset.fromModule(require('sql.js/dist/sql-wasm-browser.wasm'));
+  return initSqlJs({ locateFile: () => file.uri });
+}
+
 async function load(): Promise<void> {
-  const [{ default: initSqlJs }] = await Promise.all([
-    // Apart from the rest of the page: it is large. This variant needs no file beside it.
-    import('sql.js/dist/sql-wasm-inline.js'),
-    files.ready,
-  ]);
-  sql = await initSqlJs();
+  [sql] = await Promise.all([loadEngine(), files.ready]);
 }
 
 /** Saves the database some time after a change, and at once when the user leaves the page. */

@@ -1,6 +1,0 @@
-/** The package's types know its other variants only. */
-declare module 'sql.js/dist/sql-wasm-inline.js' {
-  import initSqlJs from 'sql.js';
-
-  export default initSqlJs;
-}
