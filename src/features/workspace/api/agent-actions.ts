@@ -66,7 +66,9 @@ export function agentChecks(context: HostRequestContext) {
   const has = featureCheck(context);
   return {
     canStartNewChat: has(CONTEXT_RESET_CAPABILITY),
-    canChooseNewAgentModel: has(TEAM_AGENT_CREATE_MODEL_CAPABILITY),
+    // Named only when asked: the list of all capabilities has to load for it, and the start can do without.
+    canChooseNewAgentModel: (serverId: string) =>
+      serverHas(context, serverId, TEAM_AGENT_CREATE_MODEL_CAPABILITY),
   };
 }
 

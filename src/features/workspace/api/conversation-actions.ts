@@ -3,7 +3,6 @@ import { isQueueSnapshot, type QueueSnapshot } from '#/contracts/conversation/qu
 import {
   TEAM_EML_ATTACHMENTS_CAPABILITY,
   TEAM_MEDIA_ATTACHMENTS_CAPABILITY,
-  TEAM_MESSAGE_CLIENT_ID_CAPABILITY,
   TEAM_MP4_ATTACHMENTS_CAPABILITY,
   TEAM_ZIP_ATTACHMENTS_CAPABILITY,
 } from '#/contracts/team-protocol/features/capabilities';
@@ -12,6 +11,7 @@ import {
   CONVERSATION_FILE_SEARCH_ROUTES,
   decodeConversationFileSearchResponse,
 } from '#/contracts/team-protocol/features/conversation-file-search-v1';
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
 import {
   type QueueEditRequest,
   TEAM_QUEUE_EDIT_CAPABILITY,
