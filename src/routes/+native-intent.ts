@@ -1,1 +1,16 @@
-export { redirectSystemPath } from '#/features/links/model/system-path';
+import { Linking } from 'react-native';
+import * as links from '#/features/links/model/system-path';
+import { isAndroid } from '#/shared/lib/platform-flags';
+
+type SystemLink = Parameters<typeof links.redirectSystemPath>[0];
+
+/** Where the router goes for a link that the system hands to the app. */
+export function redirectSystemPath(link: SystemLink) {
+  return link.initial && isAndroid ? redirectLaunch(link.path) : links.redirectSystemPath(link);
+}
+
+/** On Android the router takes it that no link has started the app when the phone doesn't name one in 150 ms. */
+async function redirectLaunch(path: string): Promise<string | null> {
+  const launchLink = await Linking.getInitialURL().catch(() => null);
+  return links.redirectSystemPath({ path: launchLink ?? path, initial: true });
+}
