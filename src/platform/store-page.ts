@@ -4,6 +4,7 @@ import { openOutside } from './outside-address';
 
 /** Opens the app's page in the phone's store. Fails when neither the store nor a browser can. */
 export async function openStorePage(): Promise<void> {
-  const { inStore, inBrowser } = VOSEL_BRAND.storePages[isIOS ? 'ios' : 'android'];
-  await openOutside(inStore).catch(() => openOutside(inBrowser));
+  const page = VOSEL_BRAND.storePages[isIOS ? 'ios' : 'android'];
+  if (!page) throw new Error('The app is not in this store yet.');
+  await openOutside(page.inStore).catch(() => openOutside(page.inBrowser));
 }

@@ -33,10 +33,15 @@ flow('a newer version leads to the store, and code that waits to a restart', asy
   const phone = await startSignedIn(given);
   await phone.see('Dovik 1.2.0 is here');
   await phone.press('Update');
-  const page = given.system === 'ios' ? 'itms-apps://apps.apple.com/' : 'market://details?id=';
-  await phone.until('No store was opened', () =>
-    phone.memory.handedOut.some((address) => address.startsWith(page)),
-  );
+  if (given.system === 'android') {
+    await phone.until('No store was opened', () =>
+      phone.memory.handedOut.some((address) => address.startsWith('market://details?id=')),
+    );
+  } else {
+    // The App Store has no page for the app yet.
+    await phone.see('Open the store on your phone and look for Dovik there.');
+    await phone.press('OK');
+  }
 
   await phone.fetchCode('9c1f');
   await phone.see('An update is ready');

@@ -3,8 +3,8 @@ const developmentAccountOrigin = process.env.EXPO_PUBLIC_ACCOUNT_ORIGIN;
 
 const webOrigin = 'https://vosel-bot.example';
 
-/** The App Store gives the app its number when it is first published there. Until then this leads nowhere. */
-const appStoreId = '0000000000';
+/** The App Store gives the app its number when it is first published there. Until then it has no page. */
+const appStoreId: string | null = null;
 const androidPackage = 'bot.vosel.mobile';
 
 export const VOSEL_BRAND = {
@@ -14,7 +14,7 @@ export const VOSEL_BRAND = {
   grokExportAgentUrl: `${webOrigin}/exports/grok-bot/SKILL.md`,
   /** Where newer versions come from: the same page in the store's own app, and in a browser. */
   storePages: {
-    ios: {
+    ios: appStoreId && {
       inStore: `itms-apps://apps.apple.com/app/id${appStoreId}`,
       inBrowser: `https://apps.apple.com/app/id${appStoreId}`,
     },
