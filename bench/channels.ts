@@ -2,30 +2,14 @@ import type { BrowserContext, Page } from '@playwright/test';
 import { Channels } from '../dev/host/state/channels';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { HOSTS } from '../dev/sample/hosts';
-import { button } from '../tests/elements';
 import { typingWork } from './composer';
+import { loadAll } from './long-chats';
 import { comparedInTurns, type Measure } from './measure';
 import { inSignedInApp } from './signed-in-app';
 
 const ROUNDS = 7;
 const MESSAGES = 1000;
 const { hostId } = HOSTS.studio;
-
-/** Reads the channel back to its beginning, and comes back to its end. */
-async function loadAll(page: Page): Promise<void> {
-  const older = button(page, 'Show earlier messages');
-  const toLatest = button(page, 'Go to the latest message');
-  await older.waitFor({ state: 'attached' });
-  await page.mouse.move(200, 400);
-  let quiet = 0;
-  while (quiet < 5) {
-    await page.mouse.wheel(0, -20_000);
-    await page.waitForTimeout(200);
-    quiet = (await older.count()) === 0 ? quiet + 1 : 0;
-  }
-  await toLatest.click();
-  await toLatest.waitFor({ state: 'hidden' });
-}
 
 async function openChannel(context: BrowserContext, url: string, id: string): Promise<Page> {
   const page = await context.newPage();

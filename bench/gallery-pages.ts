@@ -27,6 +27,8 @@ export async function withGalleryPages<Result>(
 
 /** For how long the page's main thread works while something happens, and how long that takes, in seconds. */
 export async function mainThreadWork(page: Page, happening: () => Promise<unknown>) {
+  // One behind another page draws next to nothing.
+  await page.bringToFront();
   const session = await page.context().newCDPSession(page);
   // The browser counts from here on, and only for this session. It leaves out when others have the processor.
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });

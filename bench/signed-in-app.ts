@@ -11,7 +11,7 @@ const APP = 'dist/bench-app';
 /** Runs a measure in the app as users have it, signed in, with a development platform that was prepared. */
 export async function inSignedInApp<Result>(
   prepare: (platform: DevelopmentPlatform) => void,
-  measure: (page: Page, url: string) => Promise<Result>,
+  measure: (page: Page, url: string, platform: DevelopmentPlatform) => Promise<Result>,
 ): Promise<Result> {
   await bundle('web', APP, { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }, { quiet: true });
   const platform = await startPlatform({ accountPort: 0 });
@@ -22,7 +22,7 @@ export async function inSignedInApp<Result>(
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   await signInByLink(page, { url, platform, look: async () => {} });
-  const result = await measure(page, url);
+  const result = await measure(page, url, platform);
   await browser.close();
   server.close();
   await platform.close();
