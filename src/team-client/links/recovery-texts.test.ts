@@ -14,6 +14,13 @@ test('a pause is told in minutes and seconds', () => {
   expect(remoteRecoveryMessage({ ...status, phase: 'online' }, 'Gone.')).toBeNull();
 });
 
+test('attempts are counted from the first one that follows another', () => {
+  const status = { phase: 'connecting', attempt: 0, remainingSeconds: 0 } as const;
+  expect(remoteRecoveryMessage(status, null)).toBeNull();
+  const text = sourceText('status.remote.reconnecting', { attempt: 1, count: 5 });
+  expect(remoteRecoveryMessage({ ...status, attempt: 1 }, null)).toBe(text);
+});
+
 test('technical words are no reason for a user, but keep their reference', () => {
   const error = new RemotePeerError({ message: 'SQLITE_BUSY: locked', reference: 'http/500' });
   const reason = sourceText('error.remote.connectionStepFailed');
