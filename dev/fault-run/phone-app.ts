@@ -1,13 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { QueryClient } from '@tanstack/react-query';
 import {
   type DeliveryWorkspace,
   deliverOutboxMessage,
 } from '#/features/outbox/api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from '#/features/outbox/model/outbox-files';
 import { OutboxStore } from '#/features/outbox/model/outbox-store';
-import { connectWorkspace } from '#/features/workspace/api/connect-workspace';
-import { createAccountWorkspace } from '#/features/workspace/model/account-workspace';
+import { connectBareWorkspace } from '#/features/workspace/bare-workspace';
 import { recoveryStatusOf } from '#/features/workspace/model/hosts/link-binding';
 import type { Phone } from './phone';
 
@@ -18,28 +16,12 @@ export type PhoneApp = {
   end(): void;
 };
 
-/** The workspace's own actions, without its screens and without what it reads for them. */
-function openWorkspace({ accountOrigin: apiUrl, directory, manager }: Phone) {
-  const user = { id: 'ada', email: '', name: null, avatarUrl: null, analyticsEnabled: null };
-  const session = { apiUrl, sessionToken: '-', user, signIn: 'email' } as const;
-  return connectWorkspace(createAccountWorkspace(session), {
-    teamDirectory: directory,
-    manager,
-    userId: user.id,
-    pairedHostId: undefined,
-    queryClient: new QueryClient(),
-    queryScope: [apiUrl, user.id, 1],
-    sortByPreference: (servers) => servers,
-    reorderServers: () => true,
-    onServerLeft: () => {},
-    refreshProfile: async () => {},
-  });
-}
-
 export async function startApp(phone: Phone): Promise<PhoneApp> {
-  const { accountOrigin, manager, hosts } = phone;
+  const { accountOrigin, directory: teamDirectory, manager, hosts } = phone;
   let isRunning = true;
-  const { actions, checks, links } = openWorkspace(phone);
+  // Its hosts load nothing: the messages alone count here.
+  const connection = { teamDirectory, manager };
+  const { actions, checks, links } = connectBareWorkspace(accountOrigin, connection);
   const workspace: DeliveryWorkspace = { ...checks, ...actions };
   const storage = createOutboxFiles(accountOrigin);
   const outbox = new OutboxStore({

@@ -1,10 +1,8 @@
-import { QueryClient } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
 import type { AccountConnection } from './api/account-connection';
-import { connectWorkspace } from './api/connect-workspace';
-import { createAccountWorkspace } from './model/account-workspace';
+import { connectBareWorkspace } from './bare-workspace';
 import { exampleServer } from './model/hosts/example-hosts';
 import type { WorkspaceServer } from './model/workspace-types';
 
@@ -42,8 +40,6 @@ export function scriptedWorkspace(
   answer: (route: string, serverId: string, body: unknown) => unknown,
 ) {
   const apiUrl = 'https://account.example';
-  const user = { id: 'ada', email: '', name: null, avatarUrl: null, analyticsEnabled: null };
-  const account = createAccountWorkspace({ apiUrl, sessionToken: 't', user, signIn: 'email' });
   const sent: string[] = [];
   const manager: Partial<ConnectionManager> = {
     async request(serverId, method, route, decode, { body } = {}) {
@@ -59,17 +55,9 @@ export function scriptedWorkspace(
     listHosts: () => Effect.succeed([]),
     leaveHost: () => Effect.void,
   } as Partial<AccountConnection['teamDirectory']>;
-  const workspace = connectWorkspace(account, {
+  const { account, ...workspace } = connectBareWorkspace(apiUrl, {
     manager: manager as ConnectionManager,
     teamDirectory: teamDirectory as AccountConnection['teamDirectory'],
-    userId: user.id,
-    pairedHostId: undefined,
-    queryClient: new QueryClient(),
-    queryScope: [apiUrl, user.id, 1],
-    sortByPreference: (hosts) => hosts,
-    reorderServers: () => true,
-    onServerLeft: () => {},
-    refreshProfile: async () => {},
   });
   account.held.setState({
     servers,

@@ -1,17 +1,19 @@
-import { QueryClient } from '@tanstack/react-query';
+import { QueryObserver } from '@tanstack/react-query';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import type { RequestId } from '#/contracts/values/value-guards';
+import { setAppState } from '#/platform/app-state.web';
 import { databases } from '#/platform/database';
+import { Browser } from '../../../../dev/host/browser/browser';
 import { openConnections } from '../../../../dev/linked-phone';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
-import { MAIN_EMAIL } from '../../../../dev/sample/accounts';
 import { HOSTS } from '../../../../dev/sample/hosts';
-import { createAccountWorkspace } from '../model/account-workspace';
+import { connectBareWorkspace, openAccount } from '../bare-workspace';
 import { messageCache } from '../model/caches/message-cache';
 import { closeCaches, flushCaches } from '../model/caches/workspace-caches';
+import { markHostQueriesStale } from '../model/events/event-query-sync';
 import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
 import { bindServerLink } from '../model/hosts/link-binding';
-import { connectWorkspace } from './connect-workspace';
+import { queryKeys } from '../model/query-keys';
 import { InactiveRequestError } from './send-team-request';
 
 // The workspace as screens have it, over real connections to real hosts; only the screens are missing.
@@ -39,34 +41,19 @@ beforeEach(async () => {
   platform = await startPlatform({});
 });
 afterEach(async () => {
+  vi.useRealTimers();
+  setAppState('active');
   endAll();
   closeCaches();
   await platform.close();
 });
 
-const sessionOf = ({ accountOrigin: apiUrl }: DevelopmentPlatform): MobileSession => ({
-  apiUrl,
-  sessionToken: 'token',
-  user: { id: 'ada', email: MAIN_EMAIL, name: null, avatarUrl: null, analyticsEnabled: null },
-  signIn: 'email',
-});
+type Workspace = Awaited<ReturnType<typeof openWorkspace>>;
 
-async function openWorkspace(account = createAccountWorkspace(sessionOf(platform))) {
-  const apiUrl = platform.accountOrigin;
-  const { directory: teamDirectory, manager } = await openConnections(apiUrl);
-  const { user } = sessionOf(platform);
-  const workspace = connectWorkspace(account, {
-    teamDirectory,
-    manager,
-    userId: user.id,
-    pairedHostId: undefined,
-    queryClient: new QueryClient(),
-    queryScope: [apiUrl, user.id, 1],
-    sortByPreference: (servers) => servers,
-    reorderServers: () => true,
-    onServerLeft: () => {},
-    refreshProfile: async () => {},
-  });
+async function openWorkspace(account = openAccount(platform.accountOrigin)) {
+  const { accountOrigin } = platform;
+  const { directory: teamDirectory, manager } = await openConnections(accountOrigin);
+  const workspace = connectBareWorkspace(accountOrigin, { teamDirectory, manager }, account);
   const links = new Map<string, () => void>();
   const linkHosts = () => {
     const { servers } = account.held.getState();
@@ -77,7 +64,8 @@ async function openWorkspace(account = createAccountWorkspace(sessionOf(platform
     }
     for (const { id: hostId, publicKey } of servers) {
       if (links.has(hostId)) continue;
-      const owner = { ...workspace.links, onOutdated: () => {} };
+      const onOutdated = (id: string) => markHostQueriesStale(workspace.queryClient, id);
+      const owner = { ...workspace.links, onOutdated };
       const { register } = workspace.links;
       const analytics = new MobileConnectionAnalytics();
       links.set(hostId, () => {});
@@ -101,7 +89,7 @@ async function openWorkspace(account = createAccountWorkspace(sessionOf(platform
     vi.waitFor(() => {
       for (const id of hostIds) expect(liveState.get().agentListLoaded.get(id)).toBe(true);
     }, PATIENTLY);
-  return { ...workspace, held, liveState, account, stateOf, loaded };
+  return { ...workspace, held, liveState, stateOf, loaded };
 }
 
 test('what a host can do is known by the time it shows online', async () => {
@@ -243,33 +231,89 @@ test('with a renewed session, all goes on where it was', async () => {
   );
 });
 
-test('after events were lost, all is again as the host has it', async () => {
-  const { actions, liveState, loaded } = await openWorkspace();
+/** What screens show of a host's work, with Mira's chat and queue open. */
+async function lookAtStudio({ actions, liveState, queryClient, loaded }: Workspace) {
   await loaded(STUDIO);
   const chat = actions.conversationStore(STUDIO);
+  ends.push(chat.subscribe('mira', () => {}));
   await actions.loadConversation('mira', STUDIO);
-  chat.subscribe('mira', () => {});
-  const { switches } = platform;
-  const approvals = () => liveState.get().approvalRequests.get(STUDIO) ?? [];
-  await vi.waitFor(() => expect(approvals()).not.toEqual([]));
+  const queue = new QueryObserver(queryClient, {
+    queryKey: queryKeys.chatQueue(STUDIO, 'mira'),
+    queryFn: () => actions.loadQueue('mira', STUDIO),
+  });
+  ends.push(queue.subscribe(() => {}));
+  return () => {
+    const live = liveState.get();
+    const { prompts, approvals, takeovers } = live.personalAttentionByServer.get(STUDIO) ?? {};
+    const ids = (requests?: readonly { requestId: RequestId }[]) =>
+      requests?.map(({ requestId }) => requestId).sort();
+    return {
+      // Further up, each has what it has read.
+      texts: chat
+        .get('mira')
+        ?.messages.map(({ text }) => text)
+        .slice(-20),
+      queue: queue.getCurrentResult().data?.deliveries.map(({ text }) => text),
+      requests: [prompts, approvals, takeovers, live.approvalRequests.get(STUDIO)].map(ids),
+      takeovers: ids(live.browserRequests.get(STUDIO)),
+      tabs: live.browserTabs.get(STUDIO),
+      unread: Object.fromEntries(live.unreadCounts.get(STUDIO) ?? []),
+    };
+  };
+}
 
+/** Much happens on the host of which the phone hears nothing. */
+function workUnheard(): void {
+  const { switches, hosts } = platform;
+  const state = hosts.get(STUDIO)?.state;
+  if (!state) throw new Error('The host is not running.');
   switches.loseEvents({ hostId: STUDIO, on: true });
-  const text = 'Is the cake still a surprise?';
-  switches.writeAsMember({ hostId: STUDIO, agentId: 'mira', email: 'ben@example.com', text });
+  const member = { hostId: STUDIO, email: 'ben@example.com' };
+  switches.writeAsMember({ ...member, agentId: 'mira', text: 'Is the cake still a surprise?' });
+  switches.writeAsMember({ ...member, agentId: 'mira', text: 'And who brings the candles?' });
+  switches.writeAsMember({ ...member, agentId: 'bruno', text: 'Are the receipts in?' });
   // Of those that a host tells, few as they are, a phone can't know that others have been settled.
-  const { requests } = platform.hosts.get(STUDIO)?.state ?? {};
-  for (const { requestId } of requests?.approvals ?? []) {
-    switches.settleApproval({ hostId: STUDIO, requestId, decision: 'decline' });
-  }
-  for (const { requestId } of requests?.takeovers ?? []) {
-    switches.settleTakeover({ hostId: STUDIO, requestId, decision: 'cancel' });
-  }
-  for (const { requestId } of requests?.prompts ?? []) requests?.answer(requestId, {});
+  const { requests } = state;
+  for (const { requestId } of requests.approvals) requests.settleApproval(requestId, 'decline');
+  for (const { requestId } of requests.takeovers) requests.settleTakeover(requestId, 'cancel');
+  for (const { requestId } of requests.prompts) requests.answer(requestId, {});
+  const browser = state.of(Browser);
+  browser.close(browser.display.tabs[0]?.id ?? '');
   switches.loseEvents({ hostId: STUDIO, on: false });
-  switches.resetEvents({ hostId: STUDIO });
-  const texts = () => chat.get('mira')?.messages.map((message) => message.text);
-  await vi.waitFor(() => expect(texts()).toContain(text), PATIENTLY);
-  await vi.waitFor(() => expect(approvals()).toEqual([]), PATIENTLY);
+}
+
+test.each([
+  [
+    'events were lost',
+    () => {
+      workUnheard();
+      platform.switches.resetEvents({ hostId: STUDIO });
+    },
+  ],
+  [
+    'an hour in the background',
+    () => {
+      vi.useFakeTimers({ toFake: ['Date'] });
+      setAppState('background');
+      workUnheard();
+      // The host does not keep a connection for a phone that sleeps.
+      platform.switches.restartHost({ hostId: STUDIO });
+      vi.setSystemTime(Date.now() + 3_600_000);
+      setAppState('active');
+    },
+  ],
+])('after %s, all is as on a phone that has only now been connected', async (_, beAway) => {
+  const see = await lookAtStudio(await openWorkspace());
+  await vi.waitFor(() => expect(see().requests[3]).not.toEqual([]));
+  const before = see();
+  beAway();
+  const seeAnew = await lookAtStudio(await openWorkspace());
+  await vi.waitFor(() => {
+    expect(see()).toEqual(seeAnew());
+    for (const [part, value] of Object.entries(see())) {
+      expect(value, part).not.toEqual(Reflect.get(before, part));
+    }
+  }, PATIENTLY);
 });
 
 test('without a network, the hosts and their agents are there as the user left them', async () => {
@@ -282,7 +326,7 @@ test('without a network, the hosts and their agents are there as the user left t
   endAll();
   flushCaches();
 
-  const account = createAccountWorkspace(sessionOf(platform));
+  const account = openAccount(platform.accountOrigin);
   const { servers, agents, activeServerId, preferencesByServer } = account.held.getState();
   expect(servers.map(({ id }) => id)).toEqual(held.getState().servers.map(({ id }) => id));
   expect(new Set(servers.map(({ state }) => state))).toEqual(new Set(['unknown']));
