@@ -3,7 +3,7 @@ import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tas
 import { AgentTasks } from '../dev/host/state/agent-tasks';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
+import { button, chatRow, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -23,7 +23,7 @@ const said = (app: RunningApp, taskId?: string) =>
 
 async function openThread(page: Page, app: RunningApp, taskId: string): Promise<void> {
   await signInByLink(page, app);
-  await page.goto(`${app.url}/task/${taskId}?serverId=${hostId}&agentId=mira`);
+  await sendToApp(page, 'systemlink', `/task/${taskId}?serverId=${hostId}&agentId=mira`);
 }
 
 async function send(page: Page, words: string): Promise<void> {

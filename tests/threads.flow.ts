@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, title } from './elements';
+import { button, hold, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -19,8 +19,8 @@ async function openActions(page: Page, thread: string): Promise<void> {
 async function openThreads(page: Page, app: RunningApp, agentId?: string): Promise<void> {
   await signInByLink(page, app);
   const query = agentId ? `&agentId=${agentId}` : '';
-  await page.goto(`${app.url}/server-tasks?serverId=${hostId}${query}`);
-  await expect(row(page, PRESS_LIST)).toBeVisible({ timeout: 15_000 });
+  await sendToApp(page, 'systemlink', `/server-tasks?serverId=${hostId}${query}`);
+  await expect(row(page, PRESS_LIST)).toBeVisible();
 }
 
 test('all threads of a server, with what can be done with each', async ({ page, app }) => {
