@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
 import { LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chats, title } from './elements';
+import { button, chooseServer, title } from './elements';
+import { letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -84,8 +86,13 @@ test('threads that have ended are cleared together, also where one fails first',
   app,
 }) => {
   await openAttention(page, app);
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });
   await tab(page, /^Updates/).click();
+  await expect(page.getByText('Could not load the threads of some agents.')).toBeVisible();
+  await expect(card(page, /Answer · 千夏$/)).toBeVisible();
+  await button(page, 'Retry').click();
   await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
+  await expect(button(page, 'Retry')).toBeHidden();
   await app.look('attention-updates');
   const { mark } = AGENT_THREAD_READS_ROUTES;
   app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: mark });
@@ -106,7 +113,8 @@ test('after a restart without its host, what waited is shown and can’t be answ
   await openAttention(page, app);
   await tab(page, /^Updates/).click();
   await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
-  await page.waitForTimeout(3000);
+  await letAppSave(page, 'attention.needsYou');
+  await letAppSave(page, 'attention.updates');
   for (const away of app.platform.hosts.keys()) {
     app.platform.switches.takeHostOffline({ hostId: away });
   }
@@ -118,7 +126,7 @@ test('after a restart without its host, what waited is shown and can’t be answ
   for (const answer of await page.getByRole('button', { name: 'Answer' }).all()) {
     await expect(answer).toBeDisabled();
   }
-  await page.waitForTimeout(1000);
+  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
   await app.look('attention-saved');
   await tab(page, /^Updates/).click();
   await expect(card(page, /^Press list for Tuesday/)).toBeVisible();
@@ -131,8 +139,7 @@ test('after a restart without its host, what waited is shown and can’t be answ
 test('another host leaves nothing of the last one', async ({ page, app }) => {
   await openAttention(page, app);
   await tab(page, 'Chats').click();
-  await chats(page).click();
-  await page.getByRole('dialog').getByText(HOSTS.library.name).click();
+  await chooseServer(page, HOSTS.library.name);
   await tab(page, /^Attention/).click();
   await expect(card(page, /Approval · Otto$/)).toBeHidden();
   await expect(tab(page, /^Requests/)).toHaveAttribute('aria-selected', 'true');

@@ -1,24 +1,17 @@
 import type { Page } from '@playwright/test';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { Router } from '../dev/host/router';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow, chats, hold, tab } from './elements';
+import { button, chatRow, chats, chooseServer, hold, tab } from './elements';
+import { letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 const rows = (page: Page) =>
   page.getByRole('button', { name: /^Open the (chat with|channel) .+, / });
 const story = (page: Page, name: string) => button(page, `Open the chat with ${name}`);
-
-async function choose(page: Page, server: string): Promise<void> {
-  await chats(page).click();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: new RegExp(`^${server}\\.`) })
-    .click();
-  await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(chats(page, server)).toBeVisible();
-}
 
 test('who waits comes first and says for what, and what is read or hidden leaves its filter', async ({
   page,
@@ -42,6 +35,11 @@ test('who waits comes first and says for what, and what is read or hidden leaves
   await expect(page.getByText('Nothing unread')).toBeVisible();
   await expect(story(page, 'Mira'), 'the pictures above stay').toBeVisible();
   await app.look('chats-none-unread');
+
+  // Mira asks in a thread: her chat leads there.
+  await story(page, 'Mira').click();
+  await page.getByRole('button', { name: /^Waiting in Who sits where at the breakfast/ }).click();
+  await expect(page).toHaveURL(/\/task\/task-seating\?/);
 });
 
 test('a long press leads to all that can be done with an agent', async ({ page, app }) => {
@@ -97,17 +95,36 @@ test('servers that cannot be listed are asked for again', async ({ page, app }) 
   await chatRow(page, 'Mira').waitFor();
 });
 
+test('sections and channels that cannot be read take no agent away, and are asked for again', async ({
+  page,
+  app,
+}) => {
+  for (const path of [CHANNEL_ROUTES.list, TEAM_API_ROUTES.sidebarLayout.state]) {
+    app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path });
+  }
+  await signInByLink(page, app);
+  await expect(page.getByText('Could not load the channels.')).toBeVisible();
+  await expect(chatRow(page, 'Mira')).toBeVisible();
+  await app.look('chats-no-channels');
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Could not load the channels.')).toBeHidden();
+  await button(page, 'Load the sections again').click();
+  await expect(button(page, 'Load the sections again')).toBeHidden();
+  await page.getByRole('tab', { name: 'Channels' }).click();
+  await expect(page.getByRole('button', { name: /^Open the channel Launch/ })).toBeVisible();
+});
+
 test('a new server has no agents, and says so only once it has told', async ({ page, app }) => {
   await signInByLink(page, app);
   await chatRow(page, 'Mira').waitFor();
-  await choose(page, HOSTS.boathouse.name);
+  await chooseServer(page, HOSTS.boathouse.name);
   await expect(page.getByText('No agents yet')).toBeVisible();
   await expect(chatRow(page, 'Mira'), 'nothing of the last server is left').toHaveCount(0);
   await app.look('chats-no-agents');
-  await choose(page, HOSTS.attic.name);
+  await chooseServer(page, HOSTS.attic.name);
   await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
   await app.look('chats-waiting');
-  await choose(page, HOSTS.studio.name);
+  await chooseServer(page, HOSTS.studio.name);
   await expect(chatRow(page, 'Mira')).toBeVisible();
 });
 
@@ -117,7 +134,7 @@ test('without a network, the chats are there as they were, and what needs the se
 }) => {
   await signInByLink(page, app);
   await chatRow(page, 'Mira').waitFor();
-  await page.waitForTimeout(1500);
+  await letAppSave(page, 'The seagull worked out after all');
   await page.route(`${app.platform.accountOrigin}/**`, (route) => route.abort());
   app.platform.switches.takeHostOffline(HOSTS.studio);
   await page.reload();

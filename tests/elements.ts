@@ -16,6 +16,17 @@ export const chats = (page: Page, server?: string): Locator =>
 export const chatRow = (page: Page, agent: string): Locator =>
   page.getByRole('button', { name: new RegExp(`^Open the chat with ${agent},`) });
 
+/** Changes from one server to another, as the list of chats lets the user do. */
+export async function chooseServer(page: Page, server: string): Promise<void> {
+  await chats(page).click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: new RegExp(`^${server}\\.`) })
+    .click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(chats(page, server)).toBeVisible();
+}
+
 /** One of the home screens. */
 export const tab = (page: Page, name: string): Locator =>
   page.getByRole('tab', { name: new RegExp(`^${name}`) });

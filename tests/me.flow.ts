@@ -17,9 +17,6 @@ test('the tab tells how each server is doing, as far as the user may know', asyn
   app,
 }) => {
   await signInByLink(page, app);
-  // What this tab tells of today's routines comes from there.
-  await openTab(page, 'Today');
-  await openTab(page, 'Schedule');
   await openTab(page, 'Me');
   const user = page.getByRole('button', { name: /^Ada Lovelace, ada@example.com/ });
   await expect(user).toHaveAccessibleName(/, Online · Studio, Owner$/);

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, sendToApp } from './elements';
+import { button, chooseServer, sendToApp } from './elements';
+import { letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -39,6 +40,28 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
   await expect(page).toHaveURL(/\/task\/task-press-list\?.*agentId=mira/);
 });
 
+/** Sets the phone's clock to the start of the next day, or of the next one with so many hours. */
+async function skipToDay(page: Page, hours?: number): Promise<string> {
+  const day = await page.evaluate((length) => {
+    const { now } = Date;
+    const date = new Date(now());
+    const midnight = (days: number) =>
+      new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
+    let days = 1;
+    while (length && midnight(days + 1) - midnight(days) !== length * 3_600_000) days++;
+    const ahead = midnight(days) - now();
+    Date.now = () => now() + ahead;
+    return new Date(midnight(days)).toLocaleDateString('en-US', {
+      weekday: 'long',
+      day: 'numeric',
+      month: 'long',
+    });
+  }, hours);
+  await sendToApp(page, 'appstate', 'background');
+  await sendToApp(page, 'appstate', 'active');
+  return day;
+}
+
 test('at midnight another day begins, also for who comes back to the app', async ({
   page,
   app,
@@ -46,21 +69,32 @@ test('at midnight another day begins, also for who comes back to the app', async
   await openToday(page, app);
   await tab(page, 'Done').click();
   await expect(row(page, 'Press list for Tuesday')).toBeVisible();
-  const tomorrow = await page.evaluate(() => {
-    const { now } = Date;
-    const date = new Date();
-    const midnight = new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1);
-    const ahead = midnight.getTime() - now();
-    Date.now = () => now() + ahead;
-    return midnight.toLocaleDateString('en-US', { weekday: 'long', day: 'numeric', month: 'long' });
-  });
-  await sendToApp(page, 'appstate', 'background');
-  await sendToApp(page, 'appstate', 'active');
-  await expect(page.getByText(tomorrow)).toBeVisible();
+  await expect(page.getByText(await skipToDay(page))).toBeVisible();
   await expect(page.getByText('Nothing finished yet today')).toBeVisible();
   await tab(page, 'Schedule').click();
   await expect(row(page, 'Morning round')).toHaveCount(0);
   await expect(page.getByText(/^0 of \d+ routine runs done$/)).toBeVisible();
+});
+
+test.describe('where the clocks change', () => {
+  test.use({ timezoneId: 'Europe/Berlin' });
+
+  test('an hourly routine runs once in each hour of a day, and one of Tokyo by the time there', async ({
+    page,
+    app,
+  }) => {
+    await openToday(page, app);
+    await tab(page, 'Schedule').click();
+    for (const hours of [23, 25]) {
+      await expect(page.getByText(await skipToDay(page, hours))).toBeVisible();
+      await expect(row(page, 'بريد الركّاب')).toHaveCount(hours);
+    }
+    await tab(page, 'Chats').click();
+    await chooseServer(page, HOSTS.library.name);
+    await tab(page, 'Today').click();
+    await tab(page, 'Schedule').click();
+    await expect(row(page, '返却のお知らせ')).toContainText('10:00 AM');
+  });
 });
 
 test('after a restart without its host, today shows what was saved, and when', async ({
@@ -68,14 +102,14 @@ test('after a restart without its host, today shows what was saved, and when', a
   app,
 }) => {
   await openToday(page, app);
-  await page.waitForTimeout(1500);
+  await letAppSave(page, 'today.now');
   for (const away of app.platform.hosts.keys()) {
     app.platform.switches.takeHostOffline({ hostId: away });
   }
   await page.reload();
   await expect(row(page, 'Who sits where at the breakfast')).toBeVisible();
   await expect(page.getByText(/^Saved /)).toBeVisible();
-  await page.waitForTimeout(1000);
+  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
   await app.look('today-saved');
 
   app.platform.switches.endThread({ ...mira, taskId: 'task-seating', outcome: 'completed' });
