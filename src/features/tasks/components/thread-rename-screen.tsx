@@ -39,8 +39,7 @@ export function ThreadRenameScreen() {
   const text = typed ?? title;
   const newTitle = agentThreadTitle(text);
   const isChanged = text.trim() !== title;
-  const invalid =
-    /\S/.test(text) && newTitle === null ? t('mobile.chat.threads.invalidName') : undefined;
+  const isRefused = isChanged && newTitle === null && /\S/.test(text);
 
   const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
   const { leave } = useDiscardGuard(isChanged, isSaving);
@@ -78,7 +77,7 @@ export function ThreadRenameScreen() {
         maxLength={INPUT_LIMITS.agentTaskTitle}
         editable={!isSaving}
         returnKeyType="done"
-        error={error ?? invalid}
+        error={error ?? (isRefused ? t('mobile.chat.threads.invalidName') : undefined)}
         onChangeText={(latest) => {
           setTyped(latest);
           forgetError();
