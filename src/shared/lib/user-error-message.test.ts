@@ -40,6 +40,7 @@ test.each([
     'a fault of the connection in the browser',
     "Failed to execute 'send' on 'RTCDataChannel': RTCDataChannel.readyState is not 'open'",
   ],
+  ['an answer that breaks the protocol', 'Invalid Team protocol v8 HTTP response.'],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {
   expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');

@@ -94,6 +94,8 @@ const TECHNICAL_MESSAGES = [
   /[A-Za-z]:\\/,
   // The folders of an app on Android.
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
+  // An answer that breaks the rules between phone and host.
+  /^Invalid Team protocol /,
   // How the phone's own modules fail.
   /\bCaused by: /,
   // Engines and browsers on faults of a program, once their errors were wrapped in others.

@@ -150,7 +150,8 @@ test('each host in trouble says so in a sentence, and the others work on', async
   const { switches } = platform;
   switches.demandNewerApp({ hostId: WORKSHOP, on: true });
   switches.spoilNextRequest({ hostId: LIBRARY, kind: 'error', path: '/v1/agents', status: 403 });
-  switches.spoilNextRequest({ hostId: STUDIO, kind: 'error', path: '/v1/sidebar-layout' });
+  const broken = { kind: 'answer', body: { sections: 'none' } } as const;
+  switches.spoilNextRequest({ hostId: STUDIO, path: '/v1/sidebar-layout', ...broken });
   const { held, loaded, stateOf } = await openWorkspace();
   await loaded(STUDIO);
   const failureOf = (hostId: string) =>
@@ -161,7 +162,7 @@ test('each host in trouble says so in a sentence, and the others work on', async
   expect(stateOf(STUDIO)).toBe('online');
   expect(held.getState().sidebarByServer.get(STUDIO)).toEqual({
     layout: null,
-    error: expect.stringMatching(/\.$/),
+    error: 'The sections could not be loaded.',
   });
 
   switches.restartHost(HOSTS.library);
