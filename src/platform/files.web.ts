@@ -59,15 +59,14 @@ function openDatabase(): Promise<IDBDatabase> {
 
 function savedEntries(from: IDBDatabase): Promise<[string, StoredEntry][]> {
   return new Promise((resolve, reject) => {
-    const saved: [string, StoredEntry][] = [];
-    const request = from.transaction(ENTRIES).objectStore(ENTRIES).openCursor();
-    request.onsuccess = () => {
-      const cursor = request.result;
-      if (!cursor) return resolve(saved);
-      saved.push([String(cursor.key), cursor.value]);
-      cursor.continue();
-    };
-    request.onerror = () => reject(request.error);
+    const transaction = from.transaction(ENTRIES);
+    const entries = transaction.objectStore(ENTRIES);
+    // All at once: one after another, many files hold the start up. Both come in the order of the keys.
+    const keys = entries.getAllKeys();
+    const values: IDBRequest<StoredEntry[]> = entries.getAll();
+    transaction.oncomplete = () =>
+      resolve(values.result.map((entry, index) => [String(keys.result[index]), entry]));
+    transaction.onabort = () => reject(transaction.error);
   });
 }
 
