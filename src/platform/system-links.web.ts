@@ -16,3 +16,5 @@ export const useSystemLinks: typeof phone.useSystemLinks = (follow) => {
     return () => window.removeEventListener(LINK_EVENT, linkOpened);
   }, []);
 };
+
+export const keepEarlyLink: typeof phone.keepEarlyLink = () => false;

@@ -1,12 +1,15 @@
 import { Linking } from 'react-native';
 import * as links from '#/features/links/model/system-path';
+import { keepEarlyLink } from '#/platform/system-links';
 import { isAndroid } from '#/shared/lib/platform-flags';
 
 type SystemLink = Parameters<typeof links.redirectSystemPath>[0];
 
 /** Where the router goes for a link that the system hands to the app. */
 export function redirectSystemPath(link: SystemLink) {
-  return link.initial && isAndroid ? redirectLaunch(link.path) : links.redirectSystemPath(link);
+  if (link.initial && isAndroid) return redirectLaunch(link.path);
+  if (!link.initial && keepEarlyLink(link.path)) return null;
+  return links.redirectSystemPath(link);
 }
 
 /** On Android the router takes it that no link has started the app when the phone doesn't name one in 150 ms. */

@@ -28,6 +28,14 @@ flow(
   },
 );
 
+flow('an invitation that comes while the app still starts is not lost', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.restart();
+  await phone.see('Dovik is starting');
+  await phone.link(given.platform.invitationLink());
+  await phone.see(greenhouse.name);
+});
+
 flow('a newer version leads to the store, and code that waits to a restart', async (given) => {
   given.platform.switches.offerVersion({ version: '1.2.0' });
   const phone = await startSignedIn(given);
