@@ -92,7 +92,8 @@ export function MessageTextInput({
   const cover = useRef<Text>(null);
   const measuredText = useRef<string>(undefined);
   const reportedHeight = useRef(0);
-  const text = children === undefined ? value : plainText(children);
+  const isContent = children !== undefined;
+  const text = isContent ? plainText(children) : value;
   // A text of several lines can't cut its own placeholder; another text does it in its place.
   const isHinted = multiline && text === '';
   const isStyled = Children.toArray(children).some(isValidElement);
@@ -125,9 +126,10 @@ export function MessageTextInput({
     if (cover.current) (cover.current as unknown as HTMLElement).scrollTop = element.scrollTop;
   };
   useLayoutEffect(() => {
-    const { value: drawnText } = input.current as unknown as HTMLTextAreaElement;
+    const element = input.current as unknown as HTMLTextAreaElement;
+    if (isContent && element.value !== text) element.value = text ?? '';
     // To measure a text costs more than to draw it, and what the user has typed is measured already.
-    if (drawnText !== measuredText.current) fitContent();
+    if (element.value !== measuredText.current) fitContent();
     moveCover();
   });
 
@@ -141,7 +143,8 @@ export function MessageTextInput({
         {...rest}
         ref={input}
         multiline={multiline}
-        value={text}
+        // React would write each letter that the user types into the page once more.
+        {...(isContent ? { defaultValue: '' } : { value })}
         {...(isHinted ? { 'aria-placeholder': placeholder } : { placeholder })}
         placeholderTextColor={placeholderTextColor}
         onBlur={endEditing}

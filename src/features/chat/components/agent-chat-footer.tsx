@@ -5,6 +5,7 @@ import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { useAgentMentionSkills } from '#/features/servers/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import type { ChatComposerProps } from '../model/composer-types';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
 import type { ChatHistory } from '../model/use-chat-history';
@@ -44,7 +45,8 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
       notice={canSend ? undefined : t('mobile.chat.viewOnly')}
       bottomInset={bottomInset}
       composer={
-        <ChatComposer
+        <DraftComposer
+          draft={actions.draft}
           agentName={agent.name}
           mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
@@ -52,10 +54,8 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           placeholder={placeholder && t(placeholder)}
           disabled={!canSend}
           attachments={actions.attachments}
-          focusVersion={actions.question.focusVersion}
+          focusVersion={actions.focusVersion}
           handoffFocusVersion={actions.handoffFocusVersion}
-          draft={useStore(actions.draft, ({ text }) => text)}
-          onChangeDraft={(text) => actions.draft.setState({ text })}
           onSend={actions.sendMessage}
           onStop={actions.turn.stop}
           stopping={actions.turn.isStopping}
@@ -65,6 +65,21 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           replyFocusVersion={actions.replyFocusVersion}
         />
       }
+    />
+  );
+}
+
+type DraftComposerProps = Omit<ChatComposerProps, 'draft' | 'onChangeDraft'> &
+  Pick<AgentChatActions, 'draft'>;
+
+/** Alone in hearing of each letter. */
+function DraftComposer({ draft, ...props }: DraftComposerProps) {
+  const { text } = useStore(draft);
+  return (
+    <ChatComposer
+      {...props}
+      draft={text}
+      onChangeDraft={(next) => draft.setState({ text: next })}
     />
   );
 }

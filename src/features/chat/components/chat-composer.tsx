@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useRef, useState } from 'react';
+import { createContext, memo, type ReactNode, use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { composerAction } from '#/features/voice/model/composer-action';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -7,6 +7,7 @@ import type { PastedFiles } from '#/native/composer-paste';
 import { haptics } from '#/shared/lib/haptics';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { Box, ComposerBar, ComposerInput, SendButton, SIZES, Spinning, Text } from '#/ui';
+import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
 import { deleteComposerFiles } from '../model/composer-request';
@@ -24,6 +25,9 @@ export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
 
 const MAX_SUGGESTIONS = 8;
 const NO_SKILLS: readonly AgentMentionSkill[] = [];
+
+/** Goes past all that lies around the input: none of it is drawn again with each letter. */
+const WrittenDraft = createContext('');
 
 /** Where the user writes a message. */
 export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps) {
@@ -74,7 +78,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
   });
   const isStop = action.mode === 'stop';
   return (
-    <>
+    <WrittenDraft value={draft}>
       {query && hasSuggestions && (
         <ComposerSuggestions
           query={query.query}
@@ -107,7 +111,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
           />
         )}
         <ComposerPasteTarget height={inputHeight} onPasteFiles={pasteFiles}>
-          <ComposerInput
+          <DraftInput
             key={inputVersion}
             ref={input}
             nativeID={CHAT_COMPOSER_INPUT_ID}
@@ -125,9 +129,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
             onEdit={events.onEdit}
             onSubmitEditing={(event) => events.onSubmit(event.nativeEvent.text)}
             onEndEditing={(event) => events.onEndEditing(event.nativeEvent.text)}
-          >
-            {styledDraft(draft)}
-          </ComposerInput>
+          />
         </ComposerPasteTarget>
         {action.spinner ? (
           <BusyControl />
@@ -142,9 +144,13 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
           />
         )}
       </ComposerBar>
-    </>
+    </WrittenDraft>
   );
 });
+
+function DraftInput(props: ComposerInputProps) {
+  return <ComposerInput {...props}>{styledDraft(use(WrittenDraft))}</ComposerInput>;
+}
 
 /** Stands in the place of the button while that has to wait. */
 function BusyControl() {

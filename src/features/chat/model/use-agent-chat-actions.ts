@@ -43,6 +43,7 @@ export function useAgentChatActions(
   const [selected, setSelected] = useState<ChatMessageRow | null>(null);
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
+  const [restoredVersion, setRestoredVersion] = useState(0);
   const [isStarterOpen, setStarterOpen] = useState(true);
   const attachments = useChatAttachments(
     undefined,
@@ -71,6 +72,7 @@ export function useAgentChatActions(
       if (source?.kind === 'message') setReplyTarget((target) => target ?? source);
       if (files.length > 0) attachments.restore(files);
       allowRetry();
+      setRestoredVersion((version) => version + 1);
     },
     fail: (error) => failure.fail(error, t('mobile.chat.outbox.editFailed')),
   });
@@ -146,6 +148,8 @@ export function useAgentChatActions(
     replyTarget,
     cancelReply: () => setReplyTarget(null),
     replyFocusVersion,
+    /** Rises when an answer is to be written, or an unsent message to be changed. */
+    focusVersion: question.focusVersion + restoredVersion,
     handoffFocusVersion,
     sendRetryVersion,
     sendMessage,
