@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agent-thread-files-v1';
 import { AgentTasks } from '../dev/host/state/agent-tasks';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -24,6 +25,15 @@ const said = (app: RunningApp, taskId?: string) =>
 async function openThread(page: Page, app: RunningApp, taskId: string): Promise<void> {
   await signInByLink(page, app);
   await sendToApp(page, 'systemlink', `/task/${taskId}?serverId=${hostId}&agentId=mira`);
+}
+
+async function addFile(page: Page): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add to the message').click();
+  await button(page, 'Files').click();
+  await (await chooser).setFiles([
+    { name: 'press.md', mimeType: 'text/markdown', buffer: Buffer.from('# Press') },
+  ]);
 }
 
 async function send(page: Page, words: string): Promise<void> {
@@ -89,20 +99,16 @@ test('files go with a message, and one that fails behind the user’s back is fo
   app,
 }) => {
   await openThread(page, app, 'task-press-list');
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Add to the message').click();
-  await button(page, 'Files').click();
-  await (await chooser).setFiles([
-    { name: 'press.md', mimeType: 'text/markdown', buffer: Buffer.from('# Press') },
-  ]);
+  await addFile(page);
   await send(page, 'Take this one');
   await expect(page.getByText('press.md')).toHaveCount(1);
   await expect(text(page, 'Take this one')).toBeVisible();
   await app.look('thread-files');
 
   const { switches } = app.platform;
-  switches.spoilNextRequest({ hostId, path: AGENT_TASKS_ROUTES.start, kind: 'lost' });
+  switches.spoilNextRequest({ hostId, path: AGENT_THREAD_FILES_ROUTES.start, kind: 'lost' });
   await page.goto(`${app.url}/task/new?serverId=${hostId}&agentId=mira`);
+  await addFile(page);
   await send(page, 'Unheard');
   await button(page, 'Back').last().click();
   switches.takeHostOffline(HOSTS.studio);
@@ -113,6 +119,7 @@ test('files go with a message, and one that fails behind the user’s back is fo
   await page.getByRole('button', { name: /^(Chat options|Options for)/ }).click();
   await button(page, 'New thread').click();
   await expect(input(page)).toHaveValue('Unheard');
+  await expect(button(page, 'Remove press.md')).toBeVisible();
   const count = threadsOf(app).length;
   await button(page, 'Send').click({ timeout: 30_000 });
   await expect(title(page, 'Unheard')).toBeVisible();

@@ -62,6 +62,8 @@ export function createThreadDraft(thread: string) {
 
   return {
     store,
+    /** They came back with the text that stands there from the beginning. */
+    files: returned?.files ?? [],
     /** Gives the unsent message that this takes out of the composer, if any. */
     setText(text: string): UnsentMessage | undefined {
       if (!isBlank(text)) {
@@ -74,11 +76,12 @@ export function createThreadDraft(thread: string) {
       store.setState({ text: returned?.text ?? text });
       return taken;
     },
-    giveBack(message: UnsentMessage): void {
-      // Files alone stand in the composer anyway.
-      if (isBlank(message.text)) return;
+    /** False for files alone: they stand in the composer anyway. */
+    giveBack(message: UnsentMessage): boolean {
+      if (isBlank(message.text)) return false;
       keep([...unsent(), message]);
       if (isBlank(store.getState().text)) show();
+      return true;
     },
     /** Takes out what is there after all, and gives it. */
     settle(isThere: (message: UnsentMessage) => boolean): readonly UnsentMessage[] {

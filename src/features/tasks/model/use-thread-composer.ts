@@ -16,6 +16,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { files as phoneFiles } from '#/platform/files';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -45,12 +46,16 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const threadKey = JSON.stringify([scope, serverId, agentId, taskId]);
   const [draft] = useState(() => createThreadDraft(threadKey));
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
+  const [returnedFiles] = useState(() => draft.files.filter(({ uri }) => phoneFiles.exists(uri)));
   const attachments = useChatAttachments(
-    undefined,
+    returnedFiles,
     undefined,
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
+  // Whoever leaves once more finds them again, until the message has gone or is given up.
+  const keepReturned = useLatestCallback(() => void attachments.hold(returnedFiles));
+  useEffect(() => keepReturned(), []);
   const sending = useThreadSending(agent, taskId, threadKey);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   /** The last message that the agent was free to begin with. */
@@ -100,8 +105,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
         acknowledge(message);
         return true;
       }
-      endHold(false);
-      draft.giveBack(message);
+      if (!draft.giveBack(message)) endHold(false);
       reportFailure(error);
       return refuse();
     }
@@ -143,7 +147,9 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     draft: draft.store,
     setDraft(text: string): void {
       const unwanted = draft.setText(text);
-      if (unwanted) sending.forget(unwanted.text.trim(), unwanted.files);
+      if (!unwanted) return;
+      sending.forget(unwanted.text.trim(), unwanted.files);
+      attachments.hold(unwanted.files)(false);
     },
     attachments: takesFiles ? attachments : undefined,
     sending: sending.sending,
