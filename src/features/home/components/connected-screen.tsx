@@ -9,6 +9,7 @@ import {
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
+import { nextFrame } from '#/shared/lib/next-frame';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { EmptyState, ErrorState, IconButton, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -30,6 +31,9 @@ export function ConnectedScreen() {
   );
   const [isSwitching, setSwitching] = useState(false);
   const refreshing = useRefresh(server?.id);
+  // The chats take longer to draw than all the rest, which need not wait for them.
+  const [isFirstFrame, setFirstFrame] = useState(true);
+  useEffect(() => nextFrame(() => setFirstFrame(false)), []);
 
   useOnboardingOpener();
   useEffect(() => {
@@ -59,14 +63,15 @@ export function ConnectedScreen() {
       }
     >
       <AppUpdateNotice />
-      {server ? (
-        // Nothing of one host may be left when another one is chosen.
-        <HomeChatList key={server.id} server={server} {...refreshing} />
-      ) : (
-        <StateScroller {...refreshing}>
-          <NoServer onRetry={refreshing.onRefresh} onChoose={() => setSwitching(true)} />
-        </StateScroller>
-      )}
+      {!isFirstFrame &&
+        (server ? (
+          // Nothing of one host may be left when another one is chosen.
+          <HomeChatList key={server.id} server={server} {...refreshing} />
+        ) : (
+          <StateScroller {...refreshing}>
+            <NoServer onRetry={refreshing.onRefresh} onChoose={() => setSwitching(true)} />
+          </StateScroller>
+        ))}
       <ChatSwitcher visible={isSwitching} onClose={() => setSwitching(false)} server={server} />
     </Screen>
   );
