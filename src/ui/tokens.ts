@@ -86,7 +86,7 @@ export type SpaceToken = keyof typeof SPACE;
 export const COLUMN = { width: '100%', maxWidth: 640, alignSelf: 'center' } as const;
 
 /** The space above a message: those of one author stand together, the next author's stand off. */
-export const MESSAGE_GAPS = { sameAuthor: 3, newAuthor: 12 } as const;
+export const MESSAGE_GAPS = { sameAuthor: 6, newAuthor: 12 } as const;
 
 export const RADII = {
   none: 0,

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
 import type { ChatMessageRow } from '#/features/chat/model/chat-types';
+import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -42,7 +43,7 @@ type SpeakerProps = { name: string; isSuperseded?: boolean };
 /** Whose words, questions or thoughts stand below. */
 export function SpeakerLabel({ name: given, isSuperseded }: SpeakerProps) {
   const { t } = useText();
-  const name = given.trim() || t('mobile.chat.speaker.memberFallback');
+  const name = showHiddenSigns(given.trim()) || t('mobile.chat.speaker.memberFallback');
   return (
     <Box px="xs" maxWidth="92%" self="flex-start">
       <Text variant="meta" tone="text2" numberOfLines={1}>

@@ -11,6 +11,7 @@ import type {
   ChatUploadProgress,
   MessageRowProps,
 } from '../model/chat-types';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { replyText } from '../model/reply-text';
 import { ChatMarkdown } from './chat-markdown';
 import { MessageFiles } from './message-files';
@@ -76,7 +77,7 @@ function MessageContent({
 }: Pick<BubbleRowProps, 'message' | 'upload' | 'shared'> & { mine: boolean }) {
   const { body, sender, streaming, status = 'completed', attachments, imageGeneration } = message;
   return (
-    <Box align={mine ? 'flex-end' : 'flex-start'} gap="s">
+    <Box align={mine ? 'flex-end' : 'flex-start'} gap="xxs">
       <MessageFiles
         message={{ attachments, imageGeneration, status, streaming }}
         serverId={shared.serverId}
@@ -118,7 +119,7 @@ function SenderLine({ name }: { name: string }) {
   return (
     <Box px="xs" mt="xs" maxWidth="82%">
       <Text variant="caption" tone="text2" numberOfLines={1}>
-        {name.trim() || t('mobile.chat.speaker.memberFallback')}
+        {showHiddenSigns(name.trim()) || t('mobile.chat.speaker.memberFallback')}
       </Text>
     </Box>
   );

@@ -12,6 +12,7 @@ import { Text } from '#/ui/primitives/text';
 import { MOTION } from '#/ui/tokens';
 import { attachmentTypeLabel } from '../model/attachment-type-label';
 import type { AttachmentViewProps } from '../model/content-types';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useAttachmentPreview } from '../model/use-attachment-preview';
 import { useFrameWidth } from './use-frame-width';
@@ -69,7 +70,7 @@ export const ChatFileAttachment = memo(function ChatFileAttachment({
           </Box>
           <Box flex={1} style={{ minWidth: 0 }}>
             <Text variant="smallStrong" numberOfLines={2}>
-              {name}
+              {showHiddenSigns(name)}
             </Text>
             <Text
               variant="caption"

@@ -10,7 +10,13 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { SIZES, SPACE } from '#/ui/tokens';
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: SPACE.m, minHeight: SIZES.minTouch },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: SPACE.m,
+    minHeight: SIZES.minTouch,
+    paddingVertical: SPACE.s,
+  },
   label: { flexShrink: 1 },
 });
 

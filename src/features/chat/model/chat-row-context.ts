@@ -58,9 +58,12 @@ function authorOf(row: ChatRowItem): string {
   return `${row.author}:${row.speaker?.id ?? row.sender?.id ?? ''}`;
 }
 
-function gapBetween(row: ChatRowItem, next: ChatRowItem | undefined): number {
-  if (!next) return 0;
-  return authorOf(row) === authorOf(next) ? MESSAGE_GAPS.sameAuthor : MESSAGE_GAPS.newAuthor;
+function gapBelow(place: number, { rows, summaries }: ShownRows): number {
+  const [row, next] = rows.slice(place, place + 2);
+  if (!row || !next) return 0;
+  // Above an answer, the steps of its turn begin something new.
+  const goesOn = authorOf(row) === authorOf(next) && !summaries?.has(next.id);
+  return goesOn ? MESSAGE_GAPS.sameAuthor : MESSAGE_GAPS.newAuthor;
 }
 
 /** Null for a row that has gone. */
@@ -79,7 +82,7 @@ export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps 
     selecting: context.selectingMessageId === id,
     shared: context.shared,
     // Below the row: what is put in front of a row must not change it.
-    gap: gapBetween(message, shown.rows[place + 1]),
+    gap: gapBelow(place, shown),
   };
 }
 
