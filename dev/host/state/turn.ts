@@ -103,6 +103,8 @@ export class Turn {
       text: '',
       ...members,
     });
+    // A piece of a message that phones don't know counts as one of an answer.
+    if (members.itemType) this.stage.publish();
     for (const piece of text.match(new RegExp(`(?:\\S+\\s*){1,${words}}`, 'g')) ?? []) {
       message.text += piece;
       this.stage.tellPiece(message, piece);
