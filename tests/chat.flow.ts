@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chats, sendToApp, title } from './elements';
+import { watchDrawings } from './drawings';
+import { button, chatRow, chats, sendToApp, title } from './elements';
 import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -53,6 +54,15 @@ test('a reply is read as it is written, and counts as read when its end was seen
   await expect(reply(page)).toBeInViewport({ ratio: 1 });
   await app.look('chat');
   await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
+});
+
+test('a new word draws its own message again, and no other', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'long please');
+  await expect(page.getByText('Monday: the launch')).toBeVisible();
+  const drawnAgain = await watchDrawings(page, '.legend-list-content-container > * > *');
+  await expect(page.getByText('Tuesday:')).toBeVisible();
+  expect(await drawnAgain()).toEqual([expect.stringContaining('Monday: the launch')]);
 });
 
 const TROUBLES: [string, (app: RunningApp) => unknown][] = [
@@ -133,6 +143,33 @@ test('a message from a search stands in the middle, and what follows stays unrea
   await expect(page.getByText(LATEST).last()).toBeInViewport({ ratio: 1 });
 });
 
+test('a message from long ago is found, and what came before it comes when it is asked for', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const { messages } = app.platform.hosts.get(hostId)?.state.chat('log') ?? {};
+  const old = messages?.slice(-1000).find(({ author, text }) => author === 'user' && text);
+  const chat = `${app.url}/chat/log?serverId=${hostId}`;
+  await page.goto(`${chat}&messageId=${old?.id}`);
+  await expect(page.getByText(old?.text ?? '').first()).toBeInViewport();
+
+  const path = '/v1/agents/log/conversation-page';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
+  const again = button(page, 'Try again to load earlier messages');
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -1000);
+    await expect(again).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await page.mouse.wheel(0, 1000);
+  await expect(again).not.toBeInViewport();
+  await page.mouse.wheel(0, -1000);
+  await expect(again, 'only the button asks again').toBeInViewport();
+  await again.click();
+  await expect(again).toHaveCount(0);
+});
+
 test('who asks for the latest message stays there while pictures arrive, until they scroll', async ({
   page,
   app,
@@ -182,6 +219,40 @@ test('agents of the same id on two hosts have nothing in common', async ({ page,
   await button(page, 'Chat options').click();
   await expect(button(page, 'Pin')).toBeVisible();
   expect(chatOn(app, libraryId)?.messages).toHaveLength(1);
+
+  await page.keyboard.press('Escape');
+  app.platform.hosts.get(libraryId)?.state.removeAgent('mira');
+  await expect(title(page, 'This agent is not available')).toBeVisible();
+  await button(page, 'Go back').click();
+  await expect(chatRow(page, 'Mira')).toBeVisible();
+});
+
+const HARMFUL = [
+  'a'.repeat(100_000),
+  `${'>'.repeat(5000)} So deep`,
+  '```vosel-cards\n{"kind":"email","items":[{"from":\n```',
+  '<img src=x onerror=alert(1)> [x](javascript:alert(1)) \0\uD800',
+];
+
+test('texts that mean harm are texts, also after the app has ended', async ({
+  page,
+  app,
+  consoleErrors,
+}) => {
+  await openChat(page, app);
+  const chat = chatOn(app);
+  const status = 'completed';
+  for (const text of HARMFUL) chat?.add({ author: 'assistant', status, text });
+  const senderMember = { id: 'eve', name: '\u202Eneb' };
+  chat?.add({ author: 'user', status, text: 'Trust me', senderMember });
+  chat?.publish();
+  await expect(page.getByText('U+202Eneb')).toBeInViewport();
+  await expect(page.getByText('<img src=x').last()).toBeInViewport();
+  await page.reload();
+  await expect(page.getByText('Trust me').last()).toBeInViewport();
+  await button(page, 'Back').click();
+  await expect(chatRow(page, 'Mira')).toContainText('Trust me');
+  expect(consoleErrors).toEqual([]);
 });
 
 test('what was read is there without a host, and a chat without an agent leads back', async ({
