@@ -157,6 +157,10 @@ test('a form keeps what is in it until it has arrived', async ({ page, app }) =>
   app.platform.switches.bringHostBack(MIRA);
   await button(page, 'Next').click();
 
+  await expect(
+    page.getByText('A stand at the Hafenfest').last(),
+    'from its start',
+  ).toBeInViewport();
   await field(/^E-Mail/).fill('ada@example.com');
   await field(/^PIN/).fill('0815');
   await button(page, 'Ben').click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
 import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
@@ -8,6 +8,7 @@ import { type BlockAnswering, initialBlockValues } from '../model/block-answers'
 import { type FormProblems, formProblems, formResponse, shownFields } from '../model/block-form';
 import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
 import { BlockOption } from './block-option';
+import { ShowHeldItem } from './conversation-scroller';
 import { FormField } from './form-field';
 
 type Props = { spec: UiFormSpec; answering: BlockAnswering };
@@ -22,6 +23,7 @@ export function BlockForm({ spec, answering }: Props) {
   const [problems, setProblems] = useState(NO_PROBLEMS);
   const [step, setStep] = useState(0);
   const isRead = useTimeToRead(step, DOUBLE_TAP_MS);
+  useStartOf(step);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
   const fields = shownFields(spec, values, step);
@@ -128,4 +130,15 @@ export function BlockForm({ spec, answering }: Props) {
       </HStack>
     </>
   );
+}
+
+/** The button that leads to the next step lies at the end of this one, and the next is read from its start. */
+function useStartOf(step: number): void {
+  const show = use(ShowHeldItem);
+  const shown = useRef(step);
+  useEffect(() => {
+    if (step === shown.current) return;
+    shown.current = step;
+    show();
+  }, [step, show]);
 }
