@@ -62,6 +62,18 @@ test('a list that was read before the user joined a host does not take it away',
   await vi.waitFor(() => expect(held.getState().serverDirectoryState).toBe('ready'));
 });
 
+test('a host that the user joins once more stays as it is', () => {
+  const { held, hosts } = openDirectory('known', 'other');
+  held.setState(({ servers }) => ({
+    servers: servers.map((server) => ({ ...server, kind: 'local', state: 'online' })),
+  }));
+  hosts.join(exampleHost('known'));
+  expect(held.getState().servers).toMatchObject([
+    { id: 'other' },
+    { id: 'known', kind: 'local', state: 'online' },
+  ]);
+});
+
 test('a host that the user has left stays away until the account lists it again', async () => {
   const { held, known, hosts, answers, asked, listed } = openDirectory('left', 'other');
   await asked(1);

@@ -96,14 +96,15 @@ export function createHostDirectory(needs: Needs) {
       return refresh();
     },
 
-    /** Lists a host that the user has just joined. */
+    /** Lists a host that the user has just joined. One that was listed before keeps its link, and stays online. */
     join(host: RemoteHost): void {
       invalidate();
       known.admit(host.hostId);
-      const server = serverFromHost(host, 'remote', undefined);
-      held.setState(({ servers }) => ({
-        servers: [...servers.filter(({ id }) => id !== server.id), server],
-      }));
+      held.setState(({ servers }) => {
+        const before = servers.find(({ id }) => id === host.hostId);
+        const others = servers.filter((server) => server !== before);
+        return { servers: [...others, serverFromHost(host, before?.kind ?? 'remote', before)] };
+      });
       // The host is there already; only its logo and the like are still to come.
       refresh().catch(() => {});
     },
