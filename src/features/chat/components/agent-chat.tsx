@@ -43,6 +43,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
               channelWork ? (
                 <ChannelWorkRow {...channelWork} serverId={serverId} />
               ) : (
+                list.online &&
                 waitingThread && <WaitingThreadRow thread={waitingThread} serverId={serverId} />
               )
             }

@@ -2,7 +2,11 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
 import { useChannels } from '#/features/channels/model/use-channels';
 import { openTurnActivity } from '#/features/workspace/model/live/agent-activity';
-import { useAgentActivity } from '#/features/workspace/model/live/use-live-workspace';
+import { openRequests } from '#/features/workspace/model/live/open-requests';
+import {
+  useAgentActivity,
+  usePersonalAttention,
+} from '#/features/workspace/model/live/use-live-workspace';
 import type { AgentActivity } from '#/features/workspace/model/live-types';
 import type {
   ConversationWindow,
@@ -14,7 +18,7 @@ type ConversationActivity = {
   activity?: AgentActivity;
   /** What it does in a channel instead. */
   channelWork?: { channelId: string; channelName: string; activity: AgentActivity };
-  /** Its thread in which it waits for the user instead. */
+  /** Its thread in which it waits for the user, whatever it does here. */
   waitingThread?: AgentTask;
 };
 
@@ -25,8 +29,13 @@ export function useConversationActivity(
   const activity = openTurnActivity(useAgentActivity(serverId, agentId), conversation);
   const { channels } = useChannels(serverId);
   const tasks = useOpenAgentTasks(serverId, agentId);
-  if (!activity) return {};
-  const { threadId, turnId, phase } = activity;
+  const requests = openRequests(usePersonalAttention(serverId));
+  const waitingThread = tasks.find(({ threadId }) =>
+    requests.some((request) => request.agentId === agentId && request.threadId === threadId),
+  );
+  if (!activity) return { waitingThread };
+
+  const { threadId, turnId } = activity;
   const isElsewhere =
     threadId && conversation?.threadId ? threadId !== conversation.threadId : false;
   const channel =
@@ -36,12 +45,12 @@ export function useConversationActivity(
         !archived && threads?.some((thread) => thread.threadId === threadId),
     );
   if (channel) {
-    return { channelWork: { channelId: channel.id, channelName: channel.name, activity } };
+    const channelWork = { channelId: channel.id, channelName: channel.name, activity };
+    return { channelWork, waitingThread };
   }
-  const thread = tasks.find(
+  // Each thread shows its own work.
+  const isOfThread = tasks.some(
     (task) => task.threadId === threadId || (turnId !== null && task.activeTurnId === turnId),
   );
-  // Each thread shows its own work. Who came to answer has to be led there.
-  if (thread) return phase === 'waiting' ? { waitingThread: thread } : {};
-  return isElsewhere ? {} : { activity };
+  return isElsewhere || isOfThread ? { waitingThread } : { activity, waitingThread };
 }
