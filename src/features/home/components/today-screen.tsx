@@ -123,7 +123,11 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
     >
       <BigStat
         label={format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' })}
-        value={t('mobile.home.today.needYou', { count: today.needCount })}
+        value={
+          today.needCount === null
+            ? t('mobile.start.me.none')
+            : t('mobile.home.today.needYou', { count: today.needCount })
+        }
         progress={runs?.total ? runs.done / runs.total : undefined}
         footer={
           runs

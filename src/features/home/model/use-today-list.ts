@@ -49,6 +49,8 @@ const LISTS: Record<TodayTab, List> = {
   done: { rows: doneRows, compare: compareDoneRows, ofToday: true },
 };
 
+const READ_ONLY = { rows: [], complete: false };
+
 /** One list of the day on a host, and what stands above all of them. */
 export function useTodayList(
   { id: serverId, initialConnectionPending }: WorkspaceServer,
@@ -73,7 +75,7 @@ export function useTodayList(
     lane: readLane(TODAY_READS, tab, 'calendar'),
   });
   const { channels } = useChannels(serverId);
-  const requestCount = countRequests(usePersonalAttention(serverId), agents);
+  const attention = usePersonalAttention(serverId);
   const hasListedAgents = useHostsWithAgents().has(serverId);
 
   const source = { calendar: calendar.data, tasks, agents, channels, start, end, isUnread };
@@ -89,6 +91,8 @@ export function useTodayList(
     complete: isComplete,
   });
 
+  const isKnown = (row: TodayRow) =>
+    row.kind === 'routine' || agents.some(({ id }) => id === row.agentId);
   const hasCalendar = calendar.data !== undefined || calendar.isError;
   const saved = frame?.rows.filter(({ at }) => !list.ofToday || (at >= start && at < end)) ?? null;
   const rows = withCachedRows(live, saved, {
@@ -98,7 +102,7 @@ export function useTodayList(
       const agentId = agentOfSource(name);
       return agentId === null ? !readsCalendar || hasCalendar : threads.isAgentSettled(agentId);
     },
-    known: (row) => row.kind === 'routine' || agents.some(({ id }) => id === row.agentId),
+    known: isKnown,
     compare: list.compare,
   });
   const liveKeys = new Set(live.map(todayRowKey));
@@ -110,8 +114,15 @@ export function useTodayList(
     ((readsTasks && (!threads.complete || threads.fetching)) ||
       (readsCalendar && (calendar.isFetching || !hasCalendar)));
 
-  const liveDue = tasks.filter((task) => isTaskDue(task, source)).length;
-  const shownDue = tab === 'now' ? rows.filter((row) => row.kind === 'task' && row.due).length : 0;
+  // The same on all tabs, also before the threads have come.
+  const savedNow = useTabFrame(serverId, 'today.now', decodeTodayRow, READ_ONLY);
+  const savedDue = savedNow?.rows.filter(
+    (row) => row.kind === 'task' && row.due && !threads.isAgentSettled(row.agentId) && isKnown(row),
+  );
+  const needCount =
+    countRequests(attention, agents) +
+    tasks.filter((task) => isTaskDue(task, source)).length +
+    (savedDue?.length ?? 0);
 
   const [isPulling, setPulling] = useState(false);
   const pull = async () => {
@@ -145,8 +156,8 @@ export function useTodayList(
       threads.retry?.();
       if (calendar.isError) void calendar.refetch();
     },
-    /** What needs the user. */
-    needCount: requestCount + Math.max(liveDue, shownDue),
+    /** How much needs the user; null until anything is known. */
+    needCount: attention.loaded || needCount > 0 ? needCount : null,
     /** Null until the day's runs have come. */
     runs: calendar.data ? runProgress(dayRuns(source)) : null,
     isPulling,
