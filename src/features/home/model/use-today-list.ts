@@ -141,6 +141,7 @@ export function useTodayList(
   };
 
   const isConnecting = initialConnectionPending && !online;
+  const hasAgents = hasListedAgents || agents.length > 0;
   return {
     day: start,
     isOffline: !online && !isConnecting,
@@ -157,7 +158,7 @@ export function useTodayList(
       if (calendar.isError) void calendar.refetch();
     },
     /** How much needs the user; null until anything is known. */
-    needCount: attention.loaded || needCount > 0 ? needCount : null,
+    needCount: (attention.loaded && hasAgents) || needCount > 0 ? needCount : null,
     /** Null until the day's runs have come. */
     runs: calendar.data ? runProgress(dayRuns(source)) : null,
     isPulling,
