@@ -40,6 +40,9 @@ export function ChannelChatScreen() {
   return <ChannelChat key={`${serverId}:${channelId}`} serverId={serverId} channelId={channelId} />;
 }
 
+/** Room above a message that was just sent: while nothing more has come, it is not at the very top. */
+const viewportMargin = { start: 140 };
+
 /** Once it is on its way, nothing can be done about it. */
 const isUnsent = (row: ChannelChatRow): row is Extract<ChannelChatRow, { kind: 'outbox' }> =>
   row.kind === 'outbox' && (row.outbox.state === 'waiting' || row.outbox.state === 'failed');
@@ -83,8 +86,14 @@ export function ChannelChat({ serverId, channelId }: Props) {
     requestAnimationFrame(() => listRef.current && void scrollToEnd(listRef.current));
   };
   const send = (text: string) => {
+    const index = rows.filter(({ kind }) => kind === 'chat' || kind === 'outbox').length;
+    const hasApprovals = rows.some(({ kind }) => kind === 'approval');
     chat.send(text, channelRecipient(text, channel?.members ?? []));
-    scrollToLatest();
+    requestAnimationFrame(async () => {
+      if (listRef.current) await scrollToEnd(listRef.current);
+      // They stay below the message and its answers, and may fill the screen.
+      if (hasApprovals) void listRef.current?.scrollIndexIntoView({ index, viewportMargin });
+    });
   };
   return (
     <Screen
