@@ -1,9 +1,9 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
 import { Channels } from '../dev/host/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button } from './elements';
+import { button, sendToApp } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -13,13 +13,23 @@ const tasksOn = ({ platform }: RunningApp) =>
 
 async function openTasks(page: Page, app: RunningApp) {
   await signInByLink(page, app);
-  await page.getByText('Channels', { exact: true }).click();
-  await page.getByRole('button', { name: /^Open the channel Support/ }).click();
+  await sendToApp(page, 'systemlink', `/channel/support?serverId=${hostId}`);
   await button(page, 'Tasks that need you').click();
   const bruno = page.getByRole('group', { name: 'Bruno' });
   await expect(bruno).toContainText('Paused');
   return bruno;
 }
+
+/** Until the card below has come to stand where that one stood. */
+const tapHastily = (target: Locator) =>
+  target.evaluate(async (element) => {
+    const { left, top } = element.getBoundingClientRect();
+    for (let framesAfter = 0; framesAfter < 10; framesAfter += element.isConnected ? 0 : 1) {
+      const under = document.elementFromPoint(left + 10, top + 10);
+      if (under instanceof HTMLElement) under.click();
+      await new Promise(requestAnimationFrame);
+    }
+  });
 
 test('work that stands still goes on as the user says, and once', async ({ page, app }) => {
   await openTasks(page, app);
@@ -28,9 +38,8 @@ test('work that stands still goes on as the user says, and once', async ({ page,
   const [first, second] = tasksOn(app);
   const assigned = second?.assignmentCount ?? 0;
 
-  // The card below moves up under the hasty finger.
-  const cancel = button(page, 'Cancel the task').first();
-  await cancel.click({ clickCount: 8, delay: 50 });
+  await expect(button(page, 'Cancel the task').first()).toBeEnabled();
+  await tapHastily(button(page, 'Cancel the task').first());
   await expect(page.getByText('Failed')).toBeHidden();
   expect([first?.state, second?.state]).toEqual(['cancelled', 'paused']);
 

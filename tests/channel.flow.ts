@@ -4,7 +4,7 @@ import { Channels } from '../dev/host/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, sendToApp, title } from './elements';
+import { button, hold, sendToApp } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -28,18 +28,17 @@ function unreadCount(app: RunningApp, channelId: string): number | undefined {
     .find(({ id }) => id === channelId)?.unreadCount;
 }
 
-async function openChannel(page: Page, app: RunningApp, name: string): Promise<void> {
+async function openChannel(page: Page, app: RunningApp, channelId: string): Promise<void> {
   await signInByLink(page, app);
-  await page.getByText('Channels', { exact: true }).click();
-  await page.getByRole('button', { name: new RegExp(`^Open the channel ${name}`) }).click();
-  await expect(title(page, name)).toBeVisible();
+  await sendToApp(page, 'systemlink', `/channel/${channelId}?serverId=${hostId}`);
+  await expect(input(page)).toBeVisible();
 }
 
 test('a message goes to the member that it begins with, stands there once, and is read', async ({
   page,
   app,
 }) => {
-  await openChannel(page, app, 'Launch');
+  await openChannel(page, app, 'launch');
   app.platform.switches.spoilNextRequest({
     hostId,
     path: CHANNEL_ROUTES.command,
@@ -62,7 +61,7 @@ test('a message goes to the member that it begins with, stands there once, and i
 });
 
 test('who waits is answered here, while another device does the same', async ({ page, app }) => {
-  await openChannel(page, app, 'Hafenfest');
+  await openChannel(page, app, 'festival');
   const { switches } = app.platform;
   await expect(approvals(page).last()).toContainText('tides.example');
   await app.look('channel-end');
@@ -88,7 +87,7 @@ test('who waits is answered here, while another device does the same', async ({ 
 });
 
 test('who reads stays where they are, and has read only what they saw', async ({ page, app }) => {
-  await openChannel(page, app, 'Launch');
+  await openChannel(page, app, 'launch');
   const { switches } = app.platform;
   switches.fillChannel({ hostId, channelId: 'launch', count: 60 });
   await expect.poll(() => unreadCount(app, 'launch')).toBe(0);
@@ -112,7 +111,7 @@ test('who reads stays where they are, and has read only what they saw', async ({
 });
 
 test('a message waits for its server, and a channel may be gone by then', async ({ page, app }) => {
-  await openChannel(page, app, 'Launch');
+  await openChannel(page, app, 'launch');
   const { switches } = app.platform;
   switches.takeHostOffline({ hostId });
   await expect(page.getByText('Sends when the server is online')).toBeVisible();
@@ -135,7 +134,7 @@ test('a message waits for its server, and a channel may be gone by then', async 
 });
 
 test('a message that failed is sent again, or taken back', async ({ page, app }) => {
-  await openChannel(page, app, 'Leseecke');
+  await openChannel(page, app, 'library-corner');
   const { switches } = app.platform;
   const fail = async (text: string) => {
     switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.command });
