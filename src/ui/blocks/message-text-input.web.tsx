@@ -49,6 +49,8 @@ const INPUT = {
   caretColor: 'var(--focus-ring)',
   // A scroll bar would take width from the input only, and its lines would break elsewhere than those over it.
   scrollbarWidth: 'none',
+  // Else the line that is written touches the edge of a full input.
+  scrollPaddingBlock: 10,
 } as TextStyle;
 
 export const placeCaret: typeof phone.placeCaret = (input, caret) => {
