@@ -32,11 +32,12 @@ export function useAttentionItems(
   const items = attentionItems({ agents, tasks, isUnread, runtime });
 
   const readsTasks = ATTENTION_READS[tab].includes('tasks');
-  const isFresh = runtime.loaded && !runtime.stale;
+  // Requests of agents that are not listed yet do not show.
+  const isFresh = hasListedAgents && runtime.loaded && !runtime.stale;
   const live = items.filter(({ kind }) => attentionTab(kind) === tab);
   const frame = useTabFrame(serverId, `attention.${tab}`, decodeAttentionItem, {
     rows: live,
-    complete: online && hasListedAgents && isFresh && (!readsTasks || threads.complete),
+    complete: online && isFresh && (!readsTasks || threads.complete),
     save: savedAttentionItem,
   });
   const shown = withCachedRows(live, frame?.rows ?? null, {
