@@ -4,7 +4,8 @@ import type { Random } from './random';
 
 /** What does not show by then is not there. A machine at work has to be waited for. */
 export const PATIENCE_MS = 5000;
-export const START_MS = 30_000;
+/** The server may be away just then, more than once. */
+export const START_MS = 90_000;
 /** For what a server has to do with something. It may be away for a while. */
 export const SERVER_PATIENCE = { timeout: 12_000 };
 /** One in so many touches finds the app ended. */
@@ -31,7 +32,7 @@ export class AppInHand {
     readonly random: Random,
   ) {
     page.setDefaultTimeout(PATIENCE_MS);
-    page.on('pageerror', (error) => this.problems.push(`The app failed: ${error}`));
+    page.on('pageerror', (error) => this.problems.push(`The app failed: ${error.stack}`));
     // What could not be sent behind the user's back is said in front of whatever is there by then.
     const isRead = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
     void page.addLocatorHandler(isRead, () => isRead.click());

@@ -5,7 +5,7 @@ import { Channels } from '../host/state/channels';
 import { type AppInHand, SERVER_PATIENCE, START_MS } from './app-in-hand';
 import { Composer } from './composer';
 import type { Place } from './place';
-import { storedOutbox } from './stored-outbox';
+import { storedOutbox, unsentIn } from './stored-outbox';
 
 type Member = { id: string; name: string };
 
@@ -96,23 +96,26 @@ export class ChannelUser implements Place {
   }
 
   async findProblems(): Promise<string[]> {
-    const outbox = await storedOutbox(this.app.page);
+    const arrived = this.#room.messages.map(({ message }) => message);
+    const outbox = unsentIn(await storedOutbox(this.app.page), arrived);
     const handedOn = this.#handedOn - this.#handedOnBefore;
     return [
       ...(handedOn > this.#orders ? [`Tasks went on ${handedOn} times, not ${this.#orders}`] : []),
       ...this.#written.flatMap((message) => {
         const { text, recipient = this.channel.lead, isWanted } = message;
         const copies = this.#copiesOf(message);
-        const isUnsent = outbox.some((one) => one.text.includes(text));
-        const isThere = copies.length > 0 || isUnsent;
+        const unsent = outbox.filter((one) => one.text.includes(text));
+        const count = copies.length + unsent.length;
         const task = this.#room.tasks.find(
           ({ requestMessageId }) => requestMessageId === copies[0]?.id,
         );
         const isMisled = task?.assignmentCount === 1 && task.ownerAgentId !== recipient.id;
         return [
-          ...(copies.length > 1 ? [`${text} is in the channel ${copies.length} times`] : []),
-          ...(isWanted === true && !isThere ? [`${text} is lost on its way to the channel`] : []),
-          ...(isWanted === false && isThere ? [`${text} was taken back`] : []),
+          ...(count > 1 ? [`${text} is in the channel ${count} times`] : []),
+          ...(isWanted === true && count === 0
+            ? [`${text} is lost on its way to the channel`]
+            : []),
+          ...(isWanted === false && count > 0 ? [`${text} was taken back`] : []),
           ...(isMisled ? [`${text} went to ${task.ownerAgentId}`] : []),
         ];
       }),

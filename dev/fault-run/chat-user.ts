@@ -4,7 +4,7 @@ import type { DevelopmentHost } from '../host/host';
 import { type AppInHand, PATIENCE_MS, SERVER_PATIENCE, START_MS } from './app-in-hand';
 import { Composer } from './composer';
 import type { Place } from './place';
-import { storedOutbox } from './stored-outbox';
+import { storedOutbox, unsentIn } from './stored-outbox';
 import { messagesAt, problemsOf, type UserMessage } from './user-texts';
 
 const emptyDraft = () => ({ text: '', files: 0, taken: [] as UserMessage[] });
@@ -104,7 +104,7 @@ export class ChatUser implements Place {
     const arrived = messagesAt(this.host.state.chat(this.agent.id));
     return [
       ...this.#held.map(({ text }) => `${text} is still held`),
-      ...problemsOf(this.#written, arrived, await this.#unsentTexts()),
+      ...problemsOf(this.#written, arrived, await this.#unsentTexts(arrived)),
     ];
   }
 
@@ -126,10 +126,9 @@ export class ChatUser implements Place {
     return deliveries.filter(({ editing }) => editing);
   }
 
-  /** What the host may not have yet: in the app's outbox, or back in the composer. */
-  async #unsentTexts(): Promise<string[]> {
-    const messages = await storedOutbox(this.app.page);
-    const unsent = messages.filter(({ state }) => state !== 'sent').map(({ text }) => text);
+  /** What is with the user: in the app's outbox, or back in the composer. */
+  async #unsentTexts(arrived: readonly { text: string }[]): Promise<string[]> {
+    const unsent = unsentIn(await storedOutbox(this.app.page), arrived).map(({ text }) => text);
     const draft = (await this.#composer.input.inputValue()).split('\n');
     // One that was taken back stands in both.
     return [...unsent, ...draft.filter((text) => !unsent.includes(text))];

@@ -34,3 +34,14 @@ export async function storedOutbox(page: Page): Promise<OutboxMessage[]> {
   if (dropped) throw new Error(`The app can't read its own outbox: ${text}`);
   return messages;
 }
+
+/** Of a message whose answer got lost, a refused repeat may be left: the user can send it again. */
+export function unsentIn(
+  outbox: readonly OutboxMessage[],
+  arrived: readonly { text: string }[],
+): OutboxMessage[] {
+  const hasArrived = (message: OutboxMessage) => arrived.some(({ text }) => text === message.text);
+  return outbox.filter(
+    (message) => message.state !== 'sent' && !(message.state === 'failed' && hasArrived(message)),
+  );
+}

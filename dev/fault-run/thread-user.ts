@@ -9,6 +9,8 @@ import type { Place } from './place';
 import { messagesAt } from './user-texts';
 
 const NEW = 'new';
+/** A message whose answer got lost is asked for again, and a server that is away comes back. */
+const ANSWER_LIMIT_MS = 45_000;
 
 type ThreadMessage = {
   text: string;
@@ -39,7 +41,9 @@ export class ThreadUser implements Place {
       if (!(await input.isEditable())) throw new NothingThere('The thread takes nothing now.');
       // What could not be sent has come back.
       if ((await input.inputValue()) === '') await this.#write();
+      const text = await input.inputValue();
       await this.app.press('Send', SERVER_PATIENCE);
+      if (this.app.random.integer(1, 2) === 1) await this.#watch(text);
     },
     'rename the thread': async () => {
       const { app } = this;
@@ -51,7 +55,7 @@ export class ThreadUser implements Place {
       const name = app.newLine();
       await app.touch(() => app.page.getByRole('textbox', { name: 'Name' }).fill(name));
       this.#names.delete(taskId);
-      await app.touch(() => app.page.keyboard.press('Enter'));
+      await app.press('Save', SERVER_PATIENCE);
       await title(app.page, name).waitFor(SERVER_PATIENCE);
       this.#names.set(taskId, name);
     },
@@ -137,12 +141,31 @@ export class ThreadUser implements Place {
     this.#sent.push({ text, file, taskId: this.#taskId, run: app.runs });
   }
 
-  #problemsOf({ text, file, taskId, run }: ThreadMessage): string[] {
-    const copies = this.#threads.flatMap((thread) =>
+  /** What does not arrive has to come back. */
+  async #watch(text: string): Promise<void> {
+    const { page, problems } = this.app;
+    const isThere = async () =>
+      this.#copiesOf(text).length > 0 || (await this.#composer.input.inputValue()) === text;
+    const deadline = Date.now() + ANSWER_LIMIT_MS;
+    while (!(await isThere())) {
+      if (Date.now() > deadline) {
+        problems.push(`${text} has gone from its thread`);
+        return;
+      }
+      await page.waitForTimeout(100);
+    }
+  }
+
+  #copiesOf(text: string) {
+    return this.#threads.flatMap((thread) =>
       messagesAt(thread)
         .filter((message) => message.text === text)
         .map(({ attachments = [] }) => ({ thread, files: attachments.map(({ name }) => name) })),
     );
+  }
+
+  #problemsOf({ text, file, taskId, run }: ThreadMessage): string[] {
+    const copies = this.#copiesOf(text);
     const [copy] = copies;
     if (!copy) return run === this.app.runs ? [`${text} is lost in its thread`] : [];
     return [

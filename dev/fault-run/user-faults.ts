@@ -4,13 +4,18 @@ import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-route
 import { Channels } from '../host/state/channels';
 import { type Fault, PLATFORM_FAULTS, type World } from './faults';
 
-type UserWorld = Pick<World, 'platform' | 'hostIds' | 'lostAnswers'> & {
+export type UserWorld = Pick<World, 'platform' | 'hostIds' | 'lostAnswers'> & {
   agentId: string;
   channelId: string;
 };
 
 /** Where a message or an order of the user arrives. */
-const WRITING_PATHS = [AGENT_TASKS_ROUTES.start, AGENT_TASKS_ROUTES.send, CHANNEL_ROUTES.command];
+const WRITING_PATHS = [
+  '/v1/agents/mira/messages',
+  AGENT_TASKS_ROUTES.start,
+  AGENT_TASKS_ROUTES.send,
+  CHANNEL_ROUTES.command,
+];
 
 /** What goes wrong around a user who writes to the agents of one host. */
 export const USER_FAULTS: Readonly<Record<string, Fault<UserWorld>>> = {
@@ -48,4 +53,6 @@ export const USER_FAULTS: Readonly<Record<string, Fault<UserWorld>>> = {
 export const USER_FAULT_NAMES = [
   ...Object.keys(USER_FAULTS),
   ...['host away for a while', 'agent at work for long', 'agent at work for long'],
+  ...Array<string>(4).fill('answer to a message lost'),
+  ...Array<string>(2).fill('message refused'),
 ];

@@ -2,17 +2,18 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Browser, devices } from '@playwright/test';
 import { serveBundle } from '../../tests/app';
+import { chats } from '../../tests/elements';
 import { signInByLink } from '../../tests/sign-in';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import { AppInHand } from './app-in-hand';
 import { ChannelUser } from './channel-user';
 import { ChatUser } from './chat-user';
-import { createRandom } from './random';
+import { createRandom, type Random } from './random';
 import { storedOutbox } from './stored-outbox';
 import { ThreadUser } from './thread-user';
 import { User } from './user';
-import { USER_FAULT_NAMES, USER_FAULTS } from './user-faults';
+import { USER_FAULT_NAMES, USER_FAULTS, type UserWorld } from './user-faults';
 
 const { hostId } = HOSTS.studio;
 const MIRA = { id: 'mira', name: 'Mira' };
@@ -27,6 +28,8 @@ const LAUNCH = {
 };
 /** Between two faults. */
 const MOST_CALM_MS = 4000;
+/** Then everything has to be well again. */
+const STEPS_UNTIL_CALM = 100;
 
 export type UserRunReport = { problems: string[]; done: ReadonlyMap<string, number> };
 
@@ -45,7 +48,9 @@ export async function runUser(
   const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const context = await browser.newContext({ ...devices['Pixel 7'], locale: 'en-US' });
   const page = await context.newPage();
-  await signInByLink(page, { url, platform, look: async () => {} });
+  // Many users at a time start slowly: the list of chats may take longer than a flow would wait.
+  await signInByLink(page, { url, platform, look: async () => {} }).catch(() => {});
+  await chats(page).waitFor();
   const app = new AppInHand(page, url, HOSTS.studio.name, createRandom(seed));
   const user = new User(app, [
     new ThreadUser(app, host, MIRA),
@@ -53,10 +58,39 @@ export async function runUser(
     new ChatUser(app, host, MIRA),
   ]);
 
-  let isCalm = false;
+  const { problems } = app;
   const random = createRandom(-seed - 0.5);
   const ids = { hostIds: [hostId], agentId: MIRA.id, channelId: LAUNCH.id };
   const world = { platform, lostAnswers: 0, ...ids };
+  async function walk(from: number, to: number): Promise<void> {
+    const mend = disturb(world, random, log);
+    try {
+      for (let count = from; count <= to; count += 1) {
+        await user.takeStep((line) => log(`${count}: ${line}`));
+        const unsent = (await storedOutbox(page)).map(({ text, state }) => `${text} (${state})`);
+        if (unsent.length > 0) log(`In the outbox: ${unsent.join(' ')}`);
+      }
+    } finally {
+      await mend();
+    }
+    log('==== calm');
+    problems.push(...(await user.findProblems(log)));
+  }
+  for (let from = 1; from <= steps && problems.length === 0; from += STEPS_UNTIL_CALM) {
+    await walk(from, Math.min(from + STEPS_UNTIL_CALM - 1, steps)).catch((error) =>
+      problems.push(`The user could not go on: ${`${error}`.split('\n', 1)}`),
+    );
+  }
+  await context.close();
+  server.closeAllConnections();
+  server.close();
+  await platform.close();
+  return { problems, done: user.done };
+}
+
+/** Lets one thing after another go wrong, until what it gives is called. */
+function disturb(world: UserWorld, random: Random, log: (line: string) => void) {
+  let isCalm = false;
   const faults = (async () => {
     while (!isCalm) {
       await wait(random.integer(0, MOST_CALM_MS));
@@ -65,18 +99,8 @@ export async function runUser(
       await USER_FAULTS[name]?.(world, random);
     }
   })();
-  for (let count = 1; count <= steps; count += 1) {
-    await user.takeStep((line) => log(`${count}: ${line}`));
-    const unsent = (await storedOutbox(page)).map(({ text, state }) => `${text} (${state})`);
-    if (unsent.length > 0) log(`In the outbox: ${unsent.join(' ')}`);
-  }
-  isCalm = true;
-  await faults;
-  log('==== calm');
-  const problems = [...(await user.findProblems(log)), ...app.problems];
-  await context.close();
-  server.closeAllConnections();
-  server.close();
-  await platform.close();
-  return { problems, done: user.done };
+  return () => {
+    isCalm = true;
+    return faults;
+  };
 }

@@ -33,10 +33,14 @@ export function problemsOf(
     const name = texts.filter(Boolean).join(' → ');
     const twice = texts.filter((text) => text && countOf(text) > 1);
     const isThere = isOpen ? texts.some((text) => countOf(text) > 0) : countOf(last) > 0;
+    const replaced = isOpen
+      ? []
+      : texts.slice(0, -1).filter((text) => text && unsent.includes(text));
     const count = files.get(last) ?? expected;
     return [
       ...twice.map((text) => `${text} is there ${countOf(text)} times`),
       ...(isThere ? [] : [`${name} is lost`]),
+      ...replaced.map((text) => `${text} is still unsent, although ${last} takes its place`),
       ...(count === expected ? [] : [`${last} has ${count} of its ${expected} files`]),
     ];
   });

@@ -8,7 +8,10 @@ const STEPS_IN_A_PLACE = 7;
 /** From the last fault until everything has to be well again. */
 const RECOVERY_LIMIT_MS = 90_000;
 const SECOND_COPY_MS = 3000;
-const A_LOOK_MS = 300;
+const A_THOUGHT_MS = 100;
+const MOST_THOUGHTS = 50;
+
+type Step = Place['steps'][string] | undefined;
 
 /** Goes from place to place, and does one thing after another there. */
 export class User {
@@ -34,29 +37,45 @@ export class User {
   };
 
   async takeStep(log: (line: string) => void): Promise<void> {
+    if (!(await this.#place.isOpen())) await this.#place.open();
     const { random } = this.app;
-    const isMoving = random.integer(1, STEPS_IN_A_PLACE) === 1;
-    const steps = isMoving ? this.#moves : this.#place.steps;
-    const name = random.pick(isMoving ? Object.keys(steps) : this.#place.wishes);
-    log(name);
+    if (random.integer(1, STEPS_IN_A_PLACE) === 1) {
+      const name = random.pick(Object.keys(this.#moves));
+      await this.#try(name, this.#moves[name], log);
+      return;
+    }
+    // Often nothing is unsent, or nothing waits: then the user thinks of something else.
+    for (let thoughts = 0; thoughts < MOST_THOUGHTS; thoughts += 1) {
+      const name = random.pick(this.#place.wishes);
+      if (await this.#try(name, this.#place.steps[name], log)) return;
+    }
+  }
+
+  /** False if there was nothing to do it with. */
+  async #try(name: string, step: Step, log: (line: string) => void): Promise<boolean> {
     try {
-      await steps[name]?.();
+      await step?.();
+      log(name);
       this.done.set(name, (this.done.get(name) ?? 0) + 1);
     } catch (error) {
-      // What the user wanted to touch was not there, or had just gone.
+      if (error instanceof NothingThere) {
+        await wait(A_THOUGHT_MS);
+        return false;
+      }
+      // What the user wanted to touch had just gone.
       if (!(error instanceof errors.TimeoutError || error instanceof Obstacle)) throw error;
-      log(error.message.split('\n', 1).join());
+      log(`${name}: ${error.message.split('\n', 1)}`);
       // A touch may have counted after all: what the screen shows then is anybody's guess.
-      if (!(error instanceof NothingThere)) await this.#place.open();
-      else await this.app.page.waitForTimeout(A_LOOK_MS);
+      await this.#place.open();
     }
-    if (!(await this.#place.isOpen())) await this.#place.open();
+    return true;
   }
 
   /** What is wrong with all that was written, once nothing disturbs the user any more. */
   async findProblems(log: (line: string) => void): Promise<string[]> {
     this.app.isReliable = true;
     for (const place of this.places) {
+      this.#place = place;
       // What a thread could not send ends with the app.
       if (place !== this.places[0]) await place.open();
       const deadline = Date.now() + RECOVERY_LIMIT_MS;
@@ -68,6 +87,7 @@ export class User {
     // What is sent twice comes a little later.
     await wait(SECOND_COPY_MS);
     const problems = await Promise.all(this.places.map((place) => place.findProblems()));
+    this.app.isReliable = false;
     return problems.flat();
   }
 }
