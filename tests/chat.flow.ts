@@ -110,8 +110,8 @@ test('a message to an agent at work waits in its queue, and is never out of sigh
   app,
 }) => {
   await openChat(page, app);
-  await send(page, 'long please');
-  await expect(page.getByText('Monday: the launch')).toBeVisible();
+  await send(page, 'command');
+  await expect(page.getByText('Waiting for approval')).toBeVisible();
   const seen = await watchTexts(page, ['1 waiting', 'Are we ready?']);
   await send(page, 'Are we ready?');
   await expect(page.getByText('1 waiting')).toBeVisible();
