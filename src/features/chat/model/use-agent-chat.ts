@@ -86,7 +86,10 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   );
   const threadId = conversation?.threadId;
   const isOfChat = (request: { agentId: string; threadId?: string | null }) =>
-    request.agentId === agentId && (!threadId || request.threadId === threadId);
+    // Until the conversation has loaded, what waits elsewhere would flash up here.
+    conversation !== undefined &&
+    request.agentId === agentId &&
+    (!threadId || request.threadId === threadId);
 
   return {
     history,
