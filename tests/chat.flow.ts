@@ -54,6 +54,7 @@ test('a reply is read as it is written, and counts as read when its end was seen
   await expect(reply(page)).toBeInViewport({ ratio: 1 });
   await app.look('chat');
   await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
+  await expect(page.getByText('Waiting in Who sits where at the breakfast')).toBeVisible();
 });
 
 test('a new word draws its own message again, and no other', async ({ page, app }) => {

@@ -40,12 +40,12 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             agents={chat.agents}
             canSend={list.online && canSend}
             activityAccessory={
-              channelWork ? (
+              list.online &&
+              (channelWork ? (
                 <ChannelWorkRow {...channelWork} serverId={serverId} />
               ) : (
-                list.online &&
                 waitingThread && <WaitingThreadRow thread={waitingThread} serverId={serverId} />
-              )
+              ))
             }
             questionForm={question.controller.messageId ? question.controller : undefined}
             showStarter={actions.isStarterOpen && isNew && list.online && canSend}

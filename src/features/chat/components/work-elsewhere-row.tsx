@@ -2,7 +2,6 @@ import { type Href, router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { plainTaskTitle } from '#/features/tasks/model/task-rules';
-import type { AgentActivity } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Icon, Press, Spinning, Text } from '#/ui';
@@ -23,14 +22,13 @@ const styles = StyleSheet.create({
 type Props = {
   channelId: string;
   channelName: string;
-  activity: AgentActivity;
+  isWaiting: boolean;
   serverId: string;
 };
 
 /** Says that the agent works in a channel, and leads there. */
-export function ChannelWorkRow({ channelId, channelName, activity, serverId }: Props) {
+export function ChannelWorkRow({ channelId, channelName, isWaiting, serverId }: Props) {
   const { t } = useText();
-  const isWaiting = activity.phase === 'waiting';
   const label = t(
     isWaiting ? 'mobile.chat.channelWork.waiting' : 'mobile.chat.channelWork.working',
     { channel: channelName },

@@ -16,9 +16,9 @@ import type {
 type ConversationActivity = {
   /** What the agent does in this conversation. */
   activity?: AgentActivity;
-  /** What it does in a channel instead. */
-  channelWork?: { channelId: string; channelName: string; activity: AgentActivity };
-  /** Its thread in which it waits for the user, whatever it does here. */
+  /** Where it works in a channel, or waits for the user, whatever it does here. */
+  channelWork?: { channelId: string; channelName: string; isWaiting: boolean };
+  /** Its thread in which it waits for the user. */
   waitingThread?: AgentTask;
 };
 
@@ -27,30 +27,31 @@ export function useConversationActivity(
   conversation: ConversationWindow | undefined,
 ): ConversationActivity {
   const activity = openTurnActivity(useAgentActivity(serverId, agentId), conversation);
-  const { channels } = useChannels(serverId);
   const tasks = useOpenAgentTasks(serverId, agentId);
+  const channels = useChannels(serverId).channels.filter(({ archived }) => !archived);
   const requests = openRequests(usePersonalAttention(serverId));
-  const waitingThread = tasks.find(({ threadId }) =>
-    requests.some((request) => request.agentId === agentId && request.threadId === threadId),
-  );
-  if (!activity) return { waitingThread };
 
-  const { threadId, turnId } = activity;
-  const isElsewhere =
-    threadId && conversation?.threadId ? threadId !== conversation.threadId : false;
-  const channel =
-    isElsewhere &&
-    channels.find(
-      ({ archived, threads }) =>
-        !archived && threads?.some((thread) => thread.threadId === threadId),
-    );
-  if (channel) {
-    const channelWork = { channelId: channel.id, channelName: channel.name, activity };
-    return { channelWork, waitingThread };
-  }
+  const ownId = conversation?.threadId;
+  const { threadId: workId, turnId } = activity ?? {};
+  const waitId = requests.findLast(
+    (request) => request.agentId === agentId && request.threadId !== ownId,
+  )?.threadId;
   // Each thread shows its own work.
   const isOfThread = tasks.some(
-    (task) => task.threadId === threadId || (turnId !== null && task.activeTurnId === turnId),
+    ({ threadId, activeTurnId }) => threadId === workId || (turnId && activeTurnId === turnId),
   );
-  return isElsewhere || isOfThread ? { waitingThread } : { activity, waitingThread };
+  const isElsewhere = isOfThread || (workId && ownId && workId !== ownId);
+  const channelWith = (id: string | null | undefined) =>
+    channels.find(({ threads }) => threads?.some(({ threadId }) => threadId === id));
+  const workChannel = isElsewhere ? channelWith(workId) : undefined;
+  const channel = workChannel ?? channelWith(waitId);
+  return {
+    activity: isElsewhere ? undefined : activity,
+    channelWork: channel && {
+      channelId: channel.id,
+      channelName: channel.name,
+      isWaiting: !workChannel || activity?.phase === 'waiting',
+    },
+    waitingThread: tasks.find(({ threadId }) => threadId === waitId),
+  };
 }
