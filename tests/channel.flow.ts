@@ -58,6 +58,14 @@ test('a message goes to the member that it begins with, stands there once, and i
   const { tasks } = channelsOn(app).room('launch');
   expect(tasks.at(-1)?.ownerAgentId).toBe('bruno');
   await expect.poll(() => unreadCount(app, 'launch')).toBe(0);
+
+  // With a keyboard, the approval that waits below fills the screen.
+  await page.setViewportSize({ width: 390, height: 500 });
+  await input(page).fill('And the menu?');
+  await button(page, 'Send').click();
+  const answered = () => tasks.find((task) => task.instruction === 'And the menu?')?.state;
+  await expect.poll(answered).toBe('completed');
+  await expect(inChannel(page, 'And the menu?')).toBeInViewport();
 });
 
 test('who waits is answered here, while another device does the same', async ({ page, app }) => {

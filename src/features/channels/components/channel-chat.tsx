@@ -40,8 +40,8 @@ export function ChannelChatScreen() {
   return <ChannelChat key={`${serverId}:${channelId}`} serverId={serverId} channelId={channelId} />;
 }
 
-/** Room above a message that was just sent: while nothing more has come, it is not at the very top. */
-const viewportMargin = { start: 140 };
+/** Closer to the top, approvals that wait below would push a message out as soon as it is answered. */
+const SENT_MARGIN = { start: 140 };
 
 /** Once it is on its way, nothing can be done about it. */
 const isUnsent = (row: ChannelChatRow): row is Extract<ChannelChatRow, { kind: 'outbox' }> =>
@@ -82,18 +82,17 @@ export function ChannelChat({ serverId, channelId }: Props) {
     browserRequests: chat.browserRequests,
   });
 
-  const scrollToLatest = () => {
-    requestAnimationFrame(() => listRef.current && void scrollToEnd(listRef.current));
+  const scrollToLatest = async () => {
+    await new Promise(requestAnimationFrame);
+    if (listRef.current) await scrollToEnd(listRef.current);
   };
-  const send = (text: string) => {
+  const send = async (text: string) => {
     const index = rows.filter(({ kind }) => kind === 'chat' || kind === 'outbox').length;
     const hasApprovals = rows.some(({ kind }) => kind === 'approval');
     chat.send(text, channelRecipient(text, channel?.members ?? []));
-    requestAnimationFrame(async () => {
-      if (listRef.current) await scrollToEnd(listRef.current);
-      // They stay below the message and its answers, and may fill the screen.
-      if (hasApprovals) void listRef.current?.scrollIndexIntoView({ index, viewportMargin });
-    });
+    await scrollToLatest();
+    if (!hasApprovals) return;
+    await listRef.current?.scrollIndexIntoView({ index, viewportMargin: SENT_MARGIN });
   };
   return (
     <Screen
