@@ -12,12 +12,12 @@ const { hostId } = HOSTS.studio;
 const SHORT = { agentId: 'new-log', name: 'Jette' };
 const LONG = { agentId: 'log', name: 'Fiete' };
 const ROUNDS = 5;
-const OPENINGS = 4;
+const OPENINGS = 3;
 const SETTLING_MS = 200;
-const SCROLL_STEPS = 80;
+const SCROLL_STEPS = 40;
 const SCROLL_PIXELS = 150;
 const STEP_MS = 16;
-const ANSWER = 'The ferry leaves at seven, and the gulls know it before the captain. '.repeat(4);
+const ANSWER = 'The ferry leaves at seven, and the gulls know it before the captain. '.repeat(3);
 
 type OpenChat = { page: Page; chat: AgentChat; name: string };
 
