@@ -104,7 +104,9 @@ export class BrowserPlayer implements FramePlayer {
     const [clock] = this.#animations;
     if (!clock) return this.#playback.index;
     const from = { ...this.#playback, index: stretchAt(this.#playback).from };
-    return placeAfter(from, Number(clock.currentTime) / this.#milliseconds(1));
+    // The compositor may have begun later than this thread's latest picture.
+    const time = Math.max(0, Number(clock.currentTime));
+    return placeAfter(from, time / this.#milliseconds(1));
   }
 
   #show(playback: QuobaPlayback, late: number): void {
