@@ -46,7 +46,7 @@ test('a new thread becomes a real one with its first message, whatever answer ge
   app,
 }) => {
   await signInByLink(page, app);
-  await chatRow(page, 'Mira').click();
+  await sendToApp(page, 'systemlink', `/chat/mira?serverId=${hostId}`);
   await page.getByRole('button', { name: /^(Chat options|Options for)/ }).click();
   await button(page, 'New thread').click();
   await expect(title(page, 'New thread')).toBeVisible();
