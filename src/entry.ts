@@ -8,5 +8,3 @@ import './opening-address';
 import '#/platform/back-button';
 import '#/platform/router-history';
 import 'expo-router/entry';
-// In a browser, the signed-in screens wait for its engine. Only what the router starts with can fetch that.
-import '#/platform/database';

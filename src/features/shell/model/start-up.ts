@@ -1,3 +1,5 @@
+// In a browser, the signed-in screens wait for its engine, which is large.
+import '#/platform/database';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
