@@ -1,6 +1,7 @@
 import {
   Children,
   isValidElement,
+  memo,
   type ReactNode,
   type Ref,
   useImperativeHandle,
@@ -140,44 +141,57 @@ export function MessageTextInput({
     onEndEditing?.(event as unknown as TextInputEndEditingEvent);
   };
   return (
-    <View style={styles.frame} onLayout={fitContent}>
-      <TextInput
-        {...rest}
-        ref={input}
-        multiline={multiline}
-        // React would write each letter that the user types into the page once more.
-        {...(isContent ? { defaultValue: '' } : { value })}
-        {...(isHinted ? { 'aria-placeholder': placeholder } : { placeholder })}
-        placeholderTextColor={placeholderTextColor}
-        onBlur={endEditing}
-        onChange={(event) => {
-          fitContent();
-          const { selectionStart: start, selectionEnd: end } =
-            event.target as unknown as HTMLTextAreaElement;
-          Object.assign(event.nativeEvent, { selection: { start, end } });
-          onChange?.(event);
-        }}
-        onScroll={(event) => {
-          moveCover();
-          onScroll?.(event);
-        }}
-        style={[style, INPUT, isStyled && styles.covered]}
-      />
-      {isStyled && (
-        <Text ref={cover} aria-hidden style={[style, styles.cover]}>
-          {children}
-          {ZERO_WIDTH_SPACE}
-        </Text>
-      )}
-      {isHinted && (
-        <Text
-          aria-hidden
-          numberOfLines={1}
-          style={[style, styles.cover, { color: placeholderTextColor }]}
-        >
-          {placeholder}
-        </Text>
-      )}
-    </View>
+    <Field
+      {...rest}
+      ref={input}
+      multiline={multiline}
+      // React would write each letter that the user types into the page once more.
+      {...(isContent ? { defaultValue: '' } : { value })}
+      {...(isHinted ? { 'aria-placeholder': placeholder } : { placeholder })}
+      placeholderTextColor={placeholderTextColor}
+      onLayout={fitContent}
+      onBlur={endEditing}
+      onChange={(event) => {
+        fitContent();
+        const { selectionStart: start, selectionEnd: end } =
+          event.target as unknown as HTMLTextAreaElement;
+        Object.assign(event.nativeEvent, { selection: { start, end } });
+        onChange?.(event);
+      }}
+      onScroll={(event) => {
+        moveCover();
+        onScroll?.(event);
+      }}
+      style={[style, INPUT, isStyled && styles.covered]}
+      cover={
+        (isStyled && (
+          <Text ref={cover} aria-hidden style={[style, styles.cover]}>
+            {children}
+            {ZERO_WIDTH_SPACE}
+          </Text>
+        )) ||
+        (isHinted && (
+          <Text
+            aria-hidden
+            numberOfLines={1}
+            style={[style, styles.cover, { color: placeholderTextColor }]}
+          >
+            {placeholder}
+          </Text>
+        ))
+      }
+    />
   );
 }
+
+type FieldProps = TextInputProps & { ref: Ref<TextInput>; cover: ReactNode };
+
+/** Not drawn again for one more letter: the browser shows that already. */
+const Field = memo(function Field({ cover, onLayout, ...input }: FieldProps) {
+  return (
+    <View style={styles.frame} onLayout={onLayout}>
+      <TextInput {...input} />
+      {cover}
+    </View>
+  );
+});
