@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import type { PlayModule } from '../native-side';
 import { constants, listens } from './react-basics';
 
@@ -54,7 +55,8 @@ export const alerts: PlayModule = ({ dialogs, engine }) => ({
 
 export const links: PlayModule = ({ memory, launchLink }) => ({
   ...listens,
-  getInitialURL: () => launchLink,
+  // As late as on a phone that has much to do: the start must not go on without it.
+  getInitialURL: () => pause(200, launchLink),
   canOpenURL: (url: string) => /^(https?|mailto|tel):/.test(url),
   openURL: (url: string) => void memory.handedOut.push(url),
   openSettings: () => void memory.handedOut.push('settings'),
