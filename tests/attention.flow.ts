@@ -25,7 +25,7 @@ const waitsFor = (app: RunningApp, requestId: string) =>
 async function openAttention(page: Page, app: RunningApp): Promise<void> {
   await signInByLink(page, app);
   await tab(page, /^Attention/).click();
-  await expect(card(page, /Approval · Otto$/)).toBeVisible();
+  await card(page, /Approval · Otto$/).waitFor();
 }
 
 test('an approval is read as a whole on its card, and allowed there', async ({ page, app }) => {

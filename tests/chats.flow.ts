@@ -103,8 +103,8 @@ test('sections and channels that cannot be read take no agent away, and are aske
     app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path });
   }
   await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
   await expect(page.getByText('Could not load the channels.')).toBeVisible();
-  await expect(chatRow(page, 'Mira')).toBeVisible();
   await app.look('chats-no-channels');
   await button(page, 'Retry').click();
   await expect(page.getByText('Could not load the channels.')).toBeHidden();

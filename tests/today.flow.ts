@@ -15,11 +15,12 @@ const row = (page: Page, text: string) => page.getByRole('button', { name: text 
 async function openToday(page: Page, app: RunningApp): Promise<void> {
   await signInByLink(page, app);
   await tab(page, 'Today').click();
-  await expect(row(page, 'Who sits where at the breakfast')).toContainText('Working');
+  await row(page, 'Who sits where at the breakfast').waitFor();
 }
 
 test('the lists of the day follow what agents do', async ({ page, app }) => {
   await openToday(page, app);
+  await expect(row(page, 'Who sits where at the breakfast')).toContainText('Working');
   const { switches } = app.platform;
   await app.look('today-now');
   switches.startThread({ ...mira, text: 'Count the gulls' });
@@ -123,7 +124,7 @@ test('one list that fails takes nothing else away', async ({ page, app }) => {
   await signInByLink(page, app);
   app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });
   await tab(page, 'Today').click();
-  await expect(row(page, 'Fahrtenbuch 2026')).toBeVisible();
+  await row(page, 'Fahrtenbuch 2026').waitFor();
   await expect(page.getByText(/^Not everything could be loaded/)).toBeVisible();
   await expect(row(page, 'Who sits where at the breakfast')).toBeHidden();
   await app.look('today-failed');
