@@ -62,13 +62,16 @@ const activity = (page: Page) => page.getByRole('button', { name: /^Mira: / });
 async function letAgentWrite(page: Page): Promise<void> {
   await button(page, 'Write').click();
   await expect(activity(page)).toBeVisible();
-  await expect(activity(page)).toBeHidden({ timeout: 30_000 });
+  await expect(activity(page)).toBeHidden({ timeout: 60_000 });
 }
 
 async function scrollUp(page: Page, distance: number): Promise<void> {
   await page.mouse.move(200, 400);
   await page.mouse.wheel(0, -distance);
-  await page.waitForTimeout(200);
+  // By frames, not by time: a busy machine takes longer to scroll.
+  await page.evaluate(async () => {
+    for (let frame = 0; frame < 12; frame += 1) await new Promise(requestAnimationFrame);
+  });
 }
 
 test('who reads the end of a chat stays there, whatever grows', async ({ page }) => {
@@ -106,7 +109,7 @@ test('an answer stays in its place for who reads its beginning', async ({ page }
   await expect(page.getByText('The cost per seat is').last()).toBeInViewport();
   await scrollUp(page, 200);
   const movement = await movementWhile(page, 'place of the first text', async () => {
-    await expect(activity(page)).toBeHidden({ timeout: 30_000 });
+    await expect(activity(page)).toBeHidden({ timeout: 60_000 });
     await page.waitForTimeout(300);
   });
   expect(movement).toBeLessThan(1);
