@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, title } from './elements';
+import { button, chatRow, hold, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -35,22 +35,29 @@ test('what was written while the server was away goes out after the app has ende
   await send(page, 'Note 1');
   await send(page, 'Note 2');
   await app.look('outbox-waiting');
+  await hold(page, page.getByText('Note 2').last());
+  await button(page, 'Edit').click();
+  await expect(page.getByRole('textbox', { name: /^Message to / })).toBeFocused();
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('3');
+  await button(page, 'Send').click();
 
   await page.reload();
-  await expect(page.getByText('Note 2').last()).toBeVisible();
+  await expect(page.getByText('Note 3').last()).toBeVisible();
   await app.look('outbox-after-restart');
   expect(arrivedAt(app)).toEqual([]);
   app.platform.switches.bringHostBack({ hostId });
-  await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(['Note 1', 'Note 2']);
+  await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(['Note 1', 'Note 3']);
   await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
   await app.look('outbox-sent');
 });
 
 test('a message whose files take too long comes back as it was, at once', async ({ page, app }) => {
+  await signInByLink(page, app);
   // The file would take half a minute.
   app.platform.switches.slowUploads({ hostId, bytesPerSecond: 300_000 });
-  await signInByLink(page, app);
-  await openChat(page);
+  await page.goto(`${app.url}/chat/mira?serverId=${hostId}`);
+  await expect(title(page, 'Mira')).toBeVisible();
   await button(page, 'Add to the message').click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Files').click();
