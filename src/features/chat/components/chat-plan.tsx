@@ -67,9 +67,11 @@ export const ChatPlan = memo(function ChatPlan({ plan }: { plan: ChatPlanRow }) 
         ) : (
           <StepMark state={active ? 'active' : 'pending'} />
         )}
-        <Text variant="smallStrong" numberOfLines={1} flex={1}>
-          {isExpanded ? title : (active?.text ?? title)}
-        </Text>
+        <Box flex={1} align="flex-start">
+          <Text variant="smallStrong" numberOfLines={1}>
+            {isExpanded ? title : (active?.text ?? title)}
+          </Text>
+        </Box>
         <Text variant="small" tone="text3">
           {t('mobile.chat.plan.count', { done, total })}
         </Text>
@@ -104,9 +106,11 @@ const PlanStep = memo(function PlanStep({ step: { state, text } }: { step: ChatP
       <LineMark variant="body" label={stateName}>
         <StepMark state={state} />
       </LineMark>
-      <Text tone={STEP_TONES[state]} strike={state === 'done'} flex={1}>
-        {text}
-      </Text>
+      <Box flex={1} align="flex-start">
+        <Text tone={STEP_TONES[state]} strike={state === 'done'}>
+          {text}
+        </Text>
+      </Box>
     </HStack>
   );
 });
