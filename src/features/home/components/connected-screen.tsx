@@ -9,9 +9,9 @@ import {
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
-import { nextFrame } from '#/shared/lib/next-frame';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { EmptyState, ErrorState, IconButton, Screen, Skeleton } from '#/ui';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { setHomeSearchOpener } from '../model/home-search-request';
 import { ChatSwitcher } from './chat-switcher';
@@ -31,9 +31,6 @@ export function ConnectedScreen() {
   );
   const [isSwitching, setSwitching] = useState(false);
   const refreshing = useRefresh(server?.id);
-  // The chats take longer to draw than all the rest, which need not wait for them.
-  const [isFirstFrame, setFirstFrame] = useState(true);
-  useEffect(() => nextFrame(() => setFirstFrame(false)), []);
 
   useOnboardingOpener();
   useEffect(() => {
@@ -63,15 +60,16 @@ export function ConnectedScreen() {
       }
     >
       <AppUpdateNotice />
-      {!isFirstFrame &&
-        (server ? (
+      <AfterFirstFrame>
+        {server ? (
           // Nothing of one host may be left when another one is chosen.
           <HomeChatList key={server.id} server={server} {...refreshing} />
         ) : (
           <StateScroller {...refreshing}>
             <NoServer onRetry={refreshing.onRefresh} onChoose={() => setSwitching(true)} />
           </StateScroller>
-        ))}
+        )}
+      </AfterFirstFrame>
       <ChatSwitcher visible={isSwitching} onClose={() => setSwitching(false)} server={server} />
     </Screen>
   );

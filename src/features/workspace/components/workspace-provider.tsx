@@ -5,6 +5,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { setAccountListeners } from '#/team-client/links/app-connection-manager';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { connectAccount } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
 import { type AccountWorkspace, createAccountWorkspace } from '../model/account-workspace';
@@ -53,10 +54,12 @@ export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChi
     <WorkspaceContexts value={value} actions={actions}>
       <RecoveryCountdownContext value={account.recoveryCountdowns}>
         {children}
-        <PhoneSurroundings account={account} session={session} orderedServers={orderedServers} />
-        {held.servers.map(({ id, publicKey }) => (
-          <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
-        ))}
+        <AfterFirstFrame>
+          <PhoneSurroundings account={account} session={session} orderedServers={orderedServers} />
+          {held.servers.map(({ id, publicKey }) => (
+            <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
+          ))}
+        </AfterFirstFrame>
       </RecoveryCountdownContext>
     </WorkspaceContexts>
   );
