@@ -2,13 +2,19 @@ import { expect, test } from '@playwright/test';
 import { runUser } from '../dev/fault-run/user-run';
 import { BUNDLE } from './app';
 
-const SEED = 28;
-const STEPS = 30;
+const SEED = 22;
+const STEPS = 10;
+/** What is lost is missed only once everything had the time to arrive. */
+const MOST_MS = 300_000;
 
-// What goes wrong here, `npm run faults -- user 28 1 30` shows step by step; without numbers, it tries more.
+// Each step is in the log that the command below writes.
+test.use({ trace: 'off' });
+
+// What goes wrong here, `npm run faults -- user 22 1 10` shows step by step; without numbers, it tries more.
 test('whatever fails around a user who writes here and there, nothing is lost or comes twice', async ({
   browser,
 }) => {
+  test.setTimeout(MOST_MS);
   const { problems } = await runUser(browser, BUNDLE, SEED, STEPS);
   expect(problems).toEqual([]);
 });

@@ -9,7 +9,7 @@ export const START_MS = 90_000;
 /** For what a server has to do with something. It may be away for a while. */
 export const SERVER_PATIENCE = { timeout: 12_000 };
 /** One in so many touches finds the app ended. */
-const TOUCHES_OF_AN_APP = 80;
+const TOUCHES_OF_AN_APP = 40;
 
 /** Why a step came to no end, where all is well with that. */
 export class Obstacle extends Error {}

@@ -72,6 +72,7 @@ export async function runUser(
       }
     } finally {
       await mend();
+      host?.faults.clear();
     }
     log('==== calm');
     problems.push(...(await user.findProblems(log)));
