@@ -23,6 +23,11 @@ export class Faults {
     this.#waiting.push(fault);
   }
 
+  /** No request is spoilt any more. */
+  clear(): void {
+    this.#waiting.length = 0;
+  }
+
   take(path: string): RequestFault | undefined {
     const position = this.#waiting.findIndex((fault) => path.startsWith(fault.path ?? '/'));
     return position < 0 ? undefined : this.#waiting.splice(position, 1)[0];
