@@ -7,10 +7,10 @@ const STEPS = 10;
 /** What is lost is missed only once everything had the time to arrive. */
 const MOST_MS = 300_000;
 
-// Each step is in the log that the command below writes.
+// A trace would take longer than the walk. `npm run faults -- user 22 1 10` logs each step; without
+// numbers, it tries more.
 test.use({ trace: 'off' });
 
-// What goes wrong here, `npm run faults -- user 22 1 10` shows step by step; without numbers, it tries more.
 test('whatever fails around a user who writes here and there, nothing is lost or comes twice', async ({
   browser,
 }) => {
