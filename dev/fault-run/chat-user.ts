@@ -112,13 +112,16 @@ export class ChatUser implements Place {
   async tidyUp(): Promise<void> {
     if (this.#held.length === 0) return;
     const { page } = this.app;
-    await page.getByRole('button', { name: /waiting message/ }).click();
-    const rows = page.getByRole('button', { name: /Being edited/ });
-    await rows.first().click();
-    await button(page, 'Edit').click();
-    await button(page, 'Cancel editing').click();
-    await page.waitForTimeout(PATIENCE_MS);
-    await this.open();
+    try {
+      await page.getByRole('button', { name: /waiting message/ }).click();
+      const rows = page.getByRole('button', { name: /Being edited/ });
+      await rows.first().click();
+      await button(page, 'Edit').click();
+      await button(page, 'Cancel editing').click();
+      await page.waitForTimeout(PATIENCE_MS);
+    } finally {
+      await this.open();
+    }
   }
 
   get #held() {
