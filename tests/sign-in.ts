@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp } from './app';
-import { button, chatRow, chats, tab, title } from './elements';
+import { button, chatRow, chats, chooseServer, tab, title } from './elements';
 
 /** Signs the main account in, unless another is named, and waits for its chats. */
 export async function signInByLink(
@@ -14,6 +15,16 @@ export async function signInByLink(
   await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink(email));
   await button(page, 'Connect').click();
   await expect(chats(page)).toBeVisible();
+  if (!email) await stayOnStudio(page);
+}
+
+/** At the start, a server that takes its time to answer gives way to another one. */
+async function stayOnStudio(page: Page): Promise<void> {
+  const { name } = HOSTS.studio;
+  const elsewhere = page.getByRole('button', { name: new RegExp(`^Chats on (?!${name}$)`) });
+  const anyChat = page.getByRole('button', { name: /^Open the chat with [^,]+,/ });
+  await expect(anyChat.or(elsewhere).or(button(page, 'Retry')).first()).toBeVisible();
+  if (await elsewhere.isVisible()) await chooseServer(page, name);
 }
 
 /** Signs the main account in, and opens the chat with one of its agents. */
