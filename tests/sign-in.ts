@@ -20,11 +20,14 @@ export async function signInByLink(
 
 /** At the start, a server that takes its time to answer gives way to another one. */
 async function stayOnStudio(page: Page): Promise<void> {
-  const { name } = HOSTS.studio;
-  const elsewhere = page.getByRole('button', { name: new RegExp(`^Chats on (?!${name}$)`) });
+  const { studio, ...others } = HOSTS;
+  const names = Object.values(others).map(({ name }) => name);
+  const elsewhere = page.getByRole('button', {
+    name: new RegExp(`^Chats on (${names.join('|')})`),
+  });
   const anyChat = page.getByRole('button', { name: /^Open the chat with [^,]+,/ });
   await expect(anyChat.or(elsewhere).or(button(page, 'Retry')).first()).toBeVisible();
-  if (await elsewhere.isVisible()) await chooseServer(page, name);
+  if (await elsewhere.isVisible()) await chooseServer(page, studio.name);
 }
 
 /** Signs the main account in, and opens the chat with one of its agents. */

@@ -54,11 +54,11 @@ export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChi
     <WorkspaceContexts value={value} actions={actions}>
       <RecoveryCountdownContext value={account.recoveryCountdowns}>
         {children}
+        {held.servers.map(({ id, publicKey }) => (
+          <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
+        ))}
         <AfterFirstFrame>
           <PhoneSurroundings account={account} session={session} orderedServers={orderedServers} />
-          {held.servers.map(({ id, publicKey }) => (
-            <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
-          ))}
         </AfterFirstFrame>
       </RecoveryCountdownContext>
     </WorkspaceContexts>
