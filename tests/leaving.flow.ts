@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow, chats, sendToApp } from './elements';
+import { button, chatRow, chats, chooseServer, sendToApp } from './elements';
 import { signInByLink, signOut } from './sign-in';
 
 /** Everything that the browser keeps for the app, as text, by key or file. */
@@ -46,7 +46,9 @@ test('after signing out in the middle of a reply, the next account finds nothing
     return traces.filter((trace) => kept.some((entry) => entry.join().includes(trace)));
   };
   await signInByLink(page, app);
-  await chatRow(page, 'Mira').click();
+  // The next account is no member of this server.
+  await chooseServer(page, HOSTS.workshop.name);
+  await chatRow(page, 'Paper trail').click();
   await page.getByRole('textbox', { name: /^Message to / }).fill('long please');
   await button(page, 'Send').click();
   await expect(page.getByText('Monday: the launch')).toBeVisible();

@@ -73,6 +73,7 @@ test('a phone that signed in by link is signed out from another one', async ({
   await other.getByRole('button', { name: /^Browser/ }).click();
   await other.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
   await expect(other.getByRole('button', { name: /^Browser/ })).toHaveCount(0);
+  await other.context().close();
 
   await expect(title(page, 'Meet your agents'), 'the hosts turn it away at once').toBeVisible();
 });

@@ -84,7 +84,8 @@ export function conversation(agentId: string, steps: readonly Step[]): Conversat
         author: 'assistant',
         status: 'completed',
         ...(!isSystem && turns > 0 && { turnId: `${agentId}-turn-${turns}` }),
-        ...step.message,
+        // Answers are written into it, and each host answers for itself.
+        ...structuredClone(step.message),
       });
       at += BETWEEN_LINES_MS;
     }
