@@ -16,6 +16,12 @@ export const chats = (page: Page, server?: string): Locator =>
 export const chatRow = (page: Page, agent: string): Locator =>
   page.getByRole('button', { name: new RegExp(`^Open the chat with ${agent},`) });
 
+/** Opens the chat with an agent from that list. */
+export async function enterChat(page: Page, agent: string): Promise<void> {
+  await chatRow(page, agent).click();
+  await expect(title(page, agent)).toBeVisible();
+}
+
 /** Changes from one server to another, as the list of chats lets the user do. */
 export async function chooseServer(page: Page, server: string): Promise<void> {
   await chats(page).click();

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, hold, title } from './elements';
+import { button, enterChat, hold, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
-
-async function openChat(page: Page): Promise<void> {
-  await chatRow(page, 'Mira').click();
-  await expect(title(page, 'Mira')).toBeVisible();
-}
 
 async function send(page: Page, text: string): Promise<void> {
   await page.getByRole('textbox', { name: /^Message to / }).fill(text);
@@ -29,7 +24,7 @@ test('what was written while the server was away goes out after the app has ende
   app,
 }) => {
   await signInByLink(page, app);
-  await openChat(page);
+  await enterChat(page, 'Mira');
   app.platform.switches.takeHostOffline({ hostId });
   await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
   await send(page, 'Note 1');

@@ -1,18 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, chats, title } from './elements';
+import { button, chats, enterChat, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 const lea = { hostId, agentId: 'lea' };
 
 const [COPIES, FOLDING, BAGS] = [/Print 400/, /Fold them/, /Papiermöwe/];
-
-async function openChat(page: Page): Promise<void> {
-  await chatRow(page, 'Léa').click();
-  await expect(title(page, 'Léa')).toBeVisible();
-}
 
 async function openQueue(page: Page): Promise<void> {
   await page.getByRole('button', { name: /waiting message/ }).click();
@@ -50,7 +45,7 @@ const order = (app: RunningApp) => waiting(app).map(({ id }) => id);
 
 test.beforeEach(async ({ page, app }) => {
   await signInByLink(page, app);
-  await openChat(page);
+  await enterChat(page, 'Léa');
 });
 
 test('what waits for an agent is moved, handed over and deleted', async ({ page, app }) => {
@@ -122,7 +117,7 @@ test('an edit outlives the app, and a lost answer', async ({ page, app }) => {
   await expect.poll(() => waiting(app)[0]?.text).toBe('Print 500 copies.');
 
   await page.goto(app.url);
-  await openChat(page);
+  await enterChat(page, 'Léa');
   await openQueue(page);
   await openMessage(page, COPIES);
   await button(page, 'Edit').click();

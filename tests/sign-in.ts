@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp } from './app';
-import { button, chatRow, chats, chooseServer, tab, title } from './elements';
+import { button, chats, chooseServer, enterChat, tab, title } from './elements';
 
 /** Signs the main account in, unless another is named, and waits for its chats. */
 export async function signInByLink(
@@ -33,8 +33,7 @@ async function stayOnStudio(page: Page): Promise<void> {
 /** Signs the main account in, and opens the chat with one of its agents. */
 export async function openChat(page: Page, app: RunningApp, agent = 'Mira'): Promise<void> {
   await signInByLink(page, app);
-  await chatRow(page, agent).click();
-  await expect(title(page, agent)).toBeVisible();
+  await enterChat(page, agent);
 }
 
 export async function signOut(page: Page): Promise<void> {

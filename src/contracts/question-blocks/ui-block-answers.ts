@@ -1,7 +1,8 @@
 import type { PromptAnswers } from '../conversation/question-prompts';
+import { isBlank } from '../values/value-guards';
 import { uiBlockFallbackQuestions } from './ui-block-fallback';
 import type { UiFormSpec } from './ui-block-form';
-import { attempt, isBlank, labelKey, UI_BLOCK_LIMITS } from './ui-block-readers';
+import { attempt, labelKey, UI_BLOCK_LIMITS } from './ui-block-readers';
 import {
   chosenTexts,
   clip,

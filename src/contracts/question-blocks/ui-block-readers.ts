@@ -1,6 +1,7 @@
 import { areDistinct } from '../values/record-guard';
 import {
   type DynamicRecord,
+  isBlank,
   isBoolean,
   isBoundedString,
   isDynamicRecord,
@@ -86,10 +87,6 @@ export function isUiBlockId(value: unknown): value is string {
     !value.startsWith('_') &&
     !isOneOf(RESERVED_IDS, value)
   );
-}
-
-export function isBlank(text: string): boolean {
-  return !/\S/.test(text);
 }
 
 /** Labels that differ only in case and surrounding blanks count as one. */

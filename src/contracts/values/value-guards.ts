@@ -51,3 +51,5 @@ export function isRequestId(value: unknown): value is RequestId {
     ? value.length > 0 && value.length <= REQUEST_ID_LENGTH
     : Number.isSafeInteger(value);
 }
+
+export const isBlank = (text: string): boolean => !/\S/.test(text);

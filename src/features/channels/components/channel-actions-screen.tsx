@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
 import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -22,9 +22,7 @@ export function ChannelActionsScreen() {
   const { channels, pages, canCancelTasks, store } = useChannels(serverId, channelId);
   const page = pages.get(channelId);
   const channel = channels.find(({ id }) => id === channelId);
-  const online = useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
+  const online = useServerOnline(serverId);
   const members = useMobileWorkspaceSelector(
     useShallow(({ agents }) =>
       agents.filter(

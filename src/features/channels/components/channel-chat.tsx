@@ -82,10 +82,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
     browserRequests: chat.browserRequests,
   });
 
-  const scrollToLatest = async () => {
-    await new Promise(requestAnimationFrame);
-    if (listRef.current) await scrollToEnd(listRef.current);
-  };
+  const scrollToLatest = () => scrollToEnd(listRef);
   const send = async (text: string) => {
     const index = rows.filter(({ kind }) => kind === 'chat' || kind === 'outbox').length;
     const hasApprovals = rows.some(({ kind }) => kind === 'approval');

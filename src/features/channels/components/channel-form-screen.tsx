@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import type { Channel } from '#/contracts/channels/channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { Header, Screen } from '#/ui';
@@ -21,9 +21,7 @@ export function ChannelFormScreen({ create = false }: { create?: boolean }) {
     channelId: create ? `channel-${random.uuid()}` : (params.channelId ?? ''),
   }));
   const { channels, supported, store } = useChannels(serverId);
-  const online = useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
+  const online = useServerOnline(serverId);
   const listed = channels.find(({ id }) => id === channelId);
   const [lastListed, setLastListed] = useState<Channel>();
   if (listed && listed !== lastListed) setLastListed(listed);

@@ -4,6 +4,7 @@ import { useConversationVisit } from '#/features/chat/model/use-conversation-vis
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import {
   useApprovalRequests,
   useBrowserRequests,
@@ -29,9 +30,7 @@ export function useChannelChat(serverId: string, channelId: string) {
   const state = useChannels(serverId, channelId);
   const page = state.pages.get(channelId);
   const channel = state.channels.find(({ id }) => id === channelId) ?? page?.channel;
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const server = useServer(serverId);
   const hasLeft = useMobileWorkspaceSelector(
     ({ servers, serverDirectoryState }) =>
       serverDirectoryState === 'ready' && servers.every(({ id }) => id !== serverId),

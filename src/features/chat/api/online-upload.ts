@@ -8,6 +8,7 @@ import { type DovikUpload, dovikUpload, type UploadProgressEvent } from '#/nativ
 import { fileAddress, folderAddress, phoneAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import {
   decodeOnlineAttachment,
   decodeOnlineUploadBegin,
@@ -139,12 +140,4 @@ function watchTask(module: DovikUpload, taskId: string, options: UploadOptions):
     clearInterval(cancelCheck);
     subscription.remove();
   };
-}
-
-function deleteQuietly(file: string): void {
-  try {
-    files.delete(file);
-  } catch {
-    // Old ones are swept when the app starts.
-  }
 }

@@ -97,19 +97,7 @@ function PreviewContent({ entry }: { entry: CodePreviewEntry }) {
           {kind === 'markdown' && (
             <CodeDocument text={shownText} language="markdown" title={title} wrap note={note} />
           )}
-          {isShownAsFile(kind) &&
-            (file ? (
-              <FileWebPreview
-                failedText={t(
-                  kind === 'pdf'
-                    ? 'mobile.chat.preview.pdfFailed'
-                    : 'mobile.chat.preview.spreadsheetFailed',
-                )}
-                onShare={() => shareFile(file)}
-              />
-            ) : (
-              <PreviewMessage text={t('mobile.chat.attachment.unavailable')} />
-            ))}
+          {isShownAsFile(kind) && <FileWebPreview entry={entry} />}
         </Layer>
       )}
       {!isShownAsFile(kind) && (
@@ -196,8 +184,12 @@ function Layer({
 }
 
 /** Only other apps show these files. */
-function FileWebPreview({ failedText, onShare }: { failedText: string; onShare: () => void }) {
-  return <PreviewMessage text={failedText} onShare={onShare} />;
+function FileWebPreview({ entry: { kind, file } }: { entry: CodePreviewEntry }) {
+  const { t } = useText();
+  if (!file) return <PreviewMessage text={t('mobile.chat.attachment.unavailable')} />;
+  const failed =
+    kind === 'pdf' ? 'mobile.chat.preview.pdfFailed' : 'mobile.chat.preview.spreadsheetFailed';
+  return <PreviewMessage text={t(failed)} onShare={() => shareFile(file)} />;
 }
 
 async function copySource({ source, truncated, file }: CodePreviewEntry): Promise<void> {

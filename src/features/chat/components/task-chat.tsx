@@ -33,11 +33,7 @@ export function TaskChat({ agent, header, task }: Props) {
   const allAgents = useMobileWorkspaceSelector(({ agents }) => agents);
   const agents = allAgents.filter(({ serverId }) => serverId === agent.serverId);
 
-  const scrollToLatest = () => {
-    requestAnimationFrame(() => {
-      if (listRef.current) void scrollToEnd(listRef.current);
-    });
-  };
+  const scrollToLatest = () => void scrollToEnd(listRef);
   const send = async (text: string) => {
     if (await task.send(text)) scrollToLatest();
   };

@@ -1,5 +1,5 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { shareSheet } from '#/platform/share-sheet';
 
 type FileType = Pick<AttachmentSummary, 'name' | 'mimeType'>;
@@ -11,7 +11,7 @@ export async function shareAttachment(
   localFile: () => Promise<string>,
 ): Promise<void> {
   if (!(await shareSheet.isAvailable())) {
-    throw new Error(currentText().t('mobile.chat.attachment.sharingUnavailable'));
+    throw textError('mobile.chat.attachment.sharingUnavailable');
   }
   await shareSheet.shareFile({ address: await localFile(), mimeType, title: name });
 }
@@ -22,7 +22,7 @@ export async function saveAttachmentToPhotos(
 ): Promise<void> {
   const { photoAlbum } = await import('#/platform/photo-album');
   if (!(await photoAlbum.requestAccess())) {
-    throw new Error(currentText().t('mobile.chat.attachment.photosPermission'));
+    throw textError('mobile.chat.attachment.photosPermission');
   }
   await photoAlbum.add({ address: await localFile(), mimeType });
 }

@@ -7,6 +7,7 @@ import {
 } from '#/contracts/conversation/attachment-file-types';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
 import type { PickedPhoto } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
@@ -53,7 +54,7 @@ function sizeOf({ uri, size }: Pick<PickedFile, 'uri' | 'size'>): number {
   } catch {
     // It is said below.
   }
-  throw new Error(currentText().t('mobile.chat.attachment.damaged'));
+  throw textError('mobile.chat.attachment.damaged');
 }
 
 function checkSize(name: string, size: number, byteLimit: number): void {

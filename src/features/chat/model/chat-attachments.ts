@@ -3,6 +3,7 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { attachmentSizeBucket } from '#/features/analytics/model/event-catalogue';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { documentPicker } from '#/platform/document-picker';
 import { photoCamera } from '#/platform/photo-camera';
 import { photoLibrary } from '#/platform/photo-library';
@@ -190,7 +191,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       try {
         checkRoom(itemsNow());
         if (await photoCamera.requestAccess()) return true;
-        throw new Error(currentText().t('mobile.chat.attachment.cameraPermission'));
+        throw textError('mobile.chat.attachment.cameraPermission');
       } catch (error) {
         report([error]);
         return false;

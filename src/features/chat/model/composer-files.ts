@@ -3,6 +3,7 @@ import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addres
 import { sha256OfFile } from '#/platform/file-digest';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import { fileSourceFromUri } from '#/team-client/files/file-source';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { fileSegment } from './file-names';
@@ -46,11 +47,7 @@ export function isComposerFile(uri: string): boolean {
 export function deleteComposerFile(uri: string): void {
   if (!isComposerFile(uri)) return;
   const folder = parentFolder(uri);
-  try {
-    files.delete(folder === composerFolder ? uri : folder);
-  } catch {
-    // The phone empties its cache by itself.
-  }
+  deleteQuietly(folder === composerFolder ? uri : folder);
 }
 
 /** What the outbox needs to know of a composer file. */

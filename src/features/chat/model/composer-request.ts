@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import { files } from '#/platform/files';
 import type { PickedFile } from '#/platform/picked-file';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 
 export type ComposerFile = PickedFile;
 
@@ -45,11 +45,5 @@ export function takeComposerFocus(serverId: string, agentId: string): boolean {
 
 /** Deletes files that nobody needs any more. */
 export function deleteComposerFiles(unused: readonly Pick<ComposerFile, 'uri'>[]): void {
-  for (const { uri } of unused) {
-    try {
-      files.delete(uri);
-    } catch {
-      // The phone empties its cache by itself.
-    }
-  }
+  for (const { uri } of unused) deleteQuietly(uri);
 }

@@ -1,3 +1,4 @@
+import { isBlank } from '#/contracts/values/value-guards';
 import { editMentionDraft } from './mention-draft';
 
 /** A number of a list item that moved on; positions count in the text before the edit. */
@@ -30,7 +31,6 @@ function readItem(line: string): Item | null {
   return match && ({ ...match.groups, marker: match[0] } as Item);
 }
 
-const isBlank = (text: string) => !/\S/.test(text);
 const indentationOf = (line: string) => line.length - line.trimStart().length;
 
 type Fence = {

@@ -2,6 +2,7 @@ import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import type { ChatRowItem } from './chat-types';
 import { deleteComposerFile, isComposerFile } from './composer-files';
 import { mediaFileName } from './file-names';
@@ -20,13 +21,7 @@ const MEDIA_FOLDERS = ['chat-media', 'chat-videos'];
 let isEmptied = false;
 
 function deleteFolders(names: readonly string[]): void {
-  for (const name of names) {
-    try {
-      files.delete(folderAddress(files.cache, name));
-    } catch {
-      // The phone empties its cache by itself.
-    }
-  }
+  for (const name of names) deleteQuietly(folderAddress(files.cache, name));
 }
 
 /** Deletes all that hosts have sent as files. */

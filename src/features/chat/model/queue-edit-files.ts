@@ -2,6 +2,7 @@ import { textMatching } from '#/contracts/values/record-guard';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import type { ComposerAttachment, StoredQueueAttachment } from './composer-types';
 import { storedExtension } from './file-names';
 
@@ -57,12 +58,4 @@ export function restoredQueueAttachments(
     uri: fileAddress(folderOf(editId), fileName),
     sha256,
   }));
-}
-
-function deleteQuietly(address: string): void {
-  try {
-    files.delete(address);
-  } catch {
-    // It goes when the account signs out.
-  }
 }

@@ -2,6 +2,7 @@ import { router, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import {
   type AttachmentPreviewKind,
   attachmentPreviewKind,
@@ -32,7 +33,7 @@ export function useAttachmentPreview(
 
   const preview = async (shownKind: AttachmentPreviewKind) => {
     const { data: uri, error } = query.data ? query : await query.refetch();
-    if (!uri) throw error ?? new Error(currentText().t('mobile.chat.attachment.unavailable'));
+    if (!uri) throw error ?? textError('mobile.chat.attachment.unavailable');
     const entry = await readAttachmentPreview(shownKind, { uri, name, mimeType });
     // Whoever has gone on to another screen in the meantime stays there.
     if (!screen.isFocused()) return;

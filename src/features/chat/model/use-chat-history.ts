@@ -1,10 +1,8 @@
 import { useIsFocused } from 'expo-router';
 import { useLayoutEffect, useRef, useState } from 'react';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import type {
   ConversationWindow,
   WorkspaceAgent,
@@ -47,9 +45,7 @@ export function useChatHistory(
 ): ChatHistory {
   const actions = useMobileWorkspaceActions();
   const conversation = useConversation(serverId, agentId);
-  const host = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const host = useServer(serverId);
   const isOnline = showsOnline(host);
   const [hasFailed, setFailed] = useState(false);
   const [focus, setFocus] = useState<FocusTarget | null>(

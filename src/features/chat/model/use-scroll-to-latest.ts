@@ -28,7 +28,13 @@ async function glideToEnd(list: LegendListRef): Promise<void> {
 }
 
 /** From then on the list stays at its end, whatever grows, until the user scrolls. */
-export async function scrollToEnd(list: LegendListRef): Promise<void> {
+export async function scrollToEnd(list: RefObject<LegendListRef | null>): Promise<void> {
+  // What has just been added is there with the next frame.
+  await nextFrame();
+  if (list.current) await settleAtEnd(list.current);
+}
+
+async function settleAtEnd(list: LegendListRef): Promise<void> {
   const { distanceFromEnd, isFollowingEnd, scrollLength } = list.getState();
   // The list then stays there by itself, and would take a push for the user's.
   if (isFollowingEnd) return;
@@ -54,7 +60,6 @@ export function useScrollToLatest(
       // Without a network, the chat stays where it is.
       return;
     }
-    await nextFrame();
-    if (listRef.current) await scrollToEnd(listRef.current);
+    await scrollToEnd(listRef);
   };
 }

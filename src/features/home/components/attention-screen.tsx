@@ -21,6 +21,7 @@ import {
   Segmented,
   Skeleton,
 } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useClearAttention, useOpenAttentionItem } from '../api/attention-actions';
@@ -29,7 +30,6 @@ import { withVisited } from '../model/tab-frames';
 import { useAttentionItems } from '../model/use-attention-items';
 import { AttentionCard } from './attention-card';
 import { ChooseServer } from './choose-server';
-import { LoadFailedNote } from './load-failed-note';
 import { TabStatus } from './tab-status';
 
 const TABS: readonly AttentionTab[] = ['needsYou', 'problems', 'updates'];

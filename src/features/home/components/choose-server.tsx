@@ -1,8 +1,8 @@
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
 import { EmptyState, Skeleton } from '#/ui';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { openPage } from '../model/open-page';
 
 /** Stands in a tab that is about one server while there is none, or none is chosen. */
 export function ChooseServer({ glyph }: { glyph: IconGlyph }) {

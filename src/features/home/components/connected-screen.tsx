@@ -6,6 +6,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
@@ -26,9 +27,7 @@ export function ConnectedScreen() {
   const { t } = useText();
   const activeServer = useMobileWorkspaceSelector((workspace) => workspace.activeServer);
   // Another server stands in while none is chosen.
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === activeServer.id),
-  );
+  const server = useServer(activeServer.id);
   const [isSwitching, setSwitching] = useState(false);
   const refreshing = useRefresh(server?.id);
 

@@ -1,14 +1,15 @@
 import { LegendList } from '@legendapp/list/react-native';
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet, Button, EmptyState, Note, Segmented, Skeleton } from '#/ui';
-import { PullToRefresh } from '#/ui/blocks/pull-to-refresh';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { PulledList } from '#/ui/blocks/pulled-list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SPACE } from '#/ui/tokens';
 import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
@@ -17,7 +18,6 @@ import { openChat } from '../model/open-chat';
 import { useChatActions } from '../model/use-chat-actions';
 import { type HomeChats, useHomeChats } from '../model/use-home-chats';
 import { HomeChatCell, type HomeChatHandlers } from './home-chat-rows';
-import { LoadFailedNote } from './load-failed-note';
 import { StateScroller } from './state-scroller';
 import { StoryStrip } from './story-strip';
 
@@ -79,62 +79,57 @@ function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
     haptics.selection();
     setFilter(chosen);
   };
-  const pull = { refreshing, onRefresh };
-  const list = (
-    <LegendList
-      style={styles.list}
-      contentContainerStyle={styles.content}
-      data={rows}
-      keyExtractor={homeChatKey}
-      getItemType={({ kind }) => kind}
-      // Rows that stay have to learn that they are no longer the first or the last.
-      extraData={lastIndex}
-      renderItem={({ item, index }: { item: HomeChat; index: number }) => (
-        <HomeChatCell
-          chat={item}
-          first={index === 0}
-          last={index === lastIndex}
-          handlers={handlers}
+  return (
+    <PulledList refreshing={refreshing} onRefresh={onRefresh}>
+      {(refreshControl) => (
+        <LegendList
+          style={styles.list}
+          contentContainerStyle={styles.content}
+          data={rows}
+          keyExtractor={homeChatKey}
+          getItemType={({ kind }) => kind}
+          // Rows that stay have to learn that they are no longer the first or the last.
+          extraData={lastIndex}
+          renderItem={({ item, index }: { item: HomeChat; index: number }) => (
+            <HomeChatCell
+              chat={item}
+              first={index === 0}
+              last={index === lastIndex}
+              handlers={handlers}
+            />
+          )}
+          recycleItems
+          estimatedItemSize={ESTIMATED_ROW}
+          refreshControl={refreshControl}
+          ListHeaderComponent={
+            <>
+              <StoryStrip home={home} serverId={server.id} handlers={handlers} />
+              <Segmented
+                items={FILTERS.map((key) => ({ key, label: t(`mobile.home.chats.filter.${key}`) }))}
+                value={filter}
+                onChange={choose}
+              />
+              {!showsOnline(server) && !server.initialConnectionPending && (
+                <ServerLinkNote server={server} />
+              )}
+              <ListErrors home={home} onRetry={onRefresh} />
+            </>
+          }
+          ListEmptyComponent={
+            <EmptyState
+              glyph={GLYPHS.message2}
+              title={t(
+                filter === 'unread'
+                  ? 'mobile.home.chats.emptyUnread'
+                  : 'mobile.home.chats.emptyFilter',
+              )}
+            />
+          }
         />
       )}
-      recycleItems
-      estimatedItemSize={ESTIMATED_ROW}
-      refreshControl={PULLS_INSIDE ? <PullToRefresh {...pull} /> : undefined}
-      ListHeaderComponent={
-        <>
-          <StoryStrip home={home} serverId={server.id} handlers={handlers} />
-          <Segmented
-            items={FILTERS.map((key) => ({ key, label: t(`mobile.home.chats.filter.${key}`) }))}
-            value={filter}
-            onChange={choose}
-          />
-          {!showsOnline(server) && !server.initialConnectionPending && (
-            <ServerLinkNote server={server} />
-          )}
-          <ListErrors home={home} onRetry={onRefresh} />
-        </>
-      }
-      ListEmptyComponent={
-        <EmptyState
-          glyph={GLYPHS.message2}
-          title={t(
-            filter === 'unread' ? 'mobile.home.chats.emptyUnread' : 'mobile.home.chats.emptyFilter',
-          )}
-        />
-      }
-    />
-  );
-  return PULLS_INSIDE ? (
-    list
-  ) : (
-    <PullToRefresh {...pull} style={styles.list}>
-      {list}
-    </PullToRefresh>
+    </PulledList>
   );
 }
-
-/** In a browser, the gesture belongs to what stands around a list. */
-const PULLS_INSIDE = Platform.OS !== 'web';
 
 type NoChatsProps = { server: WorkspaceServer; home: HomeChats; onRetry: () => void };
 

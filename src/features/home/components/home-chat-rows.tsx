@@ -11,9 +11,10 @@ import {
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Avatar, Chip, Row } from '#/ui';
+import { ListCell } from '#/ui/blocks/list-cell';
 import type { HomeChat } from '../model/home-types';
 import { useWaitingChannel } from '../model/use-waiting-channel';
-import { ListCell, Story } from './home-list-cells';
+import { Story } from './home-list-cells';
 
 export type HomeChatHandlers = {
   onOpen: (chat: HomeChat) => void;

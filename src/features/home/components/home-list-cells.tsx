@@ -1,37 +1,17 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppMark, Divider, HStack, Icon, Press, PressScale, Text, themedStyles } from '#/ui';
+import { AppMark, HStack, Icon, Press, PressScale, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 
 const STORY_WIDTH = SIZES.avatar + SPACE.l;
 
-const useStyles = themedStyles((colors) =>
-  StyleSheet.create({
-    cell: {
-      marginHorizontal: SPACE.gutter,
-      borderColor: colors.border,
-      borderLeftWidth: SIZES.hairline,
-      borderRightWidth: SIZES.hairline,
-      backgroundColor: colors.surface,
-      overflow: 'hidden',
-    },
-    first: {
-      borderTopWidth: SIZES.hairline,
-      borderTopLeftRadius: RADII.list,
-      borderTopRightRadius: RADII.list,
-    },
-    last: {
-      borderBottomWidth: SIZES.hairline,
-      borderBottomLeftRadius: RADII.list,
-      borderBottomRightRadius: RADII.list,
-    },
-    title: { flex: 1, minWidth: 0, outlineOffset: SPACE.xs, borderRadius: RADII.s },
-    shrinking: { flexShrink: 1 },
-    story: { width: STORY_WIDTH, alignItems: 'center', gap: SPACE.xs },
-    storyLabel: { width: STORY_WIDTH },
-  }),
-);
+const styles = StyleSheet.create({
+  title: { flex: 1, minWidth: 0, outlineOffset: SPACE.xs, borderRadius: RADII.s },
+  shrinking: { flexShrink: 1 },
+  story: { width: STORY_WIDTH, alignItems: 'center', gap: SPACE.xs },
+  storyLabel: { width: STORY_WIDTH },
+});
 
 export type SwitcherHeaderProps = {
   title: string;
@@ -45,7 +25,6 @@ export type SwitcherHeaderProps = {
 /** A header whose title opens something to choose from. */
 export function SwitcherHeader(props: SwitcherHeaderProps) {
   const { title, subtitle, onPressTitle, titleLabel, right } = props;
-  const styles = useStyles();
   return (
     <HStack gap="m" pt="s" pb="ml" px="gutter" minHeight={SIZES.headerMinHeight}>
       <Press
@@ -81,19 +60,6 @@ export function SwitcherHeader(props: SwitcherHeaderProps) {
   );
 }
 
-export type ListCellProps = { first: boolean; last: boolean; children?: ReactNode };
-
-/** One row of a list that is drawn row by row: together they look like one card. */
-export const ListCell = memo(function ListCell({ first, last, children }: ListCellProps) {
-  const styles = useStyles();
-  return (
-    <View style={[styles.cell, first && styles.first, last && styles.last]}>
-      {!first && <Divider />}
-      {children}
-    </View>
-  );
-});
-
 export type StoryProps = {
   avatar: ReactNode;
   label: string;
@@ -105,7 +71,6 @@ export type StoryProps = {
 /** A round picture with its name, in a strip of others. */
 export const Story = memo(function Story(props: StoryProps) {
   const { avatar, label, accessibilityLabel = label, onPress, onLongPress } = props;
-  const styles = useStyles();
   return (
     <PressScale
       accessibilityRole="button"

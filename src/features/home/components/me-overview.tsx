@@ -14,6 +14,7 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
 import {
   ActivityRings,
   Icon,
@@ -28,7 +29,6 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 import type { RingValue } from '../model/home-types';
-import { openPage } from '../model/open-page';
 import { useDayCalendar, useToday } from '../model/use-today';
 import { ComputerRows, ComputerSection } from './me-rows';
 

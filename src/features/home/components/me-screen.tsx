@@ -7,9 +7,9 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
 import { Avatar, Chip, Header, ProfileHero, Screen, SectionLabel } from '#/ui';
 import { SIZES } from '#/ui/tokens';
-import { openPage } from '../model/open-page';
 import { AccountRows } from './me-account-rows';
 import { AppRows } from './me-app-rows';
 import { ServerArea } from './me-overview';

@@ -6,9 +6,9 @@ import { serverStatusLabel, showsOnline } from '#/features/workspace/model/hosts
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
 import { Carousel, SectionLabel, ServerCard } from '#/ui';
 import type { ColorToken } from '#/ui/tokens';
-import { openPage } from '../model/open-page';
 
 export function serverTone(server: WorkspaceServer): ColorToken {
   if (showsOnline(server)) return 'ok';

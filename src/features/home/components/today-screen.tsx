@@ -5,6 +5,7 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
 import {
   BigStat,
   ErrorState,
@@ -20,14 +21,13 @@ import {
   Segmented,
   Skeleton,
 } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { TodayRow } from '../model/home-types';
-import { openPage } from '../model/open-page';
 import { withVisited } from '../model/tab-frames';
 import { type TodayTab, todayRowKey } from '../model/today-rows';
 import { useTodayList } from '../model/use-today-list';
 import { ChooseServer } from './choose-server';
-import { LoadFailedNote } from './load-failed-note';
 import { TabStatus } from './tab-status';
 import { TodayRowItem } from './today-row-item';
 

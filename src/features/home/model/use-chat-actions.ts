@@ -8,6 +8,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
@@ -88,9 +89,7 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
 function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) {
   const { t } = useText();
   const serverId = chat ? hostOf(chat) : '';
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const server = useServer(serverId);
   const hasSections = useMobileWorkspaceSelector(
     ({ sidebarByServer }) => !!sidebarByServer.get(serverId)?.layout,
   );

@@ -3,6 +3,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { donateShareTarget } from '#/features/share/model/share-extension-session';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { random } from '#/platform/random';
 import { reportMobileNotification } from '#/shared/lib/failure-alert';
 import { type DeliveryWorkspace, deliverOutboxMessage } from '../api/deliver-outbox-message';
@@ -49,7 +50,7 @@ function createOutbox(storage: OutboxStorage | null): AccountOutbox {
       randomId: random.uuid,
       async deliver(message, delivery) {
         if (!currentWorkspace) {
-          throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+          throw textError('mobile.workspace.error.transportNotReady');
         }
         const delivered = await deliverOutboxMessage(currentWorkspace, message, delivery);
         suggestChat(currentWorkspace(), message.target);

@@ -8,7 +8,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { RequestLane } from '#/team-client/links/link-types';
@@ -66,9 +66,7 @@ export function useRoutineCalendar(
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const owners = useRoutineCalendarOwners(serverId);
-  const isOnline = useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
+  const isOnline = useServerOnline(serverId);
 
   /** Without its runs, which belong to another time. */
   const newestRoutines = (): RoutineCalendar | undefined => {

@@ -13,18 +13,15 @@ import {
   validSpendCapSettings,
 } from '#/contracts/team-protocol/features/spend-cap-v1';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
-import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import type { OneHostRequest } from '../model/use-host-request';
 
 // What the agents of a host may spend, and when they have to be quiet.
 
-const failure = (key: MobileKey) => new Error(currentText().t(key));
-
 function readable<Snapshot>(decode: (answer: unknown) => Snapshot | null): Decoder<Snapshot> {
   return (answer) => {
     const snapshot = decode(answer);
-    if (snapshot === null) throw failure('mobile.appPage.malformedAnswer');
+    if (snapshot === null) throw textError('mobile.appPage.malformedAnswer');
     return snapshot;
   };
 }
@@ -39,7 +36,7 @@ export async function updateSpendCap(
   request: OneHostRequest,
   settings: SpendCapSettings,
 ): Promise<SpendCapSnapshot> {
-  if (!validSpendCapSettings(settings)) throw failure('mobile.appPage.spendCap.invalid');
+  if (!validSpendCapSettings(settings)) throw textError('mobile.appPage.spendCap.invalid');
   const { capCents, warnAtPercent, hardStop } = settings;
   const body = { capCents, warnAtPercent, hardStop };
   return request('POST', SPEND_CAP_ROUTES.update, spendCap, body);
@@ -52,7 +49,7 @@ export async function updateQuietHours(
   request: OneHostRequest,
   settings: QuietHoursSettings,
 ): Promise<QuietHoursSnapshot> {
-  if (!validQuietHoursSettings(settings)) throw failure('mobile.appPage.quietHours.invalid');
+  if (!validQuietHoursSettings(settings)) throw textError('mobile.appPage.quietHours.invalid');
   const { enabled, start, end, days } = settings;
   const body = { enabled, start, end, days: [...days] };
   return request('POST', QUIET_HOURS_ROUTES.update, quietHours, body);

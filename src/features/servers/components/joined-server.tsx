@@ -1,6 +1,6 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useLiveServerRecovery } from '#/features/workspace/model/hosts/recovery-countdowns';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
@@ -11,9 +11,7 @@ import { SIZES } from '#/ui/tokens';
 /** The user is a member: shows how the connection to the host is coming along. */
 export function JoinedServer({ serverId, onDone }: { serverId: string; onDone: () => void }) {
   const { t, sourceText } = useText();
-  const server = useLiveServerRecovery(
-    useMobileWorkspaceSelector(({ servers }) => servers.find(({ id }) => id === serverId)),
-  );
+  const server = useLiveServerRecovery(useServer(serverId));
   const isOnline = showsOnline(server);
   const title = t(isOnline ? 'mobile.server.join.connected' : 'mobile.server.join.accepted');
   const message = server?.connectionMessage;

@@ -19,7 +19,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isOneOf } from '#/contracts/values/value-guards';
 import { runTeamRequest } from '#/features/workspace/model/team-request';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import {
   cancelProviderCodeLogin,
@@ -54,7 +54,7 @@ import { providerRoutes } from './provider-routes';
 
 export type ProviderAdmin = ReturnType<typeof createProviderAdmin>;
 
-const signInRefusal = () => new Error(currentText().t('mobile.server.providers.signInUnsupported'));
+const signInRefusal = () => textError('mobile.server.providers.signInUnsupported');
 
 /** What the user changes about the AI providers of one host, as it was able to when this is made. */
 export function createProviderAdmin(api: TeamApiFunction, capabilities: readonly string[]) {

@@ -4,19 +4,19 @@ import { useState } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
-import { LoadFailedNote } from '#/features/home/components/load-failed-note';
-import { openPage } from '#/features/home/model/open-page';
 import { useWorkflowCommands } from '#/features/workflows/model/use-workflow-commands';
 import {
   useWorkflowList,
   type WorkflowListState,
 } from '#/features/workflows/model/use-workflow-list';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
   ActionSheet,
@@ -29,6 +29,7 @@ import {
   Segmented,
   Skeleton,
 } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { serverThreadsNotice, threadListLines, workflowLine } from '../model/server-threads';
 import { plainTaskTitle } from '../model/task-rules';
@@ -52,9 +53,7 @@ export function ServerTasksScreen() {
     serverId?: string;
     agentId?: string;
   }>();
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const server = useServer(serverId);
   const lists = useServerTasks(serverId, { agentId });
   const { agents, tasks, online, supported } = lists;
   const reads = useServerThreadReads(serverId, tasks);
@@ -170,9 +169,7 @@ function useNotice(
   agentId: string | undefined,
   { supported, agents, tasks }: ServerTasks,
 ): MobileKey | null {
-  const server = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const server = useServer(serverId);
   const knowsServers = useMobileWorkspaceSelector(
     ({ serverDirectoryState }) => serverDirectoryState === 'ready',
   );

@@ -1,19 +1,17 @@
 import { LegendList } from '@legendapp/list/react-native';
 import type { ReactElement } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { ListCell } from '#/features/home/components/home-list-cells';
 import { useText } from '#/i18n/text-bundle';
 import { SectionLabel } from '#/ui';
-import { PullToRefresh } from '#/ui/blocks/pull-to-refresh';
+import { ListCell } from '#/ui/blocks/list-cell';
+import { PulledList } from '#/ui/blocks/pulled-list';
 import { SPACE } from '#/ui/tokens';
 import type { ThreadListLine } from '../model/server-threads';
 import { TaskRow } from './task-row';
 import { WorkflowListRow } from './workflow-list-row';
 
 const ESTIMATED_ROW = 64;
-/** In a browser, the gesture belongs to what stands around a list. */
-const PULLS_INSIDE = Platform.OS !== 'web';
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
@@ -41,29 +39,26 @@ type Props = {
 
 /** Threads and workflows, drawn line by line: a server may have very many. */
 export function ThreadList({ lines, agentNames, handlers, header, ...pull }: Props) {
-  const list = (
-    <LegendList
-      style={styles.list}
-      contentContainerStyle={styles.content}
-      data={lines}
-      keyExtractor={({ key }) => key}
-      getItemType={({ kind }) => kind}
-      extraData={agentNames}
-      renderItem={({ item }: { item: ThreadListLine }) => (
-        <Line line={item} agentNames={agentNames} handlers={handlers} />
+  return (
+    <PulledList {...pull}>
+      {(refreshControl) => (
+        <LegendList
+          style={styles.list}
+          contentContainerStyle={styles.content}
+          data={lines}
+          keyExtractor={({ key }) => key}
+          getItemType={({ kind }) => kind}
+          extraData={agentNames}
+          renderItem={({ item }: { item: ThreadListLine }) => (
+            <Line line={item} agentNames={agentNames} handlers={handlers} />
+          )}
+          recycleItems
+          estimatedItemSize={ESTIMATED_ROW}
+          refreshControl={refreshControl}
+          ListHeaderComponent={header}
+        />
       )}
-      recycleItems
-      estimatedItemSize={ESTIMATED_ROW}
-      refreshControl={PULLS_INSIDE ? <PullToRefresh {...pull} /> : undefined}
-      ListHeaderComponent={header}
-    />
-  );
-  return PULLS_INSIDE ? (
-    list
-  ) : (
-    <PullToRefresh {...pull} style={styles.list}>
-      {list}
-    </PullToRefresh>
+    </PulledList>
   );
 }
 

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
+import { isBlank } from '#/contracts/values/value-guards';
 import type { ChatRowItem } from '#/features/chat/model/chat-types';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 
@@ -15,8 +16,6 @@ export type UnsentMessage = {
 
 /** By the thread. They outlive its screen: whoever comes back finds what was not sent. */
 const unsentMessages = new Map<string, readonly UnsentMessage[]>();
-
-const isBlank = (text: string) => !/\S/.test(text);
 
 /** How often the user has said something in a thread, counting what waits there. */
 export function timesSaid(
@@ -37,8 +36,6 @@ export function timesSaid(
   const waiting = task?.queuedMessages.filter((message) => message.text.trim() === preview) ?? [];
   return said.length + waiting.length;
 }
-
-export type ThreadDraft = ReturnType<typeof createThreadDraft>;
 
 /**
  * What is written in the composer of a thread. A text that could not be sent comes back as soon as nothing

@@ -7,7 +7,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { RequestLane } from '#/team-client/links/link-types';
@@ -62,9 +62,7 @@ export function useServerTasks(
       ),
     ),
   );
-  const online = useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
+  const online = useServerOnline(serverId);
   const supported = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
 
   const { tasks, settled, failed, fetching } = useQueries({

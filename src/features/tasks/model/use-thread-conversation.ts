@@ -10,6 +10,7 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { readAgentTasks, readTaskConversation } from './task-reads';
@@ -26,9 +27,7 @@ export function useThreadConversation(
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const userId = useMobileSession().session?.user.id;
-  const host = useMobileWorkspaceSelector(({ servers }) =>
-    servers.find(({ id }) => id === serverId),
-  );
+  const host = useServer(serverId);
   const canUseTasks = useMobileWorkspaceSelector((workspace) => workspace.canUseTasks(serverId));
   const viewOnly = useAgentViewOnly(serverId, agentId);
   const online = showsOnline(host);

@@ -6,7 +6,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
 export type WorkflowListState = {
@@ -17,9 +17,7 @@ export type WorkflowListState = {
 };
 
 function useWorkflowsAvailable(serverId: string) {
-  const online = useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
+  const online = useServerOnline(serverId);
   const supported = useMobileWorkspaceSelector(({ canUseWorkflows }) => canUseWorkflows(serverId));
   return { online, supported, ready: online && supported };
 }

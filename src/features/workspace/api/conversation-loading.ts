@@ -1,6 +1,6 @@
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { decodeConversationPage } from '#/team-client/requests/conversation-pages';
 import type { ConversationStore, HostRequest, HostRequestOptions } from '../model/workspace-types';
 import type { ConversationActions } from '../model/workspace-value-types';
@@ -53,7 +53,7 @@ export function createConversationLoading(needs: Needs): ConversationLoading {
 
   function hostOf(serverId: string | undefined): string {
     const host = serverId ?? needs.activeServerId();
-    if (!host) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+    if (!host) throw textError('mobile.workspace.error.transportNotReady');
     return host;
   }
 

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../model/account-workspace';
 import type { QueryScope } from '../model/query-keys';
@@ -23,7 +23,7 @@ export function createHostRequestContext(
     onUploadProgress,
     options,
   ) => {
-    if (!serverId) throw new Error(currentText().t('mobile.workspace.error.transportNotReady'));
+    if (!serverId) throw textError('mobile.workspace.error.transportNotReady');
     const sent = { ...options, body, upload, onUploadProgress };
     return sendTeamRequest(manager, serverId, method, route, decode, sent);
   };

@@ -2,8 +2,7 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { HOST_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/host-admin-v1';
 import { HOST_KEY_ROTATION_CAPABILITY } from '#/contracts/team-protocol/features/host-key-rotation-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { ClockTimer } from '#/team-client/clock';
 import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -34,8 +33,6 @@ type Needs = {
   /** By host, what connects it anew. */
   serverReloads: ReadonlyMap<string, () => void>;
 };
-
-const refusal = (key: MobileKey) => new Error(currentText().t(key));
 
 /** How users join, leave, choose and arrange their hosts. */
 export function createMembershipActions(needs: Needs): MembershipActions & { dispose(): void } {
@@ -75,7 +72,7 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
     async leaveServer(serverId) {
       const server = serverOf(held, serverId);
       if (!server || server.role === 'owner') {
-        throw refusal('mobile.workspace.error.leaveOwnServer');
+        throw textError('mobile.workspace.error.leaveOwnServer');
       }
       await runTeamEffect(accountDirectory.leaveHost(serverId, server.membershipId));
       hosts.forget(serverId);
@@ -83,7 +80,7 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
 
     async removeServer(serverId) {
       if (serverOf(held, serverId)?.role !== 'owner') {
-        throw refusal('mobile.workspace.error.removeOwnedServerOnly');
+        throw textError('mobile.workspace.error.removeOwnedServerOnly');
       }
       await runTeamEffect(accountDirectory.removeOwnedHost(serverId));
       hosts.forget(serverId);
@@ -92,7 +89,7 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
     async updateServerIdentity(serverId, identity) {
       const server = serverOf(held, serverId);
       if (!canAdministerServer(server?.role)) {
-        throw refusal('mobile.server.settings.identityNotAllowed');
+        throw textError('mobile.server.settings.identityNotAllowed');
       }
       requireServerCapability(
         context,
@@ -108,7 +105,7 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
 
     async rotateServerKey(serverId) {
       if (serverOf(held, serverId)?.role !== 'owner') {
-        throw refusal('mobile.server.settings.keyOwnerOnly');
+        throw textError('mobile.server.settings.keyOwnerOnly');
       }
       requireServerCapability(
         context,

@@ -6,8 +6,8 @@ import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/fe
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';
-import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
 import { readAgentAnalytics } from '#/team-client/requests/agent-analytics';
 import { conversationMessageId } from '#/team-client/requests/conversation-pages';
@@ -45,8 +45,6 @@ type Needs = {
 
 type Sending = Pick<ConversationActions, 'sendMessage' | 'uploadAttachment' | 'discardAttachment'>;
 
-const refusal = (key: MobileKey) => new Error(currentText().t(key));
-
 /** What users do with agents. Each action looks at the workspace as it is when the action runs. */
 export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
   const { context, held, liveState, conversationStore, closeRequest } = needs;
@@ -54,7 +52,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
 
   function requireAgent(agentId: string, serverId: string | null | undefined): string {
     if (serverId && agentOf(held, agentId, serverId)) return serverId;
-    throw refusal('mobile.workspace.error.agentUnavailableOnHost');
+    throw textError('mobile.workspace.error.agentUnavailableOnHost');
   }
 
   /** Another host may have an agent with the same id: who knows the host names it. */
@@ -62,7 +60,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     const { agents, activeServerId } = held.getState();
     const hosts = agents.filter(({ id }) => id === agentId).map((agent) => agent.serverId);
     const host = serverId ?? hosts.find((id) => id === activeServerId) ?? hosts[0];
-    if (!host) throw refusal('mobile.workspace.error.agentUnavailable');
+    if (!host) throw textError('mobile.workspace.error.agentUnavailable');
     return host;
   }
 
@@ -102,7 +100,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
 
     async createAgent({ provider, model, reasoningEffort, ...input }) {
       const serverId = held.getState().activeServerId;
-      if (!serverId) throw refusal('mobile.workspace.error.transportNotReady');
+      if (!serverId) throw textError('mobile.workspace.error.transportNotReady');
       const choosesModel =
         provider && model && serverHas(context, serverId, TEAM_AGENT_CREATE_MODEL_CAPABILITY);
       const { name, description, avatarSeed, avatarHue, initialMessage } = input;
@@ -160,7 +158,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
 
     async loadAgentAnalytics(query, serverId) {
       if (!agentOf(held, query.agentId, serverId)) {
-        throw refusal('mobile.workspace.error.agentNotOnHost');
+        throw textError('mobile.workspace.error.agentNotOnHost');
       }
       const advertised = advertisedCapabilities(capabilities, serverId);
       return runTeamRequest(readAgentAnalytics(teamApi(serverId), advertised, query));
@@ -174,7 +172,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       }
       if (!showsOnline(serverOf(held, serverId))) {
-        throw refusal('mobile.workspace.error.approvalOffline');
+        throw textError('mobile.workspace.error.approvalOffline');
       }
       const { agentId } = approval;
       const closed = {
@@ -207,7 +205,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
           sameRequestId(questionPrompt.requestId, requestId),
       );
       if (!isOpen || !agentOf(held, agentId, serverId) || !showsOnline(serverOf(held, serverId))) {
-        throw refusal('mobile.workspace.error.formUnavailable');
+        throw textError('mobile.workspace.error.formUnavailable');
       }
       await answer(
         serverId,

@@ -7,6 +7,7 @@ import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { base64ToBytes } from '#/contracts/values/base64';
 import { fileAddress, fileName, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
 
 // The photos of agents, in a folder for each host and agent. The address that a host gives for a photo
 // carries its version, which tells whether the file is still the right one.
@@ -119,17 +120,9 @@ export async function agentAvatarDataUrl(address: string): Promise<string> {
 }
 
 export function deleteServerAvatars(serverId: string): void {
-  deleteFolder(folderAddress(root(), nameFor(serverId)));
+  deleteQuietly(folderAddress(root(), nameFor(serverId)));
 }
 
 export function deleteAgentAvatars(): void {
-  deleteFolder(root());
-}
-
-function deleteFolder(address: string): void {
-  try {
-    files.delete(address);
-  } catch {
-    // The phone empties its cache itself.
-  }
+  deleteQuietly(root());
 }

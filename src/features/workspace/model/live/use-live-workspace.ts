@@ -2,7 +2,7 @@ import { useMemo, useSyncExternalStore } from 'react';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { agentBrowserTab, agentBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
-import { showsOnline } from '../hosts/server-records';
+import { useServerOnline } from '../hosts/use-server';
 import type {
   AgentActivity,
   AgentWaitReason,
@@ -41,16 +41,10 @@ export function usePersonalAttention(serverId: string): PersonalAttention {
   );
 }
 
-/** What was known of a host before it went offline may no longer be so. */
-function useOnline(serverId: string): boolean {
-  return useMobileWorkspaceSelector(({ servers }) =>
-    showsOnline(servers.find(({ id }) => id === serverId)),
-  );
-}
-
 /** Undefined for an agent that is idle, or on a host that is not online. */
 export function useAgentActivity(serverId: string, agentId: string): AgentActivity | undefined {
-  const isOnline = useOnline(serverId);
+  // What was known of a host before it went offline may no longer be so.
+  const isOnline = useServerOnline(serverId);
   return useLive(({ activityByServer }) =>
     isOnline ? activityByServer.get(serverId)?.get(agentId) : undefined,
   );
@@ -70,7 +64,7 @@ const waitingIn = (activities: AgentActivities) =>
 
 /** The same set until an agent begins or ends to wait. */
 export function useWaitingAgentIds(serverId: string): ReadonlySet<string> {
-  const isOnline = useOnline(serverId);
+  const isOnline = useServerOnline(serverId);
   // Compared as a text, since the agents' other activities change all the time.
   const ids = useLive(({ activityByServer }) =>
     JSON.stringify(

@@ -1,5 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
-import { Button, HStack, Note } from '#/ui';
+import { HStack } from '../primitives/box';
+import { Note } from './cards';
+import { Button } from './controls';
 
 /** Above rows that are shown although others could not be loaded. */
 export function LoadFailedNote({ text, onRetry }: { text: string; onRetry: () => void }) {
