@@ -47,8 +47,9 @@ export class ThreadUser implements Place {
     },
     'rename the thread': async () => {
       const { app } = this;
-      const taskId = this.#taskId;
       await this.#openActions();
+      // A new thread has its address by now.
+      const taskId = this.#taskId;
       await app.press('Rename');
       // A sheet keeps the keyboard until it has gone.
       await button(app.page, 'Archive').waitFor({ state: 'hidden' });
