@@ -94,6 +94,39 @@ test('who waits is answered here, while another device does the same', async ({ 
   await expect(ferry.locator('..')).toContainText('Cancelled');
 });
 
+test('an older question leaves alone what is being answered', async ({ page, app }) => {
+  const { switches } = app.platform;
+  const where = { hostId, channelId: 'words' };
+  switches.fillChannel({ ...where, count: 60 });
+  const asking = { ...where, agentId: 'yulia', email: 'ben@example.com' };
+  switches.writeInChannel({ ...asking, text: 'questions, please' });
+  await openChannel(page, app, 'words');
+  await page.getByText('Skip').click();
+  await expect(page.getByText('2 of 3')).toBeVisible();
+  const older = page.getByText('ボタンの文字はどちらにしますか？');
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -1500);
+    await expect(older).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  await button(page, 'Go to the latest message').click();
+  await expect(page.getByText('2 of 3')).toBeInViewport();
+});
+
+test('a page gets its password in the channel, and a draft stays', async ({ page, app }) => {
+  await openChannel(page, app, 'launch');
+  const asking = { hostId, channelId: 'launch', agentId: 'mira', email: 'ben@example.com' };
+  await input(page).fill('I know the');
+  app.platform.switches.writeInChannel({ ...asking, text: 'password, please' });
+  const card = page.getByRole('group', { name: 'Password' });
+  await expect(card).toContainText('Asked by Mira');
+  await app.look('channel-password');
+  await page.getByRole('textbox', { name: 'Password' }).fill('ahoy');
+  await page.keyboard.press('Enter');
+  await expect(input(page)).toHaveValue('I know the');
+  await expect(inChannel(page, 'Thanks, I take over again.')).toBeVisible();
+});
+
 test('who reads stays where they are, and has read only what they saw', async ({ page, app }) => {
   await openChannel(page, app, 'launch');
   const { switches } = app.platform;
@@ -112,6 +145,10 @@ test('who reads stays where they are, and has read only what they saw', async ({
   await page.waitForTimeout(2000);
   expect(await place()).toBe(before);
   expect(unreadCount(app, 'launch')).toBeGreaterThan(0);
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online')).toBeVisible();
+  expect(await place()).toBe(before);
+  switches.bringHostBack({ hostId });
 
   await button(page, 'Go to the latest message').click();
   await expect(inChannel(page, 'Who has the key?')).toBeVisible();

@@ -7,6 +7,7 @@ import { useText } from '#/i18n/text-bundle';
 import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelTasksNeedingAction } from '../model/channel-tasks';
+import { useChannelObstacle } from '../model/use-channel-obstacle';
 import { useChannelTaskCommands } from '../model/use-channel-task-commands';
 import { useChannels } from '../model/use-channels';
 import { ChannelTaskActions } from './channel-task-actions';
@@ -23,6 +24,7 @@ export function ChannelActionsScreen() {
   const page = pages.get(channelId);
   const channel = channels.find(({ id }) => id === channelId);
   const online = useServerOnline(serverId);
+  const obstacle = useChannelObstacle(serverId, channelId);
   const members = useMobileWorkspaceSelector(
     useShallow(({ agents }) =>
       agents.filter(
@@ -63,6 +65,7 @@ export function ChannelActionsScreen() {
       header={<Header title={t('mobile.app.route.actionsNeeded')} back />}
       onRefresh={refresh}
     >
+      {obstacle && tasks.length > 0 && <Note tone="warn">{t(obstacle)}</Note>}
       {commands.error && <Note tone="bad">{commands.error}</Note>}
       {content()}
       {isStale && (

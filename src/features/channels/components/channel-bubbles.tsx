@@ -1,8 +1,10 @@
 import { memo, type ReactNode } from 'react';
+import { mayHoldControls } from '#/features/chat/components/bubble-row';
 import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
 import type { ChatMessageRow } from '#/features/chat/model/chat-types';
 import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
+import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -15,10 +17,18 @@ type MessageProps = { message: ChatMessageRow; agents: readonly WorkspaceAgent[]
 
 /** What somebody wrote in a channel, and who that was. */
 export const ChannelBubble = memo(function ChannelBubble({ message, agents }: MessageProps) {
+  const { t } = useText();
   const { speaker, superseded, body, streaming, status, attachments } = message;
   const mine = message.author === 'user';
+  // Whoever does not see on which side it stands would take it for the words of the last speaker.
+  const ownName = mine && t('mobile.server.members.you', { name: speaker?.name ?? '' });
   return (
-    <Box align={mine ? 'flex-end' : 'flex-start'} gap="xxs">
+    <Box
+      align={mine ? 'flex-end' : 'flex-start'}
+      gap="xxs"
+      accessible={!mayHoldControls(message)}
+      accessibilityLabel={ownName ? `${ownName}. ${markdownPreviewText(body)}` : undefined}
+    >
       {!mine && speaker && <SpeakerLabel name={speaker.name} isSuperseded={superseded} />}
       <Bubble mine={mine} failed={status === 'failed'}>
         {/\S/.test(body) ? (

@@ -6,6 +6,7 @@ import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
 import { useComposerInset } from '#/features/chat/model/use-composer-inset';
+import { useRequestAnnouncements } from '#/features/chat/model/use-request-announcements';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
@@ -82,6 +83,13 @@ export function ChannelChat({ serverId, channelId }: Props) {
     browserRequests: chat.browserRequests,
   });
 
+  useRequestAnnouncements({
+    questionForm: question.controller,
+    approvals: rows.flatMap((row) => (row.kind === 'approval' ? [row.approval] : [])),
+    agents,
+    target: { name: t('mobile.chat.exchange.unknownAgent') },
+  });
+
   const scrollToLatest = () => scrollToEnd(listRef);
   const send = async (text: string) => {
     const index = rows.filter(({ kind }) => kind === 'chat' || kind === 'outbox').length;
@@ -97,16 +105,16 @@ export function ChannelChat({ serverId, channelId }: Props) {
       scroll={false}
     >
       <AboveKeyboard>
-        <ChannelNote chat={chat} />
         <View style={styles.fill}>
           <ChannelRowStoreProvider value={store}>
             <ChannelBody {...{ serverId, channelId, chat, store, listRef }} />
           </ChannelRowStoreProvider>
-          {rows.length > 0 && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
+          {chat.page && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
+        <ChannelNote chat={chat} />
         <ChannelBrowserCards serverId={serverId} chat={chat} />
         {isWritable ? (
-          <ChannelComposer title={title} members={chat.members} question={question} onSend={send} />
+          <ChannelComposer {...{ serverId, title, chat, question }} onSend={send} />
         ) : (
           <Box height={bottomInset} />
         )}
@@ -116,11 +124,12 @@ export function ChannelChat({ serverId, channelId }: Props) {
   );
 }
 
-/** Why nothing goes from here, or not now. */
+/** Why nothing goes from here, or not now. Above the messages, it would move what is read. */
 function ChannelNote({ chat }: { chat: ChannelChatModel }) {
-  const { channel, server, isOnline } = chat;
+  const { channel, server, isOnline, isUnsaved } = chat;
   const { t } = useText();
   if (channel?.archived) return <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>;
+  if (isUnsaved) return <Note tone="warn">{t('mobile.chat.outbox.saveFailed')}</Note>;
   // Not for the moment in which the app starts: the messages would move.
   if (!server || isOnline || server.initialConnectionPending) return null;
   const key = channel ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';

@@ -1,22 +1,30 @@
 import { useState } from 'react';
+import { BrowserSecretComposer } from '#/features/chat/components/browser-request-cards';
 import { ChatComposer } from '#/features/chat/components/chat-composer';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
 import { useComposerInset } from '#/features/chat/model/use-composer-inset';
-import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import type { ChannelChatModel } from '../model/use-channel-chat';
 import type { useChannelQuestion } from '../model/use-channel-question';
 
 type Props = {
+  serverId: string;
   title: string;
-  members: readonly WorkspaceAgent[];
+  chat: ChannelChatModel;
   question: ReturnType<typeof useChannelQuestion>;
   onSend: (text: string) => void;
 };
 
-/** Where the user writes to the channel, or answers one of its agents. A letter typed draws nothing else. */
-export function ChannelComposer({ title, members, question, onSend }: Props) {
+/**
+ * Where the user writes to the channel, or answers one of its agents. What is written is still there once a
+ * page has got its password. A letter typed draws nothing else.
+ */
+export function ChannelComposer({ serverId, title, chat, question, onSend }: Props) {
   const { t } = useText();
+  const { respondToBrowserSecret } = useMobileWorkspaceActions();
+  const { members, secretRequest, nameOf } = chat;
   const bottomInset = useComposerInset();
   const [draft, setDraft] = useState('');
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
@@ -41,6 +49,17 @@ export function ChannelComposer({ title, members, question, onSend }: Props) {
     setDraft('');
     onSend(text);
   };
+  if (secretRequest) {
+    return (
+      <BrowserSecretComposer
+        key={secretRequest.requestId}
+        request={secretRequest}
+        agentName={nameOf(secretRequest.agentId)}
+        respond={(response) => respondToBrowserSecret(serverId, response)}
+        bottomInset={bottomInset}
+      />
+    );
+  }
   return (
     <ChatComposer
       agentName={title}

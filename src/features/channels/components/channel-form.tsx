@@ -23,14 +23,16 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ChannelFormSubject, useChannelForm } from '../model/use-channel-form';
+import { useChannelObstacle } from '../model/use-channel-obstacle';
 
 type Form = ReturnType<typeof useChannelForm>;
 
 /** Makes a channel, or changes the one that there is. */
 export function ChannelForm(subject: ChannelFormSubject) {
   const { t } = useText();
-  const { serverId, channelId, channel, available } = subject;
+  const { serverId, channelId, channel } = subject;
   const form = useChannelForm(subject);
+  const obstacle = useChannelObstacle(serverId, channel?.id);
   const { draft, changed, valid, busy, locked, error } = form;
 
   const action = changed && (
@@ -43,8 +45,7 @@ export function ChannelForm(subject: ChannelFormSubject) {
   const title = t(channel ? 'mobile.channel.route.info' : 'mobile.app.route.newChannel');
   return (
     <Screen header={<Header title={title} back right={busy ? <Spinning /> : action} />}>
-      {!available && <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>}
-      {channel?.archived && <Note tone="warn">{t('mobile.channel.chat.deletedNotice')}</Note>}
+      {obstacle && <Note tone="warn">{t(obstacle)}</Note>}
       {error && <Note tone="bad">{error}</Note>}
       <Field
         label={t('mobile.channel.form.name')}
@@ -56,7 +57,7 @@ export function ChannelForm(subject: ChannelFormSubject) {
         onChangeText={(name) => form.change({ name })}
       />
       {channel && <Descriptions form={form} />}
-      <Agents serverId={serverId} form={form} />
+      <Agents serverId={serverId} form={form} isAwaited={obstacle === null} />
       {channel && !channel.archived && (
         <About serverId={serverId} channelId={channelId} form={form} />
       )}
@@ -89,7 +90,14 @@ function Descriptions({ form: { draft, locked, change } }: { form: Form }) {
   );
 }
 
-function Agents({ serverId, form }: { serverId: string; form: Form }) {
+type AgentsProps = {
+  serverId: string;
+  form: Form;
+  /** What the host has yet to tell is on its way. */
+  isAwaited: boolean;
+};
+
+function Agents({ serverId, form, isAwaited }: AgentsProps) {
   const { t } = useText();
   const { draft, locked } = form;
   const agents = useMobileWorkspaceSelector(
@@ -102,6 +110,7 @@ function Agents({ serverId, form }: { serverId: string; form: Form }) {
   const goneIds = isListed
     ? [...memberIds].filter((agentId) => !agents.some(({ id }) => id === agentId))
     : [];
+  if (agents.length === 0 && !isListed && !isAwaited) return null;
   return (
     <>
       <SectionLabel title={t('mobile.channel.form.agents')} />

@@ -1,6 +1,6 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { EmptyState, ErrorState, Note, Skeleton } from '#/ui';
+import { useChannelObstacle } from '../model/use-channel-obstacle';
 import { useChannels } from '../model/use-channels';
 
 type Props = { serverId: string; channelId: string; rows?: number };
@@ -8,21 +8,12 @@ type Props = { serverId: string; channelId: string; rows?: number };
 /** In place of a channel that is still to come, or is gone. */
 export function MissingChannel({ serverId, channelId, rows = 4 }: Props) {
   const { t, errorMessage } = useText();
-  const { channels, listed, supported, error, store } = useChannels(serverId);
-  const state = useMobileWorkspaceSelector(
-    ({ servers }) => servers.find(({ id }) => id === serverId)?.state,
-  );
-  const knowsServers = useMobileWorkspaceSelector(
-    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
-  );
-  if (!state && knowsServers) return <EmptyState title={t('mobile.server.unavailable')} />;
-  if (listed && !supported) return <Note tone="warn">{t('mobile.channel.unsupported')}</Note>;
-  if (listed && !channels.some(({ id }) => id === channelId)) {
-    return <EmptyState title={t('mobile.channel.form.gone')} />;
+  const { error, store } = useChannels(serverId);
+  const obstacle = useChannelObstacle(serverId, channelId);
+  if (obstacle === 'mobile.server.unavailable' || obstacle === 'mobile.channel.form.gone') {
+    return <EmptyState title={t(obstacle)} />;
   }
-  if (state === 'offline' || state === 'error') {
-    return <Note tone="warn">{t('mobile.channel.form.unavailable')}</Note>;
-  }
+  if (obstacle) return <Note tone="warn">{t(obstacle)}</Note>;
   if (!error) return <Skeleton rows={rows} leading="icon" />;
   return (
     <ErrorState

@@ -146,6 +146,18 @@ describe('while a message is being sent, it stands there once', () => {
       ['mine', 'outbox:Ahoy'],
     ],
     [
+      'its answer got lost, and it waits to go again',
+      { page: page([byMe('Ahoy', time(11))]) },
+      { state: 'waiting', firstAttemptAt: time(10) },
+      ['mine'],
+    ],
+    [
+      'another device has said the same meanwhile',
+      { page: page([byMe('Ahoy', time(11))]) },
+      { state: 'waiting' },
+      ['mine', 'outbox:Ahoy'],
+    ],
+    [
       'it has failed',
       { page: page([byMe('Ahoy', time(11))]) },
       { state: 'failed' },

@@ -158,8 +158,10 @@ function isCopy(
   sent: OutboxMessage,
   { membershipId, sentAfter }: ChannelRowsInput,
 ): boolean {
-  const isOnItsWay = sent.state === 'sending' || sent.state === 'sent';
-  if (!isOnItsWay || author.kind !== 'member' || author.id !== membershipId) return false;
+  // Without an answer, it waits to go again.
+  const mayHaveArrived =
+    sent.state === 'waiting' ? sent.firstAttemptAt !== null : sent.state !== 'failed';
+  if (!mayHaveArrived || author.kind !== 'member' || author.id !== membershipId) return false;
   if (message.text !== sent.text) return false;
   const before = sentAfter?.get(sent.clientMessageId);
   // The phone's clock and the host's may differ: the time counts only for messages of an earlier visit.

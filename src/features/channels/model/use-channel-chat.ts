@@ -1,5 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
+import { asksForSecret } from '#/features/chat/model/browser-requests';
+import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -10,6 +12,7 @@ import {
   useBrowserRequests,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { channelRows, channelTakeovers } from './channel-rows';
 import { useChannels } from './use-channels';
@@ -27,6 +30,7 @@ export type ChannelChatModel = ReturnType<typeof useChannelChat>;
 
 /** All that the conversation of a channel shows. */
 export function useChannelChat(serverId: string, channelId: string) {
+  const { t } = useText();
   const state = useChannels(serverId, channelId);
   const page = state.pages.get(channelId);
   const channel = state.channels.find(({ id }) => id === channelId) ?? page?.channel;
@@ -63,7 +67,7 @@ export function useChannelChat(serverId: string, channelId: string) {
       ? null
       : missingReason(state);
   const hasFailed = !page && (missing !== null || state.error !== null);
-  const [isAtLatest, setAtLatest] = useState(true);
+  const [isAtLatest, setAtLatest] = useAtLatest(page !== undefined, false);
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
   useReadReceipts(serverId, channelId, throughSequence, isInFront && isAtLatest && isOnline);
   useConversationVisit(
@@ -72,15 +76,21 @@ export function useChannelChat(serverId: string, channelId: string) {
   );
 
   const isWritable = channel !== undefined && !channel.archived;
+  const browserRequests = isWritable && isOnline ? channelTakeovers(channel, takeovers) : [];
   return {
     channel,
     page,
     server,
     agents,
     members: agents.filter(({ id }) => memberIds.has(id)),
+    nameOf: (agentId: string) =>
+      agents.find(({ id }) => id === agentId)?.name ?? t('mobile.chat.exchange.unknownAgent'),
     takeovers,
-    /** What the agents want done in their browsers, as far as it can be answered here. */
-    browserRequests: isWritable && isOnline ? channelTakeovers(channel, takeovers) : [],
+    /** What the agents want done in their browsers. */
+    browserRequests: browserRequests.filter((request) => !asksForSecret(request)),
+    /** The password or code for a page. What is typed of it goes as soon as nobody looks at it. */
+    secretRequest: isInFront ? browserRequests.find(asksForSecret) : undefined,
+    isUnsaved: snapshot.storageFailed && rows.some(({ kind }) => kind === 'outbox'),
     rows,
     isOnline,
     isWritable,
@@ -93,7 +103,9 @@ export function useChannelChat(serverId: string, channelId: string) {
     send(text: string, recipientAgentId: string | null) {
       const target = { kind: 'channel', serverId, channelId, recipientAgentId } as const;
       const message = outbox.add(target, { text, replyToMessageId: null, files: [] });
-      setSentAfter((known) => new Map(known).set(message.clientMessageId, throughSequence));
+      // What was written before it goes first.
+      const before = throughSequence + rows.filter(({ kind }) => kind === 'outbox').length;
+      setSentAfter((known) => new Map(known).set(message.clientMessageId, before));
     },
   };
 }

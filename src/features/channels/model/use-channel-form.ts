@@ -21,6 +21,8 @@ export type ChannelFormSubject = {
   store: ChannelStore;
 };
 
+type ChangeType = 'save' | 'archive';
+
 /** What the user changes of a channel, and how it gets to the host: one thing at a time. */
 export function useChannelForm({
   serverId,
@@ -33,11 +35,14 @@ export function useChannelForm({
   const goBack = useLeaveChat();
   const [edits, setEdits] = useState<Partial<ChannelDraft>>({});
   const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<string | null>(null);
+  const [failure, setFailure] = useState<{ type: ChangeType; message: string } | null>(null);
   const isRunning = useRef(false);
   const lastSave = useRef<ChannelSave | null>(null);
   const { draft, changed, valid } = channelFormState(channel, edits);
-  const locked = busy || !available || channel?.archived === true;
+  const isArchived = channel?.archived === true;
+  const locked = busy || !available || isArchived;
+  // The answer alone got lost when the host has the channel as it was to be.
+  const hasWorked = failure?.type === 'save' ? !changed : isArchived;
 
   const leave = useLeaveGuard(changed || busy, (letGo) => {
     if (isRunning.current) return;
@@ -51,16 +56,16 @@ export function useChannelForm({
   });
 
   /** With a `next` screen, the form stays locked until that has taken its place. */
-  const run = async (change: () => Promise<unknown>, next?: () => void) => {
+  const run = async (type: ChangeType, change: () => Promise<unknown>, next?: () => void) => {
     if (isRunning.current || locked) return;
     isRunning.current = true;
     setBusy(true);
-    setError(null);
+    setFailure(null);
     try {
       await change();
-    } catch (failure) {
+    } catch (error) {
       haptics.notification('error');
-      setError(errorMessage(failure, t('mobile.channel.form.saveFailed')));
+      setFailure({ type, message: errorMessage(error, t('mobile.channel.form.saveFailed')) });
       isRunning.current = false;
       setBusy(false);
       return;
@@ -98,7 +103,7 @@ export function useChannelForm({
     valid,
     busy,
     locked,
-    error,
+    error: failure && !hasWorked ? failure.message : null,
     change: (edit: Partial<ChannelDraft>) => setEdits((current) => ({ ...current, ...edit })),
     toggleMember(agentId: string): void {
       haptics.selection();
@@ -115,7 +120,7 @@ export function useChannelForm({
       setEdits((current) => ({ ...current, leadAgentId }));
     },
     save(): void {
-      if (valid && changed) void run(send, channel ? undefined : openChannel);
+      if (valid && changed) void run('save', send, channel ? undefined : openChannel);
     },
     confirmDelete(): void {
       showWarningAlert(
@@ -127,7 +132,7 @@ export function useChannelForm({
           {
             text: t('common.delete'),
             style: 'destructive',
-            onPress: () => void run(archive, goBack),
+            onPress: () => void run('archive', archive, goBack),
           },
         ],
       );

@@ -29,6 +29,8 @@ export function useChannelQuestion(
   const [selectedId, select] = useState<string | null>(null);
   const open = rows.flatMap(openQuestion);
   const current = open.find(({ id }) => id === selectedId) ?? open[0];
+  // An older question, loaded later, would else take its place and what was answered so far.
+  if (current && current.id !== selectedId) select(current.id);
   const author = current && page?.messages.find(({ id }) => id === current.id)?.author;
   const controller = useQuestionPrompt(
     author?.kind === 'agent' ? author.id : '',

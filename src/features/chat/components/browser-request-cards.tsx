@@ -168,7 +168,7 @@ const CODE_INPUT: TextInputProps = {
   textContentType: 'oneTimeCode',
 };
 
-type SecretProps = {
+type SecretProps = Pick<FrameProps, 'agentName'> & {
   request: BrowserTakeoverRequest;
   respond: (response: BrowserSecretResponse) => Promise<void>;
   bottomInset: number;
@@ -179,7 +179,7 @@ type SecretProps = {
  * until it is sent or the request is gone.
  */
 export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: SecretProps) {
-  const { request, respond, bottomInset } = props;
+  const { request, agentName, respond, bottomInset } = props;
   const { agentId, requestId } = request;
   const { t } = useText();
   const [secret, setSecret] = useState('');
@@ -210,6 +210,7 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
           glyph={GLYPHS.key}
           title={title}
           body={t('mobile.chat.browserSecret.submitOnce', { origin: request.secret?.origin ?? '' })}
+          agentName={agentName}
           isBusy={isBusy}
           onCancel={() => decline('cancel')}
           error={failure ? t('mobile.chat.browserSecret.submitFailed') : ''}

@@ -26,7 +26,7 @@ type BubbleRowProps = Omit<MessageRowProps, 'message' | 'questionForm'> & {
 const hasText = ({ body }: ChatMessageRow) => /\S/.test(body);
 
 /** Links, code and cards can be pressed, and so can files. */
-function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
+export function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
   return (
     /[[`<@]|:\/\/|www\./i.test(body) ||
     Boolean(attachments?.length) ||

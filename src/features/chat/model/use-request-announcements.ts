@@ -4,7 +4,10 @@ import { announcements } from '#/platform/announcements';
 import { approvalTitle } from './approval-text';
 import type { ChatMessageListProps } from './chat-types';
 
-type Requests = Pick<ChatMessageListProps, 'questionForm' | 'approvals' | 'agents' | 'target'>;
+type Requests = Pick<ChatMessageListProps, 'questionForm' | 'approvals' | 'agents'> & {
+  /** Who asks, if it is none of the agents. */
+  target: { name: string };
+};
 
 /** Has a screen reader say once what waits for the user. */
 export function useRequestAnnouncements(requests: Requests): void {
