@@ -5,6 +5,7 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { documentPicker } from '#/platform/document-picker';
+import { files as phoneFiles } from '#/platform/files';
 import { photoCamera } from '#/platform/photo-camera';
 import { photoLibrary } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
@@ -229,8 +230,15 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
           held.delete(uri);
           if (isSent || isClosed) deleteComposerFile(uri);
         }
-        if (isSent) void change((items) => items.filter((item) => !files.includes(item)));
+        const sent = new Set(files.map(({ uri }) => uri));
+        if (isSent) void change((items) => items.filter(({ uri }) => !sent.has(uri)));
       };
+    },
+    takeOver(files) {
+      const left = files.filter(({ uri }) => phoneFiles.exists(uri));
+      for (const { uri } of left) held.add(uri);
+      const taken = left.map((file) => ({ ...file, id: nextId() }));
+      if (taken.length > 0) store.setState(({ items }) => ({ items: [...items, ...taken] }));
     },
   }));
 

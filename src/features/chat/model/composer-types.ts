@@ -42,6 +42,8 @@ export type ChatAttachments = {
    * the end: files that were sent leave the composer, with their copies.
    */
   hold(files: readonly ComposerAttachment[]): (isSent: boolean) => void;
+  /** Brings back the files of an unsent message that were held when an earlier composer closed. */
+  takeOver(files: readonly LocalAttachment[]): void;
 };
 
 /** A skill of the agent, or an app of the host, that a message can mention. */

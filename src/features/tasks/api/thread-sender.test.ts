@@ -5,9 +5,11 @@ import { createThreadSender, untilAnswered } from './thread-sender';
 
 const lost = () => new Error('No answer.');
 
+const file = (uri: string, sha256 = '') => ({ uri, sha256 });
+
 function startSender() {
   let count = 0;
-  const upload = vi.fn(async ({ id }: { id: string }) => ({ id: `draft of ${id}` }));
+  const upload = vi.fn(async ({ uri }: ReturnType<typeof file>) => ({ id: `draft of ${uri}` }));
   const discard = vi.fn(async (_id: string) => {});
   const request = vi.fn(async (_message: { clientMessageId: string }) => 'there');
   const randomId = () => `message ${++count}`;
@@ -22,13 +24,13 @@ function startSender() {
 
 test('a message that is sent again after a lost answer is the same one until it has arrived', async () => {
   const { send, request, ids } = startSender();
-  const file = { id: 'a' };
   request.mockRejectedValueOnce(lost());
-  await expect(send('Go', [file])).rejects.toThrow();
+  await expect(send('Go', [file('a', 'abc')])).rejects.toThrow();
   await send('Go', []);
-  await send('Go', [file]);
-  await send('Go', [file]);
-  expect(ids()).toBe('1,2,1,3');
+  await send('Go', [file('a', 'def')]);
+  await send('Go', [file('chosen again', 'abc')]);
+  await send('Go', [file('a', 'abc')]);
+  expect(ids()).toBe('1,2,3,1,4');
 });
 
 test('the same words sent twice on purpose are two messages, also when both fail', async () => {
@@ -64,7 +66,7 @@ test.each([
   if (step === 'upload')
     upload.mockResolvedValueOnce({ id: 'draft of a' }).mockRejectedValueOnce(error);
   else request.mockRejectedValueOnce(error);
-  await expect(send('', [{ id: 'a' }, { id: 'b' }])).rejects.toBe(error);
+  await expect(send('', [file('a'), file('b')])).rejects.toBe(error);
   expect(discard.mock.calls.flat()).toEqual(discarded);
 });
 

@@ -2,7 +2,7 @@ import { uploadChatAttachments } from '#/features/chat/api/upload-chat-attachmen
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 
-type File = Pick<LocalAttachment, 'id'>;
+type File = Pick<LocalAttachment, 'uri' | 'sha256'>;
 
 type Steps<SentFile extends File, Result> = {
   upload(file: SentFile, onProgress: (fraction: number) => void): Promise<{ id: string }>;
@@ -22,6 +22,10 @@ export type ThreadSender<SentFile extends File, Result> = {
   /** A message whose sending has failed is there all the same: the next one like it is another one. */
   forget(text: string, files: readonly SentFile[]): void;
 };
+
+/** The same for messages that say the same, also where the same file was chosen once more. */
+export const contentKey = (text: string, files: readonly File[]): string =>
+  JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
 
 /** Longer than any host needs that has heard of the message. */
 const LATE_MS = 8000;
@@ -57,11 +61,8 @@ export function createThreadSender<SentFile extends File, Result>({
   randomId,
   failedIds = new Map(),
 }: Steps<SentFile, Result>): ThreadSender<SentFile, Result> {
-  const keyOf = (text: string, files: readonly File[]) =>
-    JSON.stringify([text, ...files.map(({ id }) => id)]);
-
   async function send(text: string, files: readonly SentFile[]): Promise<Result> {
-    const key = keyOf(text, files);
+    const key = contentKey(text, files);
     // Taken out while it is used: the same words sent twice on purpose are two messages.
     const clientMessageId = failedIds.get(key)?.shift() ?? randomId();
     try {
@@ -78,7 +79,7 @@ export function createThreadSender<SentFile extends File, Result>({
   }
   return Object.assign(send, {
     forget: (text: string, files: readonly SentFile[]) => {
-      failedIds.get(keyOf(text, files))?.shift();
+      failedIds.get(contentKey(text, files))?.shift();
     },
   });
 }

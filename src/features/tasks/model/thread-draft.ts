@@ -1,4 +1,4 @@
-import { createStore } from 'zustand/vanilla';
+import { createStore, type StoreApi } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
 import { isBlank } from '#/contracts/values/value-guards';
@@ -14,8 +14,16 @@ export type UnsentMessage = {
   timesSaid: number;
 };
 
+type UnsentMessages = StoreApi<readonly UnsentMessage[]>;
+
 /** By the thread. They outlive its screen: whoever comes back finds what was not sent. */
-const unsentMessages = new Map<string, readonly UnsentMessage[]>();
+const unsentByThread = new Map<string, UnsentMessages>();
+
+function unsentIn(thread: string): UnsentMessages {
+  const unsent = unsentByThread.get(thread) ?? createStore<readonly UnsentMessage[]>(() => []);
+  unsentByThread.set(thread, unsent);
+  return unsent;
+}
 
 /** How often the user has said something in a thread, counting what waits there. */
 export function timesSaid(
@@ -37,58 +45,50 @@ export function timesSaid(
   return said.length + waiting.length;
 }
 
-/**
- * What is written in the composer of a thread. A text that could not be sent comes back as soon as nothing
- * else stands there.
- */
+/** The text in the composer of a thread, and what could not be sent and comes back there. */
 export function createThreadDraft(thread: string) {
-  const unsent = () => unsentMessages.get(thread) ?? [];
-  const keep = (messages: readonly UnsentMessage[]) => {
-    if (messages.length > 0) unsentMessages.set(thread, messages);
-    else unsentMessages.delete(thread);
-  };
-  const next = () => unsent().at(0);
+  const unsent = unsentIn(thread);
+  const store = createStore(() => ({ text: '' }));
+  /** The unsent message that stands in the composer. The user may have changed it since. */
+  let returned: UnsentMessage | undefined;
 
-  /** The one that the user sees in the composer, and may have changed since. */
-  let returned = next();
-  const store = createStore(() => ({ text: returned?.text ?? '' }));
-  const show = () => {
-    returned = next();
-    store.setState({ text: returned?.text ?? '' });
+  const show = (message: UnsentMessage) => {
+    returned = message;
+    store.setState({ text: message.text });
   };
+  const drop = (gone: readonly UnsentMessage[]) =>
+    unsent.setState((messages) => messages.filter((message) => !gone.includes(message)), true);
 
   return {
     store,
-    /** They came back with the text that stands there from the beginning. */
-    files: returned?.files ?? [],
-    /** Gives the unsent message that this takes out of the composer, if any. */
-    setText(text: string): UnsentMessage | undefined {
-      if (!isBlank(text)) {
-        store.setState({ text });
-        return undefined;
-      }
+    unsent,
+    /** Gives the unsent message that stands in the composer, if any. It doesn't come back any more. */
+    take(): UnsentMessage | undefined {
       const taken = returned;
-      keep(unsent().filter((message) => message !== taken));
-      returned = next();
-      store.setState({ text: returned?.text ?? text });
+      returned = undefined;
+      if (taken) drop([taken]);
       return taken;
     },
-    /** False for files alone: they stand in the composer anyway. */
-    giveBack(message: UnsentMessage): boolean {
-      if (isBlank(message.text)) return false;
-      keep([...unsent(), message]);
-      if (isBlank(store.getState().text)) show();
-      return true;
+    /** A message comes back at once, unless the user has written something else meanwhile. */
+    giveBack(message: UnsentMessage): void {
+      if (isBlank(store.getState().text)) show(message);
+      unsent.setState((messages) => [...messages, message], true);
+    },
+    /** For an empty composer: the first of those that wait, if any. */
+    showNext(): UnsentMessage | undefined {
+      const next = unsent.getState().at(0);
+      if (next) show(next);
+      return next;
     },
     /** Takes out what is there after all, and gives it. */
     settle(isThere: (message: UnsentMessage) => boolean): readonly UnsentMessage[] {
-      const arrived = unsent().filter(isThere);
+      const arrived = unsent.getState().filter(isThere);
       if (arrived.length === 0) return arrived;
-      keep(unsent().filter((message) => !arrived.includes(message)));
       if (returned && arrived.includes(returned)) {
-        if (store.getState().text === returned.text) show();
-        else returned = undefined;
+        if (store.getState().text === returned.text) store.setState({ text: '' });
+        returned = undefined;
       }
+      drop(arrived);
       return arrived;
     },
   };

@@ -1,7 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useStore } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { isBlank } from '#/contracts/values/value-guards';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/chat/api/upload-chat-file';
 import type { ChatRowItem } from '#/features/chat/model/chat-types';
@@ -16,10 +18,10 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { files as phoneFiles } from '#/platform/files';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { contentKey } from '../api/thread-sender';
 import { createThreadDraft, timesSaid, type UnsentMessage } from './thread-draft';
 import { useIsMounted, useThreadSending } from './use-thread-sending';
 
@@ -33,6 +35,8 @@ type Thread = {
 };
 
 const NO_FILES: readonly LocalAttachment[] = [];
+/** The thread can't hold it already. */
+const NEVER_A_MESSAGE = Number.POSITIVE_INFINITY;
 
 /** What the user writes in a thread, until the host has it. */
 export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
@@ -46,16 +50,12 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const threadKey = JSON.stringify([scope, serverId, agentId, taskId]);
   const [draft] = useState(() => createThreadDraft(threadKey));
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
-  const [returnedFiles] = useState(() => draft.files.filter(({ uri }) => phoneFiles.exists(uri)));
   const attachments = useChatAttachments(
-    returnedFiles,
+    undefined,
     undefined,
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  // Whoever leaves once more finds them again, until the message has gone or is given up.
-  const keepReturned = useLatestCallback(() => void attachments.hold(returnedFiles));
-  useEffect(() => keepReturned(), []);
   const sending = useThreadSending(agent, taskId, threadKey);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   /** The last message that the agent was free to begin with. */
@@ -66,12 +66,35 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     return false;
   };
 
+  /** The unsent message in the composer is given up, unless the one that is `sent` now says the same. */
+  const giveUpUnsent = (sent?: Pick<UnsentMessage, 'text' | 'files'>) => {
+    const taken = draft.take();
+    if (!taken) return;
+    const key = contentKey(taken.text, taken.files);
+    if (!sent || contentKey(sent.text, sent.files) !== key) sending.forget(taken.text, taken.files);
+  };
+  /** What could not be sent comes back once nothing else stands in the composer. */
+  const refill = useLatestCallback(() => {
+    if (!isBlank(draft.store.getState().text) || attachments.items.length > 0) return;
+    giveUpUnsent();
+    const next = draft.showNext();
+    if (next) attachments.takeOver(next.files);
+  });
+  const unsent = useStore(draft.unsent);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the composer may be empty now, or more wait.
+  useLayoutEffect(() => refill(), [unsent, attachments.items]);
+
+  const setDraft = (text: string) => {
+    draft.store.setState({ text });
+    refill();
+  };
+
   /** The host has a message whose answer got lost. While others are on their way, it may be one of them. */
   const isThere = (message: UnsentMessage) =>
     sending.onTheirWay() === 0 && timesSaid(message, rows, task) > message.timesSaid;
   const isThereNow = useLatestCallback(isThere);
   const acknowledge = ({ text, files }: UnsentMessage) => {
-    sending.forget(text.trim(), files);
+    sending.forget(text, files);
     attachments.hold(files)(true);
   };
   const settle = useLatestCallback(() => {
@@ -105,21 +128,16 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
         acknowledge(message);
         return true;
       }
-      if (!draft.giveBack(message)) endHold(false);
+      draft.giveBack(message);
       reportFailure(error);
       return refuse();
     }
   }
 
-  /** What reaches nobody stays where it was written. */
+  /** What reaches nobody comes back to where it was written. */
   async function answer(text: string): Promise<boolean> {
-    if (question.controller.disabled) return refuse();
-    failure.clear();
-    draft.setText('');
-    Keyboard.dismiss();
-    haptics.impact('light');
     if (await question.controller.answer([mentionDraft(text).text])) return false;
-    if (draft.store.getState().text === '') draft.setText(text);
+    draft.giveBack({ text, files: NO_FILES, timesSaid: NEVER_A_MESSAGE });
     return refuse();
   }
 
@@ -135,22 +153,19 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
       failure.fail(new Error(message), message);
       return refuse();
     }
-    if (question.isAnsweredInChat && files.length === 0) return answer(text);
+    const isAnswer = question.isAnsweredInChat && files.length === 0;
+    if (isAnswer && question.controller.disabled) return refuse();
     failure.clear();
-    draft.setText('');
+    giveUpUnsent(isAnswer ? undefined : { text, files });
+    setDraft('');
     Keyboard.dismiss();
     haptics.impact('light');
-    return deliver(draftText, files);
+    return isAnswer ? answer(text) : deliver(draftText, files);
   }
 
   return {
     draft: draft.store,
-    setDraft(text: string): void {
-      const unwanted = draft.setText(text);
-      if (!unwanted) return;
-      sending.forget(unwanted.text.trim(), unwanted.files);
-      attachments.hold(unwanted.files)(false);
-    },
+    setDraft,
     attachments: takesFiles ? attachments : undefined,
     sending: sending.sending,
     awaitedId,

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
+import { createStore, type StoreApi, useStore } from 'zustand';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { uploadAgentFile } from '#/features/chat/api/upload-chat-file';
@@ -13,13 +14,19 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { random } from '#/platform/random';
 import { createThreadSender, untilAnswered } from '../api/thread-sender';
 
-/** By the thread. Whoever leaves it and comes back may send the same message again. */
-const failedIds = new Map<string, Map<string, string[]>>();
+type Traffic = {
+  /** So many messages are on their way. */
+  count: StoreApi<number>;
+  failedIds: Map<string, string[]>;
+};
 
-function failedIdsOf(thread: string): Map<string, string[]> {
-  const ids = failedIds.get(thread) ?? new Map();
-  failedIds.set(thread, ids);
-  return ids;
+/** By the thread. Whoever leaves it and comes back sees that a message is on its way, and may send it again. */
+const traffic = new Map<string, Traffic>();
+
+function trafficOf(thread: string): Traffic {
+  const known = traffic.get(thread) ?? { count: createStore(() => 0), failedIds: new Map() };
+  traffic.set(thread, known);
+  return known;
 }
 
 /** What the host made of a message. */
@@ -39,6 +46,11 @@ export function useThreadSending(
     const { servers, canRetryMessage } = workspace();
     return showsOnline(servers.find(({ id }) => id === serverId)) && canRetryMessage(serverId);
   };
+  const [{ count, failedIds }] = useState(() => {
+    const ofThread = trafficOf(thread);
+    // The next new thread is another one, and waits for nothing.
+    return isDraft ? { ...ofThread, count: createStore(() => 0) } : ofThread;
+  });
   const [sendToHost] = useState(() =>
     createThreadSender<LocalAttachment, Sent>({
       upload: (file) => uploadAgentFile(workspace, { agentId, serverId }, file),
@@ -51,21 +63,16 @@ export function useThreadSending(
             : sendAgentTaskMessage({ agentId, taskId, ...message }, serverId);
         }, isRepeatSafe),
       randomId: random.uuid,
-      failedIds: failedIdsOf(thread),
+      failedIds,
     }),
   );
 
-  /** So many messages are on their way. Read and set at once: two may go out before the next drawing. */
-  const count = useRef(0);
-  const [sending, setSending] = useState(false);
-  const countOne = (more: 1 | -1) => {
-    count.current += more;
-    setSending(count.current > 0);
-  };
+  const countOne = (more: 1 | -1) => count.setState((now) => now + more, true);
 
   return {
-    sending,
-    onTheirWay: () => count.current,
+    sending: useStore(count) > 0,
+    /** Two may go out before the next drawing. */
+    onTheirWay: count.getState,
     forget: sendToHost.forget,
     /** Gives the id of the message, or null where a new thread has begun with it. */
     async send(text: string, files: readonly LocalAttachment[]): Promise<string | null> {
