@@ -1,4 +1,5 @@
 import { type NativeStackNavigatorProps, Stack } from 'expo-router';
+import { StackActions } from 'expo-router/react-navigation';
 import type { ReactNode } from 'react';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { ScreenEntrance } from '#/ui/screen-entrance';
@@ -17,7 +18,10 @@ export function AppStack({ nested = false, children }: AppStackProps) {
   const animation = useReducedMotion() ? 'fade' : 'slide_from_right';
   const layOut = ({ route, options, navigation, children: screen }: ScreenParts) => {
     if (options.presentation === SHEET_SCREEN.presentation) {
-      return <ScreenSheet onClose={() => navigation.goBack()}>{screen}</ScreenSheet>;
+      // Names this stack: an editor within the sheet may first ask its user, and then repeats the step.
+      const target = navigation.getState().key;
+      const close = () => navigation.dispatch({ ...StackActions.pop(), source: route.key, target });
+      return <ScreenSheet onClose={close}>{screen}</ScreenSheet>;
     }
     const isFirst = navigation.getState().routes[0]?.key === route.key;
     return (
