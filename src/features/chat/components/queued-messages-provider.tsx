@@ -1,12 +1,20 @@
-import { createContext, type PropsWithChildren, use, useEffect, useMemo, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  use,
+  useEffect,
+  useId,
+  useMemo,
+  useState,
+} from 'react';
 import { createStore, useStore } from 'zustand';
 import type { ChatQueue, PendingQueueItem } from '../model/composer-types';
 
 /** What a chat shows of its queue: pages above the chat need it too. */
-type QueuedChat = { queue: ChatQueue; pending: PendingQueueItem | null };
+type QueuedChat = { chatId: string; queue: ChatQueue; pending: PendingQueueItem | null };
 
 type State = {
-  /** By chat, as its queue names it. */
+  /** By screen, the latest last: the way from chat to chat can lead to the same one again. */
   chats: ReadonlyMap<string, QueuedChat>;
   /** Replies of other agents that the user no longer wants to see among those awaited. */
   hiddenReplyIds: ReadonlySet<string>;
@@ -16,13 +24,13 @@ function createQueuedChats() {
   const store = createStore<State>(() => ({ chats: new Map(), hiddenReplyIds: new Set() }));
   return {
     store,
-    publish(chatId: string, chat?: QueuedChat): void {
+    publish(screenId: string, chat?: QueuedChat): void {
       const { chats } = store.getState();
-      const known = chats.get(chatId);
+      const known = chats.get(screenId);
       if (known?.queue === chat?.queue && known?.pending === chat?.pending) return;
       const changed = new Map(chats);
-      if (chat) changed.set(chatId, chat);
-      else changed.delete(chatId);
+      if (chat) changed.set(screenId, chat);
+      else changed.delete(screenId);
       store.setState({ chats: changed });
     },
     hideReplies(ids: readonly string[]): void {
@@ -54,10 +62,11 @@ export function usePublishedQueuedChat(
   pending: PendingQueueItem | null,
 ): void {
   const { publish } = useQueuedChats();
+  const screenId = useId();
   useEffect(() => {
-    publish(chatId, queue && { queue, pending });
-  }, [publish, chatId, queue, pending]);
-  useEffect(() => () => publish(chatId), [publish, chatId]);
+    publish(screenId, queue && { chatId, queue, pending });
+  }, [publish, screenId, chatId, queue, pending]);
+  useEffect(() => () => publish(screenId), [publish, screenId]);
 }
 
 /** For the pages that open above the chat. */
@@ -65,7 +74,9 @@ export function useQueuedChat(chatId = ''): {
   queue: ChatQueue | null;
   pending: PendingQueueItem | null;
 } {
-  const chat = useStore(useQueuedChats().store, ({ chats }) => chats.get(chatId));
+  const chat = useStore(useQueuedChats().store, ({ chats }) =>
+    [...chats.values()].findLast((one) => one.chatId === chatId),
+  );
   return useMemo(() => ({ queue: chat?.queue ?? null, pending: chat?.pending ?? null }), [chat]);
 }
 
