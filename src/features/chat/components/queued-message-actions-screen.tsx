@@ -85,6 +85,8 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
   });
   const isClosed = locked || editedElsewhere;
   const isReply = isQueuedAgentReply(message);
+  const isOtherEdited = edit !== undefined && edit.delivery.id !== message.id;
+  const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
 
   const run = async (action: (delivery: QueueDelivery) => Promise<boolean>) => {
     onLeaving(message);
@@ -147,8 +149,9 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
         </List>
       )}
       {editedElsewhere && <Note tone="warn">{t('mobile.chat.queue.editedElsewhere')}</Note>}
+      {isOtherEdited && <Note tone="warn">{t('mobile.chat.queue.otherEdited')}</Note>}
       {!activeTurnId && <Note>{t('mobile.chat.queue.steerNeedsTurn')}</Note>}
-      {error && <Note tone="bad">{error}</Note>}
+      {trouble && <Note tone="bad">{trouble}</Note>}
     </Box>
   );
 }

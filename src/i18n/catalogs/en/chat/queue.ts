@@ -37,6 +37,8 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.deleteMessage': 'The agent will not get it.',
   'mobile.chat.queue.keep': 'Keep',
   'mobile.chat.queue.editedElsewhere': 'This message is being edited on another device.',
+  'mobile.chat.queue.otherEdited':
+    'You have not finished editing another waiting message. Save or cancel that first.',
   'mobile.chat.queue.steerNeedsTurn':
     'Only an agent at work can take a message right away. Otherwise it takes them in their order.',
   'mobile.chat.queue.noLongerQueued': 'This message is no longer waiting',
