@@ -141,6 +141,24 @@ test('an agent may take a message under the hands of its writer', async ({ page,
   await expect(page.getByText('This message is no longer waiting')).toBeVisible();
 });
 
+test('what was written for a message stays when the agent takes it while the app is away', async ({
+  page,
+  app,
+}) => {
+  await openQueue(page);
+  await openEditor(page, COPIES);
+  await message(page).fill('Print 500 copies.');
+  await page.waitForFunction(() => JSON.stringify({ ...localStorage }).includes('500 copies'));
+  await page.goto(app.url);
+  app.platform.switches.takeFirstWaiting(lea);
+  await enterChat(page, 'Léa');
+  await openQueue(page);
+  await openMessage(page, COPIES);
+  await button(page, 'Edit').click();
+  await expect(page.getByText('The agent has this message already')).toBeVisible();
+  await expect(page.getByText('Print 500 copies.'), 'to be copied').toBeVisible();
+});
+
 test('without a connection, a message stays held until the user says so', async ({ page, app }) => {
   await openQueue(page);
   await openEditor(page, COPIES);
@@ -175,8 +193,10 @@ test('whoever closes the queue from one of its pages is one step away from the c
   page,
 }) => {
   await openQueue(page);
-  await openMessage(page, BAGS);
+  await openEditor(page, BAGS);
+  await message(page).fill('Ohne Möwen.');
   await page.mouse.click(200, 20);
+  await button(page, 'Discard').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(chats(page)).toBeVisible();

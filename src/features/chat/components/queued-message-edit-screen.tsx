@@ -51,18 +51,17 @@ export function QueuedMessageEditScreen() {
           action={t('common.close')}
           onAction={queue.busy ? undefined : edited.close}
         />
-        {edited.isChanged && (
-          <QueuedMessageText>{mentionDraft(edited.text).text}</QueuedMessageText>
-        )}
+        <UnsavedText edited={edited} />
       </EditFrame>
     );
   }
   if (isReady && edit) {
     return <EditForm key={edit.editId} queue={queue} edit={edit} edited={edited} />;
   }
+  const isHolding = isBeginning || queue.busy;
   return (
     <EditFrame>
-      {isBeginning || queue.busy ? (
+      {isHolding ? (
         <Loading label={t('mobile.chat.queue.holding')} />
       ) : (
         <EmptyState
@@ -72,8 +71,15 @@ export function QueuedMessageEditScreen() {
         />
       )}
       {queue.error && <Note tone="bad">{queue.error}</Note>}
+      {!isHolding && <UnsavedText edited={edited} />}
     </EditFrame>
   );
+}
+
+/** What the user has written for nothing, to be copied. */
+function UnsavedText({ edited: { text, isChanged } }: { edited: QueuedEdit }) {
+  if (!isChanged || text === '') return null;
+  return <QueuedMessageText>{mentionDraft(text).text}</QueuedMessageText>;
 }
 
 function EditFrame({ right, children }: { right?: ReactNode; children: ReactNode }) {

@@ -5,6 +5,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { QueueEditRejectedError } from '#/contracts/team-protocol/features/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { referencedError } from '#/features/workspace/api/send-team-request';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import * as accountStorage from '#/platform/account-storage';
 import { files } from '#/platform/files';
 import { secureStore } from '#/platform/secure-store';
@@ -14,6 +16,7 @@ import type { Call } from '../../../../dev/host/feature';
 import { Refusal } from '../../../../dev/host/refusal';
 import { STUDIO } from '../../../../dev/host/sample/studio/studio';
 import { HostState } from '../../../../dev/host/state/host-state';
+import { endQueueEdits } from '../api/end-queue-edits';
 import { describeFile, writeComposerText } from './composer-files';
 import { createQueueSteps, type QueueHost } from './queue-edit-steps';
 
@@ -72,7 +75,7 @@ class Scene {
   }
 
   start(): Steps {
-    const steps = createQueueSteps(KEY, this.#remote, () => {});
+    const steps = createQueueSteps(KEY, this.remote, () => {});
     const { deliveries } = this.queue.snapshot;
     steps.see({ isOnline: true, activeTurnId: 'turn', deliveries, messages: [] });
     return steps;
@@ -115,7 +118,7 @@ class Scene {
     return structuredClone(result) as Result;
   }
 
-  readonly #remote: QueueHost = {
+  readonly remote: QueueHost = {
     load: () => this.#ask('load', `GET ${LEA.queue('lea')}`),
     edit: (body) => {
       const request = body.action === 'cancel' ? 'edit' : body.action;
@@ -249,6 +252,8 @@ test.each<[string, () => void, Request[], { text?: string; edited?: string; isSa
   if (lost.length > 0) await steps.save(NEW_TEXT, []);
   happens();
   expect(await steps.save(NEW_TEXT, [])).toBe(expected.isSaved);
+  const refused = editOf(steps)?.delivery;
+  if (refused) await steps.begin(refused);
   expect(editOf(steps)?.text).toBe(expected.edited);
   expect(editOf(steps)?.pendingSave).toBeUndefined();
   if (expected.text) expect(scene.bags?.text).toBe(expected.text);
@@ -294,6 +299,35 @@ function rewritten(changes: Record<string, object>) {
     return JSON.stringify(stored);
   };
 }
+
+test.each<[string, string, (steps: Steps) => Promise<void>, boolean]>([
+  ['nothing waits for an edit without changes', '', (steps) => steps.releaseUnchanged(), false],
+  ['a message waits for its changes', NEW_TEXT, (steps) => steps.releaseUnchanged(), true],
+  [
+    'signing out gives a message back',
+    NEW_TEXT,
+    () =>
+      endQueueEdits(
+        {
+          agents: [{ id: 'lea', serverId: 'studio' }] as WorkspaceAgent[],
+          editQueue: ((_agent, _server, request) =>
+            scene.remote.edit(request)) as WorkspaceValue['editQueue'],
+        },
+        'ada',
+      ),
+    false,
+  ],
+])(
+  'after the app has ended, it is seen to that %s keeps no message for nothing',
+  async (_, text, leave, isHeld) => {
+    const first = scene.start();
+    await first.begin(scene.bags as NonNullable<typeof scene.bags>);
+    if (text) first.changeText(text);
+    first.close();
+    await leave(scene.start());
+    expect(scene.bags?.editing === true).toBe(isHeld);
+  },
+);
 
 test('what signing out has deleted does not come back with the last letters', async () => {
   const steps = scene.start();

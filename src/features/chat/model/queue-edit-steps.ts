@@ -16,7 +16,7 @@ import type {
   QueueSaveRequest,
   StoredQueueAttachment,
 } from './composer-types';
-import { QueueEditDraftError } from './queue-edit-draft';
+import { hasChanges, QueueEditDraftError } from './queue-edit-draft';
 import {
   removeQueueAttachment,
   removeQueueAttachments,
@@ -139,7 +139,8 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     try {
       snapshot = await host.edit({ action: 'begin', deliveryId: delivery.id, editId });
     } catch (error) {
-      if (isQueueEditRejected(error)) finish();
+      // What the user has written stays theirs, until they say otherwise.
+      if (isQueueEditRejected(error) && !hasChanges(edit)) finish();
       throw error;
     }
     if (!edit.initialized) {
@@ -218,6 +219,18 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
       return;
     }
     finish();
+  }
+
+  async function letGo({ editId, delivery, pendingSave }: QueueEditDraft): Promise<void> {
+    try {
+      await host.edit({ action: 'cancel', deliveryId: delivery.id, editId });
+    } catch (error) {
+      if (isQueueEditRejected(error)) finish();
+      throw error;
+    }
+    finish();
+    // Only now it is certain that no message has these files.
+    for (const id of pendingSave?.attachmentDraftIds ?? []) host.discard(id).catch(() => {});
   }
 
   return {
@@ -300,19 +313,14 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     async cancelEdit(): Promise<boolean> {
       const edit = editNow();
       if (!edit) return true;
-      const { editId, delivery, pendingSave } = edit;
-      await run(async () => {
-        try {
-          await host.edit({ action: 'cancel', deliveryId: delivery.id, editId });
-        } catch (error) {
-          if (isQueueEditRejected(error)) finish();
-          throw error;
-        }
-        finish();
-        // Only now it is certain that no message has these files.
-        for (const id of pendingSave?.attachmentDraftIds ?? []) host.discard(id).catch(() => {});
-      });
+      await run(() => letGo(edit));
       return editNow() === undefined;
+    },
+    /** For an edit that nobody has open: one without changes only keeps the agent waiting. */
+    async releaseUnchanged(): Promise<void> {
+      const edit = editNow();
+      if (!edit || edit.pendingSave || hasChanges(edit) || lock.isHeld()) return;
+      await lock.hold(() => letGo(edit)).catch(() => {});
     },
     discardFinishedEdit: () =>
       run(async () => {

@@ -4,6 +4,9 @@ import { decodeQueueEditDraft } from './queue-edit-draft';
 
 const TYPING_MS = 300;
 
+export const queueEditKey = (userId: string | undefined, serverId: string, agentId: string) =>
+  `queue-edit.${userId}.${serverId}.${agentId}`;
+
 /** Keeps the one edit that a chat's queue can have. It goes when the account signs out. */
 export function createQueueEditStorage(key: string) {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useIsFocused } from 'expo-router';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
@@ -18,6 +19,7 @@ import { awaitingReplies, exchangeMessages } from './awaiting-replies';
 import type { ChatQueue } from './composer-types';
 import { restoredQueueAttachments } from './queue-edit-files';
 import { createQueueSteps, hasLeftQueue, type QueueHost } from './queue-edit-steps';
+import { queueEditKey } from './queue-edit-storage';
 import { orderedQueue } from './queue-order';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];
@@ -49,7 +51,7 @@ export function useChatQueue(
 
   const [steps] = useState(() =>
     createQueueSteps(
-      `queue-edit.${session?.user.id}.${serverId}.${agentId}`,
+      queueEditKey(session?.user.id, serverId, agentId),
       queueHost(workspace, agentId, serverId),
       reload,
     ),
@@ -57,6 +59,11 @@ export function useChatQueue(
   const view = { isOnline: online, activeTurnId, deliveries: queue.data?.deliveries, messages };
   useLayoutEffect(() => steps.see(view));
   useEffect(() => steps.close, [steps]);
+  // The pages that edit a message lie above the chat.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && online) void steps.releaseUnchanged();
+  }, [steps, isFocused, online]);
   const { edit, confirmed, busy, progress, error = loadFailure } = useStore(steps.store);
 
   const { deliveries = NO_DELIVERIES } = view;

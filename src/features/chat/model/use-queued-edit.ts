@@ -7,6 +7,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatQueue } from './composer-types';
+import { hasChanges } from './queue-edit-draft';
 
 export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
 
@@ -34,11 +35,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
   const text = (typed && typed.editId === edit?.editId ? typed.text : edit?.text) ?? '';
   const kept =
     edit?.delivery.attachments.filter(({ id }) => edit.keepAttachmentIds.includes(id)) ?? [];
-  const isChanged =
-    edit !== undefined &&
-    (text !== edit.delivery.text ||
-      kept.length !== edit.delivery.attachments.length ||
-      edit.addedAttachments.length > 0);
+  const isChanged = edit !== undefined && hasChanges({ ...edit, text });
 
   const [isBeginning, setBeginning] = useState(true);
   const hasBegun = useRef(false);
@@ -60,7 +57,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
   const beginOnce = useLatestCallback(() => {
     if (hasBegun.current) return;
     hasBegun.current = true;
-    if (isReady) setBeginning(false);
+    if (isReady || queue?.editUnavailable) setBeginning(false);
     else void begin();
   });
   const canBegin = message !== undefined && !queue?.busy;

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { endQueueEdits } from '#/features/chat/api/end-queue-edits';
+import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
@@ -65,7 +67,8 @@ export function AccountRows() {
 
 function useSignOut() {
   const { t, errorMessage } = useText();
-  const { signOut } = useMobileSession();
+  const { session, signOut } = useMobileSession();
+  const workspace = useMobileWorkspaceReader();
   const [isSigningOut, setSigningOut] = useState(false);
   const [failure, setFailure] = useState<string | null>(null);
   // Known at once, while the state waits for the next drawing.
@@ -77,6 +80,7 @@ function useSignOut() {
     setSigningOut(true);
     setFailure(null);
     try {
+      if (session) await endQueueEdits(workspace(), session.user.id);
       await signOut();
     } catch (error) {
       setFailure(errorMessage(error, t('mobile.start.me.signOutFailed')));
