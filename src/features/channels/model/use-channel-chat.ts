@@ -6,7 +6,7 @@ import { useConversationVisit } from '#/features/chat/model/use-conversation-vis
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import {
   useApprovalRequests,
   useBrowserRequests,
@@ -35,10 +35,7 @@ export function useChannelChat(serverId: string, channelId: string) {
   const page = state.pages.get(channelId);
   const channel = state.channels.find(({ id }) => id === channelId) ?? page?.channel;
   const server = useServer(serverId);
-  const hasLeft = useMobileWorkspaceSelector(
-    ({ servers, serverDirectoryState }) =>
-      serverDirectoryState === 'ready' && servers.every(({ id }) => id !== serverId),
-  );
+  const hasLeft = useServerLeft(serverId);
   const hostAgents = useMobileWorkspaceSelector((workspace) => workspace.agents);
   const agents = hostAgents.filter((agent) => agent.serverId === serverId);
   const memberIds = new Set(channel?.members.map(({ agentId }) => agentId));

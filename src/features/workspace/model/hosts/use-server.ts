@@ -10,3 +10,10 @@ export const useServerOnline = (serverId: string): boolean =>
   useMobileWorkspaceSelector(({ servers }) =>
     showsOnline(servers.find(({ id }) => id === serverId)),
   );
+
+/** The user has no such host, or no longer. Until the account's hosts are known, nobody can say so. */
+export const useServerLeft = (serverId: string): boolean =>
+  useMobileWorkspaceSelector(
+    ({ servers, serverDirectoryState }) =>
+      serverDirectoryState === 'ready' && servers.every(({ id }) => id !== serverId),
+  );
