@@ -28,7 +28,7 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   await button(page, 'Create').click();
   await expect.poll(() => channelsOn(app).length).toBe(before + 1);
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('The channel cannot be changed right now.')).toBeVisible();
+  await expect(page.getByText('You can go on once the server is online again.')).toBeVisible();
   await app.look('channel-new-offline');
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Create')).toBeEnabled();
