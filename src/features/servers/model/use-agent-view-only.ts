@@ -7,8 +7,8 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
-/** Whether this member may read what the agent does, and nothing more. The last answer holds offline. */
-export function useAgentViewOnly(serverId: string, agentId: string): boolean {
+/** Tells of which agents this member may read what they do, and nothing more. The last answer holds offline. */
+export function useViewOnlyAgents(serverId: string): (agentId: string) => boolean {
   const { loadServerRoles } = useMobileWorkspaceActions();
   const scope = useQueryScope();
   const isLimited = useMobileWorkspaceSelector(({ hasAgentAccessLimits }) =>
@@ -23,5 +23,8 @@ export function useAgentViewOnly(serverId: string, agentId: string): boolean {
     enabled: isLimited,
     gcTime: Number.POSITIVE_INFINITY,
   });
-  return !administers && data?.mine[agentId] === 'view';
+  return (agentId) => !administers && data?.mine[agentId] === 'view';
 }
+
+export const useAgentViewOnly = (serverId: string, agentId: string): boolean =>
+  useViewOnlyAgents(serverId)(agentId);

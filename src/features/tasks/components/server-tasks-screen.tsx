@@ -9,12 +9,12 @@ import {
   useWorkflowList,
   type WorkflowListState,
 } from '#/features/workflows/model/use-workflow-list';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
@@ -59,12 +59,14 @@ export function ServerTasksScreen() {
   const reads = useServerThreadReads(serverId, tasks);
   const workflows = useWorkflowList(serverId, agentId === undefined);
   const { open: openWorkflow, create: createWorkflow } = useWorkflowCommands(serverId);
-  const { refreshing, refresh } = useRefresh(serverId, lists, workflows);
   const notice = useNotice(serverId, agentId, lists);
 
   const [chosenTab, setTab] = useState<Tab>('tasks');
   const [showsAllClosed, setShowsAllClosed] = useState(false);
   const hasWorkflows = agentId === undefined && workflows.supported;
+  const { refreshing, refresh } = useRefresh(serverId, lists, () =>
+    hasWorkflows && workflows.online ? workflows.list.refetch() : undefined,
+  );
   const tab = hasWorkflows ? chosenTab : 'tasks';
   const agent = agents.find(({ id }) => id === agentId);
   const canStart = online && supported && agents.length > 0;
@@ -170,12 +172,10 @@ function useNotice(
   { supported, agents, tasks }: ServerTasks,
 ): MobileKey | null {
   const server = useServer(serverId);
-  const knowsServers = useMobileWorkspaceSelector(
-    ({ serverDirectoryState }) => serverDirectoryState === 'ready',
-  );
+  const hasLeft = useServerLeft(serverId);
   const agentsLoaded = useHostsWithAgents().has(serverId);
   // What is still to come can't be missing.
-  if (server ? server.initialConnectionPending : !knowsServers) return null;
+  if (server ? server.initialConnectionPending : !hasLeft) return null;
   const notice = serverThreadsNotice({ server, supported, agents, agentsLoaded, tasks });
   return notice === 'mobile.server.threads.noAgents' && agentId !== undefined
     ? 'mobile.chat.agentUnavailable.title'
@@ -184,6 +184,7 @@ function useNotice(
 
 /** What can be done with the thread that the user holds. */
 function useActionSheet(serverId: string, tasks: readonly AgentTask[]) {
+  const { t } = useText();
   const { menu, run } = useThreadActions(serverId);
   // The sheet keeps its thread while it slides out.
   const [held, setHeld] = useState<AgentTask | null>(null);
@@ -199,22 +200,29 @@ function useActionSheet(serverId: string, tasks: readonly AgentTask[]) {
     },
     showActions(task: AgentTask): void {
       haptics.longPress();
+      if (menu(task).length === 0) {
+        showWarningAlert('team', plainTaskTitle(task.title), t('mobile.chat.viewOnly'));
+        return;
+      }
       setHeld(task);
       setOpen(true);
     },
   };
 }
 
-function useRefresh(serverId: string, { agents }: ServerTasks, workflows: WorkflowListState) {
+function useRefresh(
+  serverId: string,
+  { agents }: ServerTasks,
+  refreshWorkflows: () => Promise<unknown> | undefined,
+) {
   const queryClient = useQueryClient();
   const scope = useQueryScope();
-  const { list, online, supported } = workflows;
   return useRefreshing(() =>
     Promise.allSettled([
       ...agents.map(({ id }) =>
         queryClient.invalidateQueries({ queryKey: queryKeys.agentTasks(scope, serverId, id) }),
       ),
-      online && supported && list.refetch(),
+      refreshWorkflows(),
     ]),
   );
 }

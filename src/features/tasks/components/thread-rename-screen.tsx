@@ -8,8 +8,10 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
@@ -23,7 +25,8 @@ type Params = { serverId?: string; agentId?: string; taskId?: string };
 export function ThreadRenameScreen() {
   const { t } = useText();
   const { serverId = '', agentId = '', taskId = '' } = useLocalSearchParams<Params>();
-  const { tasks, agents, online, supported, ready } = useServerTasks(serverId, { agentId });
+  const { tasks, agents, online, supported, ready, retry } = useServerTasks(serverId, { agentId });
+  const hasLeft = useServerLeft(serverId);
   const knowsAgents = useHostsWithAgents().has(serverId);
   const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
   const task = tasks.find(({ id }) => id === taskId);
@@ -40,6 +43,17 @@ export function ThreadRenameScreen() {
   const newTitle = agentThreadTitle(text);
   const isChanged = text.trim() !== title;
   const isRefused = isChanged && newTitle === null && /\S/.test(text);
+
+  const obstacle = (): MobileKey | null => {
+    if (hasLeft) return 'mobile.server.unavailable';
+    if (isEditable || !isLoaded) return null;
+    if (online && !canEdit) return 'mobile.chat.threads.unsupported';
+    // Only a list that has come can say that the thread is gone.
+    return task || retry
+      ? 'mobile.chat.threads.renameUnavailable'
+      : 'mobile.server.threads.notFound';
+  };
+  const notice = obstacle();
 
   const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
   const { leave } = useDiscardGuard(isChanged, isSaving);
@@ -77,16 +91,17 @@ export function ThreadRenameScreen() {
         maxLength={INPUT_LIMITS.agentTaskTitle}
         editable={!isSaving}
         returnKeyType="done"
-        error={error ?? (isRefused ? t('mobile.chat.threads.invalidName') : undefined)}
+        // The answer alone got lost when the thread is called so by now.
+        error={
+          (isChanged && error) || (isRefused ? t('mobile.chat.threads.invalidName') : undefined)
+        }
         onChangeText={(latest) => {
           setTyped(latest);
           forgetError();
         }}
         onSubmit={submit}
       />
-      {!isEditable && isLoaded && (
-        <Note tone="warn">{t('mobile.chat.threads.renameUnavailable')}</Note>
-      )}
+      {notice && <Note tone="warn">{t(notice)}</Note>}
     </Screen>
   );
 }

@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useViewOnlyAgents } from '#/features/servers/model/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -17,6 +18,7 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { type ThreadActionKey, type ThreadMenuEntry, threadMenu } from './thread-menu';
 
 export type ThreadActions = {
+  /** Empty where the user may only read. */
   menu(task: AgentTask): ThreadMenuEntry[];
   /** Other keys than those of the menu do nothing. */
   run(task: AgentTask, key: string): void;
@@ -41,6 +43,7 @@ export function useThreadActions(
   const { t } = useText();
   const { controlAgentTask, deleteAgentThread } = useMobileWorkspaceActions();
   const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
+  const isViewOnly = useViewOnlyAgents(serverId);
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const { actingIds, runAlone } = useRunAlonePerTask();
@@ -74,7 +77,10 @@ export function useThreadActions(
   );
 
   return {
-    menu: (task) => threadMenu(task, { canEdit, isActing: actingIds.has(task.id), t }),
+    menu: (task) =>
+      isViewOnly(task.agentId)
+        ? []
+        : threadMenu(task, { canEdit, isActing: actingIds.has(task.id), t }),
     acting: ({ id }) => actingIds.has(id),
     run(task, key) {
       const { id: taskId, agentId } = task;
