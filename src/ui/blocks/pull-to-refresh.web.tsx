@@ -10,6 +10,8 @@ const HIDDEN = -SIZES.iconButton - 4;
 const RESTING = 14;
 /** The finger moves this much further than the sign that it pulls. */
 const RESISTANCE = 2.5;
+/** A finger that moves less has only tapped. */
+const TAP_PX = 10;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -44,14 +46,21 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
     const element = frame.current as unknown as HTMLElement;
     let startedAt: number | undefined;
     let pulled = HIDDEN;
+    let isTap = true;
     const start = ({ touches }: TouchEvent) => {
       const atTop = element.firstElementChild?.scrollTop === 0;
       startedAt = atTop && !refreshing ? touches[0]?.clientY : undefined;
       pulled = HIDDEN;
+      isTap = true;
     };
     const move = ({ touches }: TouchEvent) => {
       if (startedAt === undefined || !touches[0]) return;
       const distance = Math.max(0, touches[0].clientY - startedAt);
+      if (isTap && distance > TAP_PX) {
+        isTap = false;
+        // Scrolling ends a press, but a list that is at its top does not scroll.
+        element.firstElementChild?.dispatchEvent(new Event('scroll'));
+      }
       pulled = Math.min(RESTING * 2, HIDDEN + distance / RESISTANCE);
       place.set(pulled);
     };

@@ -1,6 +1,6 @@
 import { LegendList } from '@legendapp/list/react-native';
 import type { ReactElement } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useText } from '#/i18n/text-bundle';
 import { SectionLabel } from '#/ui';
@@ -55,7 +55,8 @@ export function ThreadList({ lines, agentNames, handlers, header, ...pull }: Pro
           recycleItems
           estimatedItemSize={ESTIMATED_ROW}
           refreshControl={refreshControl}
-          ListHeaderComponent={header}
+          // In a browser, its upper margin would else make the list higher than the screen.
+          ListHeaderComponent={<View>{header}</View>}
         />
       )}
     </PulledList>
