@@ -2,11 +2,13 @@ import {
   INSTANCE_TRANSFER_REMOTE_BYTES,
   INSTANCE_TRANSFER_ROUTES,
 } from '#/contracts/team-protocol/features/instance-transfer-v1';
+import { sourceText } from '#/i18n/source';
 import type { Clock } from '../clock';
 import type {
   DownloadSink,
   RemotePeerAnswer,
   RemotePeerRequest,
+  RemotePeerResult,
   RemoteTeamPeer,
 } from '../peer/remote-peer-types';
 import { isReadMethod } from '../peer/traffic/pending-requests';
@@ -29,6 +31,10 @@ const TIMEOUT_RETRIES = 3;
 const FATAL_READ_MS = 10_000;
 /** So often in a row, and the host seems to fall over at the read: it must not be sent for ever. */
 const FATAL_READS = 5;
+
+const UPLOAD_BUSY = sourceText('error.remote.attachmentBusy');
+/** So often a file asks whether the one before it has left. */
+const UPLOAD_TURN_MS = 250;
 
 const NO_SINK = 'The request has no sink for a file answer.';
 
@@ -72,14 +78,24 @@ export function createLinkRequests(needs: Needs): LinkRequests {
     abortError: withdrawnRequest,
   });
 
-  async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
-    const sentAt = clock.now();
-    const { upload, signal } = call.options;
+  /** The connection carries one file at a time, and messages of several chats may have some. */
+  async function sendFile(call: Call): Promise<RemotePeerResult> {
+    const { signal } = call.options;
     // A connection that can't even carry this has no upload any more.
     const cancelUpload = () => void peer.cancelUpload().catch(() => {});
-    if (upload) signal?.addEventListener('abort', cancelUpload);
-    const result = await peer.request(peerRequest(call));
-    signal?.removeEventListener('abort', cancelUpload);
+    for (;;) {
+      signal?.addEventListener('abort', cancelUpload);
+      const result = await peer.request(peerRequest(call));
+      signal?.removeEventListener('abort', cancelUpload);
+      if (result.ok || result.reference || result.error !== UPLOAD_BUSY) return result;
+      await new Promise<void>((resolve) => clock.setTimeout(resolve, UPLOAD_TURN_MS));
+      if (signal?.aborted) return result;
+    }
+  }
+
+  async function exchange(call: Call, { lane, waitedMs }: Turn): Promise<RemotePeerAnswer> {
+    const sentAt = clock.now();
+    const result = await (call.options.upload ? sendFile(call) : peer.request(peerRequest(call)));
     const outcome = result.ok ? result.status : `failed: ${result.error}`;
     needs.log({
       kind: 'request',

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
+import { fileSourceFromBytes } from '../files/file-source';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import { pass, settle } from '../peer/scripted-peer';
 import { startLinks } from './scripted-links';
@@ -125,6 +126,46 @@ test('a file that arrives damaged fails its request, which is not sent again', a
   expect(asked()).toEqual([]);
   const message = sourceText('error.remote.downloadDamaged');
   expect(await failure).toMatchObject({ code: 'file', message });
+});
+
+test('a file waits for the one before it, and one that is given up meanwhile stops nothing', async () => {
+  const links = startLinks();
+  const { manager, network, host } = links;
+  await links.goOnline();
+  const files = network.connection.channel('files');
+  const opened = () =>
+    files.frames().flatMap(({ type, name }) => (type === 'file-open' ? name : []));
+  const send = (name: string, signal?: AbortSignal) => {
+    const upload = fileSourceFromBytes(name, 'text/plain', new Uint8Array(0), 'a'.repeat(64));
+    return manager
+      .request(host.hostId, 'POST', '/v1/attachments', () => name, { upload, signal })
+      .catch((error) => `${name}: ${error}`);
+  };
+  const accept = async () => {
+    files.receive({
+      type: 'file-ack',
+      transferId: files.frames().at(-1)?.transferId,
+      receivedThrough: 0,
+    });
+    await settle();
+  };
+  const first = send('first');
+  const givenUp = new AbortController();
+  const second = send('second', givenUp.signal);
+  const third = send('third');
+  await settle();
+  givenUp.abort();
+  await pass(250);
+  expect(await second).toMatch('second: ');
+  expect(opened()).toEqual(['first']);
+  await accept();
+  await links.answer('POST /v1/attachments', null, 204);
+  expect(await first).toBe('first');
+  await pass(250);
+  expect(opened()).toEqual(['first', 'third']);
+  await accept();
+  await links.answer('POST /v1/attachments', null, 204);
+  expect(await third).toBe('third');
 });
 
 test.each([
