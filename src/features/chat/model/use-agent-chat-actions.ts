@@ -22,6 +22,8 @@ import { hostMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
 import { useUnsentEdits } from './use-unsent-edits';
 
+const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
+
 export type AgentChatActions = ReturnType<typeof useAgentChatActions>;
 
 /** What the user does in the chat with an agent. */
@@ -53,25 +55,27 @@ export function useAgentChatActions(
   );
   const question = useChatQuestion(agent, hostRows, activeTurnId, online && canSend);
   const failure = useFailureNote(agent);
-  const turn = useTurnStop(agent, activeTurnId, (error) =>
-    failure.fail(error, t('mobile.chat.composer.stopFailed')),
-  );
+  const turn = useTurnStop(agent, activeTurnId, failure);
 
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
   const appendToDraft = (text: string) =>
-    draft.setState((now) => ({ text: now.text ? `${now.text}\n${text}` : text }));
+    draft.setState((now) => ({ text: joinLines(now.text, text) }));
+  /** What comes back stands before what was written since. */
+  const bringBack = (text: string) => {
+    draft.setState((now) => ({ text: joinLines(text, now.text) }));
+    allowRetry();
+  };
   const handoffFocusVersion = useComposerHandoff(agent, attachments, appendToDraft);
 
   const edits = useUnsentEdits(outbox, {
     restore({ text, replyToMessageId, files }) {
-      const { text: later } = draft.getState();
-      if (text) draft.setState({ text: later ? `${text}\n${later}` : text });
+      bringBack(text);
       const source = rows.find(
         ({ id }) => replyToMessageId !== null && hostMessageId(id, aliases) === replyToMessageId,
       );
       if (source?.kind === 'message') setReplyTarget((target) => target ?? source);
       if (files.length > 0) attachments.restore(files);
-      allowRetry();
+      setSelected(null);
       setRestoredVersion((version) => version + 1);
     },
     fail: (error) => failure.fail(error, t('mobile.chat.outbox.editFailed')),
@@ -80,6 +84,7 @@ export function useAgentChatActions(
   const messageActions = useMessageActions(agent, aliases, {
     reply(message) {
       setReplyTarget(message);
+      setSelected(null);
       setReplyFocusVersion((version) => version + 1);
     },
     select: (message) => setSelected((now) => (now?.id === message.id ? null : message)),
@@ -107,12 +112,13 @@ export function useAgentChatActions(
     Keyboard.dismiss();
     haptics.impact('light');
     draft.setState({ text: '' });
+    const replaced = edits.take();
     if (await question.controller.answer([mentionDraft(text).text])) {
-      for (const id of edits.take()) void outbox.store.cancel(id);
+      for (const id of replaced) void outbox.store.cancel(id);
       return;
     }
-    draft.setState((now) => (now.text === '' ? { text } : now));
-    allowRetry();
+    edits.keep(replaced);
+    bringBack(text);
   }
 
   function sendMessage(draftText: string): void {
@@ -153,6 +159,8 @@ export function useAgentChatActions(
     handoffFocusVersion,
     sendRetryVersion,
     sendMessage,
+    /** What stands in the composer stays there. */
+    sendStarter: (text: string) => deliver({ text, replyToMessageId: null, files: [] }),
     selectedId: selected?.id,
     selection: selected
       ? {

@@ -1,27 +1,31 @@
 import { useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import type { useFailureNote } from './use-failure-note';
 
 /** Stops the agent's turn. Nothing to stop while there is none. */
 export function useTurnStop(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   activeTurnId: string | null,
-  fail: (error: unknown) => void,
+  failure: Pick<ReturnType<typeof useFailureNote>, 'clear' | 'fail'>,
 ): { stop?: () => Promise<void>; isStopping: boolean } {
   const { interruptTurn } = useMobileWorkspaceActions();
+  const { t } = useText();
   const [stoppingId, setStoppingId] = useState<string | null>(null);
   if (activeTurnId === null) return { isStopping: false };
   return {
     isStopping: stoppingId === activeTurnId,
     async stop() {
       setStoppingId(activeTurnId);
+      failure.clear();
       haptics.impact('light');
       try {
         await interruptTurn(agentId, activeTurnId, serverId);
       } catch (error) {
         setStoppingId((id) => (id === activeTurnId ? null : id));
-        fail(error);
+        failure.fail(error, t('mobile.chat.composer.stopFailed'));
       }
     },
   };

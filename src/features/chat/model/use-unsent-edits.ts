@@ -13,6 +13,8 @@ export type UnsentEdits = {
   edit(clientMessageId: string): Promise<void>;
   /** The messages in the composer, for whatever takes their place. */
   take(): string[];
+  /** Nothing has taken their place after all. */
+  keep(ids: readonly string[]): void;
 };
 
 /**
@@ -30,6 +32,11 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
     };
   }, [composer, store]);
 
+  function keep(ids: readonly string[]): void {
+    if (!composer.isOpen) store.stopEditing(ids);
+    else for (const id of ids) composer.ids.add(id);
+  }
+
   async function edit(clientMessageId: string): Promise<void> {
     let draft: OutboxDraft | null;
     try {
@@ -39,12 +46,8 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
       return;
     }
     if (!draft) return;
-    if (!composer.isOpen) {
-      store.stopEditing([clientMessageId]);
-      return;
-    }
-    composer.ids.add(clientMessageId);
-    handlers.restore(draft);
+    keep([clientMessageId]);
+    if (composer.isOpen) handlers.restore(draft);
   }
 
   // One whose upload the user has stopped comes back by itself.
@@ -65,5 +68,6 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
       composer.ids.clear();
       return ids;
     },
+    keep,
   };
 }
