@@ -34,9 +34,14 @@ const useStyles = themedStyles((colors) =>
   }),
 );
 
+type Props = ChatApprovals & {
+  /** Why the user may not answer, also while the host is online. */
+  notice?: string;
+};
+
 /** Says that the agent waits to be allowed something, and opens what that is. */
-export const ChatApprovalBar = memo(function ChatApprovalBar(props: ChatApprovals) {
-  const { approvals, agentName, serverName, canAnswer, onRespond } = props;
+export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
+  const { approvals, agentName, serverName, canAnswer, notice, onRespond } = props;
   const [first] = approvals;
   const [isOpen, setOpen] = useState(false);
   const [isAnswering, setAnswering] = useState(false);
@@ -73,6 +78,7 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: ChatApproval
               showAgentName={false}
               serverName={serverName}
               canAnswer={canAnswer}
+              notice={notice}
               respond={(decision) => respond(shown, decision)}
             />
           </Box>

@@ -24,6 +24,8 @@ type Props = {
   serverName: string;
   /** The host is online, and the user may answer. */
   canAnswer: boolean;
+  /** Why the user may not answer, also while the host is online. */
+  notice?: string;
   respond: (decision: ApprovalDecision) => Promise<void>;
   /** Changes when the card may come to stand where another one stood. */
   place?: string;
@@ -42,6 +44,7 @@ function OneApproval({
   showAgentName,
   serverName: server,
   canAnswer,
+  notice,
   respond,
   hadTimeToRead,
 }: Props & { hadTimeToRead: boolean }) {
@@ -92,7 +95,7 @@ function OneApproval({
           </HStack>
           {!canAnswer && (
             <Text variant="caption" tone="text2">
-              {t('mobile.chat.approval.reconnect', { server })}
+              {notice || t('mobile.chat.approval.reconnect', { server })}
             </Text>
           )}
           {error !== '' && (

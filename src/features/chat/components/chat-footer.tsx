@@ -18,7 +18,7 @@ export function ChatFooter(props: ChatFooterProps) {
     <>
       <FooterPane>
         {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
-        {approvals && <ChatApprovalBar {...approvals} />}
+        {approvals && <ChatApprovalBar {...approvals} notice={notice} />}
         {browserRequests
           .filter((request) => !asksForSecret(request))
           .map((request) => (
