@@ -11,7 +11,14 @@ const LONG_PRESS_MS = 350;
 const styles = StyleSheet.create({
   // In a browser there is text under the pointer, and no button.
   target: { maxWidth: '100%', cursor: 'auto' },
-  selecting: { outlineWidth: 2, outlineOffset: 3, borderRadius: RADII.xl },
+  selecting: {
+    outlineStyle: 'solid',
+    outlineWidth: 2,
+    outlineOffset: 1,
+    // A browser cuts off what stands out of a row.
+    marginTop: 3,
+    borderRadius: RADII.xl,
+  },
   faint: { opacity: 0.55 },
 });
 
