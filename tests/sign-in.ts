@@ -26,7 +26,10 @@ async function stayOnStudio(page: Page): Promise<void> {
     name: new RegExp(`^Chats on (${names.join('|')})`),
   });
   const anyChat = page.getByRole('button', { name: /^Open the chat with [^,]+,/ });
-  await expect(anyChat.or(elsewhere).or(button(page, 'Retry')).first()).toBeVisible();
+  // All servers connect at once, for the first time: what takes the flows longest on a busy machine.
+  await expect(anyChat.or(elsewhere).or(button(page, 'Retry')).first()).toBeVisible({
+    timeout: 45_000,
+  });
   if (await elsewhere.isVisible()) await chooseServer(page, studio.name);
 }
 
