@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
+import { createStore } from 'zustand';
 import { asksForSecret } from '#/features/chat/model/browser-requests';
 import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
@@ -42,6 +43,8 @@ export function useChannelChat(serverId: string, channelId: string) {
   const { store: outbox, snapshot } = useOutbox();
   const takeovers = useBrowserRequests(serverId);
   const [sentAfter, setSentAfter] = useState(NO_SENT);
+  // Outlives the composer, which may have to give way for a while.
+  const [draft] = useState(() => createStore(() => ({ text: '' })));
   const isOnline = server?.state === 'online';
   const throughSequence = page?.throughSequence ?? 0;
 
@@ -94,9 +97,11 @@ export function useChannelChat(serverId: string, channelId: string) {
     missing,
     hasFailed,
     failure: state.error,
-    reload: () => state.store.refresh(serverId),
+    /** Absent where there is nobody to ask. */
+    reload: state.supported ? () => state.store.refresh(serverId) : undefined,
     isAtLatest,
     setAtLatest,
+    draft,
     send(text: string, recipientAgentId: string | null) {
       const target = { kind: 'channel', serverId, channelId, recipientAgentId } as const;
       const message = outbox.add(target, { text, replyToMessageId: null, files: [] });
