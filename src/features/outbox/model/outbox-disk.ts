@@ -87,8 +87,9 @@ export class OutboxDisk {
 
   readFiles({ clientMessageId, files }: OutboxMessage): readonly LocalAttachment[] {
     const { storage } = this;
-    const added = this.#added.get(clientMessageId);
-    if (added || !storage) return added?.files ?? [];
+    // The phone may delete the composer's own at any time, but not those that were saved.
+    const isSaved = files.every(({ fileName }) => fileName !== '');
+    if (!storage || !isSaved) return this.filesInMemory(clientMessageId);
     return files.map(({ fileName, ...file }) => ({
       ...file,
       uri: storage.fileUri(clientMessageId, { ...file, fileName }),

@@ -160,6 +160,18 @@ test('a message is on the disk before the composer forgets it', async () => {
   expect(left.snapshot().messages).toHaveLength(1);
 });
 
+test('a message that waits keeps its files, also when the phone empties its cache', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  store.setOnline(new Set());
+  const draft = await phone.draft('photo', ['a']);
+  const id = idOf(store.add(mira, draft));
+  await phone.whenQuiet();
+  for (const { uri } of draft.files) files.delete(uri);
+  const edited = await store.edit(id);
+  expect(edited?.files.map(({ uri }) => files.readText(uri))).toEqual(['a']);
+});
+
 test('no host is trusted to know a message after twelve hours, which may pass during an upload', async () => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();
