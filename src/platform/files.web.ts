@@ -112,6 +112,7 @@ export const files: Files = {
     memory.writeBytes(to, new Uint8Array(await picked.arrayBuffer()));
   },
   delete(address) {
+    if (address.startsWith('blob:')) return URL.revokeObjectURL(address);
     if (!database) deletedEarly.push(pathOf(address));
     memory.delete(address);
   },

@@ -65,9 +65,9 @@ test('what can’t be sent is told in one alert, and the other files stay', asyn
   expectNoOtherCopies(now().items);
 });
 
-test('the eleventh file is one too many', async () => {
+test('the eleventh file is one too many, and the picker’s own copies go', async () => {
   const { now } = open();
-  const many = Array.from({ length: 11 }, (_, index) => picked(`${index}.txt`));
+  const many = Array.from({ length: 12 }, (_, index) => picked(`${index}.txt`));
   vi.spyOn(documentPicker, 'pick').mockResolvedValue(many);
   const library = vi.spyOn(photoLibrary, 'pick');
   await now().chooseFiles();
@@ -76,6 +76,7 @@ test('the eleventh file is one too many', async () => {
   expect(library).not.toHaveBeenCalled();
   expect(shownAlerts()).toEqual(Array(2).fill('A message can carry up to 10 files.'));
   expectNoOtherCopies(now().items);
+  expect(many.filter(({ uri }) => files.exists(uri))).toEqual([]);
 });
 
 test.each([
@@ -138,6 +139,21 @@ test('a file that has gone while another was picked for it stays away', async ()
   expect(now().items).toEqual([]);
   // Those that were sent belong to the outbox now.
   expectNoOtherCopies(items);
+});
+
+test('a file can be removed while a picker is open, also the one that is to be replaced', async () => {
+  const { now } = open();
+  await now().addShared('', [picked('1.txt'), picked('2.txt')], () => {});
+  const [first] = now().items;
+  const picker = openPicker();
+  const replacing = now().replace(first?.id ?? '');
+  await vi.waitFor(() => expect(picker.pick).toHaveBeenCalled());
+  now().remove(first?.id ?? '');
+  await vi.waitFor(() => expect(names(now().items)).toEqual(['2.txt']));
+  picker.leave(picked('new.txt'));
+  await replacing;
+  expect(names(now().items)).toEqual(['2.txt']);
+  expectNoOtherCopies(now().items);
 });
 
 test('a replaced file takes its place and a new id, and a removed one goes', async () => {

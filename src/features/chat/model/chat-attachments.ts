@@ -14,6 +14,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AttachmentRules, importFile, importText, photoName } from './attachment-import';
 import { copyIntoComposer, deleteComposerFile } from './composer-files';
+import { deleteComposerFiles } from './composer-request';
 import type { ChatAttachments, ComposerAttachment } from './composer-types';
 import { MAX_PASTED_LENGTH } from './large-paste';
 
@@ -123,9 +124,14 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
   const addText = async (name: string, text: string) =>
     add(await importText(name, text, nextId(), owner().rules()));
 
+  /** The picker's own copies are of no use afterwards. */
   async function addPicked(picked: readonly PickedFile[]): Promise<void> {
     if (picked.length === 0) track('select', 'cancelled', { attachment_count: 0 });
-    for (const file of picked) await addFile(file);
+    try {
+      for (const file of picked) await addFile(file);
+    } finally {
+      deleteComposerFiles(picked);
+    }
   }
 
   /** One at a time. What the user would do twice by two taps is ignored while another step runs. */
@@ -150,7 +156,9 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       ? (await photoLibrary.pick(1)).map((photo) => ({ ...photo, name: photoName(photo) }))
       : await documentPicker.pick({ multiple: false });
     if (!picked) return track('select', 'cancelled', { attachment_count: 0 });
-    const item = await importFile(picked, nextId(), owner().rules());
+    const item = await importFile(picked, nextId(), owner().rules()).finally(() =>
+      deleteComposerFiles([picked]),
+    );
     try {
       await change((items) => items.map((each) => (each.id === id ? item : each)));
     } catch (error) {
@@ -199,11 +207,12 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       }
     },
     // The photo is taken, and the files of an unsent message come back only once: neither may be ignored.
-    addPhoto: (uri) => inTurn(() => addFile({ uri, name: 'photo.jpg' })),
+    addPhoto: (uri) => inTurn(() => addPicked([{ uri, name: 'photo.jpg' }])),
     restore: (files) => void inTurn(() => restore(files)),
     replace: (id) => unlessBusy(() => replace(id)),
     remove(id) {
-      void unlessBusy(() => change((items) => items.filter((item) => item.id !== id)));
+      // At once, also while others are being copied: it must not go with the message.
+      change((items) => items.filter((item) => item.id !== id)).catch((error) => report([error]));
       track('remove', 'succeeded', { attachment_count: 1 });
     },
     pasteText(text, insert) {

@@ -13,12 +13,20 @@ import { IMAGE_HEADER_BYTES, imageDimensionsFromBytes } from './image-dimensions
 // lies in a folder of its own, so that it can keep its name.
 
 const composerFolder = folderAddress(files.cache, 'chat-attachments');
+let isEmptied = false;
+
+/** Deletes what composers had when the app ended: nobody knows those files any more. */
+export function deleteLostComposerFiles(): void {
+  if (!isEmptied) deleteQuietly(composerFolder);
+  isEmptied = true;
+}
 
 /** Gives the address of the new file; nothing stays behind when it can't be written. */
 async function newComposerFile(
   name: string,
   write: (uri: string) => Promise<void> | void,
 ): Promise<string> {
+  deleteLostComposerFiles();
   const folder = folderAddress(composerFolder, random.uuid());
   files.createFolder(folder);
   const uri = fileAddress(folder, fileSegment(name));

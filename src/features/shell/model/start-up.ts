@@ -1,6 +1,7 @@
 // In a browser, the signed-in screens wait for its engine, which is large.
 import '#/platform/database';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
+import { deleteLostComposerFiles } from '#/features/chat/model/composer-files';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
   installQuickActions,
@@ -34,6 +35,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadAppLanguage,
   loadOnboardingProgress,
   () => pruneDownloads({ files, addresses }),
+  deleteLostComposerFiles,
 ];
 
 /** Whenever nobody is signed in: takes back what the phone shows of an account outside the app. */
