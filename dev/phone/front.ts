@@ -33,7 +33,7 @@ const isShown = (node: ViewNode): boolean =>
 function shownChildren(node: ViewNode): ViewNode[] {
   const screens = node.children.filter(isScreen);
   if (screens.length === 0) return node.children.filter(isShown);
-  const active = screens.filter(({ props }) => props.activityState !== 0);
+  const active = screens.filter((screen) => screen.props.activityState !== 0 && isShown(screen));
   return active.slice(-1);
 }
 

@@ -220,6 +220,17 @@ export abstract class Hands {
     await turn();
   }
 
+  /** Pulls the sheet in front down, out of sight. Android asks the app only afterwards. */
+  async pullAway(): Promise<void> {
+    const { screen, system } = this.app;
+    const isSheet = ({ props }: ViewNode) => props.stackPresentation === 'formSheet';
+    const sheet = await this.until('There was no sheet', () => screen.findLast(isSheet));
+    const isKept = system === 'ios' && sheet.props.preventNativeDismiss === true;
+    if (!isKept) sheet.native.direct.display = 'none';
+    screen.send(sheet, isKept ? 'topNativeDismissCancelled' : 'topDismissed', { dismissCount: 1 });
+    await turn();
+  }
+
   /** Moves the list in front to its end, or back to its start. */
   async scrollTo(place: 'start' | 'end'): Promise<void> {
     const isList = ({ kind, children: [content] }: ViewNode) =>

@@ -17,6 +17,8 @@ import { createScheduler } from './scheduler';
 import { Screen } from './screen';
 
 const ROOT_TAG = 1;
+/** The router's complaint about a sheet that Android's user has pulled away from an editor, which then asks. */
+const PULLED_AWAY = /^The screen '.+' was removed natively/;
 const scripts = new Map<string, vm.Script>();
 
 /** The bundle in a folder, compiled once. Where the account service is, the app reads when it starts. */
@@ -195,7 +197,8 @@ export class RunningApp {
     global.nativeLoggingHook = make.makeFunction('log', (_, [text, level]) => {
       const name = ['trace', 'info', 'warn', 'error'][Number(level)] ?? 'info';
       onLog(name, String(text));
-      if (name === 'error') this.engine.fault(`Console error: ${text}`);
+      if (name !== 'error' || PULLED_AWAY.test(String(text))) return;
+      this.engine.fault(`Console error: ${text}`);
     });
     // Views of the old kind, of which the app draws none.
     global.RN$LegacyInterop_UIManager_getConstants = make.makeFunction('getConstants', () =>

@@ -30,6 +30,9 @@ flow('a waiting message is rewritten, also after the app has ended', async (give
   await phone.see('Remove sketch.txt');
   await phone.back();
   await phone.press('Keep editing');
+  await phone.pullAway();
+  await phone.press('Keep editing');
+  await phone.see('Remove sketch.txt');
 
   await phone.background();
   await phone.restart();

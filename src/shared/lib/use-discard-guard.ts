@@ -1,22 +1,25 @@
-import { useNavigation } from 'expo-router';
+import { type Href, router, useLocalSearchParams, useNavigation, usePathname } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { useBackSteps } from './back-steps';
 import { showWarningAlert } from './failure-alert';
 import { haptics } from './haptics';
+import { isAndroid } from './platform-flags';
 
 type Step = () => void;
 
 /**
  * Keeps the screen open while it holds something, whoever wants to take it away. `onBlocked` gets what lets
- * it go after all. The result lets the screen go too, and then runs a step.
+ * it go after all, and what to call when it stays. The result lets the screen go too, and then runs a step.
  */
 export function useLeaveGuard(
   holdsSomething: boolean,
-  onBlocked: (letGo: Step) => void,
+  onBlocked: (letGo: Step, stay: Step) => void,
 ): (next?: Step) => void {
   const navigation = useNavigation();
+  const pathname = usePathname();
+  const params = useLocalSearchParams();
   const [isLeaving, setLeaving] = useState(false);
   const departure = useRef<{ hasBegun: boolean; next?: Step }>({ hasBegun: false });
   const isGuarded = holdsSomething && !isLeaving;
@@ -26,10 +29,20 @@ export function useLeaveGuard(
     setLeaving(true);
   };
   usePreventRemove(isGuarded, ({ data }) => {
-    const letGo = () => leave(() => navigation.dispatch(data.action));
+    const { action } = data;
+    const letGo = () => leave(() => navigation.dispatch(action));
+    // Android lets a sheet be pulled out of sight, and asks afterwards. Then it has to come anew.
+    const isOutOfSight = isAndroid && action.type === 'POP';
+    const stay = () => {
+      if (!isOutOfSight) return;
+      leave(() => {
+        navigation.dispatch(action);
+        router.push({ pathname, params } as Href, { withAnchor: true });
+      });
+    };
     // The guard stands until the screen has been drawn without it.
     if (departure.current.hasBegun) letGo();
-    else onBlocked(letGo);
+    else onBlocked(letGo, stay);
   });
   // The browser's own button asks nobody before it leaves.
   useBackSteps(isGuarded ? 1 : 0, () => navigation.goBack());
@@ -46,10 +59,11 @@ export function useLeaveGuard(
 export function askToDiscard(
   texts: { title: string; message: string; keep: string; discard: string },
   discard: Step,
+  keep?: Step,
 ): void {
   haptics.notification('warning');
   showWarningAlert('other', texts.title, texts.message, [
-    { text: texts.keep, style: 'cancel' },
+    { text: texts.keep, style: 'cancel', onPress: keep },
     { text: texts.discard, style: 'destructive', onPress: discard },
   ]);
 }
@@ -60,7 +74,7 @@ export function askToDiscard(
  */
 export function useDiscardGuard(dirty: boolean, busy = false): { leave: () => void } {
   const { t } = useText();
-  const leave = useLeaveGuard(dirty || busy, (letGo) => {
+  const leave = useLeaveGuard(dirty || busy, (letGo, stay) => {
     if (busy) return;
     const texts = {
       title: t('mobile.agent.discard.title'),
@@ -68,7 +82,7 @@ export function useDiscardGuard(dirty: boolean, busy = false): { leave: () => vo
       keep: t('mobile.agent.discard.keepEditing'),
       discard: t('mobile.agent.discard.discard'),
     };
-    askToDiscard(texts, letGo);
+    askToDiscard(texts, letGo, stay);
   });
   return { leave: () => leave() };
 }

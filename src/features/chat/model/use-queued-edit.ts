@@ -72,7 +72,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     return hasEnded;
   }
   /** Lets the agent have the message again. */
-  async function release(letGo: () => void): Promise<void> {
+  async function release(letGo: () => void, stay: () => void): Promise<void> {
     if (!queue || (await end(queue.cancelEdit))) {
       letGo();
       return;
@@ -83,14 +83,14 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
       t('mobile.chat.queue.stillHoldingTitle'),
       t('mobile.chat.queue.stillHoldingMessage'),
       [
-        { text: t('mobile.chat.queue.keepEditing'), style: 'cancel' },
+        { text: t('mobile.chat.queue.keepEditing'), style: 'cancel', onPress: stay },
         { text: t('mobile.chat.queue.leaveAnyway'), onPress: letGo },
       ],
     );
   }
-  const leave = useLeaveGuard(edit !== undefined, (letGo) => {
+  const leave = useLeaveGuard(edit !== undefined, (letGo, stay) => {
     if (queue?.editUnavailable) void queue.discardFinishedEdit().then(letGo);
-    else if (!isChanged) void release(letGo);
+    else if (!isChanged) void release(letGo, stay);
     else {
       const texts = {
         title: t('mobile.chat.queue.discardTitle'),
@@ -98,7 +98,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
         keep: t('mobile.chat.queue.keepEditing'),
         discard: t('mobile.chat.queue.discard'),
       };
-      askToDiscard(texts, () => void release(letGo));
+      askToDiscard(texts, () => void release(letGo, stay), stay);
     }
   });
 
