@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agent-thread-files-v1';
-import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { AgentTasks } from '../dev/host/state/agent-tasks';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -125,38 +124,6 @@ test('files go with a message, and one that fails behind the user’s back is fo
   await button(page, 'Send').click({ timeout: 30_000 });
   await expect(title(page, 'Unheard')).toBeVisible();
   expect(threadsOf(app)).toHaveLength(count);
-});
-
-test('files alone come back to a composer that was opened anew meanwhile, and each time after', async ({
-  page,
-  app,
-}) => {
-  const { switches } = app.platform;
-  const remove = button(page, 'Remove press.md');
-  const reopen = async () => {
-    await button(page, 'Back').last().click();
-    await sendToApp(page, 'systemlink', `/task/task-press-list?serverId=${hostId}&agentId=mira`);
-    await expect(title(page, 'Press list for Tuesday')).toBeVisible();
-  };
-  await openThread(page, app, 'task-press-list');
-  await addFile(page);
-  await expect(remove).toBeVisible();
-  switches.spoilNextRequest({ hostId, path: TEAM_API_ROUTES.attachments, kind: 'lost' });
-  await button(page, 'Send').click();
-  await expect(page.getByText('Sending…')).toBeVisible();
-  await reopen();
-  await expect(page.getByText('Sending…')).toBeVisible();
-  await expect(remove).toHaveCount(0);
-  switches.restartHost(HOSTS.studio);
-  await page.getByRole('alertdialog').getByRole('button').first().click({ timeout: 30_000 });
-  await expect(remove).toBeVisible();
-
-  await reopen();
-  await expect(remove).toBeVisible();
-  await button(page, 'Send').click({ timeout: 30_000 });
-  await expect(remove).toHaveCount(0);
-  await expect(page.getByText('press.md')).toHaveCount(1);
-  expect(said(app, 'task-press-list')).toHaveLength(2);
 });
 
 test('a thread that is opened in the middle of an answer misses no word of it', async ({

@@ -138,7 +138,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
       <TaskThreadNotes
         target={agent}
         task={task}
-        isDraft={isDraft}
+        isDraft={isDraft && !note}
         hold={task ? agentTaskHoldText(task, thread.limit, t) : null}
       />
     ),
