@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { memo } from 'react';
+import { memo, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
@@ -55,10 +55,18 @@ export function AttachmentStrip({
   disabled: boolean;
 }) {
   const { items, replace, remove } = attachments;
+  const scroller = useRef<ScrollView>(null);
+  const shownCount = useRef(0);
+  const showNewest = () => {
+    if (items.length > shownCount.current) scroller.current?.scrollToEnd();
+    shownCount.current = items.length;
+  };
   return (
     <Box pt="m">
       <ScrollView
+        ref={scroller}
         horizontal
+        onContentSizeChange={showNewest}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="always"
         contentContainerStyle={{
@@ -103,7 +111,13 @@ const AttachmentTile = memo(function AttachmentTile({
         accessibilityLabel={`${t('mobile.chat.attachment.replace')}: ${name}`}
         disabled={disabled}
         onPress={() => void onReplace(id)}
-        style={{ flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: SPACE.xs }}
+        style={{
+          flexDirection: 'row',
+          alignItems: 'center',
+          flexShrink: 1,
+          minHeight: SIZES.avatar,
+          gap: SPACE.xs,
+        }}
       >
         {isImage ? (
           <Image
