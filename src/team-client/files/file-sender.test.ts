@@ -174,3 +174,19 @@ test('an upload that waits for a full channel can be stopped too', async () => {
   receive('file-cancel', { reason: 'No.' });
   await failed;
 });
+
+test.each([
+  ['has to go on', 4 * MB + 1, 'over'],
+  ['may take its time for the last 4 MB', 4 * MB, 'on its way'],
+])('a slow upload %s', async (_, left, expected) => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const { sender, upload, fill } = startSender();
+  const source = sized(left + 60 * 1024, { read: async (_, length) => new Uint8Array(length) });
+  const isStuck = vi.fn(fill);
+  const ended = upload(source, isStuck).catch(() => 'over');
+  await vi.waitFor(() => expect(isStuck).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await Promise.race([ended, 'on its way'])).toBe(expected);
+  sender.cancel();
+  await ended;
+});

@@ -5,6 +5,7 @@ import {
   decodeTeamProtocolV2FileControlFrame,
   encodeTeamProtocolV2Frame,
   TEAM_PROTOCOL_V2,
+  TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER,
   TEAM_PROTOCOL_V2_MAX_FILE_BYTES,
   type TeamProtocolV2FileControlFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
@@ -84,7 +85,7 @@ export function createRemoteFileSender(
   const sendContent = (
     transferId: string,
     source: FileSource,
-    onQueued?: (sentThrough: number, size: number) => void,
+    onQueued: (sentThrough: number) => void,
   ) =>
     readThrough(source, (piece, start) =>
       Effect.gen(function* () {
@@ -92,7 +93,7 @@ export function createRemoteFileSender(
           const bytes = piece.subarray(from, from + FILE_CHUNK_BYTES);
           const offset = start + from;
           yield* send(encodeTeamProtocolV2FileChunk({ transferId, offset, bytes }));
-          onQueued?.(offset + bytes.length, source.size);
+          onQueued(offset + bytes.length);
         }
       }),
     ).pipe(
@@ -124,7 +125,13 @@ export function createRemoteFileSender(
         sha256: digest,
       });
       yield* Deferred.await(upload.accepted);
-      yield* sendContent(transferId, source, onQueued);
+      yield* sendContent(transferId, source, (sentThrough) => {
+        // What a channel could hold at once has all the time that the line needs.
+        if (size - sentThrough <= TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) {
+          upload.timeLimit.stop();
+        }
+        onQueued?.(sentThrough, size);
+      });
       yield* sendFrame({ version, type: 'file-complete', transferId });
       return transferId;
     });

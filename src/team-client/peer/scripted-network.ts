@@ -108,9 +108,10 @@ export class ScriptedChannel implements PeerDataChannel {
     this.#lowListeners.delete(listener);
   }
 
-  /** Everything that waited has left. */
-  drain(): void {
-    this.bufferedAmount = 0;
+  /** What waited has left, all but so many bytes. */
+  drain(left = 0): void {
+    this.bufferedAmount = left;
+    if (left > this.bufferedAmountLowThreshold) return;
     for (const listener of [...this.#lowListeners]) listener();
   }
 }

@@ -1,7 +1,11 @@
+import * as Effect from 'effect/Effect';
 import { afterEach, expect, test, vi } from 'vitest';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import { sourceText } from '#/i18n/source';
+import type { PeerConnectionRecord } from '../remote-peer-types';
+import { ScriptedChannel } from '../scripted-network';
 import { pass, settle, startPeer } from '../scripted-peer';
+import { createSendPayload } from './send-payload';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -67,3 +71,32 @@ test('a long text goes in fragments of the size that both ends take', async () =
   const decoder = new TeamWebRtcPayloadDecoder();
   expect(sent.map((piece) => decoder.push(piece))).toEqual([undefined, undefined, text]);
 });
+
+test.each([
+  ['100 KB', 100_000, 200_000],
+  ['20 MB', 20_000_000, 4_300_000],
+])(
+  'a line of %s a second is always busy with a file, of which little waits',
+  async (_, bytesPerSecond, limit) => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+    const channel = new ScriptedChannel('files');
+    channel.open();
+    channel.send = ({ length }) => {
+      channel.bufferedAmount += length;
+    };
+    const peer = { channels: new Map([['files', channel]]), abort: new AbortController() };
+    const send = createSendPayload({ randomBytes: (count) => new Uint8Array(count) });
+    const file = send(peer as unknown as PeerConnectionRecord, 'files', new Uint8Array(60_000));
+    const upload = Effect.runFork(Effect.forever(file));
+    const waiting: number[] = [];
+    for (let time = 0; time < 10_000; time += 10) {
+      await pass(10);
+      // At the start, nobody knows the line.
+      if (time > 5000) waiting.push(channel.bufferedAmount);
+      channel.drain(Math.max(0, channel.bufferedAmount - bytesPerSecond / 100));
+    }
+    upload.interruptUnsafe();
+    expect(Math.min(...waiting)).toBeGreaterThan(0);
+    expect(Math.max(...waiting)).toBeLessThan(limit);
+  },
+);
