@@ -11,11 +11,14 @@ const STATE_AFTER: Record<TurnEnd, ChannelTaskState> = {
   failed: 'failed',
 };
 
+const WORDS_MS = 500;
+
 /** An agent at work on a task of a channel. */
 export class ChannelWork implements Workplace {
   readonly #turn: OpenTurn;
   #course: Turn | null = null;
   #isOver = false;
+  #toldAt = 0;
 
   constructor(
     private readonly room: ChannelRoom,
@@ -63,9 +66,11 @@ export class ChannelWork implements Workplace {
     return this.room.write(this.author, line, this.task.id).message;
   }
 
-  /** A channel tells no words, only that there is something new to read. */
+  /** A channel tells no words, only now and then that there is more to read. */
   tellPiece(message: ConversationMessage, delta: string): void {
-    if (message.text === delta) this.publish();
+    if (message.text !== delta && Date.now() - this.#toldAt < WORDS_MS) return;
+    this.#toldAt = Date.now();
+    this.publish();
   }
 
   tellOfTurn(members: Parameters<ConstructorParameters<typeof Turn>[0]['tellOfTurn']>[0]): void {
