@@ -1,0 +1,76 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import type * as handover from '#/features/chat/model/composer-request';
+import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+const { hostId } = HOSTS.studio;
+const MIRA = { hostId, agentId: 'mira' };
+
+const written = (phone: Phone, agent: string) => phone.find(`Message to ${agent}`)[0]?.value;
+
+flow('what another screen hands over is in its own chat, and there once', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  await phone.see('Message to Mira');
+  const file = join(phone.memory.folder, 'notes.txt');
+  writeFileSync(file, 'Two seats by the window');
+  const { requestComposerText } = phone.module<typeof handover>(
+    'src/features/chat/model/composer-request.ts',
+  );
+  await new Promise<void>((release) => {
+    const files = [{ uri: `file://${file}`, name: 'notes.txt' }];
+    requestComposerText({ serverId: hostId, agentId: 'otto', text: 'Book it', files, release });
+    expect(written(phone, 'Mira')).toBe('');
+    void phone.back().then(() => phone.press(/^Open the chat with Otto,/));
+  });
+  await phone.see('Remove notes.txt');
+  expect(written(phone, 'Otto')).toBe('Book it');
+  await phone.press('Send');
+  await phone.seeNo('Remove notes.txt');
+  await phone.back();
+  await phone.press(/^Open the chat with Otto,/);
+  await phone.see('Message to Otto');
+  expect(written(phone, 'Otto')).toBe('');
+});
+
+flow('an answer that came too late stands before what was taken back since', async (given) => {
+  const { switches, hosts } = given.platform;
+  const chat = hosts.get(hostId)?.state.chat('mira');
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  const refused = { hostId, path: '/v1/agents/mira/messages', kind: 'error', status: 400 } as const;
+  switches.spoilNextRequest(refused);
+  await phone.fill('Message to Mira', 'And a window seat');
+  await phone.press('Send');
+  await phone.see('Not sent. Tap to try again.');
+
+  switches.playScene({ ...MIRA, scene: 'questions' });
+  for (const name of ['Next question', 'Next question', 'Skip', 'Skip']) await phone.press(name);
+  await phone.press('Answer in your own words');
+  await phone.fill('Message to Mira', 'Coffee');
+  switches.loseEvents({ hostId, on: true });
+  const requestId = chat?.messages.at(-1)?.questionPrompt?.requestId ?? '';
+  switches.settleQuestion({ hostId, requestId, answers: { seats: ['None'] } });
+  switches.spoilNextRequest({ hostId, path: '/v1/prompts', kind: 'late', delayMs: 1500 });
+  await phone.press('Send');
+  await phone.press('And a window seat');
+  await phone.press('Edit');
+  await phone.until(
+    'The answer was lost',
+    () => written(phone, 'Mira') === 'Coffee\nAnd a window seat',
+  );
+});
+
+flow('who may only read is told so where others answer', async (given) => {
+  const phone = await startSignedIn(given, 'chiyo@example.com');
+  await phone.press(/^Open the chat with Otto,/);
+  await phone.press('Request for your approval: Run a command?');
+  await phone.see('Allow');
+  await phone.see(/^You can read this chat\./);
+  const allow = phone.find('Allow').find(({ role }) => role === 'button');
+  expect(allow?.isDisabled).toBe(true);
+});
