@@ -9,6 +9,7 @@ import { Box, EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabe
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ChatQueue } from '../model/composer-types';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
+import { useTimeToRead } from '../model/use-time-to-read';
 import { QueuedAttachmentRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';
 import { useQueuedChat } from './queued-messages-provider';
@@ -85,6 +86,8 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
   });
   const isClosed = locked || editedElsewhere;
   const isReply = isQueuedAgentReply(message);
+  // The second tap on the message's row would hand it over.
+  const isRead = useTimeToRead(message.id);
   const isOtherEdited = edit !== undefined && edit.delivery.id !== message.id;
   const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
 
@@ -106,7 +109,7 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
       ],
     );
   return (
-    <Box pt="l">
+    <Box pt="l" style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
       <List grouped>
         {!isReply && (
           <Row
