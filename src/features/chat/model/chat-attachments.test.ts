@@ -121,7 +121,7 @@ test('the files of an unsent message come back also while a picker is open', asy
   await choosing;
   await vi.waitFor(() => expect(now().preparing).toBe(false));
   expect(names(now().items)).toEqual(['picked.txt', 'unsent.txt']);
-  expect(shownAlerts()).toHaveLength(1);
+  expect(shownAlerts()).toEqual(['The file can’t be read. It may be damaged.']);
   expect(files.exists(unsent.uri), 'the outbox keeps its own file').toBe(true);
   expectNoOtherCopies(now().items);
 });

@@ -1,4 +1,5 @@
 import type { ImageDimensions, LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { textError } from '#/i18n/text-error';
 import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
 import { sha256OfFile } from '#/platform/file-digest';
 import { files } from '#/platform/files';
@@ -39,7 +40,14 @@ async function newComposerFile(
   }
 }
 
-export function copyIntoComposer(sourceUri: string, name: string): Promise<string> {
+/** The phone may have deleted a file since the user chose it. What it says then is not for users. */
+function checkFile(uri: string): void {
+  if (!uri.startsWith('file:') || files.exists(uri)) return;
+  throw textError('mobile.chat.attachment.damaged');
+}
+
+export async function copyIntoComposer(sourceUri: string, name: string): Promise<string> {
+  checkFile(sourceUri);
   return newComposerFile(name, (uri) => files.copyAsync(sourceUri, uri));
 }
 
@@ -89,6 +97,7 @@ export async function imageDimensionsOfFile(
 
 export async function attachmentUploadSource(attachment: LocalAttachment): Promise<FileSource> {
   const { uri, name, mimeType, size } = attachment;
+  checkFile(uri);
   const sha256 = attachment.sha256 || (await sha256OfFile(uri));
   return fileSourceFromUri(files, uri, name, mimeType, { size, sha256 });
 }
