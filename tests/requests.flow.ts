@@ -211,6 +211,14 @@ test('an agent works on the text of a selected message', async ({ page, app }) =
 
   await hold(page, text);
   await page.getByRole('dialog').getByText('Select text').tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await hold(page, 'Thank you, Mira. Really.');
+  await page.getByRole('dialog').getByText('Reply', { exact: true }).tap();
+  await expect(actions, 'a reply is no instruction').toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await hold(page, text);
+  await page.getByRole('dialog').getByText('Select text').tap();
   await button(page, 'Shorten').tap();
   await expect(actions).toBeHidden();
   const messages = () => app.platform.hosts.get(hostId)?.state.chat('mira').messages ?? [];
