@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/chat/components/browser-request-cards';
 import { FooterPane } from '#/features/chat/components/footer-pane';
+import { asksForSecret } from '#/features/chat/model/browser-requests';
 import { DOUBLE_TAP_MS, useTimeToRead } from '#/features/chat/model/use-time-to-read';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelChatModel } from '../model/use-channel-chat';
@@ -13,14 +14,15 @@ type Props = { serverId: string; chat: ChannelChatModel };
 export function ChannelBrowserCards({ serverId, chat }: Props) {
   const { respondToBrowserTakeover } = useMobileWorkspaceActions();
   const hasBrowsers = useBrowserView(serverId);
-  const { nameOf, browserRequests } = chat;
+  const { nameOf } = chat;
+  const requests = chat.browserRequests.filter((request) => !asksForSecret(request));
   // Once one is answered, the next one stands in its place.
-  const isRead = useTimeToRead(browserRequests[0]?.requestId, DOUBLE_TAP_MS);
-  if (browserRequests.length === 0) return null;
+  const isRead = useTimeToRead(requests[0]?.requestId, DOUBLE_TAP_MS);
+  if (requests.length === 0) return null;
   return (
     <FooterPane>
       <View style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
-        {browserRequests.map((request) => {
+        {requests.map((request) => {
           const { requestId, agentId, tabId } = request;
           const params = { agentId, serverId, tabId };
           const openBrowser = () => router.push({ pathname: '/browser/[agentId]', params });

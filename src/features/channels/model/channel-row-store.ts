@@ -17,7 +17,7 @@ type ChannelRowState = Omit<Source, 'rows' | 'browserRequests'> & {
   rows: ReadonlyMap<string, ChannelChatRow>;
   /** What the list scrolls through: the same object for as long as the same rows are there. */
   items: readonly string[];
-  /** Changes with each card that comes or goes: the others then move. */
+  /** Changes with each card that comes or goes, and with the note that the host is away: the others then move. */
   cardPlaces: string;
 };
 
@@ -38,6 +38,7 @@ function channelRowState(
     about.questionForm?.messageId,
     ...rows.flatMap(({ kind, key }) => (kind === 'approval' ? key : [])),
     ...browserRequests.map(({ requestId }) => requestId),
+    about.context.online,
   ];
   return {
     ...about,

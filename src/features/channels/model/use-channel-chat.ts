@@ -87,8 +87,8 @@ export function useChannelChat(serverId: string, channelId: string) {
       agents.find(({ id }) => id === agentId)?.name ?? t('mobile.chat.exchange.unknownAgent'),
     takeovers,
     /** What the agents want done in their browsers. */
-    browserRequests: browserRequests.filter((request) => !asksForSecret(request)),
-    /** The password or code for a page. What is typed of it goes as soon as nobody looks at it. */
+    browserRequests,
+    /** The first of them that wants a password or code. What is typed goes as soon as nobody looks at it. */
     secretRequest: isInFront ? browserRequests.find(asksForSecret) : undefined,
     isUnsaved: snapshot.storageFailed && rows.some(({ kind }) => kind === 'outbox'),
     rows,
