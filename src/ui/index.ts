@@ -27,7 +27,7 @@ export {
   Row,
   SectionLabel,
 } from './blocks/list';
-export { placeCaret } from './blocks/message-text-input';
+export { placeCaret, showsByItself } from './blocks/message-text-input';
 export { ProfileHero, StatGrid, StatTile, StatusDot, StatusLine } from './blocks/overview-blocks';
 export { AppMark, Header, HeaderAction, IconButton, Screen } from './blocks/screen-frame';
 export { Carousel, ServerCard } from './blocks/server-cards';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { createStore } from 'zustand';
 import { ChatComposer } from '#/features/chat/components/chat-composer';
 import { ChatFooter } from '#/features/chat/components/chat-footer';
 import { asksForSecret } from '#/features/chat/model/browser-requests';
@@ -27,8 +28,9 @@ const later = () => new Promise<void>((resolve) => setTimeout(resolve, 800));
 export default function ChatFooterPage() {
   const [shown, setShown] = useState<readonly string[]>(['approvals', 'take over', 'queue']);
   const [approvals, setApprovals] = useState(Object.values(SAMPLE_APPROVALS));
-  const [draft, setDraft] = useState('');
+  const [draft] = useState(() => createStore(() => ({ text: '' })));
   const bottomInset = useComposerInset();
+  const setDraft = (text: string) => draft.setState({ text });
   const has = (piece: string) => shown.includes(piece);
   const hide = (piece: string) => setShown((pieces) => pieces.filter((other) => other !== piece));
   const requests = Object.entries(SAMPLE_BROWSER_REQUESTS).filter(([name]) => has(name));

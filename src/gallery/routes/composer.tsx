@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { createStore } from 'zustand';
 import { ChatComposer } from '#/features/chat/components/chat-composer';
 import type { AgentMentionSkill } from '#/features/chat/model/composer-types';
 import { useChatAttachments } from '#/features/chat/model/use-chat-attachments';
@@ -23,7 +24,7 @@ type Sent = { text: string; files: readonly string[] };
 
 /** A composer whose messages come back as bubbles, in the form in which they are sent. */
 export default function ComposerPage() {
-  const [draft, setDraft] = useState('');
+  const [draft] = useState(() => createStore(() => ({ text: '' })));
   const [sent, setSent] = useState<readonly Sent[]>([]);
   const [isReply, setReply] = useState(false);
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
@@ -33,6 +34,7 @@ export default function ComposerPage() {
   const attachments = useChatAttachments();
   const bottomInset = useComposerInset();
 
+  const setDraft = (text: string) => draft.setState({ text });
   const send = (text: string) => {
     if (isRefusing) return setSendRetryVersion((version) => version + 1);
     setSent((earlier) => [...earlier, { text, files: attachments.items.map(({ name }) => name) }]);

@@ -59,6 +59,9 @@ export const placeCaret: typeof phone.placeCaret = (input, caret) => {
   return () => {};
 };
 
+export const showsByItself: typeof phone.showsByItself = (input, text) =>
+  (input as unknown as HTMLTextAreaElement | null)?.value === text;
+
 /** Gives the last line of a text a height even when it is empty. */
 const ZERO_WIDTH_SPACE = '\u200b';
 
@@ -128,9 +131,13 @@ export function MessageTextInput({
     const element = input.current as unknown as HTMLTextAreaElement;
     if (cover.current) (cover.current as unknown as HTMLElement).scrollTop = element.scrollTop;
   };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same content again leaves what was typed since.
   useLayoutEffect(() => {
     const element = input.current as unknown as HTMLTextAreaElement;
     if (isContent && element.value !== text) element.value = text ?? '';
+  }, [children]);
+  useLayoutEffect(() => {
+    const element = input.current as unknown as HTMLTextAreaElement;
     // To measure a text costs more than to draw it, and what the user has typed is measured already.
     if (element.value !== measuredText.current) fitContent();
     moveCover();

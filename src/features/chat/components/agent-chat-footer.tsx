@@ -1,11 +1,9 @@
 import { router } from 'expo-router';
-import { useStore } from 'zustand';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { useAgentMentionSkills } from '#/features/servers/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import type { ChatComposerProps } from '../model/composer-types';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
 import type { ChatHistory } from '../model/use-chat-history';
@@ -45,8 +43,9 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
       notice={canSend ? undefined : t('mobile.chat.viewOnly')}
       bottomInset={bottomInset}
       composer={
-        <DraftComposer
+        <ChatComposer
           draft={actions.draft}
+          onChangeDraft={(text) => actions.draft.setState({ text })}
           agentName={agent.name}
           mentionAgents={chat.agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
@@ -65,21 +64,6 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           replyFocusVersion={actions.replyFocusVersion}
         />
       }
-    />
-  );
-}
-
-type DraftComposerProps = Omit<ChatComposerProps, 'draft' | 'onChangeDraft'> &
-  Pick<AgentChatActions, 'draft'>;
-
-/** Alone in hearing of each letter. */
-function DraftComposer({ draft, ...props }: DraftComposerProps) {
-  const { text } = useStore(draft);
-  return (
-    <ChatComposer
-      {...props}
-      draft={text}
-      onChangeDraft={(next) => draft.setState({ text: next })}
     />
   );
 }

@@ -1,5 +1,6 @@
-import { createContext, memo, type ReactNode, use, useRef, useState } from 'react';
+import { memo, type ReactNode, type RefObject, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { useStore } from 'zustand';
 import { composerAction } from '#/features/voice/model/composer-action';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -11,11 +12,13 @@ import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
 import { deleteComposerFiles } from '../model/composer-request';
-import type { AgentMentionSkill, ChatComposerProps } from '../model/composer-types';
+import type { ComposerText } from '../model/composer-text';
+import type { AgentMentionSkill, ChatComposerProps, ComposerDraft } from '../model/composer-types';
 import { reportFileFailure } from '../model/file-failures';
-import { mentionDraft, mentionQuery } from '../model/mention-draft';
+import { mentionDraft } from '../model/mention-draft';
 import { useComposerDraft } from '../model/use-composer-draft';
 import { holdFocus, useComposerFocus } from '../model/use-composer-focus';
+import { useDrawnDraft } from '../model/use-drawn-draft';
 import { ComposerAttachmentSheet } from './composer-attachment-sheet';
 import { ComposerPasteTarget } from './composer-paste-target';
 import { AttachmentStrip, ReplyStrip } from './composer-strips';
@@ -26,9 +29,6 @@ export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
 const MAX_SUGGESTIONS = 8;
 const NO_SKILLS: readonly AgentMentionSkill[] = [];
 
-/** Goes past all that lies around the input: none of it is drawn again with each letter. */
-const WrittenDraft = createContext('');
-
 /** Where the user writes a message. */
 export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps) {
   const { agentName: name, draft, disabled, attachments, mentionSkills = NO_SKILLS } = props;
@@ -37,16 +37,17 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
   const input = useRef<TextInput>(null);
   const [inputHeight, setInputHeight] = useState<number>();
   const [wantsSkill, setWantsSkill] = useState(false);
-  const { caret, isFocused, isPreparing, inputVersion, events } = useComposerDraft(props, input);
+  const composer = useComposerDraft(props, input);
+  const { query, isFocused, isPreparing, events } = composer;
+  const hasText = useStore(draft, ({ text }) => /\S/.test(text));
   useComposerFocus(input, props);
 
-  const query = mentionQuery(draft, caret);
-  if (wantsSkill && !query) setWantsSkill(false);
+  if (wantsSkill && query === null) setWantsSkill(false);
   const agents =
-    query && !wantsSkill
-      ? rankAgentMentions(props.mentionAgents, query.query).slice(0, MAX_SUGGESTIONS)
+    query !== null && !wantsSkill
+      ? rankAgentMentions(props.mentionAgents, query).slice(0, MAX_SUGGESTIONS)
       : [];
-  const skills = query ? matchingSkills(mentionSkills, query.query) : NO_SKILLS;
+  const skills = query === null ? NO_SKILLS : matchingSkills(mentionSkills, query);
   // Elsewhere a press on a suggestion takes the focus from the input before it counts.
   const hasSuggestions = (isFocused || !isIOS) && !disabled && agents.length + skills.length > 0;
 
@@ -71,17 +72,17 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
 
   const action = composerAction({
     disabled,
-    hasDraft: /\S/.test(draft) || (attachments?.items.length ?? 0) > 0,
+    hasDraft: hasText || (attachments?.items.length ?? 0) > 0,
     busy: isPreparing,
     canStop: onStop !== undefined,
     stopping,
   });
   const isStop = action.mode === 'stop';
   return (
-    <WrittenDraft value={draft}>
-      {query && hasSuggestions && (
+    <>
+      {query !== null && hasSuggestions && (
         <ComposerSuggestions
-          query={query.query}
+          query={query}
           agents={agents}
           skills={skills}
           onPickAgent={pick}
@@ -112,8 +113,10 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
         )}
         <ComposerPasteTarget height={inputHeight} onPasteFiles={pasteFiles}>
           <DraftInput
-            key={inputVersion}
-            ref={input}
+            key={composer.inputVersion}
+            input={input}
+            draft={draft}
+            text={composer.text}
             nativeID={CHAT_COMPOSER_INPUT_ID}
             accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
             accessibilityState={{ disabled }}
@@ -144,12 +147,23 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
           />
         )}
       </ComposerBar>
-    </WrittenDraft>
+    </>
   );
 });
 
-function DraftInput(props: ComposerInputProps) {
-  return <ComposerInput {...props}>{styledDraft(use(WrittenDraft))}</ComposerInput>;
+type DraftInputProps = Omit<ComposerInputProps, 'ref'> & {
+  input: RefObject<TextInput | null>;
+  draft: ComposerDraft;
+  text: ComposerText;
+};
+
+/** Alone in hearing of each letter. */
+function DraftInput({ input, draft, text, ...props }: DraftInputProps) {
+  return (
+    <ComposerInput {...props} ref={input}>
+      {styledDraft(useDrawnDraft(draft, text, input))}
+    </ComposerInput>
+  );
 }
 
 /** Stands in the place of the button while that has to wait. */
@@ -180,10 +194,9 @@ function matchingSkills(skills: readonly AgentMentionSkill[], query: string) {
     .slice(0, MAX_SUGGESTIONS);
 }
 
-/** Mentions stand out in the text. */
-function styledDraft(draft: string): ReactNode {
-  const { text, mentions } = mentionDraft(draft);
-  if (mentions.length === 0) return text;
+/** Mentions stand out in the text. Another content each time: an input may keep what was typed into the same one. */
+function styledDraft(draft: { text: string }): ReactNode[] {
+  const { text, mentions } = mentionDraft(draft.text);
   let position = 0;
   const parts = mentions.flatMap(({ start, end }) => {
     const before = text.slice(position, start);

@@ -2,7 +2,6 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import { router } from 'expo-router';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from 'zustand';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import type { TaskThreadModel } from '#/features/tasks/model/task-thread-types';
@@ -98,7 +97,7 @@ function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
           mentionAgents={agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
           disabled={task.composerDisabled}
-          draft={useStore(task.draft, ({ text }) => text)}
+          draft={task.draft}
           onChangeDraft={task.setDraft}
           onSend={onSend}
           onStop={task.stop}

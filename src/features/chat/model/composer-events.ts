@@ -19,7 +19,8 @@ type Composer = {
   input: RefObject<TextInput | null>;
   /** What the composer was drawn with last. */
   latest: RefObject<ComposerOwner & { isPreparing: boolean }>;
-  setCaret(caret: number): void;
+  /** What the user looks for who has typed "@"; null for nothing. */
+  setQuery(query: string | null): void;
   setFocused(isFocused: boolean): void;
   /** So many more long texts are on their way into files. */
   countPastes(more: number): void;
@@ -28,18 +29,14 @@ type Composer = {
 
 /** What becomes of the events of a composer's input: another draft, a file, or a message that leaves. */
 export function createComposerEvents(composer: Composer) {
-  const { text, gate, input, latest, setCaret, setFocused, countPastes, redrawInput } = composer;
+  const { text, gate, input, latest, setQuery, setFocused, countPastes, redrawInput } = composer;
 
-  let shownCaret = 0;
-
-  function showCaret(): void {
-    if (text.caret === shownCaret) return;
-    shownCaret = text.caret;
-    setCaret(shownCaret);
+  function showQuery(): void {
+    setQuery(mentionQuery(text.latest, text.caret)?.query ?? null);
   }
 
   function show(): void {
-    showCaret();
+    showQuery();
     latest.current.onChangeDraft(text.latest);
   }
 
@@ -66,7 +63,7 @@ export function createComposerEvents(composer: Composer) {
   }
 
   return {
-    showCaret,
+    showQuery,
     onFocus() {
       gate.focus();
       text.open();
@@ -75,7 +72,7 @@ export function createComposerEvents(composer: Composer) {
     onBlur: () => setFocused(false),
     onSelect(selection: TextSelection) {
       text.select(selection);
-      showCaret();
+      showQuery();
     },
     onEdit(next: string, caret: number) {
       const paste = latest.current.attachments ? text.pasteIn(next, caret) : null;

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { StoreApi } from 'zustand';
 import type {
   BrowserSecretResponse,
   BrowserTakeoverRequest,
@@ -54,6 +55,9 @@ export type AgentMentionSkill = {
   description: string;
 };
 
+/** What is being written. A store: a letter that is typed has to draw next to nothing. */
+export type ComposerDraft = StoreApi<{ text: string }>;
+
 /**
  * Where a message is written. Its text travels as a draft in the wire form, in which mentions and quotes are
  * references; the composer shows it as people read it. Whoever shows the composer owns that text and clears it.
@@ -68,8 +72,9 @@ export type ChatComposerProps = {
   bottomInset: number;
   /** Nothing can be written or sent now. */
   disabled: boolean;
-  draft: string;
-  onChangeDraft(draft: string): void;
+  draft: ComposerDraft;
+  /** Puts the text into the draft. */
+  onChangeDraft(text: string): void;
   /** Gets the draft as it is, with the last letter typed. */
   onSend(draft: string): void;
   /** Only while there is a turn that can be stopped. */

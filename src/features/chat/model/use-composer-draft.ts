@@ -1,6 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { placeCaret } from '#/ui';
 import { type ComposerOwner, createComposerEvents } from './composer-events';
 import { createComposerSendGate } from './composer-send-gate';
 import { ComposerText } from './composer-text';
@@ -10,9 +9,9 @@ const NO_FILES: readonly never[] = [];
 /** The text of a composer, and the events that change and send it. They stay the same with each letter. */
 export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInput | null>) {
   const { draft, disabled, attachments, sendRetryVersion } = owner;
-  const [text] = useState(() => new ComposerText(draft));
+  const [text] = useState(() => new ComposerText(draft.getState().text));
   const [gate] = useState(createComposerSendGate);
-  const [caret, setCaret] = useState(0);
+  const [query, setQuery] = useState<string | null>(null);
   const [isFocused, setFocused] = useState(false);
   const [pastes, setPastes] = useState(0);
   const [inputVersion, setInputVersion] = useState(0);
@@ -28,7 +27,7 @@ export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInpu
       gate,
       input,
       latest,
-      setCaret,
+      setQuery,
       setFocused,
       countPastes: (more) => setPastes((count) => count + more),
       redrawInput: () => setInputVersion((version) => version + 1),
@@ -36,11 +35,12 @@ export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInpu
   );
 
   useLayoutEffect(() => {
-    if (text.replace(draft)) events.showCaret();
-    const place = text.takeCaret(draft);
-    const field = input.current;
-    if (place !== null && field?.isFocused()) return placeCaret(field, place);
-  }, [draft, text, input, events]);
+    const take = (written: { text: string }) => {
+      if (text.replace(written.text)) events.showQuery();
+    };
+    take(draft.getState());
+    return draft.subscribe(take);
+  }, [draft, text, events]);
 
   const items = attachments?.items ?? NO_FILES;
   useLayoutEffect(() => {
@@ -56,7 +56,8 @@ export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInpu
   }, [disabled, gate, input]);
 
   return {
-    caret,
+    text,
+    query,
     isFocused,
     /** A long text or a file is on its way into the message. */
     isPreparing,
