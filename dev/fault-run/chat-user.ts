@@ -55,10 +55,11 @@ export class ChatUser implements Place {
     },
     'edit a queued message': async () => {
       const { app } = this;
-      const message = await this.#openQueued();
+      await this.#openQueued();
       await app.press('Edit', SERVER_PATIENCE);
-      const text = app.newLine();
       const field = app.page.getByRole('textbox', { name: 'Message', exact: true });
+      const message = this.#messageOf(await field.inputValue(SERVER_PATIENCE));
+      const text = app.newLine();
       await app.touch(() => field.fill(text, SERVER_PATIENCE));
       message.texts.push(text);
       message.isOpen = true;
@@ -144,9 +145,13 @@ export class ChatUser implements Place {
 
   async #messageIn(row: Locator): Promise<{ text: string; message: UserMessage }> {
     const text = /Line \d+\./.exec((await row.textContent()) ?? '')?.[0] ?? '';
+    return { text, message: this.#messageOf(text) };
+  }
+
+  #messageOf(text: string): UserMessage {
     const message = this.#written.find(({ texts }) => texts.includes(text));
     if (!message) throw new Error(`Nobody wrote “${text}”.`);
-    return { text, message };
+    return message;
   }
 
   async #send(): Promise<void> {
@@ -162,15 +167,14 @@ export class ChatUser implements Place {
     this.#draft = emptyDraft();
   }
 
-  async #openQueued(): Promise<UserMessage> {
+  /** Whichever stands there by then: messages leave the queue at any moment. */
+  async #openQueued(): Promise<void> {
     const { app } = this;
     const queue = await app.shown(app.page.getByRole('button', { name: /waiting message/ }));
     await app.touch(() => queue.click());
     const rows = app.page.getByRole('button', { name: /Line \d+/ }).filter({ visible: true });
     await rows.first().waitFor();
     const row = rows.nth(app.random.integer(0, (await rows.count()) - 1));
-    const { message } = await this.#messageIn(row);
     await app.touch(() => row.click());
-    return message;
   }
 }
