@@ -26,7 +26,14 @@ export function QueuedMessageActionsScreen() {
   const [leaving, setLeaving] = useState<QueueDelivery>();
   const shown = message ?? queue?.replies.find(isIt) ?? leaving;
   return (
-    <Screen header={<Header title={t('mobile.app.route.messageOptions')} back />}>
+    <Screen
+      header={
+        <>
+          <Header title={t('mobile.app.route.messageOptions')} back />
+          {queue && shown && <Obstacles queue={queue} message={shown} />}
+        </>
+      }
+    >
       {queue && shown ? (
         <>
           <Message message={shown} serverId={queue.serverId} />
@@ -36,6 +43,30 @@ export function QueuedMessageActionsScreen() {
         <EmptyState title={t('mobile.chat.queue.noLongerQueued')} />
       )}
     </Screen>
+  );
+}
+
+const locksOf = (message: QueueDelivery, { busy, online, edit }: ChatQueue) =>
+  queuedMessageLocks(message, { busy, online, held: edit?.delivery });
+
+type MessageInQueue = { queue: ChatQueue; message: QueueDelivery };
+
+/** Why something can't be done. At the end of a sheet that is half open, nobody would see it. */
+function Obstacles({ queue, message }: MessageInQueue) {
+  const { t } = useText();
+  const { online, edit, error } = queue;
+  const isOtherEdited = edit !== undefined && edit.delivery.id !== message.id;
+  const { editedElsewhere } = locksOf(message, queue);
+  const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
+  return (
+    <>
+      {(isOtherEdited || editedElsewhere) && (
+        <Note tone="warn">
+          {t(isOtherEdited ? 'mobile.chat.queue.otherEdited' : 'mobile.chat.queue.editedElsewhere')}
+        </Note>
+      )}
+      {trouble && <Note tone="bad">{trouble}</Note>}
+    </>
   );
 }
 
@@ -69,27 +100,19 @@ function Message({ message, serverId }: { message: QueueDelivery; serverId: stri
   );
 }
 
-type ActionsProps = {
-  queue: ChatQueue;
-  message: QueueDelivery;
+type ActionsProps = MessageInQueue & {
   /** The message may leave the queue by what the user does. */
   onLeaving: (message: QueueDelivery | undefined) => void;
 };
 
 function Actions({ queue, message, onLeaving }: ActionsProps) {
   const { t } = useText();
-  const { busy, online, edit, canEdit, activeTurnId, error } = queue;
-  const { locked, editedElsewhere } = queuedMessageLocks(message, {
-    busy,
-    online,
-    held: edit?.delivery,
-  });
+  const { canEdit, activeTurnId, error } = queue;
+  const { locked, editedElsewhere } = locksOf(message, queue);
   const isClosed = locked || editedElsewhere;
   const isReply = isQueuedAgentReply(message);
-  // The second tap on the message's row would hand it over.
-  const isRead = useTimeToRead(message.id);
-  const isOtherEdited = edit !== undefined && edit.delivery.id !== message.id;
-  const trouble = error ?? (online ? undefined : t('mobile.chat.queue.reconnect'));
+  // The second tap on the message's row would hand it over. An error moves the actions.
+  const isRead = useTimeToRead(`${message.id} ${error}`);
 
   const run = async (action: (delivery: QueueDelivery) => Promise<boolean>) => {
     onLeaving(message);
@@ -151,10 +174,7 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
           />
         </List>
       )}
-      {editedElsewhere && <Note tone="warn">{t('mobile.chat.queue.editedElsewhere')}</Note>}
-      {isOtherEdited && <Note tone="warn">{t('mobile.chat.queue.otherEdited')}</Note>}
       {!activeTurnId && <Note>{t('mobile.chat.queue.steerNeedsTurn')}</Note>}
-      {trouble && <Note tone="bad">{trouble}</Note>}
     </Box>
   );
 }

@@ -82,9 +82,21 @@ function UnsavedText({ edited: { text, isChanged } }: { edited: QueuedEdit }) {
   return <QueuedMessageText>{mentionDraft(text).text}</QueuedMessageText>;
 }
 
-function EditFrame({ right, children }: { right?: ReactNode; children: ReactNode }) {
+type EditFrameProps = {
+  right?: ReactNode;
+  /** Stays in sight, whatever the form's length. */
+  notes?: ReactNode;
+  children: ReactNode;
+};
+
+function EditFrame({ right, notes, children }: EditFrameProps) {
   const { t } = useText();
-  const header = <Header title={t('mobile.app.route.editMessage')} back right={right} />;
+  const header = (
+    <>
+      <Header title={t('mobile.app.route.editMessage')} back right={right} />
+      {notes}
+    </>
+  );
   return <Screen header={header}>{children}</Screen>;
 }
 
@@ -98,7 +110,6 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
   const isPending = edit.pendingSave !== undefined;
   const isFilled = text.trim() !== '' || kept.length + attachments.length > 0;
   const canSave = (isChanged || isPending) && isFilled && !added.preparing;
-  const isUnconfirmed = isPending && !busy;
   return (
     <EditFrame
       right={
@@ -107,6 +118,17 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
         ) : (
           <HeaderAction label={t('common.save')} disabled={!canSave} onPress={edited.save} />
         )
+      }
+      notes={
+        <>
+          {progress !== undefined && (
+            <Note>
+              {t('mobile.chat.queue.uploadingFiles', { progress, total: attachments.length })}
+            </Note>
+          )}
+          {isPending && !busy && <Note>{t('mobile.chat.queue.saveUnconfirmed')}</Note>}
+          {error && <Note tone="bad">{error}</Note>}
+        </>
       }
     >
       <Field
@@ -134,12 +156,7 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
           />
         </List>
       </Box>
-      <Note>
-        {progress === undefined
-          ? t(isUnconfirmed ? 'mobile.chat.queue.saveUnconfirmed' : 'mobile.chat.queue.agentWaits')
-          : t('mobile.chat.queue.uploadingFiles', { progress, total: attachments.length })}
-      </Note>
-      {error && <Note tone="bad">{error}</Note>}
+      <Note>{t('mobile.chat.queue.agentWaits')}</Note>
     </EditFrame>
   );
 }
