@@ -225,11 +225,12 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     try {
       await host.edit({ action: 'cancel', deliveryId: delivery.id, editId });
     } catch (error) {
-      if (isQueueEditRejected(error)) finish();
-      throw error;
+      if (!isQueueEditRejected(error)) throw error;
+      // It is over already, and the message may have its files.
+      finish();
+      return;
     }
     finish();
-    // Only now it is certain that no message has these files.
     for (const id of pendingSave?.attachmentDraftIds ?? []) host.discard(id).catch(() => {});
   }
 
