@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { FittingText } from '#/ui/blocks/fitting-text';
 import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -44,11 +45,11 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
   const { approvals, agentName, serverName, canAnswer, notice, onRespond } = props;
   const [first] = approvals;
   const [isOpen, setOpen] = useState(false);
-  const [isAnswering, setAnswering] = useState(false);
+  const [answered, setAnswered] = useState<PendingApproval>();
   const [shown, setShown] = useState(first);
 
   // The open sheet shows whatever is first. It slides out with what it has shown last.
-  if (isOpen && !isAnswering && first !== shown) {
+  if (isOpen && shown !== answered && first !== shown) {
     if (first) setShown(first);
     else setOpen(false);
   }
@@ -57,13 +58,17 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
     setShown(first);
     setOpen(true);
   };
+  /** By then the user may have closed the sheet, and read the next one. */
+  const closeAfter = useLatestCallback((approval: PendingApproval) => {
+    if (shown === approval) setOpen(false);
+  });
   const respond = async (approval: PendingApproval, decision: ApprovalDecision) => {
-    setAnswering(true);
+    setAnswered(approval);
     try {
       await onRespond(approval, decision);
-      setOpen(false);
+      closeAfter(approval);
     } finally {
-      setAnswering(false);
+      setAnswered(undefined);
     }
   };
   return (

@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -50,13 +51,15 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
     if (composer.isOpen) handlers.restore(draft);
   }
 
-  // One whose upload the user has stopped comes back by itself.
+  // One whose upload the user has stopped comes back by itself, to where the user is: the same chat may lie
+  // further down, too.
+  const isFocused = useIsFocused();
   const editReturned = useLatestCallback(() => {
     for (const { returned, clientMessageId } of messages) {
       if (returned) void edit(clientMessageId);
     }
   });
-  const hasReturned = messages.some(({ returned }) => returned);
+  const hasReturned = isFocused && messages.some(({ returned }) => returned);
   useEffect(() => {
     if (hasReturned) editReturned();
   }, [hasReturned]);
