@@ -9,6 +9,9 @@ const MIRA = { hostId: HOSTS.studio.hostId, agentId: 'mira' };
 /** On a host that the user has opened a chat of, but works with another one. */
 const PAPERS = { hostId: HOSTS.workshop.hostId, agentId: 'papers' };
 
+/** What a keyboard takes of a phone's screen. */
+const KEYBOARD_HEIGHT = 336;
+
 type Chat = typeof MIRA;
 
 const hostOf = ({ platform }: RunningApp, { hostId }: Chat) => {
@@ -111,7 +114,8 @@ test('an answer that somebody else was faster with comes back to the composer', 
 
 test('what must not happen by accident is held, or confirmed', async ({ page, app }) => {
   const heard = await ask(page, app, MIRA, 'confirm');
-  await button(page, 'Delete them').click();
+  // Where the second tap lands, the button to confirm has come.
+  await button(page, 'Delete them').dblclick({ position: { x: 100, y: 44 } });
   await expect(page.getByText('Delete them?')).toBeVisible();
   await button(page, 'Cancel').click();
   await button(page, 'Keep: Nothing').click();
@@ -136,10 +140,17 @@ test('a form keeps what is in it until it has arrived', async ({ page, app }) =>
   const heard = await ask(page, app, MIRA, 'form');
   const field = (name: RegExp) => page.getByRole('textbox', { name });
   const tab = (name: string) => page.getByRole('tab', { name });
+  const title = page.getByText('A stand at the Hafenfest').last();
+  await expect(title, 'it is read from its start').toBeInViewport();
   await button(page, 'Next').click();
   await expect(field(/^Name of the stand/)).toHaveAccessibleDescription('This needs an answer.');
+  await expect(field(/^Name of the stand/), 'the first that is wrong').toBeInViewport();
   await field(/^Name of the stand/).fill('Ahoy');
   await field(/^Width/).fill(' 2,5 ');
+  const screen = page.viewportSize() ?? { width: 390, height: 844 };
+  await page.setViewportSize({ ...screen, height: screen.height - KEYBOARD_HEIGHT });
+  await expect(field(/^Width/), 'above the keyboard').toBeInViewport({ ratio: 1 });
+  await page.setViewportSize(screen);
   await field(/^First day/).fill('2027-05-01 ');
   await tab('Both').click();
 
@@ -157,10 +168,7 @@ test('a form keeps what is in it until it has arrived', async ({ page, app }) =>
   app.platform.switches.bringHostBack(MIRA);
   await button(page, 'Next').click();
 
-  await expect(
-    page.getByText('A stand at the Hafenfest').last(),
-    'from its start',
-  ).toBeInViewport();
+  await expect(title, 'each step, too').toBeInViewport();
   await field(/^E-Mail/).fill('ada@example.com');
   await field(/^PIN/).fill('0815');
   await button(page, 'Ben').click();

@@ -1,14 +1,16 @@
 import { use, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import { isSecretFormField, type UiFormSpec } from '#/contracts/question-blocks/ui-block-form';
 import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
+import { SPACE } from '#/ui/tokens';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
 import { type FormProblems, formProblems, formResponse, shownFields } from '../model/block-form';
+import { QuestionScrollContext } from '../model/use-question-scroll';
 import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
 import { BlockOption } from './block-option';
-import { ShowHeldItem } from './conversation-scroller';
 import { FormField } from './form-field';
 
 type Props = { spec: UiFormSpec; answering: BlockAnswering };
@@ -23,10 +25,12 @@ export function BlockForm({ spec, answering }: Props) {
   const [problems, setProblems] = useState(NO_PROBLEMS);
   const [step, setStep] = useState(0);
   const isRead = useTimeToRead(step, DOUBLE_TAP_MS);
-  useStartOf(step);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
   const fields = shownFields(spec, values, step);
+  const firstWrong = fields.find(({ id }) => problems.has(id))?.id;
+  const [attempts, setAttempts] = useState(0);
+  const wrongPart = useShownPart(step, attempts);
 
   const setValue = (id: string, value: string) => {
     if (disabled) return;
@@ -38,6 +42,7 @@ export function BlockForm({ spec, answering }: Props) {
   /** Tells what is wrong, and whether nothing is. */
   const passes = (found: FormProblems) => {
     setProblems(found);
+    if (found.size > 0) setAttempts((count) => count + 1);
     return found.size === 0;
   };
   const goTo = (next: number) => {
@@ -94,16 +99,21 @@ export function BlockForm({ spec, answering }: Props) {
         </Box>
       )}
       {fields.map((field) => (
-        <FormField
+        <View
           key={field.id}
-          field={field}
-          value={values.get(field.id) ?? ''}
-          problem={problems.get(field.id)}
-          disabled={disabled}
-          onChange={(value) => setValue(field.id, value)}
-        />
+          ref={field.id === firstWrong ? wrongPart : undefined}
+          style={{ gap: SPACE.m }}
+        >
+          <FormField
+            field={field}
+            value={values.get(field.id) ?? ''}
+            problem={problems.get(field.id)}
+            disabled={disabled}
+            onChange={(value) => setValue(field.id, value)}
+          />
+        </View>
       ))}
-      {fields.some(({ id }) => problems.has(id)) && (
+      {firstWrong !== undefined && (
         // The marked fields may lie out of sight.
         <Box px="gutter">
           <Text variant="caption" tone="bad">
@@ -132,13 +142,18 @@ export function BlockForm({ spec, answering }: Props) {
   );
 }
 
-/** The button that leads to the next step lies at the end of this one, and the next is read from its start. */
-function useStartOf(step: number): void {
-  const show = use(ShowHeldItem);
-  const shown = useRef(step);
+/**
+ * The button that leads on lies at the end of a step. What follows is read from its start, and where something
+ * is wrong, the first of that comes into view.
+ */
+function useShownPart(step: number, attempts: number) {
+  const { show } = use(QuestionScrollContext);
+  const wrongPart = useRef<View>(null);
+  const shown = useRef({ step, attempts });
   useEffect(() => {
-    if (step === shown.current) return;
-    shown.current = step;
-    show();
-  }, [step, show]);
+    if (step === shown.current.step && attempts === shown.current.attempts) return;
+    shown.current = { step, attempts };
+    show(wrongPart.current);
+  }, [step, attempts, show]);
+  return wrongPart;
 }

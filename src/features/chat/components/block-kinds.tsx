@@ -12,20 +12,20 @@ import {
 } from '#/contracts/question-blocks/ui-block-spec';
 import { useText } from '#/i18n/text-bundle';
 import { Button } from '#/ui/blocks/controls';
-import { Field } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import type { BlockAnswering } from '../model/block-answers';
 import { mobileMenuIcons } from '../model/mobile-menu-icons';
 import { BlockOption } from './block-option';
+import { CardField } from './prompt-card';
 
 type OwnTextProps = { disabled: boolean; value: string; onChange: (text: string) => void };
 
 function OwnText({ disabled, value, onChange }: OwnTextProps) {
   const { t } = useText();
   return (
-    <Field
+    <CardField
       label={t('uiBlock.quick.textLabel')}
       multiline
       maxLength={UI_BLOCK_LIMITS.fieldValue}

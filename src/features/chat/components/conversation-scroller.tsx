@@ -1,6 +1,6 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { createContext, type ReactElement, useEffect, useRef, useState } from 'react';
-import { Platform, StyleSheet } from 'react-native';
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -8,6 +8,7 @@ import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import type { ChatMessageListProps } from '../model/chat-types';
+import { QuestionScrollContext, useQuestionScroll } from '../model/use-question-scroll';
 
 const ESTIMATED_ROW = 96;
 /** Older messages are asked for half a screen before they are needed. */
@@ -46,9 +47,6 @@ type Props = OlderProps &
     hasFocus?: boolean;
   };
 
-/** Shows the held row from its start. */
-export const ShowHeldItem = createContext(() => {});
-
 /**
  * Scrolls through the rows of a conversation. What is read stays where it is, whatever comes before or after
  * it; who reads the end stays at the end.
@@ -72,47 +70,51 @@ export function ConversationScroller(props: Props) {
     return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
   }, [isPlaced, hasFocus, listRef]);
 
-  const showHeldItem = useLatestCallback(async () => {
-    // Only then the list has followed the end of what has just changed.
-    for (let frames = 0; frames < 2; frames += 1) await new Promise(requestAnimationFrame);
-    if (heldItem === undefined) return;
-    void listRef.current?.scrollToKey({ key: heldItem, viewPosition: 0, animated: false });
-  });
+  const { frame, questionScroll, open, keepFieldInSight } = useQuestionScroll(
+    listRef,
+    heldItem,
+    () => isAtLatest.current,
+  );
 
   const loadOlder = () => {
     // After a failure only the button asks again.
     if (online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
   };
   return (
-    <ShowHeldItem value={showHeldItem}>
-      <LegendList
-        ref={listRef}
-        style={styles.scroller}
-        contentContainerStyle={styles.content}
-        data={items}
-        keyExtractor={rowKey}
-        // A browser scrolls by whole points only, so that parts of a point would move what is read. There each
-        // row is a type of its own.
-        getItemType={Platform.OS === 'web' ? rowKey : typeOf}
-        renderItem={renderItem}
-        estimatedItemSize={ESTIMATED_ROW}
-        alwaysRender={heldItem === undefined ? undefined : { keys: [heldItem] }}
-        alignItemsAtEnd
-        initialScrollAtEnd={start < 0}
-        initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}
-        maintainScrollAtEnd
-        // Who has scrolled up by a few lines reads them.
-        maintainScrollAtEndThreshold={0}
-        onEndReachedThreshold={LATEST_THRESHOLD}
-        maintainVisibleContentPosition
-        onReady={() => setIsPlaced(true)}
-        onStartReachedThreshold={OLDER_THRESHOLD}
-        onStartReached={loadOlder}
-        keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-        keyboardShouldPersistTaps="handled"
-        ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
-      />
-    </ShowHeldItem>
+    <QuestionScrollContext value={questionScroll}>
+      <View ref={frame} style={styles.scroller} onLayout={keepFieldInSight}>
+        <LegendList
+          ref={listRef}
+          style={styles.scroller}
+          contentContainerStyle={styles.content}
+          data={items}
+          keyExtractor={rowKey}
+          // A browser scrolls by whole points only, so that parts of a point would move what is read. There each
+          // row is a type of its own.
+          getItemType={Platform.OS === 'web' ? rowKey : typeOf}
+          renderItem={renderItem}
+          estimatedItemSize={ESTIMATED_ROW}
+          alwaysRender={heldItem === undefined ? undefined : { keys: [heldItem] }}
+          alignItemsAtEnd
+          initialScrollAtEnd={start < 0}
+          initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}
+          maintainScrollAtEnd
+          // Who has scrolled up by a few lines reads them.
+          maintainScrollAtEndThreshold={0}
+          onEndReachedThreshold={LATEST_THRESHOLD}
+          maintainVisibleContentPosition
+          onReady={() => {
+            setIsPlaced(true);
+            open();
+          }}
+          onStartReachedThreshold={OLDER_THRESHOLD}
+          onStartReached={loadOlder}
+          keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
+          keyboardShouldPersistTaps="handled"
+          ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
+        />
+      </View>
+    </QuestionScrollContext>
   );
 }
 

@@ -4,13 +4,14 @@ import { uiFormTags } from '#/contracts/question-blocks/ui-block-form-values';
 import { UI_BLOCK_LIMITS } from '#/contracts/question-blocks/ui-block-readers';
 import { useText } from '#/i18n/text-bundle';
 import { isAndroid } from '#/shared/lib/platform-flags';
-import { Field, FieldLabel } from '#/ui/blocks/field';
+import { FieldLabel } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import type { FormProblem } from '../model/block-form';
 import { BlockOption, BlockSelect } from './block-option';
 import { CalendarField } from './calendar-field';
+import { CardField } from './prompt-card';
 
 type FormFieldProps = {
   field: UiFormField;
@@ -144,7 +145,7 @@ function TypedField({ field, value, problem, disabled, onChange }: FieldOf<Typed
   const maxLength = 'maxLength' in field ? field.maxLength : undefined;
   return (
     <>
-      <Field
+      <CardField
         label={required ? `${label} *` : label}
         hint={description}
         error={useProblemText(problem)}

@@ -1,11 +1,11 @@
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
 import { SendButton } from '#/ui/blocks/composer';
-import { Field } from '#/ui/blocks/field';
 import { Box, HStack } from '#/ui/primitives/box';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { SPACE } from '#/ui/tokens';
 import type { QuestionPromptController } from '../model/chat-types';
+import { CardField } from './prompt-card';
 
 type Props = { question: string; controller: QuestionPromptController };
 
@@ -20,7 +20,7 @@ export function PrivateAnswer({ question, controller }: Props) {
   return (
     <HStack style={{ paddingRight: SPACE.gutter }}>
       <Box flex={1}>
-        <Field
+        <CardField
           accessibilityLabel={t('mobile.chat.question.customAnswerFor', { question })}
           placeholder={t('mobile.chat.question.privatePlaceholder')}
           secureTextEntry

@@ -1,10 +1,14 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use, useRef } from 'react';
+import type { TextInput } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
+import { Field, type FieldProps } from '#/ui/blocks/field';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
+import { QuestionScrollContext } from '../model/use-question-scroll';
+import { useTimeToRead } from '../model/use-time-to-read';
 
 /** Small to look at; a finger has more room. */
 export const CARD_BUTTON = 28;
@@ -22,8 +26,19 @@ type Props = {
 /** The frame of what an agent asks. Fields and buttons in it keep their own distance from its sides. */
 export function PromptCard({ label, title, onCancel, disabled, children }: Props) {
   const { t } = useText();
+  // It comes by itself, and may do so under a finger that was meant for something else.
+  const isRead = useTimeToRead(label);
   return (
-    <Box role="group" accessibilityLabel={label} bg="surface" border radius="list" py="l" gap="m">
+    <Box
+      role="group"
+      accessibilityLabel={label}
+      bg="surface"
+      border
+      radius="list"
+      py="l"
+      gap="m"
+      style={{ pointerEvents: isRead ? 'auto' : 'none' }}
+    >
       <HStack align="flex-start" gap="m" px="gutter">
         <Text variant="rowTitle" selectable flex={1}>
           {title}
@@ -42,5 +57,19 @@ export function PromptCard({ label, title, onCancel, disabled, children }: Props
       </HStack>
       {children}
     </Box>
+  );
+}
+
+/** A field that the keyboard never covers. */
+export function CardField(props: Omit<FieldProps, 'ref' | 'onFocus' | 'onBlur'>) {
+  const { follow } = use(QuestionScrollContext);
+  const input = useRef<TextInput>(null);
+  return (
+    <Field
+      {...props}
+      ref={input}
+      onFocus={() => follow(input.current)}
+      onBlur={() => follow(null)}
+    />
   );
 }
