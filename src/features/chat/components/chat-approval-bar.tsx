@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -8,6 +8,7 @@ import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
@@ -32,6 +33,10 @@ const useStyles = themedStyles((colors) =>
       borderRadius: RADII.list,
       backgroundColor: colors.surface,
     },
+    // With large text, what it says has the first line to itself.
+    stackedBar: { flexWrap: 'wrap', justifyContent: 'flex-end' },
+    words: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+    stackedWords: { flexBasis: '75%' },
   }),
 );
 
@@ -98,6 +103,7 @@ type BarProps = { approval: PendingApproval; others: number; onPress: () => void
 function Bar({ approval, others, onPress }: BarProps) {
   const { t } = useText();
   const styles = useStyles();
+  const isStacked = useLargeText();
   const title = approvalTitle(approval, t);
   const summary = approvalSummary(approval);
   return (
@@ -105,17 +111,17 @@ function Bar({ approval, others, onPress }: BarProps) {
       accessibilityRole="button"
       accessibilityLabel={`${t('mobile.chat.approval.label')}: ${title}`}
       onPress={onPress}
-      style={styles.bar}
+      style={[styles.bar, isStacked && styles.stackedBar]}
     >
       <Icon glyph={GLYPHS.shield2} tone="warn" />
-      <Box flex={1}>
+      <View style={[styles.words, isStacked && styles.stackedWords]}>
         <FittingText variant="rowTitle">{title}</FittingText>
         {summary !== '' && (
           <Text variant="small" tone="text2" numberOfLines={1}>
             {summary}
           </Text>
         )}
-      </Box>
+      </View>
       {others > 0 && (
         <Text variant="small" tone="text2">
           {t('mobile.chat.approval.bar.more', { count: others })}
