@@ -231,6 +231,26 @@ export abstract class Hands {
     await turn();
   }
 
+  /** Waits until the app is asked before the screen in front goes. Android does so in any case. */
+  async seeGuard(): Promise<void> {
+    const { screen, system } = this.app;
+    if (system === 'android') return;
+    await this.until(
+      'The screen could be left',
+      () => screenToLeave(screen)?.props.preventNativeDismiss === true,
+    );
+  }
+
+  /** Pulls the list in front down, so that it is loaded anew. */
+  async pullDown(): Promise<void> {
+    const isControl = ({ kind }: ViewNode) => /(RefreshControl|SwipeRefreshLayout)$/.test(kind);
+    const control = await this.until('There was nothing to pull down', () =>
+      this.app.screen.findLast(isControl),
+    );
+    this.app.screen.send(control, 'topRefresh');
+    await turn();
+  }
+
   /** Moves the list in front to its end, or back to its start. */
   async scrollTo(place: 'start' | 'end'): Promise<void> {
     const isList = ({ kind, children: [content] }: ViewNode) =>

@@ -7,6 +7,7 @@ flow('a channel is made, changed and deleted, and no change is lost by leaving',
   await phone.press('New channel');
   await phone.fill('Name', 'Summer fair');
   await phone.press('Mira');
+  await phone.seeGuard();
   await phone.back();
   await phone.press('Keep editing');
   await phone.press('Create');
@@ -14,6 +15,7 @@ flow('a channel is made, changed and deleted, and no change is lost by leaving',
 
   await phone.press('About Summer fair');
   await phone.fill('Title', 'With lanterns');
+  await phone.seeGuard();
   await phone.back();
   await phone.press('Keep editing');
   await phone.press('Save');

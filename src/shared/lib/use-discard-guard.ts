@@ -12,10 +12,12 @@ type Step = () => void;
 /**
  * Keeps the screen open while it holds something, whoever wants to take it away. `onBlocked` gets what lets
  * it go after all, and what to call when it stays. The result lets the screen go too, and then runs a step.
+ * A sheet that may have to come anew gets the `draft` among its parameters then.
  */
 export function useLeaveGuard(
   holdsSomething: boolean,
   onBlocked: (letGo: Step, stay: Step) => void,
+  draft?: Readonly<Record<string, string>>,
 ): (next?: Step) => void {
   const navigation = useNavigation();
   const pathname = usePathname();
@@ -37,7 +39,8 @@ export function useLeaveGuard(
       if (!isOutOfSight) return;
       leave(() => {
         navigation.dispatch(action);
-        router.push({ pathname, params } as Href, { withAnchor: true });
+        const withDraft = { ...params, ...draft };
+        router.push({ pathname, params: withDraft } as Href, { withAnchor: true });
       });
     };
     // The guard stands until the screen has been drawn without it.
@@ -72,10 +75,18 @@ export function askToDiscard(
  * Asks before changes that were not saved are lost, and keeps the screen open while it is `busy`. Call
  * `leave` before the screen goes by itself, once all is saved.
  */
-export function useDiscardGuard(dirty: boolean, busy = false): { leave: () => void } {
+export function useDiscardGuard(
+  dirty: boolean,
+  busy = false,
+  draft?: Readonly<Record<string, string>>,
+): { leave: () => void } {
   const { t } = useText();
-  const leave = useLeaveGuard(dirty || busy, (letGo, stay) => {
-    if (busy) return;
+  const stayOnceSettled = useRef<Step>(undefined);
+  const block = (letGo: Step, stay: Step) => {
+    if (busy) {
+      stayOnceSettled.current = stay;
+      return;
+    }
     const texts = {
       title: t('mobile.agent.discard.title'),
       message: t('mobile.agent.discard.body'),
@@ -83,6 +94,13 @@ export function useDiscardGuard(dirty: boolean, busy = false): { leave: () => vo
       discard: t('mobile.agent.discard.discard'),
     };
     askToDiscard(texts, letGo, stay);
-  });
+  };
+  const leave = useLeaveGuard(dirty || busy, block, draft);
+  // It could not be saved, and is still to be seen.
+  useEffect(() => {
+    if (busy) return;
+    stayOnceSettled.current?.();
+    stayOnceSettled.current = undefined;
+  }, [busy]);
   return { leave: () => leave() };
 }

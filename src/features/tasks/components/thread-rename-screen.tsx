@@ -19,12 +19,18 @@ import { Field, Header, HeaderAction, Note, Screen, Spinning } from '#/ui';
 import { plainTaskTitle } from '../model/task-rules';
 import { useServerTasks } from '../model/use-server-tasks';
 
-type Params = { serverId?: string; agentId?: string; taskId?: string };
+type Params = {
+  serverId?: string;
+  agentId?: string;
+  taskId?: string;
+  /** What the user had typed when the sheet was pulled away. */
+  draft?: string;
+};
 
 /** Gives a thread another name. */
 export function ThreadRenameScreen() {
   const { t } = useText();
-  const { serverId = '', agentId = '', taskId = '' } = useLocalSearchParams<Params>();
+  const { serverId = '', agentId = '', taskId = '', draft = null } = useLocalSearchParams<Params>();
   const { tasks, agents, online, supported, ready, retry } = useServerTasks(serverId, { agentId });
   const hasLeft = useServerLeft(serverId);
   const knowsAgents = useHostsWithAgents().has(serverId);
@@ -38,7 +44,7 @@ export function ThreadRenameScreen() {
   const title = task ? plainTaskTitle(task.title) : saved;
   if (title !== saved) setSaved(title);
   // Null until the user has typed: the host may change the name until then.
-  const [typed, setTyped] = useState<string | null>(null);
+  const [typed, setTyped] = useState(draft);
   const text = typed ?? title;
   const newTitle = agentThreadTitle(text);
   const isChanged = text.trim() !== title;
@@ -56,7 +62,7 @@ export function ThreadRenameScreen() {
   const notice = obstacle();
 
   const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
-  const { leave } = useDiscardGuard(isChanged, isSaving);
+  const { leave } = useDiscardGuard(isChanged, isSaving, { draft: text });
   const canSave = isEditable && isChanged && newTitle !== null;
   const submit = async () => {
     if (!canSave || !(await save(newTitle))) return;
@@ -107,7 +113,7 @@ export function ThreadRenameScreen() {
 }
 
 /** Saves one name at a time. After a success, nothing more is saved: the screen goes. */
-function useRenaming({ serverId, agentId, taskId }: Required<Params>) {
+function useRenaming({ serverId, agentId, taskId }: Required<Omit<Params, 'draft'>>) {
   const { t, errorMessage } = useText();
   const { renameAgentThread } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();

@@ -1,0 +1,31 @@
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { pressOnceRead, startSignedIn } from './steps';
+
+const { hostId } = HOSTS.studio;
+
+flow('the new name of a thread is not lost by leaving', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press('Me');
+  await phone.press('Threads');
+  await phone.hold(/^Press list for Tuesday/);
+  await phone.press('Rename');
+  await phone.fill('Name', 'Press list for Friday');
+  await phone.seeGuard();
+  await phone.pullAway();
+  await phone.press('Keep editing');
+  await pressOnceRead(phone, 'Save');
+  await phone.see(/^Press list for Friday/);
+});
+
+flow('a list of threads that is pulled down shows what is new', async (given) => {
+  const phone = await startSignedIn(given);
+  const { switches } = given.platform;
+  await phone.press('Me');
+  await phone.press('Threads');
+  await phone.see(/^Press list for Tuesday/);
+  switches.loseEvents({ hostId, on: true });
+  switches.startThread({ hostId, agentId: 'mira', text: 'Count the gulls' });
+  await phone.pullDown();
+  await phone.see(/^Count the gulls/);
+});
