@@ -11,6 +11,15 @@ async function send(page: Page, text: string): Promise<void> {
   await button(page, 'Send').click();
 }
 
+async function attach(page: Page, name: string, bytes: number): Promise<void> {
+  await button(page, 'Add to the message').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Files').click();
+  const buffer = Buffer.alloc(bytes, 'x');
+  await (await chooser).setFiles({ name, mimeType: 'application/octet-stream', buffer });
+  await expect(button(page, `Replace: ${name}`)).toBeVisible();
+}
+
 const arrivedAt = ({ platform }: RunningApp) => {
   const chat = platform.hosts.get(hostId)?.state.chat('mira');
   const queued = chat?.queue.snapshot.deliveries.filter(({ status }) => status === 'queued') ?? [];
@@ -41,6 +50,8 @@ test('what was written while the server was away goes out after the app has ende
   await expect(page.getByText('Note 3').last()).toBeVisible();
   await app.look('outbox-after-restart');
   expect(arrivedAt(app)).toEqual([]);
+  // What the server takes is not known before it has answered.
+  await attach(page, 'drafts.zip', 10);
   app.platform.switches.bringHostBack({ hostId });
   await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(['Note 1', 'Note 3']);
   await expect(page.getByText('Sends when the server is online')).toHaveCount(0);
@@ -53,12 +64,7 @@ test('a message whose files take too long comes back as it was, at once', async 
   app.platform.switches.slowUploads({ hostId, bytesPerSecond: 300_000 });
   await page.goto(`${app.url}/chat/mira?serverId=${hostId}`);
   await expect(title(page, 'Mira')).toBeVisible();
-  await button(page, 'Add to the message').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Files').click();
-  const buffer = Buffer.alloc(9_000_000, 'x');
-  await (await chooser).setFiles({ name: 'minutes.txt', mimeType: 'text/plain', buffer });
-  await expect(button(page, 'Replace: minutes.txt')).toBeVisible();
+  await attach(page, 'minutes.txt', 9_000_000);
   await send(page, 'Note 1');
   await expect(page.getByText(/^Sending… [1-9]\d?%$/)).toBeVisible();
   await app.look('outbox-upload');

@@ -47,11 +47,14 @@ export function useAgentChatActions(
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const [restoredVersion, setRestoredVersion] = useState(0);
   const [isStarterOpen, setStarterOpen] = useState(true);
-  const attachments = useChatAttachments(
-    undefined,
-    undefined,
-    () => workspace().attachmentSupport(serverId),
-    () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
+  const fileSupport = () => {
+    const { attachmentSupport, serverCapabilities } = workspace();
+    // A server that has not answered since the app started may take anything.
+    const isKnown = online || serverCapabilities(serverId).length > 0;
+    return isKnown ? attachmentSupport(serverId) : undefined;
+  };
+  const attachments = useChatAttachments(undefined, undefined, fileSupport, () =>
+    attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
   const question = useChatQuestion(agent, hostRows, activeTurnId, online && canSend);
   const failure = useFailureNote(agent);
@@ -81,12 +84,13 @@ export function useAgentChatActions(
     fail: (error) => failure.fail(error, t('mobile.chat.outbox.editFailed')),
   });
 
+  const replyTo = (message: ChatMessageRow) => {
+    setReplyTarget(message);
+    setSelected(null);
+    setReplyFocusVersion((version) => version + 1);
+  };
   const messageActions = useMessageActions(agent, aliases, {
-    reply(message) {
-      setReplyTarget(message);
-      setSelected(null);
-      setReplyFocusVersion((version) => version + 1);
-    },
+    reply: canSend ? replyTo : undefined,
     select: (message) => setSelected((now) => (now?.id === message.id ? null : message)),
     selectedId: selected?.id,
   });

@@ -16,7 +16,7 @@ const ordinaryLimit = () => MOBILE_ATTACHMENT_BYTES;
 export function useChatAttachments(
   initial = NONE,
   persist?: (items: readonly ComposerAttachment[]) => Promise<void>,
-  support?: () => AttachmentSupport,
+  support?: () => AttachmentSupport | undefined,
   byteLimit = ordinaryLimit,
 ): ChatAttachments {
   const owner = { persist, rules: () => ({ support: support?.(), byteLimit: byteLimit() }) };
