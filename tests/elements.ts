@@ -44,6 +44,20 @@ export const sendToApp = (page: Page, name: string, detail?: string): Promise<bo
     detail,
   ] as const);
 
+/** Pulls a list with one finger, from that height of the page on, until it is loaded anew. */
+export async function pullDown(page: Page, top: number): Promise<void> {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (
+    type: 'touchStart' | 'touchMove' | 'touchEnd',
+    ...touchPoints: { x: number; y: number }[]
+  ) => finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x: 200, y: top });
+  for (let distance = 50; distance <= 250; distance += 50) {
+    await touch('touchMove', { x: 200, y: top + distance });
+  }
+  await touch('touchEnd');
+}
+
 /** Puts a finger on a text, or on what else there is, until something opens. */
 export async function hold(page: Page, target: string | Locator): Promise<void> {
   const line = typeof target === 'string' ? page.getByText(target) : target;

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, sendToApp, title } from './elements';
+import { button, hold, pullDown, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -63,6 +63,12 @@ test('the threads of one agent, and of a server that cannot tell them', async ({
   await expect(page.getByRole('tab')).toHaveCount(0);
   await app.look('threads-of-agent');
   const { switches } = app.platform;
+  switches.loseEvents({ hostId, on: true });
+  switches.startThread({ hostId, agentId: 'mira', text: 'Count the gulls' });
+  await pullDown(page, 200);
+  await expect(row(page, 'Count the gulls')).toBeVisible();
+  switches.loseEvents({ hostId, on: false });
+
   switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });
   await page.reload();
   await button(page, 'Retry').click();
