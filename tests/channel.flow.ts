@@ -185,7 +185,7 @@ test('a message that failed is sent again, or taken back', async ({ page, app })
     switches.spoilNextRequest({ hostId, kind: 'error', path: CHANNEL_ROUTES.command });
     await input(page).fill(text);
     await button(page, 'Send').click();
-    await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+    await expect(inChannel(page, 'The server could not do this. Try again.').first()).toBeVisible();
     await inChannel(page, text).click();
   };
   await fail('Who reads tomorrow?');

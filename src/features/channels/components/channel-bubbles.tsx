@@ -9,6 +9,7 @@ import { mentionDraft } from '#/features/chat/model/mention-draft';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useSpokenChanges } from '#/shared/lib/spoken-changes';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
@@ -86,7 +87,10 @@ type UnsentProps = {
 export const UnsentBubble = memo(function UnsentBubble({ message, outbox, onMenu }: UnsentProps) {
   const { t } = useText();
   const failed = outbox.state === 'failed';
-  const waiting = outbox.state === 'waiting';
+  const status = failed
+    ? (outbox.error ?? t('mobile.chat.outbox.failedHold'))
+    : t(outbox.state === 'waiting' ? 'mobile.chat.outbox.waiting' : 'common.sending');
+  useSpokenChanges(failed ? status : '');
   return (
     <Box align="flex-end">
       <ChatMessageGesture
@@ -102,9 +106,7 @@ export const UnsentBubble = memo(function UnsentBubble({ message, outbox, onMenu
             <FileNames message={message} />
           </Bubble>
           <Text variant="meta" tone={failed ? 'bad' : 'text3'}>
-            {failed
-              ? (outbox.error ?? t('mobile.chat.outbox.failedHold'))
-              : t(waiting ? 'mobile.chat.outbox.waiting' : 'common.sending')}
+            {status}
           </Text>
         </Box>
       </ChatMessageGesture>

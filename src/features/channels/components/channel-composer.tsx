@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { BrowserSecretComposer } from '#/features/chat/components/browser-request-cards';
 import { ChatComposer } from '#/features/chat/components/chat-composer';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
 import { useComposerInset } from '#/features/chat/model/use-composer-inset';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 import type { useChannelQuestion } from '../model/use-channel-question';
@@ -17,30 +19,32 @@ type Props = {
   onSend: (text: string) => void;
 };
 
-/**
- * Where the user writes to the channel, or answers one of its agents. What is written is still there once a
- * page has got its password. A letter typed draws nothing else.
- */
+/** Where the user writes to the channel, or answers one of its agents. A letter typed draws nothing else. */
 export function ChannelComposer({ serverId, title, chat, question, onSend }: Props) {
   const { t } = useText();
   const { respondToBrowserSecret } = useMobileWorkspaceActions();
-  const { members, secretRequest, nameOf } = chat;
+  const { members, draft, secretRequest, nameOf } = chat;
   const bottomInset = useComposerInset();
-  const [draft, setDraft] = useState('');
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   const { controller, isAnsweredInChat, focusVersion } = question;
+  const setDraft = (text: string) => draft.setState({ text });
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
 
-  /** What reaches nobody stays where it was written. */
+  /** What reaches nobody stays where it was written, before what was written since. */
   const answer = async (text: string) => {
     if (controller.disabled) return allowRetry();
     setDraft('');
     if (await controller.answer([mentionDraft(text).text.trim()])) return;
-    setDraft((now) => now || text);
+    setDraft([text, draft.getState().text].filter(Boolean).join('\n'));
     allowRetry();
   };
   const send = (text: string) => {
     if (text.trim() === '') return;
+    if (text.length > INPUT_LIMITS.messageText) {
+      // No server would take it, and an unsent message can't be changed.
+      showWarningAlert('turn', t('uiBlock.form.tooLong'));
+      return allowRetry();
+    }
     haptics.impact('light');
     if (isAnsweredInChat) {
       void answer(text);
