@@ -73,4 +73,8 @@ flow('who may only read is told so where others answer', async (given) => {
   await phone.see(/^You can read this chat\./);
   const allow = phone.find('Allow').find(({ role }) => role === 'button');
   expect(allow?.isDisabled).toBe(true);
+  await phone.back();
+  await phone.hold('Please get the March receipts in order.');
+  await phone.see('Copy');
+  expect(phone.find('Reply')).toEqual([]);
 });

@@ -21,7 +21,8 @@ export function messageCopyText({ body, attachments = [] }: ChatMessageRow): str
 }
 
 type Offers = {
-  reply(message: ChatMessageRow): void;
+  /** Absent where the user may only read. */
+  reply?(message: ChatMessageRow): void;
   /** Absent where nothing can be done with a selected text. */
   select?(message: ChatMessageRow): void;
   selectedId?: string;
@@ -54,7 +55,7 @@ export function useMessageActions(
         message,
         copyText: messageCopyText(message),
         onReact: isKnown ? (emoji) => react(message, emoji) : undefined,
-        onReply: isKnown ? () => reply(message) : undefined,
+        onReply: reply && isKnown ? () => reply(message) : undefined,
         onSelectText: select && /\S/.test(message.body) ? () => select(message) : undefined,
         selecting: message.id === selectedId,
       });
