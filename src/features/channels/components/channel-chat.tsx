@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
@@ -155,7 +155,14 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
     const message = missing
       ? t(missing)
       : errorMessage(failure?.cause, t('mobile.chat.history.loadFailed'));
-    return <ErrorState message={message} onRetry={reload} />;
+    return (
+      <ScrollView>
+        <ErrorState message={message} onRetry={reload} />
+        {items.map((item) => (
+          <ChannelRow key={item} id={item} />
+        ))}
+      </ScrollView>
+    );
   }
   if (items.length === 0) {
     return <EmptyState glyph={GLYPHS.messageText} title={t('mobile.channel.list.noMessages')} />;

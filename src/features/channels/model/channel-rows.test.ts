@@ -168,6 +168,11 @@ describe('while a message is being sent, it stands there once', () => {
   });
 });
 
+test('what has not been sent outlives its channel', () => {
+  const gone = { channel: undefined, page: undefined, channelId: 'boat' };
+  expect(keysOf(gone, [sent('Ahoy', { state: 'failed' })])).toEqual(['outbox:Ahoy']);
+});
+
 test.each([
   [
     'whoever needs help there',

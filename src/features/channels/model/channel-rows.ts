@@ -23,6 +23,8 @@ import type { ChannelAgentActivity, ChannelChatRow } from './channel-types';
 
 export type ChannelRowsInput = {
   serverId: string;
+  /** Finds what is unsent also once the channel is gone. */
+  channelId?: string;
   /** As the list has it, or else the page. */
   channel: Channel | ChannelSummary | undefined;
   page: ChannelPage | undefined;
@@ -135,8 +137,9 @@ function channelActivities(
 /** What the host does not have yet, as far as the phone can tell. */
 function unsentMessages(input: ChannelRowsInput): OutboxMessage[] {
   const { serverId, channel, page, outbox } = input;
-  if (!channel) return [];
-  const key = outboxChatKey({ kind: 'channel', serverId, id: channel.id });
+  const id = channel?.id ?? input.channelId;
+  if (id === undefined) return [];
+  const key = outboxChatKey({ kind: 'channel', serverId, id });
   const copies = new Set<ChannelMessage>();
   return outbox.messages.filter((message) => {
     if (outboxTargetKey(message.target) !== key) return false;

@@ -50,6 +50,7 @@ export function useChannelChat(serverId: string, channelId: string) {
 
   const rows = channelRows({
     serverId,
+    channelId,
     channel,
     page,
     membershipId: server?.membershipId,
