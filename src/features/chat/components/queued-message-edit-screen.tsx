@@ -71,7 +71,12 @@ export function QueuedMessageEditScreen() {
         />
       )}
       {queue.error && <Note tone="bad">{queue.error}</Note>}
-      {!isHolding && <UnsavedText edited={edited} />}
+      {!isHolding && edited.isChanged && (
+        <>
+          <UnsavedText edited={edited} />
+          <CancelEdit edited={edited} />
+        </>
+      )}
     </EditFrame>
   );
 }
@@ -146,18 +151,25 @@ function EditForm({ queue, edit, edited }: EditFormProps) {
         added={added}
         disabled={busy || added.preparing || isPending}
       />
-      <Box pt="l">
-        <List>
-          <Row
-            title={t('mobile.chat.queue.cancelEdit')}
-            destructive
-            disabled={busy}
-            onPress={edited.cancel}
-          />
-        </List>
-      </Box>
+      <CancelEdit edited={edited} disabled={busy} />
       <Note>{t('mobile.chat.queue.agentWaits')}</Note>
     </EditFrame>
+  );
+}
+
+function CancelEdit({ edited, disabled }: { edited: QueuedEdit; disabled?: boolean }) {
+  const { t } = useText();
+  return (
+    <Box pt="l">
+      <List>
+        <Row
+          title={t('mobile.chat.queue.cancelEdit')}
+          destructive
+          disabled={disabled}
+          onPress={edited.cancel}
+        />
+      </List>
+    </Box>
   );
 }
 

@@ -66,7 +66,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
   }, [canBegin]);
 
   async function end(step: () => Promise<boolean> | undefined): Promise<boolean> {
-    setEnding(true);
+    setEnding(isReady);
     const hasEnded = (await step()) === true;
     if (!hasEnded) setEnding(false);
     return hasEnded;
