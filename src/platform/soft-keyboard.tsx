@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ScrollViewProps, StyleSheet } from 'react-native';
 import {
   KeyboardAvoidingView,
+  KeyboardAwareScrollView,
   KeyboardController,
   KeyboardEvents,
   KeyboardProvider,
@@ -32,6 +33,14 @@ export function AboveKeyboard({ children }: { children: ReactNode }): ReactNode 
       {children}
     </KeyboardAvoidingView>
   );
+}
+
+/** Below the field, so that it does not stick to the keyboard. */
+const FIELD_MARGIN = 24;
+
+/** Scrolls as far as the field in which the user types would lie behind the keyboard. */
+export function FieldScrollView(props: ScrollViewProps): ReactNode {
+  return <KeyboardAwareScrollView bottomOffset={FIELD_MARGIN} {...props} />;
 }
 
 /** Whether the keyboard is there, or on its way. */

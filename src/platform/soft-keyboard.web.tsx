@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type * as phone from './soft-keyboard';
 
 // A browser makes room for the keyboard by itself.
@@ -10,5 +10,7 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 export const AboveKeyboard: typeof phone.AboveKeyboard = ({ children }) => (
   <View style={styles.fill}>{children}</View>
 );
+
+export const FieldScrollView: typeof phone.FieldScrollView = (props) => <ScrollView {...props} />;
 
 export const useKeyboardVisible: typeof phone.useKeyboardVisible = () => false;

@@ -3,6 +3,7 @@ import { memo, type ReactNode } from 'react';
 import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
+import { FieldScrollView } from '#/platform/soft-keyboard';
 import appIcon from '../../../assets/icons/app-icon.png';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
@@ -22,6 +23,8 @@ export type ScreenProps = {
   footer?: ReactNode;
   /** False for a screen that scrolls by itself. */
   scroll?: boolean;
+  /** The user types here, and sees what while the keyboard is there. */
+  hasFields?: boolean;
   onRefresh?: () => void;
   refreshing?: boolean;
   edges?: readonly ('top' | 'bottom')[];
@@ -47,6 +50,7 @@ export function Screen({
   header,
   footer,
   scroll = true,
+  hasFields = false,
   onRefresh,
   refreshing = false,
   edges,
@@ -55,6 +59,7 @@ export function Screen({
 }: ScreenProps) {
   const styles = useScreenStyles();
   const colors = useColors();
+  const Scroller = hasFields ? FieldScrollView : ScrollView;
   const ownEdges = footer && Platform.OS === 'android' ? TOP_AND_BOTTOM : TOP;
   return (
     <SafeAreaView
@@ -63,7 +68,7 @@ export function Screen({
     >
       {header && <View style={styles.column}>{header}</View>}
       {scroll ? (
-        <ScrollView
+        <Scroller
           style={styles.body}
           contentContainerStyle={styles.content}
           // A short body only gives way where there is something to pull for.
@@ -74,7 +79,7 @@ export function Screen({
           }
         >
           {children}
-        </ScrollView>
+        </Scroller>
       ) : (
         <View style={[styles.body, styles.column]}>{children}</View>
       )}

@@ -44,7 +44,7 @@ export function ChannelForm(subject: ChannelFormSubject) {
   );
   const title = t(channel ? 'mobile.channel.route.info' : 'mobile.app.route.newChannel');
   return (
-    <Screen header={<Header title={title} back right={busy ? <Spinning /> : action} />}>
+    <Screen hasFields header={<Header title={title} back right={busy ? <Spinning /> : action} />}>
       {obstacle && <Note tone="warn">{t(obstacle)}</Note>}
       {error && <Note tone="bad">{error}</Note>}
       <Field
