@@ -155,6 +155,7 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
     const message = missing
       ? t(missing)
       : errorMessage(failure?.cause, t('mobile.chat.history.loadFailed'));
+    // Nobody else has what was not sent.
     return (
       <ScrollView>
         <ErrorState message={message} onRetry={reload} />
