@@ -64,7 +64,8 @@ export function useQuestionScroll(
     list.scrollToKey({ key, viewPosition: 0, animated: false });
 
   const open = useLatestCallback(() => {
-    if (item === undefined || !isAtEnd()) return;
+    // The question itself may have moved the end out of view, where the list still follows it.
+    if (!isAtEnd() && !listRef.current?.getState().isFollowingEnd) return;
     void move((list, key) => {
       const { sizes, scrollLength } = list.getState();
       if ((sizes.get(key) ?? 0) > scrollLength) void toStart(list, key);
