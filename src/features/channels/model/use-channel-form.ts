@@ -82,9 +82,12 @@ export function useChannelForm({
   };
 
   const send = async () => {
-    // The answer to the first try may have got lost, and the channel be there.
-    if (!channel && lastSave.current) await store.refresh(serverId);
-    const exists = store.get(serverId).channels.some(({ id }) => id === channelId);
+    const isSecondTry = !channel && lastSave.current !== null;
+    // The answer to the first one may have got lost, and the channel be there.
+    if (isSecondTry) await store.refresh(serverId);
+    const { channels, error } = store.get(serverId);
+    if (isSecondTry && error) throw error.cause;
+    const exists = channels.some(({ id }) => id === channelId);
     lastSave.current = channelSave(draft, lastSave.current, {
       channelId,
       exists: channel !== null || exists,

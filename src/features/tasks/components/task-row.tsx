@@ -85,7 +85,7 @@ export const TaskRow = memo(function TaskRow({ task, agentName, onOpen, onAction
       title={title}
       subtitle={subtitle}
       trailing={<Chip tone={look.chip} label={label} />}
-      // A line of large text has no room for both beside the chip.
+      stacks
       wrap={useLargeText()}
       accessibilityLabel={[title, subtitle, label].join(', ')}
       onPress={() => onOpen(task)}
