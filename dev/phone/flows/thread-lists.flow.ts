@@ -29,3 +29,11 @@ flow('a list of threads that is pulled down shows what is new', async (given) =>
   await phone.pullDown();
   await phone.see(/^Count the gulls/);
 });
+
+flow('who may only read a thread is told so', async (given) => {
+  const phone = await startSignedIn(given, 'chiyo@example.com');
+  await phone.press('Me');
+  await phone.press('Threads');
+  await phone.hold(/^Fahrtenbuch 2026/);
+  await phone.see('You can read this chat. Ask an owner of the server to let you write.');
+});
