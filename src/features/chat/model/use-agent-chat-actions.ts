@@ -111,8 +111,15 @@ export function useAgentChatActions(
     files: [],
   });
 
+  /** What was written stays where it is. */
+  function refuse(reason: string): void {
+    failure.fail(new Error(reason), reason);
+    allowRetry();
+  }
+
   /** An answer that came too late goes back to where it was written. */
   async function answer(text: string): Promise<void> {
+    failure.clear();
     Keyboard.dismiss();
     haptics.impact('light');
     draft.setState({ text: '' });
@@ -131,13 +138,12 @@ export function useAgentChatActions(
     if (!canSend || (text === '' && files.length === 0)) return;
     const limit = INPUT_LIMITS.attachments;
     if (files.length > limit) {
-      const message = t('mobile.chat.attachment.limit', { limit });
-      failure.fail(new Error(message), message);
-      allowRetry();
+      refuse(t('mobile.chat.attachment.limit', { limit }));
       return;
     }
     if (question.isAnsweredInChat && files.length === 0) {
-      if (question.controller.disabled) allowRetry();
+      // An answer does not wait for its server as messages do.
+      if (question.controller.disabled) refuse(t('mobile.chat.question.reconnect'));
       else void answer(text);
       return;
     }
