@@ -1,5 +1,11 @@
 import { useRef, useState } from 'react';
-import { type PointerEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type PointerEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
@@ -53,13 +59,18 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
     const isLower = height < (LOW + HIGH) / 2;
     setHeight(isLower === wasTapped ? HIGH : LOW);
   };
+  const closeOnTap = ({ nativeEvent }: GestureResponderEvent) => {
+    // The second tap on what has opened the sheet would close it again.
+    const { detail: taps } = nativeEvent as unknown as MouseEvent;
+    if (taps < 2) onClose();
+  };
   return (
     <View style={styles.layer}>
       <Animated.View style={[StyleSheet.absoluteFill, isNew && appearing]}>
         <PressTarget
           accessibilityRole="button"
           accessibilityLabel={t('common.close')}
-          onPress={onClose}
+          onPress={closeOnTap}
           style={[sheet.scrim, styles.scrim]}
         />
       </Animated.View>
