@@ -39,7 +39,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
 
   const [isBeginning, setBeginning] = useState(true);
   const hasBegun = useRef(false);
-  // Who leaves before the host has answered would leave the message held.
+  // Who leaves before the host has answered would leave the message held, and for nothing.
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
@@ -51,8 +51,8 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
     if (!queue || !message) return;
     setBeginning(true);
     await queue.begin(message);
-    if (hasLeft.current) void queue.cancelEdit();
-    else setBeginning(false);
+    if (hasLeft.current && !isChanged) void queue.cancelEdit();
+    setBeginning(false);
   }
   const beginOnce = useLatestCallback(() => {
     if (hasBegun.current) return;
