@@ -59,6 +59,11 @@ test.each<[string, Partial<ActivityProps>, string | undefined]>([
     'Waiting for your answer',
   ],
   [
+    'that it waits for one, also while it works elsewhere',
+    { activeTurnId: 't1', messages: [thinking, question('t1')] },
+    'Waiting for your answer',
+  ],
+  [
     'that it waits for an approval',
     {
       activity: activity({ phase: 'waiting' }),

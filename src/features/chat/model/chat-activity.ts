@@ -46,7 +46,11 @@ export function chatActivity(props: ActivityProps, text: TextBundle): ChatActivi
 
   const turnId = activity?.turnId ?? activeTurnId;
   if (sending && !activity) return { label: t('common.sending'), turnId };
-  if (activity?.phase === 'waiting') return { label: waitingLabel(props, turnId, t), turnId };
+  // An agent that works elsewhere as well may be known for that work alone.
+  const isAsking = !activity && openQuestion(messages, turnId) !== undefined;
+  if (activity?.phase === 'waiting' || isAsking) {
+    return { label: waitingLabel(props, turnId, t), turnId };
+  }
 
   const isWriting = replies.some(({ body }) => /\S/.test(body));
   const thinking = isWriting
