@@ -125,6 +125,13 @@ test('a long paste becomes a file, and what stands around it stays', async ({ pa
   await page.keyboard.type('this');
   await button(page, 'Send').click();
   expect(await sent(page)).toEqual(['see this please + pasted-text.txt']);
+
+  // Back to the very text that the input was drawn with last.
+  await input(page).click();
+  await page.keyboard.type('1');
+  await page.keyboard.press('Control+V');
+  await expect(button(page, 'Replace: pasted-text.txt')).toBeVisible();
+  await expect(input(page)).toHaveValue('1');
 });
 
 test('files are added, replaced and removed, and the user hears what can’t be sent', async ({

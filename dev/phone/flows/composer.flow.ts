@@ -1,6 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -38,6 +39,35 @@ flow(
     await phone.see(/@Bruno has 🫖/);
   },
 );
+
+flow('a long paste becomes a file, and thirty quick messages arrive in order', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(CHAT);
+  await phone.press(INPUT);
+  await phone.type('see ');
+  await phone.fill(INPUT, `see ${'word '.repeat(1000)}`);
+  await phone.see('Replace: pasted-text.txt');
+  await phone.until('The long text stayed', () => written(phone) === 'see ');
+  await phone.press('Remove pasted-text.txt');
+
+  const texts = Array.from({ length: 30 }, (_, index) => `${index + 1} 👩‍👩‍👧`);
+  for (const text of texts) {
+    await phone.fill(INPUT, text);
+    await phone.press('Send');
+    await phone.until('The text stayed', () => written(phone) === '');
+  }
+  const chat = given.platform.hosts.get(HOSTS.studio.hostId)?.state.chat('mira');
+  const arrived = () => {
+    const said = [
+      ...(chat?.conversation.messages ?? []),
+      ...(chat?.queue.snapshot.deliveries ?? []),
+    ];
+    // What the agent has just begun with stands in both.
+    return [...new Set(said.map(({ text }) => text))].filter((text) => texts.includes(text));
+  };
+  await phone.until('Some did not arrive', () => arrived().length === texts.length);
+  expect(arrived()).toEqual(texts);
+});
 
 flow('photos, files and what the camera takes go with a message', async (given) => {
   const phone = await startSignedIn(given);
