@@ -18,8 +18,6 @@ export class NothingThere extends Obstacle {}
 
 /** The app as a user holds it. It may end at any touch. */
 export class AppInHand {
-  /** How often it was started. */
-  runs = 0;
   isReliable = false;
   /** What no user would put up with, whatever became of the messages. */
   readonly problems: string[] = [];
@@ -47,7 +45,6 @@ export class AppInHand {
   }
 
   async start(path: string): Promise<void> {
-    this.runs += 1;
     const open = () => this.page.goto(this.origin + path, { timeout: START_MS });
     // The app may be on its own way back through the browser's pages, which ends this one.
     await open().catch(open);

@@ -16,8 +16,8 @@ type ThreadMessage = {
   text: string;
   file?: string;
   taskId: string;
-  /** The run of the app that may still bring it to the host: a thread's unsent messages end with it. */
-  run: number;
+  /** It has been sent, and nothing but a fault keeps it from its thread. */
+  isDue: boolean;
 };
 
 /** Has an agent do one thing and another, each in a thread of its own. */
@@ -43,6 +43,7 @@ export class ThreadUser implements Place {
       if ((await input.inputValue()) === '') await this.#write();
       const text = await input.inputValue();
       await this.app.press('Send', SERVER_PATIENCE);
+      for (const message of this.#sent) if (message.text === text) message.isDue = true;
       if (this.app.random.integer(1, 2) === 1) await this.#watch(text);
     },
     'rename the thread': async () => {
@@ -64,7 +65,7 @@ export class ThreadUser implements Place {
       await this.#openActions();
       // An archived thread takes nothing, not even what is on its way.
       for (const message of this.#sent) {
-        if (message.taskId === this.#taskId && !this.#isTakenUp(message)) message.run = 0;
+        if (message.taskId === this.#taskId && !this.#isTakenUp(message)) message.isDue = false;
       }
       await this.app.touch(() =>
         this.#sheet.getByRole('button', { name: /^(Stop thread|Archive|Restore)$/ }).click(),
@@ -139,7 +140,7 @@ export class ThreadUser implements Place {
     if (file) await this.#composer.addFile(file);
     // Something came back meanwhile.
     if ((await this.#composer.input.inputValue()) !== text) throw new Obstacle('Two texts met.');
-    this.#sent.push({ text, file, taskId: this.#taskId, run: app.runs });
+    this.#sent.push({ text, file, taskId: this.#taskId, isDue: false });
   }
 
   /** What does not arrive has to come back. */
@@ -165,10 +166,10 @@ export class ThreadUser implements Place {
     );
   }
 
-  #problemsOf({ text, file, taskId, run }: ThreadMessage): string[] {
+  #problemsOf({ text, file, taskId, isDue }: ThreadMessage): string[] {
     const copies = this.#copiesOf(text);
     const [copy] = copies;
-    if (!copy) return run === this.app.runs ? [`${text} is lost in its thread`] : [];
+    if (!copy) return isDue ? [`${text} is lost in its thread`] : [];
     return [
       ...(copies.length > 1 ? [`${text} is in threads ${copies.length} times`] : []),
       ...(taskId === NEW || copy.thread.facts.id === taskId

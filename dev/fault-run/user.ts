@@ -76,8 +76,7 @@ export class User {
     this.app.isReliable = true;
     for (const place of this.places) {
       this.#place = place;
-      // What a thread could not send ends with the app.
-      if (place !== this.places[0]) await place.open();
+      await place.open();
       const deadline = Date.now() + RECOVERY_LIMIT_MS;
       while ((await place.findProblems()).length > 0 && Date.now() < deadline) {
         await place.tidyUp().catch(log);

@@ -27,7 +27,7 @@ flow('a new thread is answered, tells how, and leads back to the chat', async (g
   await phone.see('P.S. The seagull worked out after all.');
 });
 
-flow('files that a thread could not send come back, each time that it is opened', async (given) => {
+flow('files that a thread could not send come back, also once the app has ended', async (given) => {
   const { hostId } = HOSTS.studio;
   const { switches } = given.platform;
   const phone = await startSignedIn(given);
@@ -53,8 +53,9 @@ flow('files that a thread could not send come back, each time that it is opened'
   switches.restartHost(HOSTS.studio);
   await phone.press(/^(OK|Close)$/);
   await phone.see('Replace: seagull.png');
-  await phone.press('Back');
 
+  await phone.restart();
+  await phone.press(/^Open the chat with Mira,/);
   await openThread();
   await phone.see('Replace: seagull.png');
   await pressOnceRead(phone, 'Send');

@@ -26,7 +26,7 @@ export const isSize = (value: unknown): value is number => isFiniteNumber(value)
 export const isDigest = textMatching(/^[0-9a-f]{64}$/);
 export const isStoredName = textMatching(/^[a-zA-Z0-9](?!.*\.\.)[a-zA-Z0-9.-]*$/);
 
-const isDimensions = recordGuard<ImageDimensions>({ width: isLength, height: isLength });
+export const isDimensions = recordGuard<ImageDimensions>({ width: isLength, height: isLength });
 
 const isFile = recordGuard<Omit<OutboxFile, 'sha256'> & { sha256?: unknown }>(
   {

@@ -5,6 +5,7 @@ import { QueuedMessagesProvider } from '#/features/chat/components/queued-messag
 import { HomeOnboardingProvider } from '#/features/onboarding/components/home-onboarding-provider';
 import { OutboxProvider } from '#/features/outbox/components/outbox-provider';
 import { accountOutbox } from '#/features/outbox/model/account-outboxes';
+import { forgetThreadMessages } from '#/features/tasks/model/thread-outbox';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
 import { AuthenticatedStack } from './authenticated-stack';
@@ -18,7 +19,10 @@ export function AuthenticatedLayout() {
   return (
     <MobileWorkspaceProvider
       key={`${session.apiUrl}:${session.user.id}`}
-      onServerLeft={(serverId) => accountOutbox(session).store.forgetServer(serverId)}
+      onServerLeft={(serverId) => {
+        accountOutbox(session).store.forgetServer(serverId);
+        void forgetThreadMessages(serverId);
+      }}
     >
       <AgentSourceProvider>
         <HomeOnboardingProvider>

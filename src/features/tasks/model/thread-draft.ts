@@ -1,33 +1,15 @@
-import { createStore, type StoreApi } from 'zustand/vanilla';
+import { createStore } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
 import { isBlank } from '#/contracts/values/value-guards';
 import type { ChatRowItem } from '#/features/chat/model/chat-types';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import type { ThreadMessage, ThreadMessages } from './thread-outbox';
 
-/** A message whose sending has failed. The host may have it all the same. */
-export type UnsentMessage = {
-  /** As the user wrote it. */
-  text: string;
-  files: readonly LocalAttachment[];
-  /** How often the user had said that in the thread before. */
-  timesSaid: number;
-};
-
-type UnsentMessages = StoreApi<readonly UnsentMessage[]>;
-
-/** By the thread. They outlive its screen: whoever comes back finds what was not sent. */
-const unsentByThread = new Map<string, UnsentMessages>();
-
-function unsentIn(thread: string): UnsentMessages {
-  const unsent = unsentByThread.get(thread) ?? createStore<readonly UnsentMessage[]>(() => []);
-  unsentByThread.set(thread, unsent);
-  return unsent;
-}
+type Content = Pick<ThreadMessage, 'text' | 'files'>;
 
 /** How often the user has said something in a thread, counting what waits there. */
 export function timesSaid(
-  { text: written, files }: Pick<UnsentMessage, 'text' | 'files'>,
+  { text: written, files }: Content,
   rows: readonly ChatRowItem[],
   task: Pick<AgentTask, 'queuedMessages'> | undefined,
 ): number {
@@ -45,50 +27,85 @@ export function timesSaid(
   return said.length + waiting.length;
 }
 
-/** The text in the composer of a thread, and what could not be sent and comes back there. */
-export function createThreadDraft(thread: string) {
-  const unsent = unsentIn(thread);
+/** Also where the user has chosen the same file once more. */
+const contentKey = ({ text, files }: Content) =>
+  JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
+
+/** The text in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
+export function createThreadDraft(messages: ThreadMessages) {
   const store = createStore(() => ({ text: '' }));
   /** The unsent message that stands in the composer. The user may have changed it since. */
-  let returned: UnsentMessage | undefined;
+  let returned: ThreadMessage | undefined;
+  const begun = new Set<string>();
 
-  const show = (message: UnsentMessage) => {
+  const show = (message: ThreadMessage) => {
     returned = message;
     store.setState({ text: message.text });
   };
-  const drop = (gone: readonly UnsentMessage[]) =>
-    unsent.setState((messages) => messages.filter((message) => !gone.includes(message)), true);
+  const drop = ({ clientMessageId: id }: ThreadMessage) => {
+    if (returned?.clientMessageId === id) returned = undefined;
+    messages.setState((all) => all.filter(({ clientMessageId }) => clientMessageId !== id), true);
+  };
+  /** What says the same is another message, and the thread now holds one more before it. */
+  const end = (message: ThreadMessage) => {
+    const key = contentKey(message);
+    drop(message);
+    messages.setState(
+      (all) =>
+        all.map((one) =>
+          contentKey(one) === key ? { ...one, timesSaid: one.timesSaid + 1 } : one,
+        ),
+      true,
+    );
+  };
 
   return {
     store,
-    unsent,
-    /** Gives the unsent message that stands in the composer, if any. It doesn't come back any more. */
-    take(): UnsentMessage | undefined {
-      const taken = returned;
+    /** Empties the composer. An unsent message that still says the same is the same one to its host. */
+    begin(content: Content & Pick<ThreadMessage, 'timesSaid'>, newId: string): ThreadMessage {
+      const isSame = returned && contentKey(returned) === contentKey(content);
+      const clientMessageId = (isSame && returned?.clientMessageId) || newId;
+      const message = { ...content, clientMessageId, isOnItsWay: true };
+      const isOther = (one: ThreadMessage) => one.clientMessageId !== returned?.clientMessageId;
+      begun.add(clientMessageId);
+      messages.setState((all) => [...all.filter(isOther), message], true);
       returned = undefined;
-      if (taken) drop([taken]);
-      return taken;
+      store.setState({ text: '' });
+      return message;
     },
-    /** A message comes back at once, unless the user has written something else meanwhile. */
-    giveBack(message: UnsentMessage): void {
+    /** Some are on their way that left from this very composer. */
+    isSending: (now: readonly ThreadMessage[]) =>
+      now.some(({ isOnItsWay, clientMessageId }) => isOnItsWay && begun.has(clientMessageId)),
+    /** The host has it. */
+    end,
+    /** It could not be sent. It comes back at once, unless the user has written something else meanwhile. */
+    giveBack(message: ThreadMessage): void {
       if (isBlank(store.getState().text)) show(message);
-      unsent.setState((messages) => [...messages, message], true);
+      messages.setState(
+        (all) =>
+          all.map((one) =>
+            one.clientMessageId === message.clientMessageId ? { ...one, isOnItsWay: false } : one,
+          ),
+        true,
+      );
     },
-    /** For an empty composer: the first of those that wait, if any. */
-    showNext(): UnsentMessage | undefined {
-      const next = unsent.getState().at(0);
+    /** For an empty composer: what stood there is given up, and the next unsent message comes back. */
+    showNext(): ThreadMessage | undefined {
+      if (returned) drop(returned);
+      const next = messages.getState().find(({ isOnItsWay }) => !isOnItsWay);
       if (next) show(next);
       return next;
     },
-    /** Takes out what is there after all, and gives it. */
-    settle(isThere: (message: UnsentMessage) => boolean): readonly UnsentMessage[] {
-      const arrived = unsent.getState().filter(isThere);
-      if (arrived.length === 0) return arrived;
-      if (returned && arrived.includes(returned)) {
-        if (store.getState().text === returned.text) store.setState({ text: '' });
-        returned = undefined;
+    /** Takes out the unsent messages that are there after all, and gives them. */
+    settle(isThere: (message: ThreadMessage) => boolean): readonly ThreadMessage[] {
+      const arrived: ThreadMessage[] = [];
+      const findOne = () => messages.getState().find((one) => !one.isOnItsWay && isThere(one));
+      for (let one = findOne(); one; one = findOne()) {
+        const isReturned = one.clientMessageId === returned?.clientMessageId;
+        if (isReturned && store.getState().text === one.text) store.setState({ text: '' });
+        end(one);
+        arrived.push(one);
       }
-      drop(arrived);
       return arrived;
     },
   };

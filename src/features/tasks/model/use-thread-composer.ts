@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isBlank } from '#/contracts/values/value-guards';
-import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/chat/api/upload-chat-file';
 import type { ChatRowItem } from '#/features/chat/model/chat-types';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
@@ -18,11 +18,12 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { random } from '#/platform/random';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { contentKey } from '../api/thread-sender';
-import { createThreadDraft, timesSaid, type UnsentMessage } from './thread-draft';
+import { createThreadDraft, timesSaid } from './thread-draft';
+import { type ThreadMessage, threadMessages } from './thread-outbox';
 import { useIsMounted, useThreadSending } from './use-thread-sending';
 
 type Thread = {
@@ -36,7 +37,7 @@ type Thread = {
 
 const NO_FILES: readonly LocalAttachment[] = [];
 /** The thread can't hold it already. */
-const NEVER_A_MESSAGE = Number.POSITIVE_INFINITY;
+const NEVER_A_MESSAGE = Number.MAX_SAFE_INTEGER;
 
 /** What the user writes in a thread, until the host has it. */
 export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
@@ -44,11 +45,13 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const { taskId, task, isDraft, rows, canSend, question } = thread;
   const { t, errorMessage } = useText();
   const workspace = useMobileWorkspaceReader();
-  const scope = useQueryScope();
+  const { session } = useMobileSession();
   const isOpen = useIsMounted();
   const failure = useFailureNote(agent);
-  const threadKey = JSON.stringify([scope, serverId, agentId, taskId]);
-  const [draft] = useState(() => createThreadDraft(threadKey));
+  const [messages] = useState(() =>
+    threadMessages(JSON.stringify([session?.apiUrl, session?.user.id, serverId, agentId, taskId])),
+  );
+  const [draft] = useState(() => createThreadDraft(messages));
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
   const attachments = useChatAttachments(
     undefined,
@@ -56,7 +59,12 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const sending = useThreadSending(agent, taskId, threadKey);
+  const sendToHost = useThreadSending(agent, taskId);
+  const unsent = useStore(messages);
+  // The next new thread is another one, and waits for nothing.
+  const isSending = (now: readonly ThreadMessage[]) =>
+    isDraft ? draft.isSending(now) : now.some(({ isOnItsWay }) => isOnItsWay);
+  const sending = isSending(unsent);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
   /** The last message that the agent was free to begin with. */
   const [awaitedId, setAwaitedId] = useState<string>();
@@ -66,21 +74,12 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     return false;
   };
 
-  /** The unsent message in the composer is given up, unless the one that is `sent` now says the same. */
-  const giveUpUnsent = (sent?: Pick<UnsentMessage, 'text' | 'files'>) => {
-    const taken = draft.take();
-    if (!taken) return;
-    const key = contentKey(taken.text, taken.files);
-    if (!sent || contentKey(sent.text, sent.files) !== key) sending.forget(taken.text, taken.files);
-  };
   /** What could not be sent comes back once nothing else stands in the composer. */
   const refill = useLatestCallback(() => {
     if (!isBlank(draft.store.getState().text) || attachments.items.length > 0) return;
-    giveUpUnsent();
     const next = draft.showNext();
     if (next) attachments.takeOver(next.files);
   });
-  const unsent = useStore(draft.unsent);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the composer may be empty now, or more wait.
   useLayoutEffect(() => refill(), [unsent, attachments.items]);
 
@@ -90,21 +89,17 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   };
 
   /** The host has a message whose answer got lost. While others are on their way, it may be one of them. */
-  const isThere = (message: UnsentMessage) =>
-    sending.onTheirWay() === 0 && timesSaid(message, rows, task) > message.timesSaid;
-  const isThereNow = useLatestCallback(isThere);
-  const acknowledge = ({ text, files }: UnsentMessage) => {
-    sending.forget(text, files);
-    attachments.hold(files)(true);
-  };
+  const isThere = (message: ThreadMessage) =>
+    !isSending(messages.getState()) && timesSaid(message, rows, task) > message.timesSaid;
   const settle = useLatestCallback(() => {
     const arrived = draft.settle(isThere);
-    arrived.forEach(acknowledge);
+    for (const { files } of arrived) attachments.hold(files)(true);
     if (arrived.length > 0) failure.clear();
+    return arrived;
   });
   const waiting = task?.queuedMessages;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may tell of such a message.
-  useEffect(() => settle(), [rows, waiting, sending.sending]);
+  useEffect(() => void settle(), [rows, waiting, sending]);
 
   function reportFailure(error: unknown): void {
     const fallback = t(
@@ -114,30 +109,32 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     else showFailureAlert(error, 'turn', fallback, errorMessage(error, fallback));
   }
 
-  async function deliver(text: string, files: readonly LocalAttachment[]): Promise<boolean> {
-    const message = { text, files, timesSaid: timesSaid({ text, files }, rows, task) };
+  async function deliver(message: ThreadMessage): Promise<boolean> {
     const isAgentFree = !task?.activeTurnId;
-    const endHold = attachments.hold(files);
+    const endHold = attachments.hold(message.files);
     try {
-      const messageId = await sending.send(text.trim(), files);
+      const messageId = await sendToHost(message);
+      draft.end(message);
       endHold(true);
       if (messageId !== null && isAgentFree) setAwaitedId(messageId);
       return true;
     } catch (error) {
-      if (isThereNow(message)) {
-        acknowledge(message);
+      draft.giveBack(message);
+      if (settle().some(({ clientMessageId }) => clientMessageId === message.clientMessageId)) {
         return true;
       }
-      draft.giveBack(message);
       reportFailure(error);
       return refuse();
     }
   }
 
   /** What reaches nobody comes back to where it was written. */
-  async function answer(text: string): Promise<boolean> {
-    if (await question.controller.answer([mentionDraft(text).text])) return false;
-    draft.giveBack({ text, files: NO_FILES, timesSaid: NEVER_A_MESSAGE });
+  async function answer(message: ThreadMessage): Promise<boolean> {
+    if (await question.controller.answer([mentionDraft(message.text.trim()).text])) {
+      draft.end(message);
+      return false;
+    }
+    draft.giveBack(message);
     return refuse();
   }
 
@@ -146,7 +143,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const files = takesFiles ? attachments.items : NO_FILES;
     const needsTurn = isDraft || files.length > 0;
     if (!canSend || (text === '' && files.length === 0)) return refuse();
-    if (needsTurn && sending.onTheirWay() > 0) return refuse();
+    if (needsTurn && isSending(messages.getState())) return refuse();
     const limit = INPUT_LIMITS.attachments;
     if (files.length > limit) {
       const message = t('mobile.chat.attachment.limit', { limit });
@@ -156,18 +153,19 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const isAnswer = question.isAnsweredInChat && files.length === 0;
     if (isAnswer && question.controller.disabled) return refuse();
     failure.clear();
-    giveUpUnsent(isAnswer ? undefined : { text, files });
-    setDraft('');
+    const content = { text: draftText, files };
+    const said = isAnswer ? NEVER_A_MESSAGE : timesSaid(content, rows, task);
+    const message = draft.begin({ ...content, timesSaid: said }, random.uuid());
     Keyboard.dismiss();
     haptics.impact('light');
-    return isAnswer ? answer(text) : deliver(draftText, files);
+    return isAnswer ? answer(message) : deliver(message);
   }
 
   return {
     draft: draft.store,
     setDraft,
     attachments: takesFiles ? attachments : undefined,
-    sending: sending.sending,
+    sending,
     awaitedId,
     sendError: failure.message,
     sendRetryVersion,

@@ -1,0 +1,158 @@
+import { createStore, type StoreApi } from 'zustand/vanilla';
+import { parseJson } from '#/contracts/values/parse-json';
+import { listOf, recordGuard } from '#/contracts/values/record-guard';
+import { isFiniteNumber, isString } from '#/contracts/values/value-guards';
+import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { isDimensions, isSize } from '#/features/outbox/model/persisted-outbox';
+import { fileAddress, folderAddress } from '#/platform/file-addresses';
+import { files as phoneFiles } from '#/platform/files';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
+
+/** A message to a thread, until its host is known to have it. */
+export type ThreadMessage = {
+  clientMessageId: string;
+  /** As the user wrote it. */
+  text: string;
+  files: readonly LocalAttachment[];
+  /** How often the user had said that in the thread before. */
+  timesSaid: number;
+  /** Else it could not be sent. The host may have it all the same. */
+  isOnItsWay: boolean;
+};
+
+export type ThreadMessages = StoreApi<readonly ThreadMessage[]>;
+
+// They outlive the thread's screen and the app: whoever comes back finds what was not sent.
+
+const threads = new Map<string, ThreadMessages>();
+let loading: Promise<void> | undefined;
+let isSavePlanned = false;
+
+function whenLoaded(): Promise<void> {
+  // What can't be read now never will be.
+  loading ??= load().catch(() => {});
+  return loading;
+}
+
+/** Takes what names the thread among those of all accounts and hosts. */
+export function threadMessages(thread: string): ThreadMessages {
+  void whenLoaded();
+  const known = threads.get(thread);
+  if (known) return known;
+  const messages = createStore<readonly ThreadMessage[]>(() => []);
+  messages.subscribe((now, before) => {
+    const known = new Set(before.map(({ clientMessageId }) => clientMessageId));
+    for (const message of now) {
+      const isNew = message.isOnItsWay && !known.has(message.clientMessageId);
+      // Without room for copies, the text comes back alone.
+      if (isNew && message.files.length > 0) copyFiles(message).catch(() => {});
+    }
+    planSave();
+  });
+  threads.set(thread, messages);
+  return messages;
+}
+
+/** For a host that the user has left. */
+export async function forgetThreadMessages(serverId: string): Promise<void> {
+  await whenLoaded();
+  for (const [thread, messages] of threads) {
+    if (thread.includes(serverId)) messages.setState([], true);
+  }
+}
+
+const folder = folderAddress(phoneFiles.documents, 'threads');
+const current = fileAddress(folder, 'unsent.json');
+const next = fileAddress(folder, 'unsent.next.json');
+
+type SavedMessage = Omit<ThreadMessage, 'isOnItsWay' | 'files'> & { files: LocalAttachment[] };
+type SavedThread = { thread: string; messages: SavedMessage[] };
+
+const isFile = recordGuard<LocalAttachment>(
+  {
+    id: isString,
+    name: isString,
+    mimeType: isString,
+    size: isSize,
+    uri: isString,
+    sha256: isString,
+  },
+  { dimensions: isDimensions },
+);
+const isMessage = recordGuard<SavedMessage>({
+  clientMessageId: isString,
+  text: isString,
+  files: listOf(isFile),
+  timesSaid: isFiniteNumber,
+});
+const isSaved = listOf(recordGuard<SavedThread>({ thread: isString, messages: listOf(isMessage) }));
+
+/** What composers hold is gone when the app ends: a message has its files copied. */
+const copyOf = (clientMessageId: string, { sha256, id }: LocalAttachment) =>
+  fileAddress(folder, clientMessageId, sha256 || id);
+
+async function copyFiles({ clientMessageId, files }: ThreadMessage): Promise<void> {
+  phoneFiles.createFolder(folderAddress(folder, clientMessageId));
+  for (const file of files) {
+    const copy = copyOf(clientMessageId, file);
+    if (!phoneFiles.exists(copy)) await phoneFiles.copyAsync(file.uri, copy);
+  }
+}
+
+function deleteUnneededCopies(): void {
+  const messages = [...threads.values()].flatMap((thread) => thread.getState());
+  for (const { name, address, isFolder } of phoneFiles.list(folder)) {
+    const isNeeded = messages.some(
+      ({ clientMessageId, files }) =>
+        clientMessageId === name || files.some(({ uri }) => uri.startsWith(address)),
+    );
+    if (isFolder && !isNeeded) deleteQuietly(address);
+  }
+}
+
+/** What changes at once is saved together, and not before it is known what was saved earlier. */
+function planSave(): void {
+  if (isSavePlanned) return;
+  isSavePlanned = true;
+  void whenLoaded().then(save);
+}
+
+function save(): void {
+  isSavePlanned = false;
+  const saved = [...threads].map(([thread, messages]) => ({
+    thread,
+    messages: messages.getState(),
+  }));
+  try {
+    phoneFiles.createFolder(folder);
+    phoneFiles.writeText(next, JSON.stringify(saved.filter(({ messages }) => messages.length > 0)));
+    phoneFiles.move(next, current);
+    deleteUnneededCopies();
+  } catch {
+    // On a full disk they stay for as long as the app runs.
+  }
+}
+
+/** The app may have ended before the newer file took the place of the other, or was complete. */
+function readSaved(): SavedThread[] {
+  for (const file of [next, current]) {
+    const saved = phoneFiles.exists(file) && parseJson(phoneFiles.readText(file));
+    if (isSaved(saved)) return saved;
+  }
+  return [];
+}
+
+async function load(): Promise<void> {
+  await phoneFiles.ready;
+  for (const { thread, messages } of readSaved()) {
+    const left = messages.map((message) => ({
+      ...message,
+      files: message.files
+        .map((file) => ({ ...file, uri: copyOf(message.clientMessageId, file) }))
+        // The app may have ended while it copied them.
+        .filter(({ uri, size }) => phoneFiles.size(uri) === size),
+      isOnItsWay: false,
+    }));
+    threadMessages(thread).setState((added) => [...left, ...added], true);
+  }
+}
