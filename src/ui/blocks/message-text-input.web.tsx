@@ -54,6 +54,9 @@ const INPUT = {
   scrollPaddingBlock: 10,
 } as TextStyle;
 
+/** Each line begins on the side of its own language, as in the input. */
+const COVER = { unicodeBidi: 'plaintext' } as TextStyle;
+
 export const placeCaret: typeof phone.placeCaret = (input, caret) => {
   input.setSelection(caret, caret);
   return () => {};
@@ -172,7 +175,7 @@ export function MessageTextInput({
       style={[style, INPUT, isStyled && styles.covered]}
       cover={
         (isStyled && (
-          <Text ref={cover} aria-hidden style={[style, styles.cover]}>
+          <Text ref={cover} aria-hidden style={[style, styles.cover, COVER]}>
             {children}
             {ZERO_WIDTH_SPACE}
           </Text>
