@@ -59,7 +59,9 @@ function SuggestionRow({ label, name, leading, onPress }: RowProps) {
   return (
     <Press accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
       <HStack gap="m" px="l" py="s" minHeight={SIZES.minTouch}>
-        {leading}
+        <Box width={SIZES.iconTile} align="center">
+          {leading}
+        </Box>
         <Text variant="rowTitle" weight="500" numberOfLines={1} style={{ flexShrink: 1 }}>
           {name}
         </Text>
