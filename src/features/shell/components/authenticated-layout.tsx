@@ -21,7 +21,7 @@ export function AuthenticatedLayout() {
       key={`${session.apiUrl}:${session.user.id}`}
       onServerLeft={(serverId) => {
         accountOutbox(session).store.forgetServer(serverId);
-        void forgetThreadMessages(serverId);
+        void forgetThreadMessages(session.user.id, serverId);
       }}
     >
       <AgentSourceProvider>

@@ -10,7 +10,8 @@ test('messages that had not arrived are there again after a restart, with their 
   vi.doMock('#/platform/files', () => ({ files }));
   const startApp = async () => {
     vi.resetModules();
-    return (await import('./thread-outbox')).threadMessages('thread');
+    const { threadMessages, forgetThreadMessages } = await import('./thread-outbox');
+    return { ...threadMessages('a thread of user at host'), forgetThreadMessages };
   };
   const before = await startApp();
   before.setState([{ ...message, isOnItsWay: true }], true);
@@ -20,7 +21,9 @@ test('messages that had not arrived are there again after a restart, with their 
   const after = await startApp();
   const left = { ...message, files: [{ ...file, uri: copy }], isOnItsWay: false };
   await vi.waitFor(() => expect(after.getState()).toEqual([left]));
-  after.setState([], true);
+  await after.forgetThreadMessages('user', 'another host');
+  expect(after.getState()).toEqual([left]);
+  await after.forgetThreadMessages('user', 'host');
   await vi.waitFor(() => expect(files.exists(copy)).toBe(false));
   expect((await startApp()).getState()).toEqual([]);
 });

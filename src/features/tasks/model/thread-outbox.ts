@@ -54,10 +54,11 @@ export function threadMessages(thread: string): ThreadMessages {
 }
 
 /** For a host that the user has left. */
-export async function forgetThreadMessages(serverId: string): Promise<void> {
+export async function forgetThreadMessages(userId: string, serverId: string): Promise<void> {
   await whenLoaded();
   for (const [thread, messages] of threads) {
-    if (thread.includes(serverId)) messages.setState([], true);
+    const isLeft = thread.includes(userId) && thread.includes(serverId);
+    if (isLeft) messages.setState([], true);
   }
 }
 
