@@ -8,6 +8,8 @@ const STEPS_IN_A_PLACE = 7;
 /** From the last fault until everything has to be well again. */
 const RECOVERY_LIMIT_MS = 90_000;
 const SECOND_COPY_MS = 3000;
+/** A message on its way is with the user and with the server, or with neither. */
+const ON_ITS_WAY_MS = 15_000;
 const A_THOUGHT_MS = 100;
 const MOST_THOUGHTS = 50;
 
@@ -85,8 +87,13 @@ export class User {
     }
     // What is sent twice comes a little later.
     await wait(SECOND_COPY_MS);
-    const problems = await Promise.all(this.places.map((place) => place.findProblems()));
+    const findAll = () => Promise.all(this.places.map((place) => place.findProblems()));
+    let problems = (await findAll()).flat();
+    for (const end = Date.now() + ON_ITS_WAY_MS; problems.length > 0 && Date.now() < end; ) {
+      await wait(200);
+      problems = (await findAll()).flat();
+    }
     this.app.isReliable = false;
-    return problems.flat();
+    return problems;
   }
 }
