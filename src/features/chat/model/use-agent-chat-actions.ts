@@ -61,14 +61,15 @@ export function useAgentChatActions(
   const turn = useTurnStop(agent, activeTurnId, failure);
 
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
-  const appendToDraft = (text: string) =>
-    draft.setState((now) => ({ text: joinLines(now.text, text) }));
   /** What comes back stands before what was written since. */
   const bringBack = (text: string) => {
     draft.setState((now) => ({ text: joinLines(text, now.text) }));
     allowRetry();
   };
-  const handoffFocusVersion = useComposerHandoff(agent, attachments, appendToDraft);
+  const handoffFocusVersion = useComposerHandoff(agent, attachments, (text) => {
+    draft.setState((now) => ({ text: joinLines(now.text, text) }));
+    setSelected(null);
+  });
 
   const edits = useUnsentEdits(outbox, {
     restore({ text, replyToMessageId, files }) {
