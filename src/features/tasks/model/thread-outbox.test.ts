@@ -25,5 +25,7 @@ test('messages that had not arrived are there again after a restart, with their 
   expect(after.getState()).toEqual([left]);
   await after.forgetThreadMessages('user', 'host');
   await vi.waitFor(() => expect(files.exists(copy)).toBe(false));
-  expect((await startApp()).getState()).toEqual([]);
+  const last = await startApp();
+  await last.forgetThreadMessages('nobody', 'nowhere');
+  expect(last.getState()).toEqual([]);
 });
