@@ -194,7 +194,7 @@ function matchingSkills(skills: readonly AgentMentionSkill[], query: string) {
     .slice(0, MAX_SUGGESTIONS);
 }
 
-/** Mentions stand out in the text. Another content each time: an input may keep what was typed into the same one. */
+/** Mentions stand out in the text. Always a new list: with the same one again, an input keeps what was typed since. */
 function styledDraft(draft: { text: string }): ReactNode[] {
   const { text, mentions } = mentionDraft(draft.text);
   let position = 0;
