@@ -19,9 +19,12 @@ async function glideToEnd(list: LegendListRef): Promise<void> {
     isOver = true;
   });
   let lastPlace: number | undefined;
+  const [first] = list.getState().data;
   for (let resting = 0; !isOver && resting < RESTING_FRAMES; ) {
     await nextFrame();
-    const { distanceFromEnd, scroll } = list.getState();
+    const { data, distanceFromEnd, scroll } = list.getState();
+    // With earlier messages in front, the list would start the whole way again.
+    if (data[0] !== first) return;
     resting = distanceFromEnd <= 1 && scroll === lastPlace ? resting + 1 : 0;
     lastPlace = scroll;
   }
