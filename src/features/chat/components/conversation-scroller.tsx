@@ -1,4 +1,5 @@
 import { LegendList } from '@legendapp/list/react-native';
+import { useIsFocused } from 'expo-router';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
@@ -76,9 +77,11 @@ export function ConversationScroller(props: Props) {
     () => isAtLatest.current,
   );
 
+  // Covered by another screen, a browser's list has no height: it seems to be at its start then.
+  const isFocused = useIsFocused();
   const loadOlder = () => {
     // After a failure only the button asks again.
-    if (online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
+    if (isFocused && online && hasOlder && !olderLoading && !olderError) onLoadOlder?.();
   };
   return (
     <QuestionScrollContext value={questionScroll}>
@@ -103,6 +106,8 @@ export function ConversationScroller(props: Props) {
           maintainScrollAtEndThreshold={0}
           onEndReachedThreshold={LATEST_THRESHOLD}
           maintainVisibleContentPosition
+          // Who looks for something else is not led back to the field.
+          onScrollBeginDrag={() => questionScroll.follow(null)}
           onReady={() => {
             setIsPlaced(true);
             open();
