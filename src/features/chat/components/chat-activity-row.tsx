@@ -7,9 +7,9 @@ import { QuobaAvatarPreview } from '#/ui/avatars/quoba-avatar';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Icon } from '#/ui/primitives/icon';
 import { OptionalPress } from '#/ui/primitives/press';
-import { Text } from '#/ui/primitives/text';
+import { Text, useTextScale } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
-import { RADII, SIZES, SPACE } from '#/ui/tokens';
+import { RADII, SIZES, SPACE, TYPE } from '#/ui/tokens';
 import type { ChatActivitySpec } from '../model/chat-types';
 
 const useStyles = themedStyles((colors) =>
@@ -18,7 +18,6 @@ const useStyles = themedStyles((colors) =>
       flexDirection: 'row',
       alignItems: 'center',
       gap: SPACE.ml,
-      minHeight: SIZES.minTouch,
       paddingVertical: SPACE.s,
       paddingHorizontal: SPACE.ml,
       borderRadius: RADII.l,
@@ -28,11 +27,15 @@ const useStyles = themedStyles((colors) =>
   }),
 );
 
-/** What an agent does now. */
+const LINES = 2;
+
+/** What an agent does now. As high for a short text as for a long one: else each step would move the messages. */
 export const ChatActivityRow = memo(function ChatActivityRow({ spec }: { spec: ChatActivitySpec }) {
   const { t } = useText();
   const styles = useStyles();
   const { agent, label, onPress } = spec;
+  const textHeight = LINES * TYPE.smallMedium.lineHeight * useTextScale();
+  const minHeight = Math.max(SIZES.minTouch, textHeight + 2 * SPACE.s);
   useSpokenRegion(spec.accessibilityLabel);
   const press = () => {
     haptics.selection();
@@ -44,7 +47,7 @@ export const ChatActivityRow = memo(function ChatActivityRow({ spec }: { spec: C
       accessibilityHint={t('mobile.chat.thinking.openHint')}
       accessibilityLiveRegion="polite"
       onPress={onPress && press}
-      style={styles.strip}
+      style={[styles.strip, { minHeight }]}
     >
       <QuobaAvatarPreview
         agentId={agent.id}
@@ -56,7 +59,7 @@ export const ChatActivityRow = memo(function ChatActivityRow({ spec }: { spec: C
         mood={spec.mood}
         animateIdle={spec.animateAvatar}
       />
-      <Text variant="smallMedium" tone="text2" numberOfLines={2} style={styles.label}>
+      <Text variant="smallMedium" tone="text2" numberOfLines={LINES} style={styles.label}>
         {label}
       </Text>
       {onPress && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
