@@ -1,3 +1,4 @@
+import { AgentTasks } from '../../host/state/agent-tasks';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { pressOnceRead, startSignedIn } from './steps';
@@ -36,4 +37,17 @@ flow('who may only read a thread is told so', async (given) => {
   await phone.press('Threads');
   await phone.hold(/^Fahrtenbuch 2026/);
   await phone.see('You can read this chat. Ask an owner of the server to let you write.');
+});
+
+flow('a thread that somebody else has deleted is said to be gone', async (given) => {
+  const phone = await startSignedIn(given);
+  const tasks = given.platform.hosts.get(hostId)?.state.of(AgentTasks);
+  const taskId = tasks?.of('mira').find(({ facts }) => facts.title === 'Press list for Tuesday')
+    ?.facts.id;
+  await phone.press('Me');
+  await phone.press('Threads');
+  await phone.hold(/^Press list for Tuesday/);
+  tasks?.delete({ agentId: 'mira', taskId: taskId ?? '' });
+  await phone.press('Archive');
+  await phone.see('This thread is no longer on the server.');
 });

@@ -10,11 +10,13 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText, useText } from '#/i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import { whenLayersGone } from '#/platform/modal-turns';
+import { errorReference } from '#/shared/lib/error-reference';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { plainTaskTitle } from './task-rules';
 import { type ThreadActionKey, type ThreadMenuEntry, threadMenu } from './thread-menu';
 
 export type ThreadActions = {
@@ -40,7 +42,7 @@ export function useThreadActions(
   serverId: string,
   onDeleted?: (task: AgentTask) => void,
 ): ThreadActions {
-  const { t } = useText();
+  const { t, errorMessage } = useText();
   const { controlAgentTask, deleteAgentThread } = useMobileWorkspaceActions();
   const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
   const isViewOnly = useViewOnlyAgents(serverId);
@@ -49,10 +51,25 @@ export function useThreadActions(
   const { actingIds, runAlone } = useRunAlonePerTask();
   const tellDeleted = useLatestCallback((task: AgentTask) => onDeleted?.(task));
 
+  const tellFailure = (task: AgentTask, key: keyof typeof FAILURES, error: unknown) => {
+    haptics.notification('error');
+    // Somebody else has deleted it.
+    if (errorReference(error)?.startsWith('http/404')) {
+      showWarningAlert('team', plainTaskTitle(task.title), t('mobile.server.threads.notFound'));
+      return;
+    }
+    const title = t(FAILURES[key]);
+    showFailureAlert(error, 'team', title, errorMessage(error, title));
+  };
+
   const deleteNow = async (task: AgentTask) => {
     const { id: taskId, agentId } = task;
-    const request = () => deleteAgentThread({ agentId, taskId }, serverId);
-    if (!(await runAlone(taskId, request, FAILURES.delete))) return;
+    const hasWorked = await runAlone(
+      taskId,
+      () => deleteAgentThread({ agentId, taskId }, serverId),
+      (error) => tellFailure(task, 'delete', error),
+    );
+    if (!hasWorked) return;
     queryClient.setQueryData<AgentTasksSnapshot>(
       queryKeys.agentTasks(scope, serverId, agentId),
       (list) => list && { ...list, tasks: list.tasks.filter(({ id }) => id !== taskId) },
@@ -100,7 +117,7 @@ export function useThreadActions(
           runAlone(
             taskId,
             () => controlAgentTask(key, { agentId, taskId }, serverId),
-            FAILURES[key],
+            (error) => tellFailure(task, key, error),
           );
       }
     },
@@ -119,7 +136,7 @@ function useRunAlonePerTask() {
   const runAlone = async (
     taskId: string,
     request: () => Promise<unknown>,
-    failure: MobileKey,
+    onFailure: (error: unknown) => void,
   ): Promise<boolean> => {
     if (inFlight.current.has(taskId)) return false;
     publish([...inFlight.current, taskId]);
@@ -127,9 +144,7 @@ function useRunAlonePerTask() {
       await request();
       return true;
     } catch (error) {
-      const { t, errorMessage } = currentText();
-      haptics.notification('error');
-      showFailureAlert(error, 'team', t(failure), errorMessage(error, t(failure)));
+      onFailure(error);
       return false;
     } finally {
       publish([...inFlight.current].filter((id) => id !== taskId));
