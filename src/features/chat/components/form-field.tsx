@@ -157,6 +157,7 @@ function TypedField({ field, value, problem, disabled, onChange }: FieldOf<Typed
         editable={!disabled}
         multiline={isLong}
         secureTextEntry={isSecretFormField(field)}
+        autoComplete={isSecretFormField(field) ? 'off' : undefined}
         autoCapitalize="none"
         autoCorrect={false}
         keyboardType={keyboardFor(field)}
