@@ -27,3 +27,24 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   expect(kept).toContain('Kaffee');
   expect(kept).not.toContain('1234');
 });
+
+flow('a form is filled in with the keyboard, a calendar and a sheet', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  await phone.see(/^Message to /);
+  given.platform.switches.playScene({ ...MIRA, scene: 'form' });
+  await phone.press('Next');
+  await phone.see('This needs an answer.', 2);
+  await phone.fill(/^Name of the stand/, 'Ahoy');
+  await phone.press(/^\d{4}-\d\d-15$/);
+  await phone.press('Both');
+  await phone.press('Power for the till: Choose');
+  await phone.press('230 V');
+  await phone.press('Next');
+  await phone.fill(/^E-Mail/, 'ada@example.com');
+  await phone.press('Ben');
+  await phone.press('Next');
+  await phone.fill(/^Two sentences/, 'Tickets.\nAnd a seagull.');
+  await phone.press('Send the application');
+  await phone.see(/Power for the till: 230 V.*: Ben, .*: Tickets\., And a seagull\.$/);
+});
