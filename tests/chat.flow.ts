@@ -142,6 +142,9 @@ test('a message from a search stands in the middle, and what follows stays unrea
   await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
   await page.goto(`${chat}&messageId=gone`);
   await expect(page.getByText(LATEST).last()).toBeInViewport({ ratio: 1 });
+  const link = `/chat/mira?serverId=${hostId}&messageId=mira-release-notes`;
+  await sendToApp(page, 'systemlink', link);
+  await expect(found, 'a link leads there in the open chat').toBeInViewport();
 });
 
 test('a message from long ago is found, and what came before it comes when it is asked for', async ({

@@ -57,8 +57,9 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   useSettling(agent, conversation, outbox, chat, deliveries);
   useLostFocus(history, rows);
 
-  // What the user writes without a network shows, even where nothing was saved.
-  const historyState = !isOnline && rows.length > 0 ? 'ready' : history.state;
+  // What the user writes shows, even while nothing else does.
+  const hasOnlyOwn = conversation === undefined && rows.length > 0;
+  const historyState = hasOnlyOwn && !history.hasFailed ? 'ready' : history.state;
   const appActive = useAppActive();
   const isFocused = useIsFocused();
   const [isAtLatest, onAtLatestChange] = useAtLatest(
@@ -119,8 +120,8 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       referenceMessages: chat.referenceRows,
       historyState,
       onRetryHistory: history.load,
-      hasOlder: conversation?.pageInfo.hasOlder,
-      olderLoading: conversation?.olderLoading,
+      hasOlder: conversation?.pageInfo.hasOlder ?? isOnline,
+      olderLoading: conversation?.olderLoading ?? isOnline,
       olderError: conversation?.olderError,
       onLoadOlder: () => loadOlderMessages(agentId, serverId),
       online: isOnline,

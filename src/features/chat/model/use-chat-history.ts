@@ -19,6 +19,9 @@ type FocusTarget = {
   isLoaded: boolean;
 };
 
+const targetOf = (messageId: string | null): FocusTarget | null =>
+  messageId ? { messageId, isLoaded: false } : null;
+
 export type ChatHistory = {
   conversation: ConversationWindow | undefined;
   state: ChatHistoryState;
@@ -38,19 +41,23 @@ export type ChatHistory = {
 const holds = (conversation: ConversationWindow | undefined, messageId: string) =>
   conversation?.messages.some(({ id }) => id === messageId) ?? false;
 
-/** Keeps the conversation with an agent loaded while its chat is open, and finds a message in it. */
+/** Keeps the conversation with an agent loaded while its chat is open, and finds the wanted message in it. */
 export function useChatHistory(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
-  startMessageId: string | null,
+  wantedMessageId: string | null,
 ): ChatHistory {
   const actions = useMobileWorkspaceActions();
   const conversation = useConversation(serverId, agentId);
   const host = useServer(serverId);
   const isOnline = showsOnline(host);
   const [hasFailed, setFailed] = useState(false);
-  const [focus, setFocus] = useState<FocusTarget | null>(
-    startMessageId ? { messageId: startMessageId, isLoaded: false } : null,
-  );
+  const [focus, setFocus] = useState(() => targetOf(wantedMessageId));
+  const [lastWantedId, setLastWantedId] = useState(wantedMessageId);
+  if (wantedMessageId !== lastWantedId) {
+    // A link leads to another message of the chat that is open already.
+    setLastWantedId(wantedMessageId);
+    setFocus(targetOf(wantedMessageId));
+  }
   const [, setHasSaved] = useState(false);
   const latestLoad = useRef<object>(null);
 
@@ -107,7 +114,7 @@ export function useChatHistory(
     return () => {
       latestLoad.current = null;
     };
-  }, [agentId, serverId, isOnline, isFocused, isForeground]);
+  }, [agentId, serverId, wantedMessageId, isOnline, isFocused, isForeground]);
 
   const isHeld = focus !== null && holds(conversation, focus.messageId);
   const isSought = focus !== null && !isHeld && isOnline;
