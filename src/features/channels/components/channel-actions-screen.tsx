@@ -62,11 +62,16 @@ export function ChannelActionsScreen() {
   };
   return (
     <Screen
-      header={<Header title={t('mobile.app.route.actionsNeeded')} back />}
+      header={
+        <>
+          <Header title={t('mobile.app.route.actionsNeeded')} back />
+          {/* In sight also from the last of many tasks. */}
+          {obstacle && tasks.length > 0 && <Note tone="warn">{t(obstacle)}</Note>}
+          {commands.error && <Note tone="bad">{commands.error}</Note>}
+        </>
+      }
       onRefresh={refresh}
     >
-      {obstacle && tasks.length > 0 && <Note tone="warn">{t(obstacle)}</Note>}
-      {commands.error && <Note tone="bad">{commands.error}</Note>}
       {content()}
       {isStale && (
         <CallToAction>

@@ -44,9 +44,17 @@ export function ChannelForm(subject: ChannelFormSubject) {
   );
   const title = t(channel ? 'mobile.channel.route.info' : 'mobile.app.route.newChannel');
   return (
-    <Screen hasFields header={<Header title={title} back right={busy ? <Spinning /> : action} />}>
-      {obstacle && <Note tone="warn">{t(obstacle)}</Note>}
-      {error && <Note tone="bad">{error}</Note>}
+    <Screen
+      hasFields
+      header={
+        <>
+          <Header title={title} back right={busy ? <Spinning /> : action} />
+          {/* In sight also from the far end of the form, where the channel is deleted. */}
+          {obstacle && <Note tone="warn">{t(obstacle)}</Note>}
+          {error && <Note tone="bad">{error}</Note>}
+        </>
+      }
+    >
       <Field
         label={t('mobile.channel.form.name')}
         placeholder={t('mobile.channel.form.namePlaceholder')}

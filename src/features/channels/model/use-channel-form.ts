@@ -97,8 +97,15 @@ export function useChannelForm({
   };
   const openChannel = () =>
     router.replace({ pathname: '/channel/[channelId]', params: { channelId, serverId } });
-  const archive = () =>
-    store.command(serverId, { type: 'archive', operationId: random.uuid(), channelId });
+  const archive = async () => {
+    try {
+      await store.command(serverId, { type: 'archive', operationId: random.uuid(), channelId });
+    } catch (error) {
+      // Only its answer may have got lost.
+      const latest = store.get(serverId).channels.find(({ id }) => id === channelId);
+      if (!latest?.archived) throw error;
+    }
+  };
 
   return {
     draft,
