@@ -135,7 +135,11 @@ export class ThreadUser implements Place {
   async #write(): Promise<void> {
     const { app } = this;
     const text = app.newLine();
-    await this.#composer.write(text);
+    // Not in the place of what comes back in this very moment.
+    await app.touch(async () => {
+      await this.#composer.input.focus();
+      await app.page.keyboard.insertText(text);
+    });
     const file = app.random.integer(1, 4) === 1 ? `${text}txt` : undefined;
     if (file) await this.#composer.addFile(file);
     // Something came back meanwhile.
