@@ -50,6 +50,14 @@ test('neither a page without news nor older messages in front redraw a message',
   );
 });
 
+test('a first message that was deleted on the host goes', () => {
+  const store = newStore();
+  const pageInfo = { hasOlder: false, olderCursor: null };
+  store.applyPage({ ...page(1, 3), pageInfo });
+  store.applyPage({ ...page(2, 3), pageInfo, revision: 2 });
+  expect(store.get('mira')?.messages).toEqual(page(2, 3).messages);
+});
+
 test('a chat that nobody looks at any more is cut back to its latest page', () => {
   const store = newStore();
   const close = store.subscribe('mira', () => {});

@@ -84,7 +84,8 @@ export function mergeLatestPage(
   const isJoined = overlap !== undefined && held.threadId === page.threadId;
   if (held.detached && !isJoined && !attach) return held;
 
-  const start = isJoined ? overlap : 0;
+  // A page with nothing before it is the whole conversation: what the window has besides was deleted.
+  const start = isJoined && page.pageInfo.hasOlder ? overlap : 0;
   const latest = page.messages.map((message) => {
     const place = places.get(message.id);
     return place === undefined ? message : replaceEqualDeep(held.messages[place], message);
