@@ -105,7 +105,7 @@ export function cardsToMarkdown(cards: ChatCards): string {
 export function replaceChatCardBlocks(markdown: string): string {
   if (!markdown.includes('vosel-cards')) return markdown;
   const unclosed = new Set<string>();
-  const opening = /^(`{3,}|~{3,})[ \t]*vosel-cards\b.*\n/gm;
+  const opening = /^(`{3,}|~{3,})[ \t]*vosel-cards\b.*\r?\n/gm;
   let replaced = '';
   let position = 0;
   for (let found = opening.exec(markdown); found; found = opening.exec(markdown)) {

@@ -102,6 +102,11 @@ describe('cards as markdown', () => {
       `~~~vosel-cards\n${block('file', { name: 'A' })}\n~~~\n~~~vosel-cards\n${block('file', { name: 'B' })}\n~~~`,
       '- A\n- B',
     ],
+    [
+      'lines that end as on Windows',
+      `\`\`\`vosel-cards\r\n${block('file', { name: 'A' })}\r\n\`\`\`\r\nb`,
+      '- A\r\nb',
+    ],
   ])('%s', (_, markdown, expected) => {
     expect(replaceChatCardBlocks(markdown)).toBe(expected);
   });
