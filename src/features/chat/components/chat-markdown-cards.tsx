@@ -12,7 +12,8 @@ import { SIZES, SPACE } from '#/ui/tokens';
 import { chatCardRows } from '../model/chat-card-rows';
 import { type ChatCards, chatCardApp, chatCardAppName } from '../model/chat-cards';
 import type { CardRow } from '../model/content-types';
-import { ContentRule } from './markdown-content';
+import { LineMark } from './line-mark';
+import { ContentRule, WHOLE_BUBBLE } from './markdown-content';
 
 const KINDS = {
   email: { title: 'mobile.chat.cards.email', glyph: GLYPHS.envelope },
@@ -55,24 +56,28 @@ const TITLE = { flexGrow: 1, flexShrink: 1, flexBasis: '50%', minWidth: 0 } as c
 
 function TitleLine({ row, tones }: RowProps) {
   return (
-    <HStack wrap style={{ columnGap: SPACE.s }}>
-      <Text
-        tone={row.done ? tones.quiet : tones.main}
-        strike={row.done}
-        weight={row.unread ? '600' : undefined}
-        numberOfLines={1}
-        style={TITLE}
-      >
-        {row.title}
-      </Text>
-      <HStack gap="s">
+    <HStack align="flex-start" gap="s">
+      <HStack wrap flex={1} style={{ columnGap: SPACE.s }}>
+        <Text
+          tone={row.done ? tones.quiet : tones.main}
+          strike={row.done}
+          weight={row.unread ? '600' : undefined}
+          numberOfLines={1}
+          style={TITLE}
+        >
+          {row.title}
+        </Text>
         {row.time ? (
           <Text variant="small" tone={tones.quiet}>
             {row.time}
           </Text>
         ) : null}
-        {row.link ? <Icon glyph={GLYPHS.arrowUpRight} tone={tones.quiet} size={LINK_ICON} /> : null}
       </HStack>
+      {row.link ? (
+        <LineMark variant="body">
+          <Icon glyph={GLYPHS.arrowUpRight} tone={tones.quiet} size={LINK_ICON} />
+        </LineMark>
+      ) : null}
     </HStack>
   );
 }
@@ -166,7 +171,7 @@ export const ChatMarkdownCards = memo(function ChatMarkdownCards({
   const rows = chatCardRows(cards, text);
   const title = cards.title ?? text.t(KINDS[cards.kind].title);
   return (
-    <View role="list" accessibilityLabel={title}>
+    <View role="list" accessibilityLabel={title} style={WHOLE_BUBBLE}>
       <HStack gap="s" pb="xs">
         <Icon glyph={KINDS[cards.kind].glyph} tone={tones.quiet} size={SIZES.iconSmall} />
         <Text variant="smallStrong" tone={tones.main} numberOfLines={1} flex={1}>

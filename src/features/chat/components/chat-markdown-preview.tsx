@@ -10,6 +10,7 @@ import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import type { ChatPreviewKind } from '../model/chat-preview';
 import { storeCodePreview } from '../model/code-preview-store';
+import { WHOLE_BUBBLE } from './markdown-content';
 
 const SHOWN_LINES = 4;
 /** More than any phone shows of a line. */
@@ -45,6 +46,7 @@ export const ChatMarkdownPreview = memo(function ChatMarkdownPreview({
       accessibilityLabel={title}
       accessibilityHint={t('mobile.chat.preview.openHint')}
       onPress={open}
+      style={WHOLE_BUBBLE}
     >
       <Box bg="surface2" radius="l" border overflowHidden p="l" gap="s">
         <HStack gap="m">

@@ -5,6 +5,7 @@ import { Text, useTextScale } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
 import { SPACE } from '#/ui/tokens';
 import { CODE_TOKEN_COLORS, type CodeToken, useCodeTokens } from '../model/code-highlight';
+import { WHOLE_BUBBLE } from './markdown-content';
 
 /** How wide a digit of the code style is. */
 const DIGIT_WIDTH = 8;
@@ -98,7 +99,7 @@ export type CodeBlockProps = { code: string; language?: string; header?: ReactNo
 /** Code as a message shows it. Its lines don't wrap, they scroll. */
 export const CodeBlock = memo(function CodeBlock({ code, language, header }: CodeBlockProps) {
   return (
-    <Box bg="surface2" radius="l" border overflowHidden>
+    <Box bg="surface2" radius="l" border overflowHidden style={WHOLE_BUBBLE}>
       {header ? <HStack>{header}</HStack> : null}
       <ScrollView
         horizontal

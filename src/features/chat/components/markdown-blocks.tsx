@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, ScrollView } from 'react-native';
+import { isRightToLeft } from '#/shared/lib/text-direction';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text, type TextProps } from '#/ui/primitives/text';
 import { RADII } from '#/ui/tokens';
@@ -89,15 +90,28 @@ const DIGIT_WIDTH = 0.55;
 const DOT_WIDTH = 0.2;
 
 function List({ token, presentation }: BlockProps<'list'>) {
-  const { ordered, start = 1, items } = token;
+  const { ordered, start = 1, items, raw } = token;
+  const fromRight = isRightToLeft(raw);
   const digits = String(start + items.length - 1).length;
   // The items stand below each other also where the numbers grow longer.
   const markerWidth = ordered ? presentation.textSize * (digits * DIGIT_WIDTH + DOT_WIDTH) : 0;
   return (
     <Box gap="s">
       {withOffsets(items, ({ raw }) => raw.length).map(({ part: item, offset }, position) => (
-        <HStack key={offset} align="flex-start" gap="m">
-          <Text tone={presentation.quiet} style={{ minWidth: markerWidth, flexShrink: 0 }}>
+        <HStack
+          key={offset}
+          align="flex-start"
+          gap="m"
+          style={fromRight && { flexDirection: 'row-reverse' }}
+        >
+          <Text
+            tone={presentation.quiet}
+            style={{
+              minWidth: markerWidth,
+              flexShrink: 0,
+              writingDirection: fromRight ? 'rtl' : undefined,
+            }}
+          >
             {itemMarker(item, ordered ? start + position : null)}
           </Text>
           <Box style={{ flexShrink: 1, minWidth: 0 }}>
@@ -175,7 +189,7 @@ const MarkdownBlock = memo(function MarkdownBlock({ token, presentation }: Block
       return <Code token={token} presentation={presentation} />;
     case 'blockquote':
       return (
-        <ContentQuote mine={presentation.mine}>
+        <ContentQuote mine={presentation.mine} fromRight={isRightToLeft(token.raw)}>
           <MarkdownBlocks blocks={token.tokens} presentation={presentation} />
         </ContentQuote>
       );

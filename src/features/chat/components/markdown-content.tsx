@@ -3,11 +3,14 @@ import { Text as NativeText, type TextProps, View } from 'react-native';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { useColors } from '#/ui/theme';
-import { type ColorToken, RADII, SIZES, SPACE, TYPE } from '#/ui/tokens';
+import { COLUMN, type ColorToken, RADII, SIZES, SPACE, TYPE } from '#/ui/tokens';
 
 const QUOTE_BAR = 3;
 const CELL_WIDTH = 176;
 const STRONG = TYPE.bodyStrong.fontWeight;
+
+/** Code, cards and previews are as wide as a bubble may be, so that they line up below each other. */
+export const WHOLE_BUBBLE = { width: COLUMN.maxWidth, maxWidth: '100%' } as const;
 
 type SpanProps = TextProps & { tone?: ColorToken; strong?: boolean };
 
@@ -24,16 +27,26 @@ export function ContentSpan({ tone, strong, style, ...rest }: SpanProps) {
 
 type Content = { mine: boolean; children: ReactNode };
 
-export function ContentQuote({ mine, children }: Content) {
+export function ContentQuote({
+  mine,
+  fromRight,
+  children,
+}: Content & {
+  /** Its text is written from right to left. */
+  fromRight: boolean;
+}) {
   const colors = useColors();
+  const indent = QUOTE_BAR + SPACE.ml;
   return (
-    <View style={{ paddingLeft: QUOTE_BAR + SPACE.ml, gap: SPACE.s }}>
+    <View
+      style={[{ gap: SPACE.s }, fromRight ? { paddingRight: indent } : { paddingLeft: indent }]}
+    >
       <View
         style={{
           position: 'absolute',
           top: 0,
           bottom: 0,
-          left: 0,
+          [fromRight ? 'right' : 'left']: 0,
           width: QUOTE_BAR,
           borderRadius: QUOTE_BAR / 2,
           backgroundColor: mine ? colors.onAccent : colors.border,
