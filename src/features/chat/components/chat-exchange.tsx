@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import type { ConversationExchange } from '#/contracts/conversation/conversation-messages';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { useText } from '#/i18n/text-bundle';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -18,9 +18,18 @@ const MOST_THUMBNAILS = 3;
 
 type AgentsById = ChatRowShared['agentsById'];
 
+/** The host may no longer have the agent. */
+type Other = { agent?: WorkspaceAgent; name: string };
+
 /** The agents at the other end. */
 const otherAgentIds = ({ direction, senderAgentId, recipientAgentIds }: ConversationExchange) =>
   direction === 'incoming' ? [senderAgentId] : recipientAgentIds;
+
+const findOthers = (ids: readonly string[], agentsById: AgentsById, t: TextBundle['t']) =>
+  ids.map((id): Other => {
+    const agent = agentsById.get(id);
+    return { agent, name: agent?.name ?? t('mobile.chat.exchange.unknownAgent') };
+  });
 
 function titleKey({ direction, expectsReply }: ConversationExchange) {
   if (expectsReply === false) {
@@ -50,32 +59,30 @@ export const ChatExchangeMarker = memo(function ChatExchangeMarker({
   const { t } = useText();
   const [isOpen, setIsOpen] = useState(false);
   const title = t(titleKey(message.exchange));
-  const ids = otherAgentIds(message.exchange);
-  const badges = ids.map((id, position) => (
-    <AgentBadge key={position} agent={agentsById.get(id)} />
-  ));
-  if (ids.length <= 1) {
+  const others = findOthers(otherAgentIds(message.exchange), agentsById, t);
+  const badges = others.map((other, position) => <AgentBadge key={position} {...other} />);
+  if (others.length <= 1) {
     return (
-      <MarkerLine>
+      <MarkerLine label={[title, ...others.map(({ name }) => name)].join(' ')}>
         <Title>{title}</Title>
         {badges}
       </MarkerLine>
     );
   }
-  const count = t('mobile.chat.exchange.agentCount', { count: ids.length });
+  const count = t('mobile.chat.exchange.agentCount', { count: others.length });
   return (
     <Box>
       <MarkerLine>
         <Title>{title}</Title>
         <AgentsToggle
-          agents={ids.map((id) => agentsById.get(id))}
+          others={others}
           label={count}
           accessibilityLabel={count}
           isOpen={isOpen}
           onToggle={() => setIsOpen(!isOpen)}
         />
       </MarkerLine>
-      {isOpen && <MarkerLine>{badges}</MarkerLine>}
+      {isOpen && <MarkerLine gap="l">{badges}</MarkerLine>}
     </Box>
   );
 });
@@ -90,12 +97,11 @@ export const ChatExchangeGroup = memo(function ChatExchangeGroup({
 }) {
   const { t } = useText();
   const [isOpen, setIsOpen] = useState(false);
-  const ids = [...new Set(exchanges.flatMap(({ exchange }) => otherAgentIds(exchange)))];
-  const agents = ids.map((id) => agentsById.get(id));
+  const ids = new Set(exchanges.flatMap(({ exchange }) => otherAgentIds(exchange)));
+  const others = findOthers([...ids], agentsById, t);
+  const [first, second] = others;
   const names =
-    ids.length === 1
-      ? (agents[0]?.name ?? t('mobile.chat.exchange.unknownAgent'))
-      : t('mobile.chat.exchange.agentCount', { count: ids.length });
+    first && !second ? first.name : t('mobile.chat.exchange.agentCount', { count: others.length });
   const count = exchanges.length;
   const toggleKey = isOpen ? 'hideMessages' : 'showMessages';
   return (
@@ -103,7 +109,7 @@ export const ChatExchangeGroup = memo(function ChatExchangeGroup({
       <MarkerLine>
         <Title>{t('mobile.chat.exchange.group', { count })}</Title>
         <AgentsToggle
-          agents={agents}
+          others={others}
           label={names}
           accessibilityLabel={t(`mobile.chat.exchange.${toggleKey}`, { count, agents: names })}
           isOpen={isOpen}
@@ -119,15 +125,14 @@ export const ChatExchangeGroup = memo(function ChatExchangeGroup({
 });
 
 type AgentsToggleProps = {
-  /** Those that the host no longer has are absent. */
-  agents: readonly (WorkspaceAgent | undefined)[];
+  others: readonly Other[];
   label: string;
   accessibilityLabel: string;
   isOpen: boolean;
   onToggle: () => void;
 };
 
-function AgentsToggle({ agents, label, accessibilityLabel, isOpen, onToggle }: AgentsToggleProps) {
+function AgentsToggle({ others, label, accessibilityLabel, isOpen, onToggle }: AgentsToggleProps) {
   const toggle = () => {
     haptics.selection();
     onToggle();
@@ -142,8 +147,8 @@ function AgentsToggle({ agents, label, accessibilityLabel, isOpen, onToggle }: A
       style={{ minHeight: 28, maxWidth: '100%', justifyContent: 'center' }}
     >
       <HStack gap="xs">
-        {agents
-          .filter((agent) => agent !== undefined)
+        {others
+          .flatMap(({ agent }) => agent ?? [])
           .slice(0, MOST_THUMBNAILS)
           .map((agent, position) => (
             <AgentThumbnail key={position} agent={agent} />
@@ -157,13 +162,12 @@ function AgentsToggle({ agents, label, accessibilityLabel, isOpen, onToggle }: A
   );
 }
 
-function AgentBadge({ agent }: { agent?: WorkspaceAgent }) {
-  const { t } = useText();
+function AgentBadge({ agent, name }: Other) {
   return (
     <HStack gap="xs" maxWidth="100%">
       {agent && <AgentThumbnail agent={agent} />}
       <Text variant="smallStrong" tone="text2" numberOfLines={1} style={{ flexShrink: 1 }}>
-        {agent?.name ?? t('mobile.chat.exchange.unknownAgent')}
+        {name}
       </Text>
     </HStack>
   );

@@ -107,7 +107,7 @@ const PlanStep = memo(function PlanStep({ step: { state, text } }: { step: ChatP
         <StepMark state={state} />
       </LineMark>
       <Box flex={1} align="flex-start">
-        <Text tone={STEP_TONES[state]} strike={state === 'done'}>
+        <Text tone={STEP_TONES[state]} strike={state === 'done'} style={{ maxWidth: '100%' }}>
           {text}
         </Text>
       </Box>
