@@ -12,12 +12,13 @@ import type {
   MessageRowProps,
 } from '../model/chat-types';
 import { showHiddenSigns } from '../model/hidden-signs';
+import { mentionDraft } from '../model/mention-draft';
 import { replyText } from '../model/reply-text';
 import { ChatMarkdown } from './chat-markdown';
 import { MessageFiles } from './message-files';
 import { MessageNote } from './message-note';
 import { MessageReactions } from './message-reactions';
-import { ChatOutboxStatus, OutboxMessageMenu } from './outbox-message';
+import { OutboxMessageMenu } from './outbox-message';
 
 type BubbleRowProps = Omit<MessageRowProps, 'message' | 'questionForm'> & {
   message: ChatMessageRow;
@@ -28,7 +29,7 @@ const hasText = ({ body }: ChatMessageRow) => /\S/.test(body);
 /** Links, code and cards can be pressed, and so can files. */
 export function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
   return (
-    /[[`<@]|:\/\/|www\./i.test(body) ||
+    /[[`~<]|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i.test(mentionDraft(body).text) ||
     Boolean(attachments?.length) ||
     imageGeneration !== undefined
   );
@@ -37,9 +38,11 @@ export function mayHoldControls({ body, attachments, imageGeneration }: ChatMess
 /** A message, and all that is said about it. */
 export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {
   const { message, source, upload, outbox, selecting, shared } = props;
-  const { id, sender, streaming, status, attachments, reactions } = message;
+  const { id, body, sender, streaming, status, attachments, reactions } = message;
   const { serverId, agentsById, actions } = shared;
+  const { t } = useText();
   const mine = message.author === 'user';
+  const isFromHere = mine && !sender && !outbox;
   const offersActions = shared.hasActions && !outbox && !streaming;
   const fileCount = attachments?.length ?? 0;
   return (
@@ -50,13 +53,17 @@ export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {
         status={outbox}
         onLongPress={offersActions ? () => actions.openActions(message) : undefined}
         readsAsOne={!mayHoldControls(message)}
+        // Whoever does not see on which side it stands would take it for the agent's words.
+        label={
+          isFromHere ? t('mobile.chat.message.own', { text: mentionDraft(body).text }) : undefined
+        }
         selecting={selecting}
+        mine={mine}
       >
         <MessageContent message={message} mine={mine} upload={upload} shared={shared} />
       </OutboxMessageMenu>
       {upload && upload.completed < fileCount && <CancelUpload upload={upload} total={fileCount} />}
       {mine && status === 'failed' && <TurnFailure reason={message.failureReason} />}
-      {outbox && <ChatOutboxStatus status={outbox} />}
       {offersActions && (
         <MessageReactions
           message={{ serverId, id, reactions }}

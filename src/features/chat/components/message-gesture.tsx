@@ -19,6 +19,8 @@ const styles = StyleSheet.create({
     marginTop: 3,
     borderRadius: RADII.xl,
   },
+  selectingMine: { borderBottomRightRadius: RADII.xs },
+  selectingOthers: { borderBottomLeftRadius: RADII.xs },
   faint: { opacity: 0.55 },
 });
 
@@ -32,7 +34,11 @@ export type ChatMessageGestureProps = {
   isButton?: boolean;
   /** By a screen reader, which then reaches no links and files in the message. */
   readsAsOne: boolean;
+  /** What it then says in place of the texts within. */
+  label?: string;
   selecting?: boolean;
+  /** The user's own: its bubble has another corner. */
+  mine?: boolean;
   faint?: boolean;
 };
 
@@ -41,7 +47,8 @@ export type ChatMessageGestureProps = {
  * else be built anew, and load its pictures again.
  */
 export function ChatMessageGesture(props: ChatMessageGestureProps) {
-  const { children, onLongPress, opensOnTap, hint, isButton, readsAsOne, selecting, faint } = props;
+  const { children, onLongPress, opensOnTap, hint, isButton, readsAsOne } = props;
+  const { label, selecting, mine, faint } = props;
   const { t } = useText();
   const outlineColor = useColors().accentText;
   const open =
@@ -51,9 +58,11 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
       onLongPress();
     });
   const actions = t('mobile.chat.message.actions');
+  const isOne = readsAsOne && open !== undefined;
   return (
     <PressTarget
-      accessible={readsAsOne && open !== undefined}
+      accessible={isOne}
+      accessibilityLabel={isOne ? label : undefined}
       tabIndex={open ? 0 : -1}
       accessibilityRole={isButton ? 'button' : undefined}
       accessibilityHint={open && (hint ?? actions)}
@@ -66,7 +75,11 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
       style={[
         styles.target,
         faint && styles.faint,
-        selecting && [styles.selecting, { outlineColor }],
+        selecting && [
+          styles.selecting,
+          mine ? styles.selectingMine : styles.selectingOthers,
+          { outlineColor },
+        ],
       ]}
     >
       {children}

@@ -1,9 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { outboxRetrySafe } from '#/features/outbox/model/outbox-messages';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { PressTarget } from '#/ui/primitives/press-target';
 import type { OutboxRowStatus } from '../model/chat-types';
 import { ChatMessageGesture, type ChatMessageGestureProps } from './message-gesture';
 import { MessageNote } from './message-note';
@@ -13,7 +16,7 @@ const isFailed = ({ message }: OutboxRowStatus) => message.state === 'failed';
 const isRepeatable = (status: OutboxRowStatus) =>
   isFailed(status) && outboxRetrySafe(status.message, Date.now());
 
-/** Around each message: as long as one is unsent, a touch opens what can be done about that. */
+/** Around each message: as long as one is unsent, it says why, and a touch opens what can be done about that. */
 export function OutboxMessageMenu({
   status,
   ...gesture
@@ -34,7 +37,10 @@ export function OutboxMessageMenu({
     <>
       <ChatMessageGesture {...gesture} {...unsent} />
       {status && (
-        <UnsentActions status={status} visible={isOpen} onClose={() => setIsOpen(false)} />
+        <>
+          <UnsentStatus status={status} onOpenMenu={() => setIsOpen(true)} />
+          <UnsentActions status={status} visible={isOpen} onClose={() => setIsOpen(false)} />
+        </>
       )}
     </>
   );
@@ -79,12 +85,14 @@ function statusText(status: OutboxRowStatus): MobileKey {
   return status.online ? 'mobile.chat.outbox.waiting' : 'mobile.chat.outbox.sendsWhenOnline';
 }
 
+const styles = StyleSheet.create({ status: { alignSelf: 'stretch', alignItems: 'flex-end' } });
+
 /** Why a message has not gone yet. */
-export function ChatOutboxStatus({ status }: { status: OutboxRowStatus }) {
+function UnsentStatus({ status, onOpenMenu }: { status: OutboxRowStatus; onOpenMenu: () => void }) {
   const { t } = useText();
   if (!status.showStatus) return null;
   const failed = isFailed(status);
-  return (
+  const note = (
     <MessageNote
       glyph={failed ? GLYPHS.xmarkCircle : GLYPHS.hourglass}
       tone={failed ? 'bad' : 'text3'}
@@ -94,5 +102,16 @@ export function ChatOutboxStatus({ status }: { status: OutboxRowStatus }) {
       lines={2}
       mb="xs"
     />
+  );
+  if (!failed) return note;
+  const open = () => {
+    haptics.longPress();
+    onOpenMenu();
+  };
+  // It asks for a tap, and many tap on what they read. Screen readers have the message for it.
+  return (
+    <PressTarget accessible={false} tabIndex={-1} onPress={open} style={styles.status}>
+      {note}
+    </PressTarget>
   );
 }

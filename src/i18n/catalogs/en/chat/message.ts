@@ -1,7 +1,9 @@
 import { defineMessages } from '../../../translate';
 
-/** What can be done with a message. */
+/** What can be done with a message, and whose it is. */
 export const messages = defineMessages('mobile.chat.message', {
+  'mobile.chat.message.own': 'You: {text}',
+
   'mobile.chat.message.actions': 'Message actions',
   'mobile.chat.message.reply': 'Reply',
   'mobile.chat.message.selectText': 'Select text',
