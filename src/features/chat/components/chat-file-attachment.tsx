@@ -15,6 +15,7 @@ import type { AttachmentViewProps } from '../model/content-types';
 import { showHiddenSigns } from '../model/hidden-signs';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useAttachmentPreview } from '../model/use-attachment-preview';
+import { useMessageHold } from './message-hold';
 import { useFrameWidth } from './use-frame-width';
 
 const BADGE = 42;
@@ -34,6 +35,7 @@ export const ChatFileAttachment = memo(function ChatFileAttachment({
   const { name, mimeType } = attachment;
   const isBusy = file.busy || preview.opening;
   const isDisabled = file.pending || file.tooLarge || isBusy;
+  const hold = useMessageHold();
   const open = () => {
     haptics.impact('soft');
     if (preview.kind) preview.open();
@@ -42,6 +44,7 @@ export const ChatFileAttachment = memo(function ChatFileAttachment({
 
   return (
     <PressTarget
+      {...hold}
       accessibilityRole="button"
       accessibilityLabel={t(
         preview.kind ? 'mobile.chat.attachment.preview' : 'mobile.chat.attachment.openOrSave',

@@ -14,6 +14,7 @@ import { type ChatCards, chatCardApp, chatCardAppName } from '../model/chat-card
 import type { CardRow } from '../model/content-types';
 import { LineMark } from './line-mark';
 import { ContentRule, WHOLE_BUBBLE } from './markdown-content';
+import { useMessageHold } from './message-hold';
 
 const KINDS = {
   email: { title: 'mobile.chat.cards.email', glyph: GLYPHS.envelope },
@@ -107,6 +108,7 @@ type CardRowViewProps = RowProps & {
 
 function CardRowView({ row, tones, checkable, onOpenLink }: CardRowViewProps) {
   const { t } = useText();
+  const hold = useMessageHold();
   const { link, meetLink } = row;
   const spoken = {
     accessibilityLabel: spokenRow(row, t),
@@ -128,6 +130,7 @@ function CardRowView({ row, tones, checkable, onOpenLink }: CardRowViewProps) {
       {link ? (
         <Press
           {...spoken}
+          {...hold}
           accessibilityRole="link"
           hitSlop={ROW_SLOP}
           onPress={() => onOpenLink(link)}

@@ -11,6 +11,7 @@ import { SIZES } from '#/ui/tokens';
 import type { ChatPreviewKind } from '../model/chat-preview';
 import { storeCodePreview } from '../model/code-preview-store';
 import { WHOLE_BUBBLE } from './markdown-content';
+import { useMessageHold } from './message-hold';
 
 const SHOWN_LINES = 4;
 /** More than any phone shows of a line. */
@@ -30,6 +31,7 @@ export const ChatMarkdownPreview = memo(function ChatMarkdownPreview({
   language,
 }: ChatMarkdownPreviewProps) {
   const { t } = useText();
+  const hold = useMessageHold();
   const title = t(KINDS[kind].title);
   const lines = text.split('\n');
   const shownLines = lines.filter((line) => line.trim() !== '').slice(0, SHOWN_LINES);
@@ -42,6 +44,7 @@ export const ChatMarkdownPreview = memo(function ChatMarkdownPreview({
 
   return (
     <Press
+      {...hold}
       accessibilityRole="button"
       accessibilityLabel={title}
       accessibilityHint={t('mobile.chat.preview.openHint')}

@@ -12,6 +12,7 @@ import { MOTION, SIZES } from '#/ui/tokens';
 import { attachmentFrame } from '../model/attachment-frame';
 import type { AttachmentViewProps } from '../model/content-types';
 import { useAttachmentFile } from '../model/use-attachment-file';
+import { useMessageHold } from './message-hold';
 import { PlayDisc } from './play-disc';
 import { useFrameWidth } from './use-frame-width';
 import { VideoViewer } from './video-viewer';
@@ -30,6 +31,7 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
   const frame = attachmentFrame(null, useFrameWidth(), RATIO);
   const file = useAttachmentFile(serverId, attachment, false);
   const screen = useNavigation();
+  const hold = useMessageHold();
   const [isOpen, setOpen] = useState(false);
   const { uri, query, waiting } = file;
   const { name } = attachment;
@@ -43,6 +45,7 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
   return (
     <Box gap="s" align={mine ? 'flex-end' : 'flex-start'} maxWidth="100%">
       <PressTarget
+        {...hold}
         accessibilityRole="button"
         accessibilityLabel={t('mobile.chat.video.play', { name })}
         accessibilityState={{ disabled: query.isFetching, busy: query.isFetching }}

@@ -5,8 +5,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { PressTarget } from '#/ui/primitives/press-target';
 import { useColors } from '#/ui/theme';
 import { RADII } from '#/ui/tokens';
-
-const LONG_PRESS_MS = 350;
+import { HOLD_MS, MessageHoldContext } from './message-hold';
 
 const styles = StyleSheet.create({
   // In a browser there is text under the pointer, and no button.
@@ -69,7 +68,7 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
       accessibilityState={selecting ? { selected: true } : undefined}
       accessibilityActions={open && [{ name: 'longpress', label: actions }]}
       onAccessibilityAction={open}
-      delayLongPress={LONG_PRESS_MS}
+      delayLongPress={HOLD_MS}
       onLongPress={open}
       onPress={opensOnTap ? open : undefined}
       style={[
@@ -82,7 +81,7 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
         ],
       ]}
     >
-      {children}
+      <MessageHoldContext value={open}>{children}</MessageHoldContext>
     </PressTarget>
   );
 }

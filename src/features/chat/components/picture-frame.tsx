@@ -13,6 +13,7 @@ import { megapixels } from '../model/image-dimensions';
 import type { ShownPicture } from '../model/use-attachment-picture';
 import { FrameNote, FrameSpinner } from './frame-notes';
 import { useOpenThisImage } from './image-viewer-context';
+import { useMessageHold } from './message-hold';
 
 type PictureProps = {
   picture: ShownPicture;
@@ -63,6 +64,7 @@ function OpenButton({ label, onPress }: { label?: string; onPress: () => void })
   const { scrim } = useColors();
   return (
     <PressTarget
+      {...useMessageHold()}
       accessibilityRole="button"
       accessibilityLabel={label}
       onPress={onPress}
