@@ -43,7 +43,9 @@ export class ThreadUser implements Place {
       if ((await input.inputValue()) === '') await this.#write();
       const text = await input.inputValue();
       await this.app.press('Send', SERVER_PATIENCE);
-      for (const message of this.#sent) if (message.text === text) message.isDue = true;
+      // A server that has just gone takes nothing: what then stays in the composer was never sent.
+      const hasLeft = (await input.inputValue()) !== text;
+      for (const message of this.#sent) if (hasLeft && message.text === text) message.isDue = true;
       if (this.app.random.integer(1, 2) === 1) await this.#watch(text);
     },
     'rename the thread': async () => {
