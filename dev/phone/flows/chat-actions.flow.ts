@@ -65,6 +65,39 @@ flow('an answer that came too late stands before what was taken back since', asy
   );
 });
 
+flow(
+  'an unsent message stays with the user until the host has the answer made of it',
+  async (given) => {
+    const { switches, hosts } = given.platform;
+    const phone = await startSignedIn(given);
+    await phone.press(/^Open the chat with Mira,/);
+    const refused = {
+      hostId,
+      path: '/v1/agents/mira/messages',
+      kind: 'error',
+      status: 400,
+    } as const;
+    switches.spoilNextRequest(refused);
+    await phone.fill('Message to Mira', 'Tea for Léa');
+    await phone.press('Send');
+    await phone.see('Not sent. Tap to try again.');
+
+    switches.playScene({ ...MIRA, scene: 'questions' });
+    for (const name of ['Next question', 'Next question', 'Skip', 'Skip']) await phone.press(name);
+    await phone.press('Tea for Léa');
+    await phone.press('Edit');
+    await phone.press('Answer in your own words');
+    switches.spoilNextRequest({ hostId, path: '/v1/prompts', kind: 'error', status: 500 });
+    await phone.press('Send');
+    await phone.see('Retry');
+    await phone.back();
+    await phone.press(/^Open the chat with Mira,/);
+    await phone.see('Tea for Léa');
+    const { messages = [] } = hosts.get(hostId)?.state.chat('mira') ?? {};
+    expect(messages.filter(({ text }) => text === 'Tea for Léa')).toEqual([]);
+  },
+);
+
 flow('who may only read is told so where others answer', async (given) => {
   const phone = await startSignedIn(given, 'chiyo@example.com');
   await phone.press(/^Open the chat with Otto,/);

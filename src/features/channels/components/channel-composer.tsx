@@ -34,7 +34,8 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
   const answer = async (text: string) => {
     if (controller.disabled) return allowRetry();
     setDraft('');
-    if (await controller.answer([mentionDraft(text).text.trim()])) return;
+    const fate = await controller.answer([mentionDraft(text).text.trim()]);
+    if (fate !== 'refused') return;
     setDraft([text, draft.getState().text].filter(Boolean).join('\n'));
     allowRetry();
   };

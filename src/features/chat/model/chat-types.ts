@@ -215,6 +215,12 @@ export type MessageActionTarget = {
   readAloud?: boolean;
 };
 
+/**
+ * The host has it, or the questions keep it: for the time when all have an answer, or for another try. Nobody
+ * gets an answer to questions that had been closed.
+ */
+export type AnswerFate = 'sent' | 'kept' | 'refused';
+
 /** One open prompt of a conversation, as its card and the composer answer it. */
 export type QuestionPromptController = {
   scopeId: string;
@@ -238,10 +244,9 @@ export type QuestionPromptController = {
   replyInChat: boolean;
   setReplyInChat(inChat: boolean): void;
   setIndex(index: number): void;
-  /** These two resolve to false when nobody got the answers, since the questions had been closed. */
-  answer(answers: string[]): Promise<boolean>;
+  answer(answers: string[]): Promise<AnswerFate>;
   /** No answers at all cancel the prompt. */
-  submit(answers: PromptAnswers): Promise<boolean>;
+  submit(answers: PromptAnswers): Promise<AnswerFate>;
 };
 
 /** Everything that a list of messages shows. Task chats and channels hand in their own. */

@@ -4,7 +4,7 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { answeredPromptResolution } from '#/features/workspace/model/conversations/prompt-answers';
 import { haptics } from '#/shared/lib/haptics';
-import type { ChatQuestionRow, QuestionPromptController } from './chat-types';
+import type { AnswerFate, ChatQuestionRow, QuestionPromptController } from './chat-types';
 import {
   afterSending,
   answerQuestion,
@@ -93,20 +93,22 @@ export function useQuestionPrompt(
     openScope.current = isOpen ? scopeId : null;
   }, [isOpen, scopeId]);
 
-  async function submit(answers: PromptAnswers): Promise<boolean> {
-    if (disabled || submission.pending(scopeId)) return false;
+  async function submit(answers: PromptAnswers): Promise<AnswerFate> {
+    if (disabled || submission.pending(scopeId)) return 'refused';
     const { requestId } = prompt;
     change({ pending: true, failedAnswers: null, lostPrivateAnswer: false });
     const result = await submission.submit(scopeId, questions, answers, async () =>
       respond(targetId, { requestId, answers }),
     );
-    if (!result) return false;
+    if (!result) return 'refused';
     update((now) => afterSending(now, questions, answers, result));
     if (result.resolution?.status === 'answered') haptics.notification('success');
-    if (!result.failedAnswers) return result.resolution?.status !== 'expired';
+    if (!result.failedAnswers) {
+      return result.resolution?.status === 'expired' ? 'refused' : 'sent';
+    }
     haptics.notification('error');
     // They can be sent again, unless somebody else has answered meanwhile.
-    return openScope.current === scopeId;
+    return openScope.current === scopeId ? 'kept' : 'refused';
   }
 
   return {
@@ -137,7 +139,7 @@ export function useQuestionPrompt(
       change({ index: position, replyInChat: false });
     },
     async answer(texts) {
-      if (disabled || !question || submission.pending(scopeId)) return false;
+      if (disabled || !question || submission.pending(scopeId)) return 'refused';
       const { answers, next } = answerQuestion(progress, questions, texts);
       change({
         answers,
@@ -147,7 +149,7 @@ export function useQuestionPrompt(
         index: next ?? index,
         replyInChat: false,
       });
-      return next === null ? submit(answers) : true;
+      return next === null ? submit(answers) : 'kept';
     },
     submit,
   };

@@ -125,12 +125,13 @@ export function useAgentChatActions(
     haptics.impact('light');
     draft.setState({ text: '' });
     const replaced = edits.take();
-    if (await question.controller.answer([mentionDraft(text).text])) {
+    const fate = await question.controller.answer([mentionDraft(text).text]);
+    if (fate === 'sent') {
       for (const id of replaced) void outbox.store.cancel(id);
       return;
     }
     edits.keep(replaced);
-    bringBack(text);
+    if (fate === 'refused') bringBack(text);
   }
 
   function sendMessage(draftText: string): void {

@@ -130,12 +130,13 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
 
   /** What reaches nobody comes back to where it was written. */
   async function answer(message: ThreadMessage): Promise<boolean> {
-    if (await question.controller.answer([mentionDraft(message.text.trim()).text])) {
-      draft.end(message);
-      return false;
+    const fate = await question.controller.answer([mentionDraft(message.text.trim()).text]);
+    if (fate === 'refused') {
+      draft.giveBack(message);
+      return refuse();
     }
-    draft.giveBack(message);
-    return refuse();
+    draft.end(message);
+    return false;
   }
 
   async function send(draftText: string): Promise<boolean> {
