@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { watchDrawings } from './drawings';
-import { button, chatRow, chats, sendToApp, title } from './elements';
+import { button, chatRow, chats, enterChat, sendToApp, title } from './elements';
 import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -297,6 +297,23 @@ test('what others wrote while the events got lost, or the app was away, comes la
   await sendToApp(page, 'appstate', 'active');
   await expect(message('While you were away')).toHaveCount(1);
   await expect(message('Unheard')).toHaveCount(1);
+});
+
+test('a chat that could not be loaded shows what is written in it, and then the rest', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const path = '/v1/agents/log/conversation-page';
+  app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
+  await enterChat(page, 'Fiete');
+  await expect(page.getByText('The messages could not be loaded.')).toBeVisible();
+  const seen = await watchTexts(page, ['Ahoy there']);
+  await send(page, 'Ahoy there');
+  await expect(
+    page.getByText('Ten thousand entries, and not one coffee stain.').last(),
+  ).toBeVisible();
+  expect(await seen()).toEqual(['0', '1']);
 });
 
 test('who may only read a chat is told so where others write', async ({ page, app }) => {

@@ -18,7 +18,7 @@ import type {
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
-import type { ChatRowItem, ChatUploadProgress } from './chat-types';
+import type { ChatMessageListProps, ChatRowItem, ChatUploadProgress } from './chat-types';
 import type { PendingQueueItem } from './composer-types';
 import { queueRowsWithHeldEdit } from './queue-order';
 import { useAppActive } from './use-app-active';
@@ -58,8 +58,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   useLostFocus(history, rows);
 
   // What the user writes shows, even while nothing else does.
-  const hasOnlyOwn = conversation === undefined && rows.length > 0;
-  const historyState = hasOnlyOwn && !history.hasFailed ? 'ready' : history.state;
+  const historyState = !conversation && rows.length > 0 ? 'ready' : history.state;
   const appActive = useAppActive();
   const isFocused = useIsFocused();
   const [isAtLatest, onAtLatestChange] = useAtLatest(
@@ -120,10 +119,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       referenceMessages: chat.referenceRows,
       historyState,
       onRetryHistory: history.load,
-      hasOlder: conversation?.pageInfo.hasOlder ?? isOnline,
-      olderLoading: conversation?.olderLoading ?? isOnline,
-      olderError: conversation?.olderError,
-      onLoadOlder: () => loadOlderMessages(agentId, serverId),
+      ...olderMessages(history, () => loadOlderMessages(agentId, serverId)),
       online: isOnline,
       appActive,
       activity,
@@ -141,6 +137,19 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       onAtLatestChange,
     },
   };
+}
+
+/** Until the conversation is there, all of it is older than what the user has written since. */
+function olderMessages(
+  { conversation, isOnline, hasFailed, load }: ChatHistory,
+  loadOlder: () => void,
+): Pick<ChatMessageListProps, 'hasOlder' | 'olderLoading' | 'olderError' | 'onLoadOlder'> {
+  if (!conversation) {
+    const olderLoading = isOnline && !hasFailed;
+    return { hasOlder: isOnline, olderLoading, olderError: hasFailed, onLoadOlder: load };
+  }
+  const { pageInfo, olderLoading, olderError } = conversation;
+  return { hasOlder: pageInfo.hasOlder, olderLoading, olderError, onLoadOlder: loadOlder };
 }
 
 /** Some messages have no row of their own: then the chat opens as ever. */

@@ -156,7 +156,7 @@ export type FetchOlderMessages = (cursor: string | null) => Promise<Conversation
 export type ConversationStore = {
   hydrate(page: ConversationPage): void;
   get(agentId: string): ConversationWindow | undefined;
-  /** The conversation is held, or being read, so that what the host tells of it counts. */
+  /** The conversation is held, being read or looked at, so that what the host tells of it counts. */
   follows(agentId: string): boolean;
   isObserved(agentId: string): boolean;
   /** The window was confirmed by the host and ends with the latest message. */

@@ -84,7 +84,7 @@ export class MobileConversationStore implements ConversationStore {
   }
 
   follows(agentId: string): boolean {
-    return this.#entries.has(agentId) || this.#loads.has(agentId);
+    return this.#entries.has(agentId) || this.#loads.has(agentId) || this.isObserved(agentId);
   }
 
   isObserved(agentId: string): boolean {
