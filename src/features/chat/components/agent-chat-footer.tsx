@@ -69,8 +69,8 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
 }
 
 /** Not for the moment in which the app starts: the messages would move. */
-function offlineNote({ isOnline, isConnecting, conversation }: ChatHistory) {
-  if (isOnline || isConnecting) return undefined;
+function offlineNote({ isAway, conversation }: ChatHistory) {
+  if (!isAway) return undefined;
   return conversation ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
 }
 

@@ -68,7 +68,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { sending: onItsWay } = outbox;
   const sending = onItsWay !== undefined && !withCopy.has(onItsWay);
   useOpenChat(agent);
-  useConversationVisit(conversation !== undefined, history.hasFailed);
+  useConversationVisit(conversation !== undefined, history.hasFailed || history.isAway);
   useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
 
   const { activity, channelWork, waitingThread } = useConversationActivity(agent, conversation);

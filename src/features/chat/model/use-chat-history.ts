@@ -27,8 +27,8 @@ export type ChatHistory = {
   state: ChatHistoryState;
   hasFailed: boolean;
   isOnline: boolean;
-  /** The host is reached for the first time since the app started. */
-  isConnecting: boolean;
+  /** The host can't be reached, and the phone has looked for what it has saved. */
+  isAway: boolean;
   load(): void;
   /** Joins the latest messages when the chat shows an older part. */
   loadLatest(): Promise<void>;
@@ -58,7 +58,7 @@ export function useChatHistory(
     setLastWantedId(wantedMessageId);
     setFocus(targetOf(wantedMessageId));
   }
-  const [, setHasSaved] = useState(false);
+  const [hasLooked, setHasLooked] = useState(false);
   const latestLoad = useRef<object>(null);
 
   /** Gives false when the message is not to be had. */
@@ -102,7 +102,7 @@ export function useChatHistory(
       actions.loadConversation(agentId, serverId).catch(() => {});
     }
     // What was saved is there already, and belongs into the first picture.
-    setHasSaved(store.get(agentId) !== undefined);
+    setHasLooked(true);
   }
   const loadNow = useLatestCallback(load);
 
@@ -127,7 +127,7 @@ export function useChatHistory(
     state: conversation && !isSought ? 'ready' : isOnline ? missing : waits,
     hasFailed,
     isOnline,
-    isConnecting,
+    isAway: hasLooked && !isOnline && !isConnecting,
     load,
     loadLatest: () => actions.loadLatestMessages(agentId, serverId),
     focusMessageId: isHeld ? focus.messageId : null,
