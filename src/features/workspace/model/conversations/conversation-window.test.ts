@@ -58,6 +58,13 @@ test('a first message that was deleted on the host goes', () => {
   expect(store.get('mira')?.messages).toEqual(page(2, 3).messages);
 });
 
+test('a message that the host names twice shows once, as it was told last', () => {
+  const store = newStore();
+  const messages = [message(1), message(2), { ...message(1), text: 'Hello again' }];
+  store.applyPage({ ...page(1, 2), messages });
+  expect(store.get('mira')?.messages.map(({ text }) => text)).toEqual(['Hello again', 'Hello']);
+});
+
 test('a chat that nobody looks at any more is cut back to its latest page', () => {
   const store = newStore();
   const close = store.subscribe('mira', () => {});

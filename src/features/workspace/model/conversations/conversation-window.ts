@@ -22,7 +22,7 @@ export function lastPageOf({ messages, pageInfo }: ConversationPage): LastPage |
   return first && last && { firstId: first.id, lastId: last.id, pageInfo };
 }
 
-/** The page as the stores keep it: a read state has its own owner. */
+/** The page as the stores keep it: each message once, and no read state, which has its own owner. */
 export function pageFromHost(page: ConversationPage): ConversationPage {
   const { agentId, threadId, activeTurnId, revision, messages, references, pageInfo } = page;
   return {
@@ -30,7 +30,7 @@ export function pageFromHost(page: ConversationPage): ConversationPage {
     threadId,
     activeTurnId,
     revision,
-    messages: messages.map(messageFromHost),
+    messages: [...new Map(messages.map((each) => [each.id, messageFromHost(each)])).values()],
     references: Object.fromEntries(
       Object.entries(references).map(([id, message]) => [id, messageFromHost(message)]),
     ),
