@@ -43,7 +43,9 @@ export class ChannelStoreEntry {
   readonly #historyWaiters = new Map<string, Set<(isRead: boolean) => void>>();
   /** Another pass is wanted. */
   #dirty = false;
-  #pending: Promise<void> | null = null;
+  #isReading = false;
+  /** Those who wait for the next pass. */
+  #waiting: (() => void)[] = [];
 
   constructor(
     private readonly needs: Needs,
@@ -103,8 +105,10 @@ export class ChannelStoreEntry {
   /** Reads what could not be read in the background. */
   catchUp(): Promise<void> {
     if (!this.#dirty || !this.needs.isActive()) return Promise.resolve();
-    this.#pending ??= this.#run();
-    return this.#pending;
+    return new Promise((resolve) => {
+      this.#waiting.push(resolve);
+      if (!this.#isReading) void this.#run();
+    });
   }
 
   /** Settles with the channel's latest page, and fails without it. */
@@ -130,27 +134,36 @@ export class ChannelStoreEntry {
   }
 
   async #run(): Promise<void> {
+    this.#isReading = true;
     try {
-      do await this.#readAll();
-      while (this.valid && this.needs.isActive() && this.#dirty);
+      while (this.valid && this.needs.isActive() && this.#dirty) {
+        const { length } = this.#waiting;
+        if (!(await this.#readAll())) continue;
+        // Whoever came later waits for the next one. Where agents are at work, there is always another.
+        for (const resolve of this.#waiting.splice(0, length)) resolve();
+      }
     } finally {
-      this.#pending = null;
+      this.#isReading = false;
+      for (const resolve of this.#waiting.splice(0)) resolve();
     }
   }
 
-  async #readAll(): Promise<void> {
+  /** False when something was changed from here meanwhile, so that the answers were out of date. */
+  async #readAll(): Promise<boolean> {
     const { channels, pages } = this.state;
     const { writes } = this;
     this.#dirty = false;
     const channelIds = [...this.#readChannels];
     this.#readChannels.clear();
     this.publish({ loading: channels.length === 0 && pages.size === 0, error: null });
+    let isCurrent = true;
 
     /** Null when the answer is out of date: another pass then asks again. */
     const current = async <Value>(answer: Promise<Value>): Promise<Value | null> => {
       const [outcome] = await Promise.allSettled([answer]);
       if (!this.valid || !this.needs.isActive() || this.writes !== writes) {
         this.#dirty = true;
+        isCurrent = false;
         return null;
       }
       if (outcome.status === 'rejected') throw outcome.reason;
@@ -193,5 +206,6 @@ export class ChannelStoreEntry {
     const outcomes = await Promise.allSettled([readList(), ...channelIds.map(readPage)]);
     const failure = outcomes.find((outcome) => outcome.status === 'rejected');
     this.publish({ loading: false, ...(failure && { error: { cause: failure.reason } }) });
+    return isCurrent;
   }
 }

@@ -258,6 +258,23 @@ test('a sent message counts once the channel shows it, or has failed to', async 
   expect(store.get(HOST).pages.get('launch')?.messages.at(-1)?.sequence).toBe(81);
 });
 
+test('a message to a channel where much happens does not wait until it is quiet there', async () => {
+  const scene = new Scene();
+  await scene.settle();
+  const { store, answers } = scene;
+  let isSent = false;
+  void store.command(HOST, send, { waitForRefresh: true }).then(() => {
+    isSent = true;
+  });
+  for (let news = 0; news < 5; news += 1) {
+    await pause();
+    answers.serve();
+    void store.refresh(HOST, 'launch');
+    answers.receive();
+  }
+  expect(isSent).toBe(true);
+});
+
 test('an answered question is closed at once, and can not be answered twice', async () => {
   const { store, answers } = await openChannel();
   const response = { requestId: '7', answers: { q1: ['Yes'] } };
