@@ -58,6 +58,23 @@ test('what was written while the server was away goes out after the app has ende
   await app.look('outbox-sent');
 });
 
+test('what one tab of the browser has to send is safe from another', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await enterChat(page, 'Mira');
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await send(page, 'Note 1');
+  await send(other, 'Note 2');
+  await expect(other.getByText('Keep the app open until they are sent.')).toBeVisible();
+
+  await page.reload();
+  await expect(page.getByText('Note 1').last()).toBeVisible();
+  app.platform.switches.bringHostBack({ hostId });
+  await expect.poll(() => arrivedAt(app).sort(), { timeout: 20_000 }).toEqual(['Note 1', 'Note 2']);
+});
+
 test('a message whose files take too long comes back as it was, at once', async ({ page, app }) => {
   await signInByLink(page, app);
   // The file would take half a minute.

@@ -3,6 +3,7 @@ import { storedExtension } from '#/features/chat/model/file-names';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
+import { claimSoleUse } from '#/platform/sole-use';
 import { outboxFile } from './outbox-messages';
 import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
@@ -58,6 +59,8 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   return {
     async load() {
       await files.ready;
+      // Two of them would send the same messages, and each save only its own.
+      if (!(await claimSoleUse(folder))) throw new Error('Another tab has the outbox.');
       // The app may have ended before the newer file took the place of the other.
       const newer = read(next);
       if (newer && !newer.dropped) files.move(next, current);
