@@ -111,7 +111,11 @@ export class ChannelUser implements Place {
         );
         const isMisled = task?.assignmentCount === 1 && task.ownerAgentId !== recipient.id;
         return [
-          ...(count > 1 ? [`${text} is in the channel ${count} times`] : []),
+          ...(count > 1
+            ? [
+                `${text} is in the channel ${copies.length} times, and unsent ${unsent.length} times`,
+              ]
+            : []),
           ...(isWanted === true && count === 0
             ? [`${text} is lost on its way to the channel`]
             : []),
