@@ -6,6 +6,7 @@ import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { isDimensions, isSize } from '#/features/outbox/model/persisted-outbox';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files as phoneFiles } from '#/platform/files';
+import { claimSoleUse } from '#/platform/sole-use';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
 
 /** A message to a thread, until its host is known to have it. */
@@ -27,6 +28,8 @@ export type ThreadMessages = StoreApi<readonly ThreadMessage[]>;
 const threads = new Map<string, ThreadMessages>();
 let loading: Promise<void> | undefined;
 let isSavePlanned = false;
+/** False where another tab of the browser keeps its messages: these then last as long as the page. */
+let canSave = true;
 
 function whenLoaded(): Promise<void> {
   // What can't be read now never will be.
@@ -120,6 +123,7 @@ function planSave(): void {
 
 function save(): void {
   isSavePlanned = false;
+  if (!canSave) return;
   const saved = [...threads].map(([thread, messages]) => ({
     thread,
     messages: messages.getState(),
@@ -145,6 +149,8 @@ function readSaved(): SavedThread[] {
 
 async function load(): Promise<void> {
   await phoneFiles.ready;
+  canSave = await claimSoleUse(folder);
+  if (!canSave) return;
   for (const { thread, messages } of readSaved()) {
     const left = messages.map((message) => ({
       ...message,
