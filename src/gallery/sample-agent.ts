@@ -11,7 +11,7 @@ export const SAMPLE_AGENT: WorkspaceAgent = {
   avatarUrl: null,
   avatarSeed: 'mira',
   avatarHue: null,
-  updatedLabel: '',
+  updatedAt: null,
 };
 
 export const SAMPLE_AGENTS = [SAMPLE_AGENT];

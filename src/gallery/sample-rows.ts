@@ -24,7 +24,7 @@ const agent = (id: string, name: string): WorkspaceAgent => ({
   avatarUrl: null,
   avatarSeed: id,
   avatarHue: null,
-  updatedLabel: '',
+  updatedAt: null,
 });
 
 export const SAMPLE_AGENTS = [

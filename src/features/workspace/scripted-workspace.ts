@@ -69,7 +69,7 @@ export function scriptedWorkspace(
       title: '',
       description: '',
       preview: '',
-      updatedLabel: '',
+      updatedAt: null,
       avatarUrl: null,
       avatarSeed: 'mira',
       avatarHue: null,

@@ -13,6 +13,7 @@ import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Avatar, Chip, Row } from '#/ui';
 import { ListCell } from '#/ui/blocks/list-cell';
 import type { HomeChat } from '../model/home-types';
+import { useToday } from '../model/use-today';
 import { useWaitingChannel } from '../model/use-waiting-channel';
 import { Story } from './home-list-cells';
 
@@ -62,6 +63,13 @@ function withUnread(label: string, count: number, t: TextBundle['t']): string {
   return count > 0 ? `${label}, ${t('mobile.channel.list.unread', { count })}` : label;
 }
 
+/** When there was last something new. The list stays for days: yesterday's time must not look like today's. */
+function useUpdatedLabel(time: string | null): string | undefined {
+  const { format } = useText();
+  const { start: today } = useToday();
+  return formatUpdatedAt(time, format, today) || undefined;
+}
+
 export const AgentChatRow = memo(function AgentChatRow({
   chat,
   agent,
@@ -72,6 +80,7 @@ export const AgentChatRow = memo(function AgentChatRow({
   const waitReason = useAgentWaitReason(serverId, id);
   const waitingChannel = useWaitingChannel(id, serverId);
   const unreadCount = useAgentUnreadCount(serverId, id);
+  const updated = useUpdatedLabel(agent.updatedAt);
   const title = agent.title.trim();
 
   const label = title
@@ -94,7 +103,7 @@ export const AgentChatRow = memo(function AgentChatRow({
           ? t('mobile.chat.channelWork.waiting', { channel: waitingChannel.name })
           : markdownPreviewText(agent.preview) || title
       }
-      meta={waitReason ? undefined : agent.updatedLabel || undefined}
+      meta={waitReason ? undefined : updated}
       trailing={trailing()}
       stacks
       accessibilityLabel={withUnread(
@@ -115,6 +124,7 @@ export const ChannelChatRow = memo(function ChannelChatRow({
 }: ChatProps & { channel: ChannelSummary }) {
   const { t, format } = useText();
   const { name, lastMessage, unreadCount } = channel;
+  const updated = useUpdatedLabel(lastMessage?.at ?? channel.createdAt);
   const title = channel.title.trim();
   return (
     <Row
@@ -123,7 +133,7 @@ export const ChannelChatRow = memo(function ChannelChatRow({
       subtitle={
         lastMessage ? markdownPreviewText(lastMessage.text) : t('mobile.channel.list.noMessages')
       }
-      meta={formatUpdatedAt(lastMessage?.at ?? channel.createdAt, format) || undefined}
+      meta={updated}
       trailing={
         unreadCount > 0 ? <Chip tone="count" label={format.number(unreadCount)} /> : undefined
       }

@@ -98,6 +98,8 @@ test('the label of an agent is as short as its age allows', () => {
   const lastYear = new Date(now.getFullYear() - 1, 5, 3).toISOString();
   expect(formatUpdatedAt(now.toISOString(), format)).toMatch(/^\d\d:\d\d/);
   expect(formatUpdatedAt(lastYear, format)).toBe(`Jun 3, ${now.getFullYear() - 1}`);
+  const tomorrow = now.getTime() + 24 * 60 * 60_000;
+  expect(formatUpdatedAt(now.toISOString(), format, tomorrow)).not.toMatch(/:/);
   for (const time of [null, undefined, '', 'not a date']) {
     expect(formatUpdatedAt(time, format)).toBe('');
   }

@@ -86,11 +86,11 @@ export function projectAgent(serverId: string, agent: ListedAgent): WorkspaceAge
       'reasoningEffort',
       'notifications',
       'workspacePath',
+      'updatedAt',
       'avatarSeed',
       'avatarHue',
     ]),
     preview: isAgentStartPromptPreview(agent.preview) ? '' : agent.preview,
-    updatedLabel: formatUpdatedAt(agent.updatedAt),
     avatarUrl: agent.avatarUrl ?? null,
     ...(source && {
       marketplaceSource: copyMembers(source, ['listingId', 'versionId', 'version']),
@@ -102,9 +102,10 @@ export function projectAgent(serverId: string, agent: ListedAgent): WorkspaceAge
 export function formatUpdatedAt(
   time: string | null | undefined,
   format: Pick<Format, 'date'> = currentText().format,
+  today = Date.now(),
 ): string {
   const date = new Date(time || Number.NaN);
-  const now = new Date();
+  const now = new Date(today);
   if (date.toDateString() === now.toDateString()) {
     return format.date(date, { hour: '2-digit', minute: '2-digit' });
   }

@@ -74,11 +74,7 @@ export type ListedAgent = {
 export type AgentListingSource = { listingId: string; versionId: string; version: number };
 
 /** An agent as screens see it. Its id is unique within its host only. */
-export type WorkspaceAgent = Omit<ListedAgent, 'updatedAt'> & {
-  serverId: string;
-  /** When it was last active, in few letters. */
-  updatedLabel: string;
-};
+export type WorkspaceAgent = ListedAgent & { serverId: string };
 
 /** What the user has chosen for one host on this phone. */
 export type WorkspacePreferences = {

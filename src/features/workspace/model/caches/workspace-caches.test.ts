@@ -190,7 +190,7 @@ const agent: WorkspaceAgent = {
   title: '',
   description: '',
   preview: '',
-  updatedLabel: '2 h',
+  updatedAt: '2026-03-01T08:00:00.000Z',
   avatarUrl: null,
   avatarSeed: 'mira',
   avatarHue: null,

@@ -116,7 +116,7 @@ const isWorkspaceAgent = recordGuard<WorkspaceAgent>(
     title: isString,
     description: isString,
     preview: isString,
-    updatedLabel: isString,
+    updatedAt: nullable(isString),
     avatarUrl: nullable(isString),
     avatarSeed: isString,
     avatarHue: nullable(isAvatarHue),
