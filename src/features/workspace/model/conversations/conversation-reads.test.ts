@@ -38,9 +38,7 @@ function start() {
     liveState,
     readRefresh: createRemoteReadRefresh(),
     request,
-    loadConversation: () => Promise.reject(new Error('The marks name their messages.')),
     conversationStore: () => ({ get: () => undefined, isUpToDate: () => false }),
-    whileShown: () => () => true,
     isRemoved: () => false,
     capabilities: new Map([['s1', ['conversation-unread']]]),
     activeServerId: () => 's1',
@@ -78,6 +76,17 @@ test('marks of one agent go out one after the other, and leave its namesake alon
   expect(unreadOn('s1')).toEqual(['mira']);
   expect(unreadOn('s2')).toEqual(['mira', 'nora']);
   expect(liveState.get().unreadCounts.get('s2')?.get('mira')).toBe(2);
+});
+
+test('a chat of which nothing is loaded is read to its last message', async () => {
+  const { reads, sent, settle, unreadOn } = start();
+  reads.markAgentRead('mira', undefined, 's1');
+  await settle();
+  expect(sent).toEqual([
+    'GET mira/conversation-page?limit=1',
+    'POST mira/conversation/read {"throughMessageId":"last-mira"}',
+  ]);
+  expect(unreadOn('s1')).toEqual(['nora']);
 });
 
 test('a mark that the host refuses is taken back', async () => {

@@ -1,5 +1,4 @@
 import * as Effect from 'effect/Effect';
-import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
 import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { currentText } from '#/i18n/text-bundle';
@@ -18,10 +17,7 @@ type Needs = {
   liveState: LiveStore;
   readRefresh: RemoteReadRefresh;
   request: HostRequest;
-  loadConversation(agentId: string, serverId: string): Promise<ConversationPage>;
   conversationStore(serverId: string): Pick<ConversationStore, 'get' | 'isUpToDate'>;
-  /** Gives a check that holds until the user has gone elsewhere, or the host has. */
-  whileShown(serverId: string): () => boolean;
   isRemoved(serverId: string): boolean;
   capabilities: ReadonlyMap<string, readonly string[]>;
   activeServerId(): string | null;
@@ -110,7 +106,9 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
   async function latestMessageId(serverId: string, agentId: string): Promise<string | undefined> {
     const store = conversationStore(serverId);
     const window = store.isUpToDate(agentId) ? store.get(agentId) : undefined;
-    const { messages } = window ?? (await needs.loadConversation(agentId, serverId));
+    const route = `${agent.conversationPage(agentId)}?limit=1`;
+    const { messages } =
+      window ?? (await request('GET', route, decodeConversationPage, undefined, serverId));
     return messages.at(-1)?.id;
   }
 
@@ -130,14 +128,17 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     );
   }
 
-  /** Through the latest message when none is named; null marks the conversation unread. */
+  /**
+   * Through the latest message when none is named; null marks the conversation unread. It holds as well
+   * when the user turns to another host at once.
+   */
   async function mark(
     serverId: string,
     agentId: string,
     throughMessageId: string | null | undefined,
   ): Promise<void> {
     const isLatest = readRefresh.invalidate(serverId);
-    const isCurrent = needs.whileShown(serverId);
+    const isCurrent = () => !needs.isRemoved(serverId);
     changeUnread(serverId, (agentIds) => {
       if (throughMessageId !== null) return agentIds.filter((id) => id !== agentId);
       return agentIds.includes(agentId) ? agentIds : [...agentIds, agentId];
@@ -201,10 +202,8 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
       const unread = liveState.get().unreadAgentIds.get(serverId) ?? [];
       const outcomes = await Promise.allSettled(
         unread.map(async (agentId) => {
-          const route = `${agent.conversationPage(agentId)}?limit=1`;
-          const page = await request('GET', route, decodeConversationPage, undefined, serverId);
-          const last = page.messages.at(-1);
-          if (last) await mark(serverId, agentId, last.id);
+          const lastId = await latestMessageId(serverId, agentId);
+          if (lastId !== undefined) await mark(serverId, agentId, lastId);
         }),
       );
       const failure = outcomes.find((outcome) => outcome.status === 'rejected');
