@@ -115,19 +115,37 @@ function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
               <ListErrors home={home} onRetry={onRefresh} />
             </>
           }
-          ListEmptyComponent={
-            <EmptyState
-              glyph={GLYPHS.message2}
-              title={t(
-                filter === 'unread'
-                  ? 'mobile.home.chats.emptyUnread'
-                  : 'mobile.home.chats.emptyFilter',
-              )}
-            />
-          }
+          ListEmptyComponent={<NoRows server={server} home={home} filter={filter} />}
         />
       )}
     </PulledList>
+  );
+}
+
+type NoRowsProps = { server: WorkspaceServer; home: HomeChats; filter: HomeChatFilter };
+
+/** The filter leaves nothing of what is known, which is only the agents while the host is away. */
+function NoRows({ server, home, filter }: NoRowsProps) {
+  const { t } = useText();
+  if (home.isComplete) {
+    const title =
+      filter === 'unread' ? 'mobile.home.chats.emptyUnread' : 'mobile.home.chats.emptyFilter';
+    return <EmptyState glyph={GLYPHS.message2} title={t(title)} />;
+  }
+  // The note above says that they could not be read.
+  if (home.retryChannels) return null;
+  const isOnItsWay = showsOnline(server) || server.initialConnectionPending;
+  return isOnItsWay ? <Skeleton rows={3} /> : <WaitingForHost />;
+}
+
+function WaitingForHost() {
+  const { t } = useText();
+  return (
+    <EmptyState
+      glyph={GLYPHS.message2}
+      title={t('mobile.agent.home.waiting')}
+      body={t('mobile.agent.home.waitingBody')}
+    />
   );
 }
 
@@ -140,11 +158,7 @@ function NoChats({ server, home, onRetry }: NoChatsProps) {
     return (
       <>
         <ServerLinkNote server={server} />
-        <EmptyState
-          glyph={GLYPHS.message2}
-          title={t('mobile.agent.home.waiting')}
-          body={t('mobile.agent.home.waitingBody')}
-        />
+        <WaitingForHost />
       </>
     );
   }

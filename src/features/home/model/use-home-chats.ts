@@ -5,6 +5,7 @@ import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import {
   useHostsWithAgents,
   useUnreadAgentIds,
+  useUnreadKnown,
   useWaitingAgentIds,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -16,6 +17,8 @@ export type HomeChats = {
   unreadAgentIds: ReadonlySet<string>;
   /** There is nothing to show yet, but something may be on its way. */
   isLoading: boolean;
+  /** All chats have been told, and what is unread: none of it is saved by the phone. */
+  isComplete: boolean;
   /** Why the sections could not be read. */
   sidebarError: string | null;
   /** Null unless the channels could not be read. */
@@ -35,6 +38,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
   const { channels, supported, listed, error, store } = useChannels(serverId);
   const waitingAgentIds = useWaitingAgentIds(serverId);
   const unreadIds = useUnreadAgentIds(serverId);
+  const isUnreadKnown = useUnreadKnown(serverId);
   const hasListedAgents = useHostsWithAgents().has(serverId);
   const layout = sidebar?.layout ?? null;
 
@@ -59,6 +63,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
     chats,
     unreadAgentIds,
     isLoading: initialConnectionPending || (showsOnline(server) && !hasListedAll),
+    isComplete: listed && isUnreadKnown,
     sidebarError: sidebar?.error ?? null,
     retryChannels:
       hasFailedChannels && showsOnline(server) ? () => void store.refresh(serverId) : null,

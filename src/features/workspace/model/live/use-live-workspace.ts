@@ -115,6 +115,11 @@ export function useUnreadAgentIds(serverId: string): readonly string[] {
   return useLive(({ unreadAgentIds }) => unreadAgentIds.get(serverId) ?? NO_IDS);
 }
 
+/** False until the host has told, since the app started, what is unread. */
+export function useUnreadKnown(serverId: string): boolean {
+  return useLive(({ unreadAgentIds }) => unreadAgentIds.has(serverId));
+}
+
 export function useBrowserRequests(serverId: string): readonly BrowserTakeoverRequest[] {
   return useLive(({ browserRequests }) => browserRequests.get(serverId) ?? NO_TAKEOVERS);
 }
