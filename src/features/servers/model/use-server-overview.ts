@@ -136,17 +136,18 @@ function useThreadSummary(
   { t }: TextBundle,
 ): DrawerServerValues['tasks'] {
   const { tasks, supported } = useServerTasks(serverId, { enabled });
-  const { reads, isUnread } = useServerThreadReadState(serverId, tasks, { enabled });
+  const { isUnread } = useServerThreadReadState(serverId, tasks, { enabled });
+  const tellsReads = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
   return useMemo(() => {
     if (!supported) return null;
     const open = tasks.filter(isAgentTaskOpen);
-    const unread = reads === null ? 0 : open.filter(({ id }) => isUnread(id)).length;
+    const unread = tellsReads ? open.filter(({ id }) => isUnread(id)).length : 0;
     const working = open.filter(({ state }) => state === 'running').length;
     let value: string | null = null;
     if (unread > 0) value = t('mobile.server.drawer.threadsUnread', { count: unread });
     else if (working > 0) value = t('mobile.server.drawer.threadsWorking', { count: working });
     return { value, needsYou: unread > 0 };
-  }, [supported, tasks, reads, isUnread, t]);
+  }, [supported, tasks, tellsReads, isUnread, t]);
 }
 
 const thisMinute = () => Math.floor(Date.now() / 60_000) * 60_000;

@@ -14,7 +14,8 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { usePassingTime } from '#/shared/lib/use-passing-time';
 import { readSpendCap } from '../api/host-plan-settings';
 import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
-import { useHostCapability, useHostRequest } from './use-host-request';
+import { useHostRequest } from './use-host-request';
+import { useLinkStatus } from './use-link-status';
 
 const FRESH_MS = 60_000;
 const HOUR_MS = 60 * 60_000;
@@ -23,10 +24,13 @@ const HOUR_MS = 60 * 60_000;
 export const spendCapQueryKey = (scope: QueryScope, serverId: string) =>
   ['spend-cap', ...scope, serverId] as const;
 
-/** Only owners and admins get to see what a host's agents may spend. */
+/**
+ * Only owners and admins get to see what a host's agents may spend. What a host could do before it went
+ * away stays in view: it is most likely back in a moment.
+ */
 function useAdminFeature({ id, role }: WorkspaceServer, capability: string): boolean {
-  const support = useHostCapability(id, capability);
-  return canAdministerServer(role) && support === 'supported';
+  const { capabilities } = useLinkStatus(id);
+  return canAdministerServer(role) && capabilities.includes(capability);
 }
 
 export type SpendCap = { available: boolean; snapshot: UseQueryResult<SpendCapSnapshot> };
