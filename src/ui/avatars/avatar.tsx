@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { View } from 'react-native';
 import { graphemes } from '#/shared/lib/graphemes';
 import { GLYPHS } from '../icons/glyphs';
@@ -34,12 +34,14 @@ export const Avatar = memo(function Avatar({
   imageUri,
   symbol,
 }: AvatarProps) {
+  const [failedUri, setFailedUri] = useState<string>();
   const shape = { width: size, height: size, borderRadius: (size / SIZES.avatar) * RADII.avatar };
-  if (imageUri) {
+  if (imageUri && imageUri !== failedUri) {
     return (
       <Image
         source={imageUri}
         cachePolicy="memory-disk"
+        onError={() => setFailedUri(imageUri)}
         accessibilityIgnoresInvertColors
         style={shape}
       />
