@@ -29,6 +29,27 @@ flow('every screen opens by its address, and has its way back to the tabs', asyn
   }
 });
 
+flow('two quick presses open a screen once, and leave one screen', async (given) => {
+  const phone = await startSignedIn(given);
+  const pressTwice = async (name: string | RegExp) => {
+    const [{ node } = {}] = await phone.see(name);
+    if (!node) return;
+    await phone.touch(node);
+    await phone.touch(node);
+  };
+  await pressTwice(/^Open the chat with Mira,/);
+  await arrive(phone, 'chat/[agentId]');
+  await phone.back();
+  await arrive(phone, TABS);
+
+  await open(phone, '/settings/haptics');
+  await arrive(phone, 'settings/haptics');
+  await open(phone, '/search');
+  await arrive(phone, 'search');
+  await pressTwice('Back');
+  await arrive(phone, 'settings/haptics');
+});
+
 type Ways = { entrance: string; swipes?: 'any' | 'edge' | 'none'; reduced?: string };
 
 const WAYS: [address: string, ways: Ways][] = [
