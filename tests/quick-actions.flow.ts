@@ -17,9 +17,12 @@ test('a tap on the app’s icon opens the latest page asked for, and nothing aft
   await signInByLink(page, app);
   expect(pathOf()).toBe('/connected');
 
+  await chats(page).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await tap('search');
   await tap(`routines:${hostId}`);
   await expect.poll(() => page.url()).toBe(`${app.url}/server-routines?serverId=${hostId}`);
+  await expect(page.getByRole('dialog'), 'the sheet went with its screen').toHaveCount(0);
   await button(page, 'Back').click();
   await expect(chats(page), 'nothing lies between').toBeVisible();
 

@@ -3,6 +3,7 @@ import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { useModalTurn } from '#/platform/modal-turns';
+import { useCloseWithScreen } from '#/shared/lib/use-close-with-screen';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
@@ -43,6 +44,7 @@ export function Sheet({ visible, onClose, title, subject, children }: SheetProps
   const sheet = useSheetStyles();
   const { bottom } = useSafeAreaInsets();
   const turn = useModalTurn(visible);
+  useCloseWithScreen(visible, onClose);
   const scroller = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is what it waits for.
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [subject]);

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { useModalTurn } from '#/platform/modal-turns';
 import { useBackSteps } from '#/shared/lib/back-steps';
+import { useCloseWithScreen } from '#/shared/lib/use-close-with-screen';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { HStack } from '#/ui/primitives/box';
@@ -27,6 +28,7 @@ export function ViewerFrame({ title, actions, children, onClose }: ViewerFramePr
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   useBackSteps(1, onClose);
+  useCloseWithScreen(true, onClose);
   return (
     <Modal
       {...useModalTurn(true)}
