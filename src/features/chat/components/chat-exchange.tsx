@@ -1,8 +1,7 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import type { ConversationExchange } from '#/contracts/conversation/conversation-messages';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
 import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -10,6 +9,7 @@ import { Icon } from '#/ui/primitives/icon';
 import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import type { ChatExchangeGroupRow, ChatExchangeRow, ChatRowShared } from '../model/chat-types';
+import { useOpenRow } from '../model/open-rows';
 import { MarkerLine } from './marker-line';
 
 const THUMBNAIL = 22;
@@ -57,7 +57,7 @@ export const ChatExchangeMarker = memo(function ChatExchangeMarker({
   agentsById: AgentsById;
 }) {
   const { t } = useText();
-  const [isOpen, setIsOpen] = useState(false);
+  const [isOpen, toggle] = useOpenRow(message.id, false);
   const title = t(titleKey(message.exchange));
   const others = findOthers(otherAgentIds(message.exchange), agentsById, t);
   const badges = others.map((other, position) => <AgentBadge key={position} {...other} />);
@@ -79,7 +79,7 @@ export const ChatExchangeMarker = memo(function ChatExchangeMarker({
           label={count}
           accessibilityLabel={count}
           isOpen={isOpen}
-          onToggle={() => setIsOpen(!isOpen)}
+          onToggle={toggle}
         />
       </MarkerLine>
       {isOpen && <MarkerLine gap="l">{badges}</MarkerLine>}
@@ -89,14 +89,15 @@ export const ChatExchangeMarker = memo(function ChatExchangeMarker({
 
 /** Several such messages in a row, as one line that opens. */
 export const ChatExchangeGroup = memo(function ChatExchangeGroup({
-  group: { exchanges },
+  group: { id, exchanges },
   agentsById,
 }: {
   group: ChatExchangeGroupRow;
   agentsById: AgentsById;
 }) {
   const { t } = useText();
-  const [isOpen, setIsOpen] = useState(false);
+  // Its first message has the same id.
+  const [isOpen, toggle] = useOpenRow(`group:${id}`, false);
   const ids = new Set(exchanges.flatMap(({ exchange }) => otherAgentIds(exchange)));
   const others = findOthers([...ids], agentsById, t);
   const [first, second] = others;
@@ -113,7 +114,7 @@ export const ChatExchangeGroup = memo(function ChatExchangeGroup({
           label={names}
           accessibilityLabel={t(`mobile.chat.exchange.${toggleKey}`, { count, agents: names })}
           isOpen={isOpen}
-          onToggle={() => setIsOpen(!isOpen)}
+          onToggle={toggle}
         />
       </MarkerLine>
       {isOpen &&
@@ -133,17 +134,13 @@ type AgentsToggleProps = {
 };
 
 function AgentsToggle({ others, label, accessibilityLabel, isOpen, onToggle }: AgentsToggleProps) {
-  const toggle = () => {
-    haptics.selection();
-    onToggle();
-  };
   return (
     <Press
       accessibilityRole="button"
       accessibilityState={{ expanded: isOpen }}
       accessibilityLabel={accessibilityLabel}
       hitSlop={8}
-      onPress={toggle}
+      onPress={onToggle}
       style={{ minHeight: 28, maxWidth: '100%', justifyContent: 'center' }}
     >
       <HStack gap="xs">

@@ -16,6 +16,7 @@ import type {
   ChatRowShared,
   MessageAliases,
 } from '../model/chat-types';
+import { OpenRowsContext } from '../model/open-rows';
 import { useChatActivity } from '../model/use-chat-activity';
 import { useRequestAnnouncements } from '../model/use-request-announcements';
 import { ChatActivityRow } from './chat-activity-row';
@@ -111,22 +112,25 @@ function ReadyList(props: ChatMessageListProps) {
     openTurn: onOpenTurn && openTurn,
   });
   const images = useStore(store, ({ shown }) => shown.images);
+  const [openRows] = useState(() => new Map<string, boolean>());
   return (
     <ChatRowStoreProvider value={store}>
       <ChatImageViewerProvider serverId={target.serverId} images={images}>
         <View style={styles.messages}>
-          <ChatScroller
-            store={store}
-            listRef={props.listRef}
-            focusMessageId={props.focusMessageId}
-            hasOlder={props.hasOlder}
-            olderLoading={props.olderLoading}
-            olderError={props.olderError}
-            onLoadOlder={props.onLoadOlder}
-            online={props.online}
-            onFocusPlaced={props.onFocusPlaced}
-            onAtLatestChange={props.onAtLatestChange}
-          />
+          <OpenRowsContext value={openRows}>
+            <ChatScroller
+              store={store}
+              listRef={props.listRef}
+              focusMessageId={props.focusMessageId}
+              hasOlder={props.hasOlder}
+              olderLoading={props.olderLoading}
+              olderError={props.olderError}
+              onLoadOlder={props.onLoadOlder}
+              online={props.online}
+              onFocusPlaced={props.onFocusPlaced}
+              onAtLatestChange={props.onAtLatestChange}
+            />
+          </OpenRowsContext>
           {props.onScrollToLatest && <ScrollToLatestButton onPress={props.onScrollToLatest} />}
         </View>
         <BelowMessages {...props} />

@@ -1,7 +1,6 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
 import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box, HStack } from '#/ui/primitives/box';
@@ -11,6 +10,7 @@ import { Text } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import type { ChatPlanRow, ChatPlanStep } from '../model/chat-types';
+import { useOpenRow } from '../model/open-rows';
 import { LineMark } from './line-mark';
 
 const CIRCLE = SIZES.iconSmall - 2;
@@ -43,16 +43,12 @@ const useStyles = themedStyles((colors) =>
 export const ChatPlan = memo(function ChatPlan({ plan }: { plan: ChatPlanRow }) {
   const { t } = useText();
   const styles = useStyles();
-  const [isExpanded, setIsExpanded] = useState(true);
+  const [isExpanded, toggle] = useOpenRow(plan.id, true);
   const { steps, heading, explanation, stopped } = plan;
   const total = steps.length;
   const done = steps.filter(({ state }) => state === 'done').length;
   const active = steps.find(({ state }) => state === 'active');
   const title = stopped ? t('mobile.chat.plan.stopped') : (heading ?? t('mobile.chat.plan.title'));
-  const toggle = () => {
-    haptics.selection();
-    setIsExpanded(!isExpanded);
-  };
   return (
     <Box bg="surface" border radius="list" overflowHidden>
       <Press
