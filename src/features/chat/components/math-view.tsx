@@ -1,10 +1,16 @@
 import { memo, type ReactNode } from 'react';
-import { Platform, ScrollView, View, type ViewStyle } from 'react-native';
+import { Platform, ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
+import { COLUMN } from '#/ui/tokens';
 import { useMathDrawing } from '../model/math-drawings';
 
 /** The letters of formulas are smaller than those of the text around them. */
 const SIZE_BESIDE_TEXT = 1.1;
+
+/** Lines don't wrap within a formula: one that is wider than this share of the screen is drawn smaller. */
+const LINE_SHARE = 0.7;
+/** Below this share of its size nobody can read it, and its source says more. */
+const SMALLEST_SHARE = 0.5;
 
 /** About what a formula takes, so that little moves when it is there. */
 const roughWidth = (tex: string) => 0.5 * tex.replace(/\\[a-z]+|[{}\s^_]/gi, '').length;
@@ -38,10 +44,13 @@ export const ChatMath = memo(function ChatMath({
   fallback,
 }: ChatMathProps) {
   const drawing = useMathDrawing(tex, display);
-  if (drawing === null) return fallback;
-  const em = textSize * SIZE_BESIDE_TEXT;
+  const room = LINE_SHARE * Math.min(useWindowDimensions().width, COLUMN.maxWidth);
+  const fullSize = textSize * SIZE_BESIDE_TEXT;
+  const em = drawing && !block ? Math.min(fullSize, room / drawing.width) : fullSize;
+  if (drawing === null || em < SMALLEST_SHARE * fullSize) return fallback;
   if (drawing === undefined) {
-    const size = { width: em * roughWidth(tex), height: block ? 2 * em : em };
+    const width = Math.min(room, em * roughWidth(tex));
+    const size = { width, height: block ? 2 * em : em };
     return <View accessible accessibilityLabel={tex} style={[size, !block && sinkBy(0)]} />;
   }
   const size = { width: em * drawing.width, height: em * drawing.height };

@@ -58,7 +58,8 @@ export function maskWildEmphasis(source: string): string {
 /** The source of a paragraph with its formulas and references masked, other than in code. */
 export function maskOwnTokens(source: string): string {
   if (!/\$|\\[([]|@\[/.test(source)) return source;
-  const signs = /`+|https?:\/\/[^\s<>()]+|\$|@\[|\\[\s\S]/g;
+  // In "10$, 20$" the first dollar sign ends a price.
+  const signs = /`+|https?:\/\/[^\s<>()]+|\d\$(?=[,.;:!?)/–-])|\$|@\[|\\[\s\S]/g;
   const unclosed = new Set<string>();
   let masked = '';
   let position = 0;

@@ -22,6 +22,9 @@ export const LONGEST_MATH = 5000;
 /** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
 const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
 
+/** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
+const isProse = (text: string) => !/[\\^_{}=+<>]/.test(text) && /\S \p{L}{2,} \S/u.test(text);
+
 function enclosed(source: string, { open, close }: Delimiters): ChatMath | null {
   if (!source.startsWith(open)) return null;
   const text = source.slice(0, LONGEST_MATH);
@@ -46,8 +49,8 @@ function displayMath(source: string): ChatMath | null {
 export function inlineChatMath(source: string): ChatMath | null {
   const math = displayMath(source) ?? enclosed(source, PARENTHESES);
   if (math) return math;
-  const dollars = DOLLARS.exec(source.slice(0, LONGEST_MATH));
-  return dollars ? { raw: dollars[0], tex: dollars[1] ?? '' } : null;
+  const [raw, tex = ''] = DOLLARS.exec(source.slice(0, LONGEST_MATH)) ?? [];
+  return raw === undefined || isProse(tex) ? null : { raw, tex };
 }
 
 /** The formula that the source begins with, when nothing else stands on its lines. */
