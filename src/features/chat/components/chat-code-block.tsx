@@ -9,6 +9,7 @@ import { HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { codeLanguageLabel } from '../model/code-languages';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { CodeBlock } from './code-views';
 
 const COPY_BUTTON = 28;
@@ -60,5 +61,7 @@ export const ChatCodeBlock = memo(function ChatCodeBlock({
       />
     </HStack>
   );
-  return <CodeBlock code={withShorterLines(text)} language={language} header={header} />;
+  // Who copies a command has seen all of it.
+  const shown = showHiddenSigns(withShorterLines(text));
+  return <CodeBlock code={shown} language={language} header={header} />;
 });

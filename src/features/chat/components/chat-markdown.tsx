@@ -9,6 +9,7 @@ import {
   parseStreamingChatMarkdown,
 } from '../model/chat-markdown-parser';
 import type { ChatMarkdownProps, MarkdownPresentation } from '../model/content-types';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { maskSigns } from '../model/markdown-signs';
 import { MarkdownBlocks } from './markdown-blocks';
 
@@ -19,7 +20,7 @@ function withFileNames(body: string, attachments: ChatMarkdownProps['attachments
   if (!body.includes('[')) return body;
   return expandAttachmentReferences(body, ({ attachmentId, name }) => {
     const attachment = attachments.find(({ id }) => id === attachmentId);
-    return maskSigns((attachment?.name ?? name).replace(/\s+/g, ' '));
+    return maskSigns(showHiddenSigns((attachment?.name ?? name).replace(/\s+/g, ' ')));
   });
 }
 

@@ -13,6 +13,7 @@ import { shareAttachment } from '../model/attachment-actions';
 import { codePreview, PREVIEW_TEXT_LIMIT } from '../model/code-preview-store';
 import type { CodePreviewEntry } from '../model/content-types';
 import { reportFileFailure } from '../model/file-failures';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { CodeDocument } from './code-document';
 import { DiagramPreview } from './diagram-preview';
 import { MermaidRendererHost } from './hidden-pages';
@@ -56,7 +57,7 @@ function PreviewContent({ entry }: { entry: CodePreviewEntry }) {
   const [isSheetOpen, setSheetOpen] = useState(false);
 
   const titles = TITLES[hasBothModes(kind) ? kind : 'markdown'];
-  const title = file?.name ?? t(titles.preview);
+  const title = file ? showHiddenSigns(file.name) : t(titles.preview);
   const headerTitle = mode === 'code' && hasBothModes(kind) ? t(titles.code) : title;
   const shownText = source.slice(0, PREVIEW_TEXT_LIMIT);
   const note =

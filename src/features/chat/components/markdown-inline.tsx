@@ -3,6 +3,7 @@ import type { TextStyle } from 'react-native';
 import { chatTagReferences } from '#/contracts/conversation/chat-tags';
 import { outsideLink } from '#/platform/outside-address';
 import type { MarkdownInline, MarkdownPresentation, MentionedAgent } from '../model/content-types';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { plainMentionParts } from '../model/mention-draft';
 import { messageLinkAddress, openMessageLink } from '../model/message-links';
 import { ContentInlineCode, ContentSpan } from './markdown-content';
@@ -106,7 +107,7 @@ function Inline({ token, presentation }: InlineProps): ReactNode {
     case 'escape':
       return token.text;
     case 'codespan': {
-      const padded = ` ${token.text} `;
+      const padded = ` ${showHiddenSigns(token.text)} `;
       return <ContentInlineCode mine={mine}>{padded}</ContentInlineCode>;
     }
     case 'strong':
