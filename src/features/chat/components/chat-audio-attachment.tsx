@@ -13,6 +13,8 @@ import { MOTION, SIZES } from '#/ui/tokens';
 import { barCount, nextSpeed, playAlone, playbackTime } from '../model/audio-playback';
 import { useAudioWaveform, WAVEFORM_BARS } from '../model/audio-waveforms';
 import type { AttachmentFileAccess, AttachmentViewProps } from '../model/content-types';
+import { showHiddenSigns } from '../model/hidden-signs';
+import { isLatestWish, type PlayWish, usePlayWishes } from '../model/latest-playing';
 import { useAttachmentFile } from '../model/use-attachment-file';
 import { useMediaPlayer, usePlayback } from '../model/use-media-player';
 import { AudioWaveform } from './audio-waveform';
@@ -42,9 +44,10 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
   const { t, format } = text;
   const width = useFrameWidth();
   // From the press until it plays, however long the file takes.
-  const [isWanted, setWanted] = useState(false);
+  const [wish, setWish] = useState<PlayWish | null>(null);
+  const makeWish = usePlayWishes();
   const [speed, setSpeed] = useState(1);
-  const file = useAttachmentFile(serverId, attachment, isWanted);
+  const file = useAttachmentFile(serverId, attachment, wish !== null);
   const player = useMediaPlayer(file.uri);
   const playback = usePlayback(player);
   const waveform = useAudioWaveform(`${serverId}:${attachment.id}`, file.uri);
@@ -54,21 +57,22 @@ export const ChatAudioAttachment = memo(function ChatAudioAttachment({
   const isFetching = !hasFailed && (file.query.isFetching || (player !== null && !ready));
 
   useEffect(() => {
-    if (!isWanted || !player || !ready) return;
-    setWanted(false);
+    if (!wish || !player || !ready) return;
+    setWish(null);
+    if (!isLatestWish(wish)) return;
     player.setSpeed(speed);
     playAlone(player);
-  }, [isWanted, player, ready, speed]);
+  }, [wish, player, ready, speed]);
 
   const press = () => {
     if (hasFailed) {
-      setWanted(true);
+      setWish(makeWish());
       file.reload();
       return;
     }
     haptics.impact('soft');
     if (playing) player?.pause();
-    else setWanted(true);
+    else setWish(makeWish());
   };
   const changeSpeed = () => {
     const next = nextSpeed(speed);
@@ -149,5 +153,6 @@ function statusOf(
 ): string {
   if (failed || query.error) return errorMessage(query.error, t('mobile.chat.audio.unplayable'));
   if (waiting) return t('mobile.chat.history.waiting');
-  return duration > 0 ? `${playbackTime(time, format)} / ${playbackTime(duration, format)}` : name;
+  if (duration <= 0) return showHiddenSigns(name);
+  return `${playbackTime(time, format)} / ${playbackTime(duration, format)}`;
 }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { SPACE } from '#/ui/tokens';
 import { useChatRow, useTurnOfAnswer } from '../model/chat-row-context';
+import { RowContext } from '../model/latest-playing';
 import { ChatTurnStepsRow } from './chat-turn-steps-row';
 import { MessageRow } from './message-row';
 
@@ -11,9 +12,11 @@ export const ChatRow = memo(function ChatRow({ id }: { id: string }) {
   if (!row) return null;
   const { gap, ...message } = row;
   return (
-    <View style={{ paddingHorizontal: SPACE.gutter, paddingBottom: gap }}>
-      <MessageRow {...message} />
-    </View>
+    <RowContext value={id}>
+      <View style={{ paddingHorizontal: SPACE.gutter, paddingBottom: gap }}>
+        <MessageRow {...message} />
+      </View>
+    </RowContext>
   );
 });
 

@@ -11,7 +11,9 @@ import { Text } from '#/ui/primitives/text';
 import { MOTION, SIZES } from '#/ui/tokens';
 import { attachmentFrame } from '../model/attachment-frame';
 import type { AttachmentViewProps } from '../model/content-types';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { useAttachmentFile } from '../model/use-attachment-file';
+import { fetchMediaFile } from '../model/use-media-file';
 import { useMessageHold } from './message-hold';
 import { PlayDisc } from './play-disc';
 import { useFrameWidth } from './use-frame-width';
@@ -38,7 +40,11 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
 
   const start = async () => {
     haptics.impact('soft');
-    const isThere = uri !== undefined || (await query.refetch()).data !== undefined;
+    const isThere = await fetchMediaFile(query).then(
+      () => true,
+      // The query tells why.
+      () => false,
+    );
     // Whoever has gone on to another screen in the meantime stays there.
     if (isThere && screen.isFocused()) setOpen(true);
   };
@@ -76,7 +82,7 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
           <HStack gap="s" maxWidth="100%">
             <Icon glyph={GLYPHS.movieCamera} tone="text3" size={SIZES.iconSmall} />
             <Text variant="caption" tone="text2" numberOfLines={1} style={{ flexShrink: 1 }}>
-              {waiting ? t('mobile.chat.history.waiting') : name}
+              {waiting ? t('mobile.chat.history.waiting') : showHiddenSigns(name)}
             </Text>
           </HStack>
         </Box>

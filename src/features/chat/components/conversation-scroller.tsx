@@ -9,6 +9,7 @@ import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import type { ChatMessageListProps } from '../model/chat-types';
+import { usePlayingRow } from '../model/latest-playing';
 import { QuestionScrollContext, useQuestionScroll } from '../model/use-question-scroll';
 
 const ESTIMATED_ROW = 96;
@@ -56,6 +57,7 @@ export function ConversationScroller(props: Props) {
   const { listRef, items, renderItem, typeOf, heldItem, start = -1, hasFocus = false } = props;
   const { hasOlder, olderLoading, olderError, onLoadOlder, online, onAtLatestChange } = props;
   const [isPlaced, setIsPlaced] = useState(false);
+  const playingRow = usePlayingRow();
 
   const isAtLatest = useRef(!hasFocus);
   const tell = useLatestCallback((isNearEnd: boolean) => {
@@ -97,7 +99,7 @@ export function ConversationScroller(props: Props) {
           getItemType={Platform.OS === 'web' ? rowKey : typeOf}
           renderItem={renderItem}
           estimatedItemSize={ESTIMATED_ROW}
-          alwaysRender={heldItem === undefined ? undefined : { keys: [heldItem] }}
+          alwaysRender={{ keys: [heldItem, playingRow].filter((key) => key !== undefined) }}
           alignItemsAtEnd
           initialScrollAtEnd={start < 0}
           initialScrollIndex={start < 0 ? undefined : { index: start, viewPosition: 0.5 }}

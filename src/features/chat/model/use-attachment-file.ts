@@ -3,13 +3,14 @@ import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
 import { saveAttachmentToPhotos, shareAttachment } from './attachment-actions';
 import type { AttachmentFileAccess } from './content-types';
 import { reportFileFailure } from './file-failures';
 import { useImageDimensions } from './image-size-cache';
 import { useHostPresence } from './use-host-presence';
-import { useMediaFile } from './use-media-file';
+import { fetchMediaFile, useMediaFile } from './use-media-file';
 import { isPendingAttachment, isTooLarge } from './viewable-image';
 
 /**
@@ -33,13 +34,10 @@ export function useAttachmentFile(
   const [sharing, setSharing] = useState(false);
 
   const localFile = async () => {
-    if (uri) return uri;
-    const { t } = currentText();
-    if (tooLarge) throw new Error(t('mobile.chat.attachment.tooLargeForMobile'));
-    if (pending) throw new Error(t('mobile.chat.attachment.unavailable'));
-    const { data, error } = await query.refetch();
-    if (!data) throw error ?? new Error(t('mobile.chat.attachment.unavailable'));
-    return data;
+    if (localUri) return localUri;
+    if (tooLarge) throw textError('mobile.chat.attachment.tooLargeForMobile');
+    if (pending) throw textError('mobile.chat.attachment.unavailable');
+    return fetchMediaFile(query);
   };
   const act = async (action: typeof shareAttachment, failureTitle: string) => {
     setSharing(true);

@@ -2,7 +2,6 @@ import { router, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { currentText } from '#/i18n/text-bundle';
-import { textError } from '#/i18n/text-error';
 import {
   type AttachmentPreviewKind,
   attachmentPreviewKind,
@@ -10,7 +9,7 @@ import {
 } from './attachment-previews';
 import { storeCodePreview } from './code-preview-store';
 import { reportFileFailure } from './file-failures';
-import { useMediaFile } from './use-media-file';
+import { fetchMediaFile, useMediaFile } from './use-media-file';
 import { isTooLarge } from './viewable-image';
 
 export type AttachmentPreviewAccess = {
@@ -32,8 +31,7 @@ export function useAttachmentPreview(
   const [opening, setOpening] = useState(false);
 
   const preview = async (shownKind: AttachmentPreviewKind) => {
-    const { data: uri, error } = query.data ? query : await query.refetch();
-    if (!uri) throw error ?? textError('mobile.chat.attachment.unavailable');
+    const uri = await fetchMediaFile(query);
     const entry = await readAttachmentPreview(shownKind, { uri, name, mimeType });
     // Whoever has gone on to another screen in the meantime stays there.
     if (!screen.isFocused()) return;

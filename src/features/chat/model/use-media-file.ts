@@ -4,6 +4,7 @@ import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
 import { imageDimensionsOfFile } from './composer-files';
 import { createDownloadQueue, type DownloadQueue } from './download-queue';
@@ -52,6 +53,17 @@ export function useMediaFile(
   });
   useAnotherTry(serverId, query, enabled);
   return query;
+}
+
+/** The address for who needs the file now, also when the phone has cleared its copy away in the meantime. */
+export async function fetchMediaFile({
+  data,
+  refetch,
+}: Pick<UseQueryResult<string>, 'data' | 'refetch'>): Promise<string> {
+  if (data !== undefined && files.exists(data)) return data;
+  const fetched = await refetch({ throwOnError: true });
+  if (fetched.data === undefined) throw textError('mobile.chat.attachment.unavailable');
+  return fetched.data;
 }
 
 /** So that its frame has the right size before the image is there to be drawn. */
