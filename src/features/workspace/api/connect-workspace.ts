@@ -94,7 +94,17 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     },
     leaveConversations,
   });
-  const activeServer = createActiveServer({ ...account, sortByPreference });
+  const activeServer = createActiveServer({
+    ...account,
+    sortByPreference,
+    isInUse: (serverId) =>
+      held
+        .getState()
+        .agents.some(
+          (agent) =>
+            agent.serverId === serverId && conversationStore(serverId).isObserved(agent.id),
+        ),
+  });
 
   const loading = createConversationLoading({
     request,

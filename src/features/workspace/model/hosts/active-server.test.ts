@@ -10,7 +10,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-function startWith(first: Partial<WorkspaceServer>) {
+function startWith(first: Partial<WorkspaceServer>, inUse?: string) {
   const held = exampleWorkspace(
     exampleServer('first', first),
     exampleServer('second'),
@@ -22,6 +22,7 @@ function startWith(first: Partial<WorkspaceServer>) {
     startUp: { autoSwitchArmed: true, activeGraceElapsed: false },
     // The user has put the last one first.
     sortByPreference: (servers) => [...servers].reverse(),
+    isInUse: (serverId) => serverId === inUse,
     leaveConversations,
   });
   active.start();
@@ -53,6 +54,25 @@ test('a silent host has its time, and keeps its place until another one answers'
   vi.advanceTimersByTime(60_000);
   become('second', 'online');
   expect(activeId()).toBe('second');
+});
+
+test('after a time without any network, a silent host has its time again', () => {
+  const { become, activeId } = startWith({ state: 'connecting' });
+  vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS);
+  become('first', 'offline');
+  vi.advanceTimersByTime(60_000);
+  become('first', 'connecting');
+  become('second', 'online');
+  vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS - 1);
+  expect(activeId()).toBe('first');
+  vi.advanceTimersByTime(1);
+  expect(activeId()).toBe('second');
+});
+
+test('nobody is taken away from the host whose chat they read', () => {
+  const { become, activeId } = startWith({ state: 'offline' }, 'first');
+  become('second', 'online');
+  expect(activeId()).toBe('first');
 });
 
 test.each([

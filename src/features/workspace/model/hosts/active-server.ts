@@ -1,6 +1,6 @@
 import { ClockTimer } from '#/team-client/clock';
 import type { WorkspaceServer } from '../workspace-types';
-import type { HeldWorkspaceStore } from './held-workspace';
+import { type HeldWorkspaceStore, serverOf } from './held-workspace';
 import { showsOnline } from './server-records';
 
 /** How long a host may take to answer before the app opens another one. */
@@ -10,7 +10,7 @@ export const ACTIVE_SERVER_GRACE_MS = 4000;
 export type StartUp = {
   /** The app may still open another host by itself. */
   autoSwitchArmed: boolean;
-  /** The active host has had its time to answer. */
+  /** The active host has had its time to answer, and is still silent. */
   activeGraceElapsed: boolean;
 };
 
@@ -18,37 +18,46 @@ type Needs = {
   held: HeldWorkspaceStore;
   startUp: StartUp;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
+  /** The user has a chat of the host open. */
+  isInUse(serverId: string): boolean;
   /** The user no longer looks at what is being loaded. */
   leaveConversations(): void;
 };
 
 /**
  * Which host the user works on. If the one from last time is dead when the app starts, the first one
- * that answers takes its place: once, and never against the user's own choice.
+ * that answers takes its place: once, and never against the user's own choice, such as a chat that they
+ * have opened from what the phone had kept.
  */
 export function createActiveServer(needs: Needs) {
-  const { held, startUp, sortByPreference, leaveConversations } = needs;
+  const { held, startUp, sortByPreference, isInUse, leaveConversations } = needs;
   const grace = new ClockTimer();
+
+  const isDead = (server?: WorkspaceServer) =>
+    server?.state === 'offline' || server?.state === 'error';
 
   function leaveDeadServer(): void {
     const { servers, activeServerId } = held.getState();
-    const active = servers.find(({ id }) => id === activeServerId);
+    const active = serverOf(held, activeServerId);
     // A hosted server is woken, not left.
     if (showsOnline(active) || active?.hosted) {
       startUp.autoSwitchArmed = false;
       return;
     }
-    const isDead = active?.state === 'offline' || active?.state === 'error';
-    if (!isDead && !startUp.activeGraceElapsed) return;
+    if (!isDead(active) && !startUp.activeGraceElapsed) return;
     const living = sortByPreference(servers).find(showsOnline);
-    if (living) select(living.id);
+    if (!living) return;
+    if (active && isInUse(active.id)) startUp.autoSwitchArmed = false;
+    else select(living.id);
   }
 
   function timeActiveServer(): void {
-    const { servers, activeServerId } = held.getState();
-    const isListed = servers.some(({ id }) => id === activeServerId);
-    if (!isListed) grace.stop();
-    else if (!startUp.activeGraceElapsed && !grace.isRunning) {
+    const active = serverOf(held, held.getState().activeServerId);
+    if (!active || isDead(active)) {
+      // Back from a tunnel, it has as much time as at first: the others have only just come back too.
+      grace.stop();
+      startUp.activeGraceElapsed = false;
+    } else if (!startUp.activeGraceElapsed && !grace.isRunning) {
       grace.start(ACTIVE_SERVER_GRACE_MS, () => {
         startUp.activeGraceElapsed = true;
         follow();
