@@ -52,6 +52,8 @@ test.each<[AgentEvent, string[]]>([
   [{ type: 'browser-profiles-changed' }, ['profile']],
   [{ type: 'channel-memories-changed', channelId: 'c1' }, ['channel']],
   [{ type: 'channels-changed', channelId: 'c1', revision: 1 }, []],
+  [{ type: 'turn-started', ...TURN, agentId: 'noor', origin: 'routine' }, ['routines']],
+  [{ type: 'turn-started', ...TURN, agentId: 'noor' }, []],
   [{ type: 'turn-completed', ...TURN, agentId: 'noor', origin: 'routine' }, ['routines']],
 ])('%o has what it changes fetched again', (event, expected) => {
   const { sync, fetchedAgain } = startQueries();

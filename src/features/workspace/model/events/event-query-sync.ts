@@ -35,6 +35,8 @@ function outdatedBy(event: AgentEvent, scope: QueryScope, serverId: string): Out
       return [...routines, queryKeys.channelInfo(scope, serverId, event.channelId, 'routines')];
     case 'routines-changed':
       return [...routines, agentInfo(event.agentId)];
+    case 'turn-started':
+      return event.origin === 'routine' ? routines : [];
     case 'turn-completed':
       return [...(event.origin === 'routine' ? routines : []), agentInfo(event.agentId)];
     case 'memories-changed':
