@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import type { TextStyle } from 'react-native';
 import { chatTagReferences } from '#/contracts/conversation/chat-tags';
 import { outsideLink } from '#/platform/outside-address';
@@ -9,6 +9,7 @@ import { messageLinkAddress, openMessageLink } from '../model/message-links';
 import { ContentInlineCode, ContentSpan } from './markdown-content';
 import { withOffsets } from './markdown-keys';
 import { ChatMath } from './math-view';
+import { MessageHoldContext } from './message-hold';
 
 type InlineProps<Type extends MarkdownInline['type'] = MarkdownInline['type']> = {
   token: Extract<MarkdownInline, { type: Type }>;
@@ -54,6 +55,7 @@ function PlainText({ text, presentation }: { text: string; presentation: Markdow
 
 function Link({ token, presentation }: InlineProps<'link' | 'image'>) {
   const { strong, t } = presentation;
+  const hold = use(MessageHoldContext);
   const address = messageLinkAddress(token.href);
   const content =
     token.type === 'image' ? (
@@ -71,6 +73,7 @@ function Link({ token, presentation }: InlineProps<'link' | 'image'>) {
       tone={strong}
       style={{ textDecorationLine: 'underline' }}
       accessibilityHint={address}
+      onLongPress={hold}
       {...outsideLink(address, () => openMessageLink(address))}
     >
       {content}
