@@ -21,6 +21,12 @@ test('attempts are counted from the first one that follows another', () => {
   expect(remoteRecoveryMessage({ ...status, attempt: 1 }, null)).toBe(text);
 });
 
+test('no attempt is announced in 0 seconds', () => {
+  const status = { phase: 'waiting', attempt: 1, remainingSeconds: 0 } as const;
+  expect(remoteRecoveryMessage(status, 'No agents.')).toBe('No agents.');
+  expect(remoteRecoveryMessage(status, null)).not.toContain('0');
+});
+
 test('technical words are no reason for a user, but keep their reference', () => {
   const error = new RemotePeerError({ message: 'SQLITE_BUSY: locked', reference: 'http/500' });
   const reason = sourceText('error.remote.connectionStepFailed');

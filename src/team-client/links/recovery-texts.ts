@@ -29,6 +29,8 @@ export function remoteRecoveryMessage(
         seconds: String(remainingSeconds % 60).padStart(2, '0'),
       });
     case 'waiting': {
+      // Nobody knows when: what has happened says more.
+      if (remainingSeconds === 0) return detail || sourceText('error.remote.connectionStepFailed');
       const params = { count: remainingSeconds };
       return attempt === 0
         ? withDetail('status.remote.connectionLost', 'status.remote.connectionLostDetail', params)
