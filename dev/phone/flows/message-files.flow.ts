@@ -1,3 +1,4 @@
+import { existsSync, rmSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect } from 'vitest';
 import { flow } from './flow';
@@ -23,6 +24,13 @@ flow('a picture is shared, and saved once the user lets the app', async (given) 
     'ferry-poster.png',
     'ferry-poster.png',
   ]);
+
+  // The phone runs out of space, and clears away what apps can get again.
+  const copy = new URL(memory.handedOut[0] ?? '');
+  rmSync(copy);
+  await phone.press('Share ferry-poster.png');
+  await phone.until('Nothing more was shared', () => memory.handedOut.length === 3);
+  expect(existsSync(copy)).toBe(true);
   await phone.back();
   await phone.see('Open ticket-screen.png');
 });
