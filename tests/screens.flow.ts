@@ -35,6 +35,9 @@ test('what belongs beneath a screen is there when its address opens the app', as
       await page.waitForURL(app.url + place);
     }
   }
+  // Its text lived as long as the page.
+  await page.goto(`${app.url}/code-preview/1`);
+  await page.waitForURL(`${app.url}/connected`);
 });
 
 test('a sheet rests at two heights, keeps its pages, and goes when it is pulled down', async ({

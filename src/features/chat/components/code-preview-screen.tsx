@@ -42,7 +42,7 @@ export function CodePreviewScreen() {
   const entry = useState(() => codePreview(previewId))[0];
   useEffect(() => {
     // After a restart, nothing is there to be shown.
-    if (!entry && router.canGoBack()) router.back();
+    if (!entry) router.back();
   }, [entry]);
   return entry ? <PreviewContent entry={entry} /> : <Screen scroll={false} />;
 }
