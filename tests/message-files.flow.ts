@@ -98,7 +98,7 @@ test('a picture that fails to load says why, and can be loaded again', async ({ 
   const path = '/v1/attachments/ferry-poster.png';
   switches.spoilNextRequest({ ...HOSTS.studio, kind: 'error', status: 404, path });
   await openChat(page, app, 'Priya');
-  await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+  await expect(page.getByText('The file is no longer available.')).toBeVisible();
   await button(page, 'Load again').click();
   await expect(picture(page, 'ferry-poster.png')).toBeVisible();
 });

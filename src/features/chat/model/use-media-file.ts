@@ -1,11 +1,13 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { requestFate } from '#/features/workspace/api/send-team-request';
+import { referencedError, requestFate } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
+import { errorReference } from '#/shared/lib/error-reference';
 import { imageDimensionsOfFile } from './composer-files';
 import { createDownloadQueue, type DownloadQueue } from './download-queue';
 import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
@@ -36,7 +38,7 @@ export function useMediaFile(
     async queryFn(fetch) {
       const uri = mediaFile(serverId, attachment);
       const download = async () => {
-        const downloaded = await downloadAttachment(serverId, attachment.id);
+        const downloaded = await downloadAttachment(serverId, attachment.id).catch(tellMissing);
         moveToMedia(downloaded.uri, uri);
       };
       if (files.size(uri) !== attachment.size) {
@@ -64,6 +66,14 @@ export async function fetchMediaFile({
   const fetched = await refetch({ throwOnError: true });
   if (fetched.data === undefined) throw textError('mobile.chat.attachment.unavailable');
   return fetched.data;
+}
+
+/** The host no longer has the file: "try again" would be no help. */
+function tellMissing(error: Error): never {
+  const reference = errorReference(error);
+  if (!reference?.startsWith('http/404')) throw error;
+  const { t } = currentText();
+  throw referencedError(t('mobile.chat.attachment.unavailable'), reference, error.cause);
 }
 
 /** So that its frame has the right size before the image is there to be drawn. */

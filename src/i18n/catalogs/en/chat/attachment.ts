@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.sharingUnavailable': 'This device can’t hand files to other apps.',
   'mobile.chat.attachment.tooLargeForMobile':
     'This file is too large for the phone. Open it on a computer.',
-  'mobile.chat.attachment.unavailable': 'The file is not available. Please try again.',
+  'mobile.chat.attachment.unavailable': 'The file is no longer available.',
 
   'mobile.chat.attachment.camera': 'Take a photo',
   'mobile.chat.attachment.photos': 'Photos',
