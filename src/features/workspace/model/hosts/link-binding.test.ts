@@ -72,6 +72,8 @@ test('the user can have a host connected anew, until it is no longer listed', as
   reconnects.get(host.hostId)?.();
   expect(manager.status(host.hostId).phase).toBe('connecting');
   expect(onOutdated).toHaveBeenCalledOnce();
+  await pass(10_000);
+  expect(statuses.slice(-2), 'nobody waits for ever').toEqual(['connecting 0', 'waiting 1']);
   const told = statuses.length;
   unbind();
   expect(manager.status(host.hostId).phase).toBe('idle');

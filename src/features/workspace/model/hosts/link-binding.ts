@@ -1,5 +1,6 @@
 import { appForeground } from '#/shared/lib/app-foreground';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import { ClockTimer } from '#/team-client/clock';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { ConnectionManager, LinkPhase, LinkStatus } from '#/team-client/links/link-types';
 import { remoteConnectionFailureDetails } from '#/team-client/links/recovery-texts';
@@ -18,6 +19,10 @@ export type LinkOwner = {
   /** Events may be missing: what screens have read of the host may no longer be true. */
   onOutdated(serverId: string): void;
 };
+
+/** A host that takes longer to be reached at all counts as away, while it is still tried. */
+const FIRST_CONNECTION_MS = 10_000;
+const AWAY: RecoveryStatus = { phase: 'waiting', attempt: 1, remainingSeconds: 0 };
 
 type Binding = {
   hostId: string;
@@ -55,7 +60,9 @@ function failureOf({ phase, message, reference }: LinkStatus): ConnectionFailure
  */
 export function bindServerLink(binding: Binding): () => void {
   const { hostId, publicKey, manager, register, analytics, owner } = binding;
+  const firstConnection = new ClockTimer();
   let isStopped = false;
+  let isTakingLong = false;
   let lastPhase: LinkPhase | null = null;
   /** Of the last load, while its connection lasts. */
   let loadFailure: ConnectionFailure | null = null;
@@ -103,11 +110,25 @@ export function bindServerLink(binding: Binding): () => void {
   /** A host whose load has failed is of no use, though its link may be up. */
   function report(status: LinkStatus): void {
     if (status.phase !== 'online' || loadFailure === null) {
-      owner.onStatus(hostId, recoveryStatusOf(status), failureOf(status));
+      const recovery = isTakingLong ? AWAY : recoveryStatusOf(status);
+      owner.onStatus(hostId, recovery, failureOf(status));
       return;
     }
     const phase = willRetry ? 'waiting' : 'suspended';
     owner.onStatus(hostId, { phase, attempt: 1, remainingSeconds: 0 }, loadFailure);
+  }
+
+  /** Anew after each return to the app: nothing connects in the background. */
+  function timeFirstConnection({ phase }: LinkStatus): void {
+    if (phase !== 'connecting' || !appForeground.current()) {
+      firstConnection.stop();
+      isTakingLong = false;
+    } else if (!isTakingLong && !firstConnection.isRunning) {
+      firstConnection.start(FIRST_CONNECTION_MS, () => {
+        isTakingLong = true;
+        report(manager.status(hostId));
+      });
+    }
   }
 
   function phaseChanged(from: LinkPhase | null, { phase, reference, relayed }: LinkStatus): void {
@@ -127,6 +148,7 @@ export function bindServerLink(binding: Binding): () => void {
     lastPhase = status.phase;
     if (status.phase !== 'online') loadFailure = null;
     if (status.phase !== from) phaseChanged(from, status);
+    timeFirstConnection(status);
     report(status);
     reload.setOnline(status.phase === 'online');
   }
@@ -142,13 +164,17 @@ export function bindServerLink(binding: Binding): () => void {
   const subscriptions = [
     manager.subscribeStatus(hostId, follow),
     manager.subscribeEvents(hostId, (event) => owner.onTeamEvent(hostId, event), resync),
-    appForeground.subscribe(() => reload.setActive(appForeground.current())),
+    appForeground.subscribe(() => {
+      reload.setActive(appForeground.current());
+      timeFirstConnection(manager.status(hostId));
+    }),
   ];
   register(hostId, () => reload.reload(true));
   follow(manager.status(hostId));
 
   return () => {
     isStopped = true;
+    firstConnection.stop();
     reload.dispose();
     for (const unsubscribe of subscriptions) unsubscribe();
     register(hostId, null);
