@@ -66,9 +66,14 @@ test('a long press leads to all that can be done with an agent', async ({ page, 
 
   await act('Fiete', 'Duplicate');
   await expect.poll(() => state?.agents.filter(({ name }) => /Fiete/.test(name)).length).toBe(2);
+
+  const momo = state?.agents.find(({ name }) => name === 'Momo');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path: `/v1/agents/${momo?.id}` });
   await act('Momo', 'Delete');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await expect(chatRow(page, 'Momo')).toBeHidden();
+  // Its answer is lost for good; nobody is told that he could not be deleted.
+  app.platform.switches.restartHost({ hostId });
   await act('Fiete 2', 'Hide');
   await expect(chatRow(page, 'Fiete 2')).toBeHidden();
 

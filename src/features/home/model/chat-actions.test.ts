@@ -15,6 +15,7 @@ const usual: ChatActionState = {
   hasSections: true,
   hostHides: false,
   isOnline: true,
+  isBusy: false,
   role: 'owner',
   isBuiltIn: false,
 };
@@ -44,6 +45,12 @@ test.each<[string, HomeChat, Partial<ChatActionState>, string]>([
     agent,
     { isOnline: false },
     '(read) pin (section) hide info copy (duplicate) (delete)',
+  ],
+  [
+    'an agent while another is being changed',
+    agent,
+    { isBusy: true },
+    'read pin (section) hide info copy (duplicate) (delete)',
   ],
   [
     'one more when enough are pinned',

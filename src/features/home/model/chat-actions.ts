@@ -20,6 +20,8 @@ export type ChatActionState = {
   /** The host itself keeps which agents are hidden. */
   hostHides: boolean;
   isOnline: boolean;
+  /** Another change of this kind still runs. */
+  isBusy: boolean;
   role: TeamRole | undefined;
   isBuiltIn: boolean;
 };
@@ -33,6 +35,7 @@ export function chatActions(
   t: TextBundle['t'],
 ): ChatAction[] {
   const { isUnread, isPinned, canTogglePin, hasSections, hostHides, isOnline } = state;
+  const canChange = isOnline && !state.isBusy;
   const isAgent = chat.kind === 'agent';
   const canDelete = isAgent
     ? !state.isBuiltIn
@@ -62,7 +65,7 @@ export function chatActions(
         key: 'section',
         label: t('mobile.agent.section.moveTo'),
         glyph: GLYPHS.folder1,
-        disabled: !isOnline,
+        disabled: !canChange,
       },
     ],
     [
@@ -82,7 +85,7 @@ export function chatActions(
         key: 'duplicate',
         label: t('mobile.agent.menu.duplicate'),
         glyph: GLYPHS.layers,
-        disabled: !isOnline,
+        disabled: !canChange,
       },
     ],
     [
@@ -92,7 +95,7 @@ export function chatActions(
         label: t('common.delete'),
         glyph: GLYPHS.trash3,
         destructive: true,
-        disabled: !isOnline,
+        disabled: !canChange,
       },
     ],
   ];

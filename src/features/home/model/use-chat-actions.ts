@@ -4,6 +4,7 @@ import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import {
   useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
@@ -28,9 +29,10 @@ const hostOf = (chat: HomeChat): string =>
 
 /** The actions of the chat whose sheet is open, and the second sheet that one of them opens. */
 export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) {
-  const actions = useEntries(chat, unreadAgentIds);
   const workspace = useMobileWorkspaceActions();
-  const runAlone = useRunAlone();
+  const agentsOf = useAgentsOf();
+  const { isBusy, runAlone } = useRunAlone();
+  const actions = useEntries(chat, unreadAgentIds, isBusy);
   const { moveToSection, sectionSheet } = useSectionSheet(runAlone);
   const confirmDelete = useDeletion(runAlone);
 
@@ -73,12 +75,15 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
           () => haptics.notification('error'),
         );
         return;
-      case 'duplicate':
+      case 'duplicate': {
+        const before = agentsOf(serverId).length;
         runAlone(() => workspace.duplicateAgent(id, serverId), {
           title: 'mobile.agent.menu.duplicateFailed',
           message: 'mobile.agent.menu.actionFailed',
+          hasHappened: () => agentsOf(serverId).length > before,
         });
         return;
+      }
       case 'delete':
         confirmDelete(target);
     }
@@ -86,7 +91,13 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
   return { actions, run, sectionSheet };
 }
 
-function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) {
+/** Gives the agents that a host is known to have when it is asked. */
+function useAgentsOf() {
+  const workspace = useMobileWorkspaceReader();
+  return (serverId: string) => workspace().agents.filter((agent) => agent.serverId === serverId);
+}
+
+function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, isBusy: boolean) {
   const { t } = useText();
   const serverId = chat ? hostOf(chat) : '';
   const server = useServer(serverId);
@@ -111,6 +122,7 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) 
       hasSections,
       hostHides,
       isOnline: showsOnline(server),
+      isBusy,
       role: server?.role,
       isBuiltIn: isBuiltInAgentId(chat.id),
     },
@@ -118,28 +130,42 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) 
   );
 }
 
-type FailureTexts = { title: MobileKey; message: MobileKey };
-type RunAlone = (operation: () => Promise<unknown>, failure: FailureTexts) => void;
+type Failure = {
+  title: MobileKey;
+  message: MobileKey;
+  /** The host has done it all the same: only its answer got lost. */
+  hasHappened?: () => boolean;
+};
+type RunAlone = (operation: () => Promise<unknown>, failure: Failure) => void;
 
 /** Runs one change of a host at a time; what is asked for meanwhile is dropped. */
-function useRunAlone(): RunAlone {
-  const isBusy = useRef(false);
-  return (operation, { title, message }) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+function useRunAlone(): { isBusy: boolean; runAlone: RunAlone } {
+  const [isBusy, setBusy] = useState(false);
+  // Known at once, while the state waits for the next drawing.
+  const isRunning = useRef(false);
+  const runAlone: RunAlone = (operation, { title, message, hasHappened }) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
     operation()
       .then(
         () => haptics.notification(),
         (error: unknown) => {
+          if (hasHappened?.()) {
+            haptics.notification();
+            return;
+          }
           const { t, errorMessage } = currentText();
           haptics.notification('error');
           showFailureAlert(error, 'agent', t(title), errorMessage(error, t(message)));
         },
       )
       .finally(() => {
-        isBusy.current = false;
+        isRunning.current = false;
+        setBusy(false);
       });
   };
+  return { isBusy, runAlone };
 }
 
 type SectionSheet = Pick<
@@ -186,22 +212,29 @@ function useSectionSheet(runAlone: RunAlone) {
 /** Asks first, once the sheet is gone from which the deletion was chosen. */
 function useDeletion(runAlone: RunAlone): (chat: HomeChat) => void {
   const { deleteAgent, channelStore } = useMobileWorkspaceActions();
+  const agentsOf = useAgentsOf();
   const [doomed, setDoomed] = useState<HomeChat | null>(null);
 
   const deleteNow = (chat: HomeChat) => {
     const { id } = chat;
+    const serverId = hostOf(chat);
     if (chat.kind === 'agent') {
-      runAlone(() => deleteAgent(id, chat.agent.serverId), {
+      runAlone(() => deleteAgent(id, serverId), {
         title: 'mobile.agent.menu.deleteFailed',
         message: 'mobile.agent.menu.actionFailed',
+        hasHappened: () => agentsOf(serverId).every((agent) => agent.id !== id),
       });
       return;
     }
     // It can be brought back from the deleted channels.
     const command = { type: 'archive', operationId: random.uuid(), channelId: id } as const;
-    runAlone(() => channelStore.command(chat.serverId, command), {
+    runAlone(() => channelStore.command(serverId, command), {
       title: 'mobile.channel.list.deleteFailed',
       message: 'mobile.channel.list.deleteFailedBody',
+      hasHappened: () =>
+        channelStore
+          .get(serverId)
+          .channels.every(({ id: other, archived }) => other !== id || archived),
     });
   };
   const ask = useLatestCallback((chat: HomeChat) => {
