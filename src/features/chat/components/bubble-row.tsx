@@ -29,7 +29,7 @@ const hasText = ({ body }: ChatMessageRow) => /\S/.test(body);
 /** Links, code and cards can be pressed, and so can files. */
 export function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
   return (
-    /[[`~<]|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i.test(mentionDraft(body).text) ||
+    /[[`<]|~~~|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i.test(mentionDraft(body).text) ||
     Boolean(attachments?.length) ||
     imageGeneration !== undefined
   );
