@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -79,6 +80,34 @@ test('each card opens the place where it lives', async ({ page, app }) => {
     .getByRole('button', { name: 'Open' })
     .click();
   await expect(title(page, 'Юлия')).toBeVisible();
+});
+
+test('what opens late does not cover the screen to which the user has gone', async ({
+  page,
+  app,
+}) => {
+  await openAttention(page, app);
+  const path = TEAM_API_ROUTES.agent.conversationPage('bruno');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 3000, path });
+  await card(page, /Question · Bruno$/)
+    .getByRole('button', { name: 'Answer' })
+    .click();
+  const waiting = page.locator('[aria-busy="true"]', { hasText: 'Answer' });
+  await expect(waiting).toBeVisible();
+  await tab(page, 'Today').click();
+  await expect(waiting).toHaveCount(0);
+  await expect(page).toHaveURL(/\/today$/);
+});
+
+test('a server that is away does not seem to have nothing', async ({ page, app }) => {
+  await openAttention(page, app);
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Answer').first()).toBeDisabled();
+  await tab(page, /^Updates/).click();
+  await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
+  await tab(page, 'Today').click();
+  await tab(page, 'Done').click();
+  await expect(page.getByText('Connect to this server to see its threads.')).toBeVisible();
 });
 
 test('threads that have ended are cleared together, also where one fails first', async ({

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { router } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
 import type { ChannelSummary } from '#/contracts/channels/channels';
@@ -19,7 +19,8 @@ import { haptics } from '#/shared/lib/haptics';
 import { requestItemId, taskOfItem } from '../model/attention-items';
 import type { AttentionItem } from '../model/home-types';
 
-type Opening = { opening: boolean; error: string | null };
+/** `opening` names the item that is on its way. */
+type Opening = { opening: string | null; error: string | null };
 
 /** Leads to the thread, the channel or the chat where an item lives. */
 export function useOpenAttentionItem(
@@ -29,15 +30,20 @@ export function useOpenAttentionItem(
   channels: readonly ChannelSummary[],
 ) {
   const { t, errorMessage } = useText();
-  const { loadConversation, loadAgentTasks } = useMobileWorkspaceActions();
+  const { conversationStore, loadConversation, loadAgentTasks } = useMobileWorkspaceActions();
   const readWorkspace = useMobileWorkspaceReader();
+  const navigation = useNavigation();
   const isBusy = useRef(false);
-  const [state, setState] = useState<Opening>({ opening: false, error: null });
+  const [state, setState] = useState<Opening>({ opening: null, error: null });
 
-  /** The user may have chosen another host meanwhile. */
+  /** The user may have gone to another screen meanwhile, or have chosen another host. */
   const isStillHere = () => {
     const { activeServer, servers } = readWorkspace();
-    return activeServer.id === serverId && showsOnline(servers.find(({ id }) => id === serverId));
+    return (
+      navigation.isFocused() &&
+      activeServer.id === serverId &&
+      showsOnline(servers.find(({ id }) => id === serverId))
+    );
   };
   const openTask = ({ agentId, id: taskId }: AgentTask) =>
     router.push({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
@@ -58,7 +64,8 @@ export function useOpenAttentionItem(
       router.push({ pathname: '/channel/[channelId]', params });
       return null;
     }
-    if (threadId && (await loadConversation(agentId, serverId)).threadId !== threadId) {
+    const isOfChat = !threadId || conversationStore(serverId).get(agentId)?.threadId === threadId;
+    if (!isOfChat && (await loadConversation(agentId, serverId)).threadId !== threadId) {
       const { tasks: all } = await loadAgentTasks(agentId, serverId);
       const task = all.find((other) => other.threadId === threadId);
       if (!task) return t('mobile.personal.attention.threadUnavailable');
@@ -75,12 +82,12 @@ export function useOpenAttentionItem(
     if (!online || isBusy.current || !isStillHere()) return;
     isBusy.current = true;
     haptics.impact('soft');
-    setState({ opening: true, error: null });
+    setState({ opening: item.id, error: null });
     const error = await lead(item).catch((reason: unknown) =>
       errorMessage(reason, t('mobile.personal.attention.threadUnavailable')),
     );
     isBusy.current = false;
-    setState({ opening: false, error: isStillHere() ? error : null });
+    setState({ opening: null, error: isStillHere() ? error : null });
   };
   return { ...state, open };
 }

@@ -26,8 +26,8 @@ export type AttentionCardProps = {
   agent: WorkspaceAgent | undefined;
   serverId: string;
   online: boolean;
-  /** Another item is on its way to be opened. */
-  opening: boolean;
+  /** The item that is on its way to be opened. */
+  opening: string | null;
   /** Names the cards before it. When one of them goes, this card moves under the user's finger. */
   above: string;
   onOpen: (item: AttentionItem) => void;
@@ -51,7 +51,8 @@ export const AttentionCard = memo(function AttentionCard({
     <Button
       variant={variant}
       label={t(label)}
-      disabled={!online || opening}
+      loading={opening === item.id}
+      disabled={!online || opening !== null}
       onPress={() => onOpen(item)}
     />
   );

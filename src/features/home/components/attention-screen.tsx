@@ -25,10 +25,10 @@ import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useClearAttention, useOpenAttentionItem } from '../api/attention-actions';
-import type { AttentionCardData, AttentionTab } from '../model/attention-items';
+import type { AttentionTab } from '../model/attention-items';
 import { withVisited } from '../model/tab-frames';
 import { useAttentionItems } from '../model/use-attention-items';
-import { AttentionCard } from './attention-card';
+import { AttentionList } from './attention-list';
 import { ChooseServer } from './choose-server';
 import { TabStatus } from './tab-status';
 
@@ -39,8 +39,6 @@ const EMPTY: Record<AttentionTab, { glyph: IconGlyph; title: MobileKey }> = {
   problems: { glyph: GLYPHS.xmarkCircle, title: 'mobile.home.attention.emptyErrors' },
   updates: { glyph: GLYPHS.bell1, title: 'mobile.home.attention.emptyUpdates' },
 };
-
-const idOf = ({ item }: AttentionCardData) => item.id;
 
 /** What waits for the user on the active host. */
 export function AttentionScreen() {
@@ -68,6 +66,8 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const isConnecting = server.initialConnectionPending && !online;
   const { channels } = useChannels(serverId);
   const { open, opening, error } = useOpenAttentionItem(serverId, online, tasks, channels);
+  // Most places open at once, and the buttons then stay as they are.
+  const isSlow = useLasting(opening !== null);
   const { clear, clearing } = useClearAttention(serverId);
   const canClear = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
   const isStale = useLasting(attention.isStale);
@@ -86,6 +86,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   };
   return (
     <Screen
+      scroll={false}
       header={
         <Header
           mark
@@ -102,44 +103,53 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
           }
         />
       }
-      refreshing={refreshing}
-      onRefresh={refresh}
     >
-      <Segmented
-        items={TABS.map((key) => ({ key, label: labelOf(key) }))}
-        value={tab}
-        onChange={show}
-      />
-      {!online && !isConnecting && <ServerLinkNote server={server} />}
-      {isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
-      {attention.isPartial && <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>}
-      {error && <Note tone="bad">{error}</Note>}
-      {retry && <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />}
-      <TabStatus refreshing={isLoading && !refreshing} savedAt={attention.savedAt} />
-      {cards.map((card, index) => (
-        <AttentionCard
-          key={card.item.id}
-          card={card}
-          agent={agents.find(({ id }) => id === card.item.agentId)}
-          serverId={serverId}
-          online={online}
-          opening={opening}
-          above={cards.slice(0, index).map(idOf).join()}
-          onOpen={open}
-        />
-      ))}
-      {cards.length === 0 &&
-        // What could not be loaded may well hold something.
-        !retry &&
-        ((isLoading || isConnecting) && !attention.hasFrame ? (
+      <AttentionList
+        cards={cards}
+        shared={{ agents, serverId, online, opening: isSlow ? opening : null, onOpen: open }}
+        refreshing={refreshing}
+        onRefresh={refresh}
+        header={
           <>
-            <Skeleton rows={3} />
-            <Paragraph>{t('mobile.personal.attention.loading')}</Paragraph>
+            <Segmented
+              items={TABS.map((key) => ({ key, label: labelOf(key) }))}
+              value={tab}
+              onChange={show}
+            />
+            {!online && !isConnecting && <ServerLinkNote server={server} />}
+            {isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
+            {attention.isPartial && (
+              <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>
+            )}
+            {error && <Note tone="bad">{error}</Note>}
+            {retry && (
+              <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />
+            )}
+            <TabStatus refreshing={isLoading && !refreshing} savedAt={attention.savedAt} />
+            {cards.length === 0 &&
+              // What could not be loaded may well hold something.
+              !retry &&
+              (attention.isKnown ? (
+                <EmptyState glyph={EMPTY[tab].glyph} title={t(EMPTY[tab].title)} />
+              ) : (
+                <Unknown isOnItsWay={online || isConnecting} />
+              ))}
           </>
-        ) : (
-          <EmptyState glyph={EMPTY[tab].glyph} title={t(EMPTY[tab].title)} />
-        ))}
+        }
+      />
     </Screen>
+  );
+}
+
+function Unknown({ isOnItsWay }: { isOnItsWay: boolean }) {
+  const { t } = useText();
+  if (!isOnItsWay)
+    return <EmptyState glyph={GLYPHS.bell1} title={t('mobile.agent.home.waiting')} />;
+  return (
+    <>
+      <Skeleton rows={3} />
+      <Paragraph>{t('mobile.personal.attention.loading')}</Paragraph>
+    </>
   );
 }
 

@@ -85,6 +85,20 @@ test('each thing that waits is told once, and nothing of an agent that no list s
   ]);
 });
 
+test('a failed turn is a problem until its thread is closed', () => {
+  const failures = [{ agentId: 'mira', turnId: 'turn-1', threadId: 'flyers' }];
+  const problems = (state: AgentTask['state']) =>
+    attentionItems(
+      source({
+        tasks: [task('flyers', { state, outcome: 'failed' })],
+        isUnread: () => false,
+        runtime: { ...NOTHING, failures },
+      }),
+    ).map(({ id }) => id);
+  expect(problems('idle')).toEqual(['failure:turn-1']);
+  expect(problems('closed')).toEqual([]);
+});
+
 test('a request id that is used again in another turn is another request', () => {
   const [item] = attentionItems(source({ runtime: { ...NOTHING, approvals: [approval(1)] } }));
   const later = approval(1, { turnId: 'turn-2', command: 'rm -r .' });

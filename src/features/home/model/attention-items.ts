@@ -1,7 +1,7 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { isDynamicRecord, isString, type RequestId } from '#/contracts/values/value-guards';
-import { plainTaskTitle, taskNeedsYou } from '#/features/tasks/model/task-rules';
+import { isAgentTaskOpen, plainTaskTitle, taskNeedsYou } from '#/features/tasks/model/task-rules';
 import type {
   PendingApproval,
   PendingPrompt,
@@ -89,8 +89,12 @@ export function attentionItems({
   const failing = new Set(
     ended.filter(({ kind }) => kind === 'failed').map(({ agentId }) => agentId),
   );
+  // Whoever has closed the thread wants nothing more of it.
+  const closedThreads = new Set<string | undefined>(
+    tasks.filter((task) => !isAgentTaskOpen(task)).map(({ threadId }) => threadId),
+  );
   const failures = runtime.failures.flatMap(({ agentId, turnId, threadId }): AttentionItem[] => {
-    if (!listed.has(agentId) || failing.has(agentId)) return [];
+    if (!listed.has(agentId) || failing.has(agentId) || closedThreads.has(threadId)) return [];
     failing.add(agentId);
     return [{ id: `failure:${turnId}`, kind: 'failed', agentId, ...(threadId && { threadId }) }];
   });

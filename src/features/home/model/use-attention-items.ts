@@ -51,6 +51,10 @@ export function useAttentionItems(
     known: ({ agentId }) => agents.some(({ id }) => id === agentId),
   });
   const liveIds = new Set(live.map(({ id }) => id));
+  const hasAnswered =
+    (hasListedAgents || agents.length > 0) &&
+    runtime.loaded &&
+    (!readsTasks || agents.every(({ id }) => threads.isAgentSettled(id)));
 
   const countOf = (counted: AttentionTab) =>
     counted === tab
@@ -69,7 +73,8 @@ export function useAttentionItems(
       updates: countOf('updates'),
     },
     savedAt: shown.some(({ id }) => !liveIds.has(id)) ? (frame?.savedAt ?? null) : null,
-    hasFrame: frame !== null,
+    /** Without cards, there is nothing, as far as the host has ever told. */
+    isKnown: frame !== null || hasAnswered,
     isStale: runtime.loaded && runtime.stale,
     /** The host has named only some of its requests. */
     isPartial: isFresh && !runtime.complete,
