@@ -30,7 +30,6 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
 
   await tab(page, 'Schedule').click();
   await expect(row(page, 'Morning report')).toContainText('Working');
-  await expect(row(page, 'Watch the price of the early train').first()).toContainText('Paused');
   await expect(page.getByText(/^\d+ of \d+ routine runs done$/)).toBeVisible();
   await app.look('today-schedule');
 
@@ -74,6 +73,7 @@ test('at midnight another day begins, also for who comes back to the app', async
   await expect(page.getByText('Nothing finished yet today')).toBeVisible();
   await tab(page, 'Schedule').click();
   await expect(row(page, 'Morning round')).toHaveCount(0);
+  await expect(row(page, 'Watch the price of the early train').first()).toContainText('Paused');
   await expect(page.getByText(/^0 of \d+ routine runs done$/)).toBeVisible();
 });
 

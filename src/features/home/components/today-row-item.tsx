@@ -87,13 +87,16 @@ type Props = {
   row: TodayRow;
   /** The list tells when things ended, and not how they stand. */
   timeMeta: boolean;
+  /** Else nobody knows whether what was running still is, and nothing moves. */
+  isLive: boolean;
   onOpen: (row: TodayRow) => void;
 };
 
 /** A routine's run, or a thread, in a list of the day. */
-export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, onOpen }: Props) {
+export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, isLive, onOpen }: Props) {
   const { t, format } = useText();
   const { title, owner, state } = row;
+  const spinning = isLive && state === 'running';
   const time = format.date(row.at, { hour: 'numeric', minute: '2-digit' });
   const shared = {
     title,
@@ -108,7 +111,7 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, onOpen }
     return (
       <Row
         {...shared}
-        leading={<IconTile glyph={glyph} tone={tone} spinning={state === 'running'} />}
+        leading={<IconTile glyph={glyph} tone={tone} spinning={spinning} />}
         subtitle={timeMeta ? owner : withOwner(owner, time, t)}
         trailing={timeMeta ? undefined : <Chip label={t(text)} tone={chip} />}
       />
@@ -119,7 +122,7 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, onOpen }
   return (
     <Row
       {...shared}
-      leading={<IconTile glyph={glyph} tone={tone} spinning={state === 'running'} />}
+      leading={<IconTile glyph={glyph} tone={tone} spinning={spinning} />}
       subtitle={withOwner(owner, t(look.text), t)}
       trailing={
         row.due && !timeMeta ? <Chip label={t('mobile.home.today.due')} tone="warn" /> : undefined

@@ -87,6 +87,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
               key={todayRowKey(row)}
               row={row}
               timeMeta={tab === 'done'}
+              isLive={today.online}
               onOpen={open}
             />
           ))}
@@ -100,7 +101,11 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
           : 'mobile.server.threads.loadFailed';
       return <ErrorState message={t(message)} onRetry={today.retry} />;
     }
-    return today.isUnknown ? <Skeleton rows={3} /> : <Paragraph>{t(EMPTY[tab])}</Paragraph>;
+    if (today.isKnown) return <Paragraph>{t(EMPTY[tab])}</Paragraph>;
+    if (!today.isOffline) return <Skeleton rows={3} />;
+    const offline =
+      tab === 'schedule' ? 'mobile.server.routines.offline' : 'mobile.server.threads.offline';
+    return <Paragraph>{t(offline)}</Paragraph>;
   };
   return (
     <Screen

@@ -11,7 +11,7 @@ import {
 } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { agentOfSource } from './attention-items';
+import { agentOfSource, decodeAttentionItem } from './attention-items';
 import type { TodayRow } from './home-types';
 import { readEnabled, readLane, useTabFrame, withCachedRows } from './tab-frames';
 import {
@@ -86,10 +86,12 @@ export function useTodayList(
     hasListedAgents &&
     (!readsTasks || threads.complete) &&
     (!readsCalendar || calendar.isSuccess);
-  const frame = useTabFrame(serverId, `today.${tab}`, decodeTodayRow, {
+  const lastFrame = useTabFrame(serverId, `today.${tab}`, decodeTodayRow, {
     rows: live,
     complete: isComplete,
   });
+  // Yesterday's list says nothing of today, not even that it is empty.
+  const frame = list.ofToday && lastFrame && lastFrame.savedAt < start ? null : lastFrame;
 
   const isKnown = (row: TodayRow) =>
     row.kind === 'routine' || agents.some(({ id }) => id === row.agentId);
@@ -119,10 +121,16 @@ export function useTodayList(
   const savedDue = savedNow?.rows.filter(
     (row) => row.kind === 'task' && row.due && !threads.isAgentSettled(row.agentId) && isKnown(row),
   );
-  const needCount =
-    countRequests(attention, agents) +
-    tasks.filter((task) => isTaskDue(task, source)).length +
-    (savedDue?.length ?? 0);
+  const savedRequests = useTabFrame(
+    serverId,
+    'attention.needsYou',
+    decodeAttentionItem,
+    READ_ONLY,
+  )?.rows.filter(({ agentId }) => agents.some(({ id }) => id === agentId));
+  const requestCount = attention.loaded
+    ? countRequests(attention, agents)
+    : (savedRequests?.length ?? null);
+  const dueCount = tasks.filter((task) => isTaskDue(task, source)).length + (savedDue?.length ?? 0);
 
   const [isPulling, setPulling] = useState(false);
   const pull = async () => {
@@ -142,14 +150,19 @@ export function useTodayList(
 
   const isConnecting = initialConnectionPending && !online;
   const hasAgents = hasListedAgents || agents.length > 0;
+  const hasAnswered =
+    hasAgents &&
+    (!readsTasks || agents.every(({ id }) => threads.isAgentSettled(id))) &&
+    (!readsCalendar || hasCalendar);
   return {
     day: start,
+    online,
     isOffline: !online && !isConnecting,
     rows,
     /** When the oldest of the rows were saved; null while all of them are live. */
     savedAt: rows.some((row) => !liveKeys.has(todayRowKey(row))) ? (frame?.savedAt ?? null) : null,
-    /** Nothing can be said of the rows yet, not even that there are none. */
-    isUnknown: frame === null && (isFetching || isConnecting || (online && !isComplete)),
+    /** Without rows, there is nothing, as far as the host has ever told. */
+    isKnown: frame !== null || hasAnswered,
     hasNoAgents: hasListedAgents && agents.length === 0,
     isFetching,
     hasFailed,
@@ -158,7 +171,7 @@ export function useTodayList(
       if (calendar.isError) void calendar.refetch();
     },
     /** How much needs the user; null until anything is known. */
-    needCount: (attention.loaded && hasAgents) || needCount > 0 ? needCount : null,
+    needCount: hasAgents && requestCount !== null ? requestCount + dueCount : null,
     /** Null until the day's runs have come. */
     runs: calendar.data ? runProgress(dayRuns(source)) : null,
     isPulling,
