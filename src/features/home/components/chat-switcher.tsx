@@ -16,6 +16,7 @@ import { currentText, useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useAnyHidden } from '../model/use-home-chats';
 
 type Props = {
   visible: boolean;
@@ -58,14 +59,10 @@ function useListActions(server: WorkspaceServer | undefined) {
   const hasUnreadAgent = useMobileWorkspaceSelector(({ activeAgents }) =>
     activeAgents.some(({ id }) => unreadAgentIds.includes(id)),
   );
-  const hasHiddenAgent = useMobileWorkspaceSelector(({ hiddenAgents }) => hiddenAgents.length > 0);
-  const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
+  const isAnyHidden = useAnyHidden(serverId);
   const { isMarking, markAllRead } = useMarkAllRead();
 
   const isAnyUnread = hasUnreadAgent || channels.some(({ unreadCount }) => unreadCount > 0);
-  const isAnyHidden =
-    hasHiddenAgent ||
-    channels.some(({ id, archived }) => !archived && hiddenChannelIds.includes(id));
   const isAnyDeleted = supported && channels.some(({ archived }) => archived);
   const actions: SwitcherAction[] = [];
   if (server) {

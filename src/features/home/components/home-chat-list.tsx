@@ -1,16 +1,13 @@
 import { LegendList } from '@legendapp/list/react-native';
-import { router } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { ActionSheet, Button, EmptyState, Note, Segmented, Skeleton } from '#/ui';
-import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { ActionSheet, Segmented } from '#/ui';
 import { PulledList } from '#/ui/blocks/pulled-list';
-import { GLYPHS } from '#/ui/icons/glyphs';
 import { SPACE } from '#/ui/tokens';
 import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
 import type { HomeChat } from '../model/home-types';
@@ -18,6 +15,7 @@ import { openChat } from '../model/open-chat';
 import { useChatActions } from '../model/use-chat-actions';
 import { type HomeChats, useHomeChats } from '../model/use-home-chats';
 import { HomeChatCell, type HomeChatHandlers } from './home-chat-rows';
+import { ListErrors, NoChats, NoRows } from './home-chat-states';
 import { StateScroller } from './state-scroller';
 import { StoryStrip } from './story-strip';
 
@@ -119,92 +117,5 @@ function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
         />
       )}
     </PulledList>
-  );
-}
-
-type NoRowsProps = { server: WorkspaceServer; home: HomeChats; filter: HomeChatFilter };
-
-/** The filter leaves nothing of what is known, which is only the agents while the host is away. */
-function NoRows({ server, home, filter }: NoRowsProps) {
-  const { t } = useText();
-  if (home.isComplete) {
-    const title =
-      filter === 'unread' ? 'mobile.home.chats.emptyUnread' : 'mobile.home.chats.emptyFilter';
-    return <EmptyState glyph={GLYPHS.message2} title={t(title)} />;
-  }
-  // The note above says that they could not be read.
-  if (home.retryChannels) return null;
-  const isOnItsWay = showsOnline(server) || server.initialConnectionPending;
-  return isOnItsWay ? <Skeleton rows={3} /> : <WaitingForHost />;
-}
-
-function WaitingForHost() {
-  const { t } = useText();
-  return (
-    <EmptyState
-      glyph={GLYPHS.message2}
-      title={t('mobile.agent.home.waiting')}
-      body={t('mobile.agent.home.waitingBody')}
-    />
-  );
-}
-
-type NoChatsProps = { server: WorkspaceServer; home: HomeChats; onRetry: () => void };
-
-function NoChats({ server, home, onRetry }: NoChatsProps) {
-  const { t } = useText();
-  if (home.isLoading) return <Skeleton rows={6} />;
-  if (!showsOnline(server)) {
-    return (
-      <>
-        <ServerLinkNote server={server} />
-        <WaitingForHost />
-      </>
-    );
-  }
-  return (
-    <>
-      <ListErrors home={home} onRetry={onRetry} />
-      <EmptyState
-        glyph={GLYPHS.message2}
-        title={t('mobile.agent.home.noAgents')}
-        body={t('mobile.agent.home.noAgentsBody')}
-        action={t('mobile.agent.home.addAgent')}
-        onAction={() => router.push('/add-agent')}
-      />
-    </>
-  );
-}
-
-/** What is missing from the list, or may be out of date. */
-function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => void }) {
-  const { t } = useText();
-  return (
-    <>
-      <SidebarError message={home.sidebarError} onRetry={onRetry} />
-      {home.retryChannels && (
-        <LoadFailedNote text={t('mobile.channel.list.loadFailed')} onRetry={home.retryChannels} />
-      )}
-    </>
-  );
-}
-
-/** Says why the host's sections could not be read; the last ones known stay in use. */
-export function SidebarError({
-  message,
-  onRetry,
-}: {
-  message: string | null;
-  onRetry: () => void;
-}) {
-  const { t } = useText();
-  if (message === null) return null;
-  return (
-    <View>
-      <Note tone="bad">{message}</Note>
-      <View style={{ marginHorizontal: SPACE.gutter, marginBottom: SPACE.l }}>
-        <Button label={t('mobile.agent.home.retrySections')} onPress={onRetry} />
-      </View>
-    </View>
   );
 }

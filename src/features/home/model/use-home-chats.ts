@@ -27,6 +27,16 @@ export type HomeChats = {
   canAddSection: boolean;
 };
 
+/** The user keeps chats of the active host out of sight. */
+export function useAnyHidden(serverId: string): boolean {
+  const { channels } = useChannels(serverId);
+  return useMobileWorkspaceSelector(
+    ({ hiddenAgents, hiddenChannelIds }) =>
+      hiddenAgents.length > 0 ||
+      channels.some(({ id, archived }) => !archived && hiddenChannelIds.includes(id)),
+  );
+}
+
 /** The chats of the active host, as its list shows them. */
 export function useHomeChats(server: WorkspaceServer): HomeChats {
   const { id: serverId, initialConnectionPending } = server;

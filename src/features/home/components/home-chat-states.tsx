@@ -1,0 +1,118 @@
+import { router } from 'expo-router';
+import { View } from 'react-native';
+import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { Button, EmptyState, Note, Skeleton } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SPACE } from '#/ui/tokens';
+import type { HomeChatFilter } from '../model/home-chats';
+import { type HomeChats, useAnyHidden } from '../model/use-home-chats';
+
+// What stands in the place of chats, or above them.
+
+type NoRowsProps = { server: WorkspaceServer; home: HomeChats; filter: HomeChatFilter };
+
+/** For a filter that leaves nothing: a phone that has only just started knows the agents alone. */
+export function NoRows({ server, home, filter }: NoRowsProps) {
+  const { t } = useText();
+  if (home.isComplete) {
+    const title =
+      filter === 'unread' ? 'mobile.home.chats.emptyUnread' : 'mobile.home.chats.emptyFilter';
+    return <EmptyState glyph={GLYPHS.message2} title={t(title)} />;
+  }
+  // The note above says that they could not be read.
+  if (home.retryChannels) return null;
+  const isOnItsWay = showsOnline(server) || server.initialConnectionPending;
+  return isOnItsWay ? <Skeleton rows={3} /> : <WaitingForHost />;
+}
+
+function WaitingForHost() {
+  const { t } = useText();
+  return (
+    <EmptyState
+      glyph={GLYPHS.message2}
+      title={t('mobile.agent.home.waiting')}
+      body={t('mobile.agent.home.waitingBody')}
+    />
+  );
+}
+
+type NoChatsProps = { server: WorkspaceServer; home: HomeChats; onRetry: () => void };
+
+/** For a host of which no chat is shown. */
+export function NoChats({ server, home, onRetry }: NoChatsProps) {
+  const { t } = useText();
+  const isAnyHidden = useAnyHidden(server.id);
+  if (home.isLoading) return <Skeleton rows={6} />;
+  if (!showsOnline(server)) {
+    return (
+      <>
+        <ServerLinkNote server={server} />
+        <WaitingForHost />
+      </>
+    );
+  }
+  return (
+    <>
+      <ListErrors home={home} onRetry={onRetry} />
+      {isAnyHidden ? (
+        <AllHidden serverId={server.id} />
+      ) : (
+        <EmptyState
+          glyph={GLYPHS.message2}
+          title={t('mobile.agent.home.noAgents')}
+          body={t('mobile.agent.home.noAgentsBody')}
+          action={t('mobile.agent.home.addAgent')}
+          onAction={() => router.push('/add-agent')}
+        />
+      )}
+    </>
+  );
+}
+
+function AllHidden({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const hostHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
+    hidesAgentsOnServer(serverId),
+  );
+  return (
+    <EmptyState
+      glyph={GLYPHS.eye}
+      title={t('mobile.agent.hidden.title')}
+      body={t(hostHides ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
+      action={t('mobile.agent.hidden.show')}
+      onAction={() => router.push('/hidden-chats')}
+    />
+  );
+}
+
+/** What is missing from the list, or may be out of date. */
+export function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => void }) {
+  const { t } = useText();
+  return (
+    <>
+      <SidebarError message={home.sidebarError} onRetry={onRetry} />
+      {home.retryChannels && (
+        <LoadFailedNote text={t('mobile.channel.list.loadFailed')} onRetry={home.retryChannels} />
+      )}
+    </>
+  );
+}
+
+/** Says why the host's sections could not be read; the last ones known stay in use. */
+function SidebarError({ message, onRetry }: { message: string | null; onRetry: () => void }) {
+  const { t } = useText();
+  if (message === null) return null;
+  return (
+    <View>
+      <Note tone="bad">{message}</Note>
+      <View style={{ marginHorizontal: SPACE.gutter, marginBottom: SPACE.l }}>
+        <Button label={t('mobile.agent.home.retrySections')} onPress={onRetry} />
+      </View>
+    </View>
+  );
+}
