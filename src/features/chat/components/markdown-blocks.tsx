@@ -91,7 +91,8 @@ const DOT_WIDTH = 0.2;
 
 function List({ token, presentation }: BlockProps<'list'>) {
   const { ordered, start = 1, items, raw } = token;
-  const fromRight = isRightToLeft(raw);
+  // The x in a ticked box says nothing about its text.
+  const fromRight = isRightToLeft(raw.replace(/\[x\]/gi, ''));
   const digits = String(start + items.length - 1).length;
   // The items stand below each other also where the numbers grow longer.
   const markerWidth = ordered ? presentation.textSize * (digits * DIGIT_WIDTH + DOT_WIDTH) : 0;
