@@ -306,9 +306,10 @@ export class MobileConversationStore implements ConversationStore {
     const held = this.get(agentId);
     if (held && latest.revision < held.revision && !this.#bygone.has(agentId)) return;
     const window = mergeLatestPage(held, latest, this.#lastPages.get(agentId), attach);
-    if (window.detached) return;
-    this.#bygone.delete(agentId);
-    this.#setLastPage(page);
+    if (!window.detached) {
+      this.#bygone.delete(agentId);
+      this.#setLastPage(page);
+    }
     this.#publish(window);
   }
 

@@ -89,6 +89,15 @@ test.each([
   expect(window?.detached).toBe(detached);
 });
 
+test('whoever reads an older part sees that the agent has finished', () => {
+  const store = newStore();
+  store.subscribe('mira', () => {});
+  store.applyPage(page(101, 150));
+  store.applyAround({ ...page(1, 50), activeTurnId: 'turn' });
+  store.applyPage({ ...page(102, 151), revision: 2 });
+  expect(store.get('mira')).toMatchObject({ ...page(1, 50), activeTurnId: null, detached: true });
+});
+
 test('whoever asks while a chat is read gets the answer to the last request', async () => {
   const store = newStore();
   const answers = new ScriptedAnswers();

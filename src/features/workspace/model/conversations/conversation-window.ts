@@ -82,7 +82,7 @@ export function mergeLatestPage(
     .map(({ id }) => places.get(id))
     .find((place) => place !== undefined && place <= end);
   const isJoined = overlap !== undefined && held.threadId === page.threadId;
-  if (held.detached && !isJoined && !attach) return held;
+  if (held.detached && !isJoined && !attach) return { ...held, activeTurnId: page.activeTurnId };
 
   // A page with nothing before it is the whole conversation: what the window has besides was deleted.
   const start = isJoined && page.pageInfo.hasOlder ? overlap : 0;
