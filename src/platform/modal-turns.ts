@@ -6,6 +6,10 @@ import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
 const LONGEST_EXIT_MS = 1000;
 
 let allGone: Promise<unknown> = Promise.resolve();
+let openLayers = 0;
+
+/** Whether a modal layer covers the screen. */
+export const hasOpenLayer = (): boolean => openLayers > 0;
 
 /** Notes that a modal layer is sliding out; call what it gives once the layer is gone. */
 export function layerLeaves(): () => void {
@@ -39,6 +43,13 @@ export function useModalTurn(
 ): Required<Pick<ModalProps, 'visible' | 'onDismiss' | 'animationType'>> {
   const [open, setOpen] = useState(false);
   const isGone = useRef(() => {});
+  useEffect(() => {
+    if (!wanted) return;
+    openLayers += 1;
+    return () => {
+      openLayers -= 1;
+    };
+  }, [wanted]);
   useEffect(() => {
     if (!wanted || !isIOS) return;
     let opened = false;

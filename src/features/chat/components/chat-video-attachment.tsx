@@ -1,4 +1,3 @@
-import { useNavigation } from 'expo-router';
 import { memo, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -12,7 +11,9 @@ import { MOTION, SIZES } from '#/ui/tokens';
 import { attachmentFrame } from '../model/attachment-frame';
 import type { AttachmentViewProps } from '../model/content-types';
 import { showHiddenSigns } from '../model/hidden-signs';
+import { isLatestWish, usePlayWishes } from '../model/latest-playing';
 import { useAttachmentFile } from '../model/use-attachment-file';
+import { useIsInFront } from '../model/use-is-in-front';
 import { fetchMediaFile } from '../model/use-media-file';
 import { useMessageHold } from './message-hold';
 import { PlayDisc } from './play-disc';
@@ -32,7 +33,8 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
   const { t, errorMessage } = useText();
   const frame = attachmentFrame(null, useFrameWidth(), RATIO);
   const file = useAttachmentFile(serverId, attachment, false);
-  const screen = useNavigation();
+  const isInFront = useIsInFront();
+  const makeWish = usePlayWishes();
   const hold = useMessageHold();
   const [isOpen, setOpen] = useState(false);
   const { uri, query, waiting } = file;
@@ -40,13 +42,13 @@ export const ChatVideoAttachment = memo(function ChatVideoAttachment({
 
   const start = async () => {
     haptics.impact('soft');
+    const wish = makeWish();
     const isThere = await fetchMediaFile(query).then(
       () => true,
       // The query tells why.
       () => false,
     );
-    // Whoever has gone on to another screen in the meantime stays there.
-    if (isThere && screen.isFocused()) setOpen(true);
+    if (isThere && isInFront() && isLatestWish(wish)) setOpen(true);
   };
   return (
     <Box gap="s" align={mine ? 'flex-end' : 'flex-start'} maxWidth="100%">

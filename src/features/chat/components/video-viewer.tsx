@@ -2,9 +2,7 @@ import { useEffect, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { MediaPlayerView } from '#/platform/media-player';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { playAlone } from '../model/audio-playback';
-import { usePlayWishes } from '../model/latest-playing';
 import { useMediaPlayer } from '../model/use-media-player';
 import { ViewerActions, ViewerFrame } from './viewer-frame';
 
@@ -23,11 +21,8 @@ export function VideoViewer({ uri, name, busy, onShare, onSave, onClose }: Video
   const { t } = useText();
   const player = useMediaPlayer(uri);
   const [saved, setSaved] = useState(false);
-  const makeWish = useLatestCallback(usePlayWishes());
   useEffect(() => {
-    if (!player) return;
-    makeWish();
-    playAlone(player);
+    if (player) playAlone(player);
   }, [player]);
 
   const save = async () => {

@@ -1,4 +1,4 @@
-import { router, useNavigation } from 'expo-router';
+import { router } from 'expo-router';
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { currentText } from '#/i18n/text-bundle';
@@ -9,6 +9,7 @@ import {
 } from './attachment-previews';
 import { storeCodePreview } from './code-preview-store';
 import { reportFileFailure } from './file-failures';
+import { useIsInFront } from './use-is-in-front';
 import { fetchMediaFile, useMediaFile } from './use-media-file';
 import { isTooLarge } from './viewable-image';
 
@@ -27,14 +28,13 @@ export function useAttachmentPreview(
   const { name, mimeType } = attachment;
   const kind = isTooLarge(attachment) ? undefined : attachmentPreviewKind(attachment);
   const query = useMediaFile(serverId, attachment, false);
-  const screen = useNavigation();
+  const isInFront = useIsInFront();
   const [opening, setOpening] = useState(false);
 
   const preview = async (shownKind: AttachmentPreviewKind) => {
     const uri = await fetchMediaFile(query);
     const entry = await readAttachmentPreview(shownKind, { uri, name, mimeType });
-    // Whoever has gone on to another screen in the meantime stays there.
-    if (!screen.isFocused()) return;
+    if (!isInFront()) return;
     const previewId = storeCodePreview(entry);
     router.push({ pathname: '/code-preview/[previewId]', params: { previewId } });
   };

@@ -1,0 +1,11 @@
+import { useNavigation } from 'expo-router';
+import { hasOpenLayer } from '#/platform/modal-turns';
+
+/**
+ * Tells whether the user still looks at the screen around, with nothing above it. What they asked for a while ago
+ * opens only then.
+ */
+export function useIsInFront(): () => boolean {
+  const screen = useNavigation();
+  return () => screen.isFocused() && !hasOpenLayer();
+}
