@@ -23,3 +23,12 @@ flow('a sheet, the next one and a question never stand in each other’s way', a
   await phone.press(/^Bootshaus\./);
   await phone.see('No agents yet');
 });
+
+flow('a day later, no chat looks as if it had been active today', async (given) => {
+  const phone = await startSignedIn(given);
+  const timeOfDay = /^\d\d:\d\d/;
+  await phone.see(timeOfDay);
+  await phone.background();
+  await phone.foreground({ awayMs: 24 * 60 * 60_000 });
+  await phone.seeNo(timeOfDay);
+});
