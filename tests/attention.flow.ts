@@ -82,6 +82,20 @@ test('each card opens the place where it lives', async ({ page, app }) => {
   await expect(title(page, 'Юлия')).toBeVisible();
 });
 
+test('a thread that fails is a problem until the user has seen how', async ({ page, app }) => {
+  await openAttention(page, app);
+  await tab(page, /^Problems/).click();
+  const seating = { hostId, agentId: 'mira', taskId: 'task-seating' };
+  app.platform.switches.endThread({ ...seating, outcome: 'failed', error: 'The plan is gone.' });
+  const problem = card(page, 'Who sits where at the breakfast, Problem · Mira');
+  await expect(problem).toContainText('The plan is gone.');
+  await problem.getByRole('button', { name: 'Open' }).click();
+  await expect(title(page, 'Who sits where at the breakfast')).toBeVisible();
+  await page.goBack();
+  await expect(card(page, /^Problem, Юлия$/)).toBeVisible();
+  await expect(problem).toBeHidden();
+});
+
 test('what opens late does not cover the screen to which the user has gone', async ({
   page,
   app,

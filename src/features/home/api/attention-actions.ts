@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { router, useNavigation } from 'expo-router';
 import { useRef, useState } from 'react';
-import type { AgentTask, AgentTaskReadState } from '#/contracts/agents/agent-tasks';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
+import { applyThreadRead } from '#/features/tasks/model/task-reads';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import {
   useMobileWorkspaceActions,
@@ -109,7 +110,7 @@ export function useAcceptApproval(serverId: string) {
 /** Marks threads that have ended as read, one after another. */
 export function useClearAttention(serverId: string) {
   const { t, errorMessage } = useText();
-  const { loadAgentTaskConversation, markAgentThreadRead } = useMobileWorkspaceActions();
+  const { liveState, loadAgentTaskConversation, markAgentThreadRead } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const isBusy = useRef(false);
@@ -126,9 +127,7 @@ export function useClearAttention(serverId: string) {
       { agentId, taskId, throughMessageId: latest.id },
       serverId,
     );
-    queryClient.setQueryData<AgentTaskReadState[]>(readsKey(agentId), (reads) =>
-      reads?.map((read) => (read.taskId === taskId ? marked : read)),
-    );
+    applyThreadRead(queryClient, scope, liveState, serverId, agentId, marked);
     return true;
   };
 

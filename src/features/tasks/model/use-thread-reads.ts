@@ -9,6 +9,7 @@ import {
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { queryStates } from './query-states';
+import { applyThreadRead } from './task-reads';
 import { isAgentTaskOpen } from './task-rules';
 
 /** By task. */
@@ -137,7 +138,7 @@ export function useMarkThreadRead(
   messageId: string | null,
   version: unknown,
 ): void {
-  const { markAgentThreadRead } = useMobileWorkspaceActions();
+  const { liveState, markAgentThreadRead } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const isReadable = useReadsThreads(serverId);
@@ -150,9 +151,7 @@ export function useMarkThreadRead(
     const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
     markAgentThreadRead({ agentId, taskId, throughMessageId: messageId }, serverId).then(
       (marked) => {
-        queryClient.setQueryData<AgentTaskReadState[]>(queryKey, (reads) =>
-          reads?.map((read) => (read.taskId === marked.taskId ? marked : read)),
-        );
+        applyThreadRead(queryClient, scope, liveState, serverId, agentId, marked);
         void queryClient.invalidateQueries({ queryKey });
       },
       // The next change tries again.
@@ -169,6 +168,7 @@ export function useMarkThreadRead(
     version,
     scope,
     queryClient,
+    liveState,
     markAgentThreadRead,
   ]);
 }
