@@ -15,8 +15,10 @@ test('a pause is told in minutes and seconds', () => {
 });
 
 test('attempts are counted from the first one that follows another', () => {
-  const status = { phase: 'connecting', attempt: 0, remainingSeconds: 0 } as const;
+  const status = { phase: 'connecting', attempt: 0, remainingSeconds: 2 } as const;
   expect(remoteRecoveryMessage(status, null)).toBeNull();
+  const uncounted = { ...status, attempt: 1, remainingSeconds: 0 };
+  expect(remoteRecoveryMessage(uncounted, null)).toBeNull();
   const text = sourceText('status.remote.reconnecting', { attempt: 1, count: 5 });
   expect(remoteRecoveryMessage({ ...status, attempt: 1 }, null)).toBe(text);
 });

@@ -16,8 +16,8 @@ export function remoteRecoveryMessage(
     case 'suspended':
       return withDetail('error.remote.mobileUpdateRequired', 'status.remote.suspendedDetail');
     case 'connecting':
-      // The first connection, which needs no counting yet.
-      if (attempt === 0) return detail || null;
+      // The first connection needs no counting yet, and without a wait to follow nobody counts.
+      if (attempt === 0 || remainingSeconds === 0) return detail || null;
       return withDetail('status.remote.reconnecting', 'status.remote.reconnectingDetail', {
         attempt,
         count: REMOTE_RETRY_LIMIT,
