@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { useChannels } from '#/features/channels/model/use-channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
@@ -37,6 +37,18 @@ export function useAnyHidden(serverId: string): boolean {
   );
 }
 
+/**
+ * Who waits for the user, or did when the host was last there: a list that changed its order whenever
+ * the connection is lost for a moment would have users press the wrong chat.
+ */
+function useLastWaiting(server: WorkspaceServer): ReadonlySet<string> {
+  const waiting = useWaitingAgentIds(server.id);
+  const [last, setLast] = useState(waiting);
+  if (!showsOnline(server) || waiting === last) return last;
+  setLast(waiting);
+  return waiting;
+}
+
 /** The chats of the active host, as its list shows them. */
 export function useHomeChats(server: WorkspaceServer): HomeChats {
   const { id: serverId, initialConnectionPending } = server;
@@ -46,7 +58,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
     sidebarByServer.get(serverId),
   );
   const { channels, supported, listed, error, store } = useChannels(serverId);
-  const waitingAgentIds = useWaitingAgentIds(serverId);
+  const waitingAgentIds = useLastWaiting(server);
   const unreadIds = useUnreadAgentIds(serverId);
   const isUnreadKnown = useUnreadKnown(serverId);
   const hasListedAgents = useHostsWithAgents().has(serverId);
