@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, enterChat, hold, title } from './elements';
+import { button, enterChat, hold, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -58,13 +58,34 @@ test('what was written while the server was away goes out after the app has ende
   await app.look('outbox-sent');
 });
 
+test('what was on its way when the user left the app arrives once they are back', async ({
+  page,
+  app,
+}) => {
+  await page.clock.install();
+  await signInByLink(page, app);
+  await enterChat(page, 'Mira');
+  const { switches } = app.platform;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: '/v1/agents/mira/messages' });
+  await send(page, 'Note 1');
+  await expect.poll(() => arrivedAt(app)).toEqual(['Note 1']);
+  await send(page, 'Note 2');
+  await sendToApp(page, 'appstate', 'background');
+  switches.restartHost({ hostId });
+  await page.clock.fastForward('10:00');
+  await sendToApp(page, 'appstate', 'active');
+  await expect.poll(() => arrivedAt(app), { timeout: 20_000 }).toEqual(['Note 1', 'Note 2']);
+  await expect(page.getByText('Not sent. Tap to try again.')).toHaveCount(0);
+});
+
 test('what one tab of the browser has to send is safe from another', async ({ page, app }) => {
   await signInByLink(page, app);
   await enterChat(page, 'Mira');
-  app.platform.switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
   const other = await page.context().newPage();
   await other.goto(page.url());
+  await expect(title(other, 'Mira')).toBeVisible();
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
   await send(page, 'Note 1');
   await send(other, 'Note 2');
   await expect(other.getByText('Keep the app open until they are sent.')).toBeVisible();

@@ -1,5 +1,5 @@
 import { ChatUploadCancelledError } from '#/features/chat/model/chat-upload-cancelled-error';
-import { requestFate } from '#/features/workspace/api/send-team-request';
+import { hasLostConnection, requestFate } from '#/features/workspace/api/send-team-request';
 import type { OutboxDisk } from './outbox-disk';
 import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';
 import type { OutboxState } from './outbox-state';
@@ -46,6 +46,8 @@ export class OutboxRepeatUnsafeError extends Error {
 export class OutboxQueue {
   /** Ends the delivery of each message that is on its way. */
   readonly #deliveries = new Map<string, AbortController>();
+  /** Those whose connection ended while their host seemed online: they go once more. */
+  readonly #repeats = new Set<string>();
 
   constructor(
     private readonly state: OutboxState,
@@ -88,6 +90,7 @@ export class OutboxQueue {
       await this.disk.persist();
       return;
     }
+    const isRepeat = this.#repeats.delete(id);
     const cancellation = new AbortController();
     this.#deliveries.set(id, cancellation);
     this.state.update(id, { state: 'sending', error: null });
@@ -104,7 +107,7 @@ export class OutboxQueue {
       this.state.finishUpload(id);
       // What never left the phone, or what the host refused, is nowhere but here.
       if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
-      this.#fail(id, error, cancellation.signal.aborted);
+      this.#fail(id, error, cancellation.signal.aborted, isRepeat);
     }
     await this.disk.persist();
     this.pump();
@@ -148,17 +151,20 @@ export class OutboxQueue {
     void this.disk.forget(id);
   }
 
-  #fail(id: string, error: unknown, isCancelled: boolean): void {
+  #fail(id: string, error: unknown, isCancelled: boolean, isRepeat: boolean): void {
     const message = this.state.find(id);
     if (!message) return;
+    const isOnline = this.state.snapshot().online.has(message.target.serverId);
     if (isCancelled) {
       this.state.update(id, { state: 'failed', error: null, returned: true, stopped: true });
     } else if (error instanceof OutboxRepeatUnsafeError || !outboxRetrySafe(message, this.now())) {
       this.state.update(id, { state: 'failed', repeatSafe: false, error: null });
-    } else if (this.state.snapshot().online.has(message.target.serverId)) {
+    } else if (isOnline && (isRepeat || !hasLostConnection(error))) {
       this.options.reportFailure?.(error, message);
       this.state.update(id, { state: 'failed', error: this.options.describeError(error) });
     } else {
+      // A host that can soon be reached again counts as online all the while: nothing tells of its return.
+      if (isOnline) this.#repeats.add(id);
       this.state.update(id, { state: 'waiting', error: null });
     }
   }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { files } from '#/platform/files';
-import { idOf, mira, ONLINE, ScriptedOutbox } from '../scripted-outbox';
+import { idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../scripted-outbox';
 import type { OutboxStore } from './outbox-store';
 
 const textOf = ({ text }: { text: string }) => text;
@@ -185,6 +185,16 @@ test('no host is trusted to know a message after twelve hours, which may pass du
   const [message] = await phone.calm(store);
   expect(message).toMatchObject({ state: 'failed', repeatSafe: false, error: null });
   expect(phone.arrived).toEqual(['photo + a']);
+});
+
+test('a message goes again when its connection ends and the next one is there at once', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const outcomes: Outcome[] = ['lost', 'answered', 'unsent'];
+  phone.outcomeOf = () => outcomes.shift() ?? 'answered';
+  for (const text of ['one', 'two']) store.add(mira, await phone.draft(text));
+  expect(await phone.calm(store)).toEqual([]);
+  expect(phone.arrived).toEqual(['one', 'two']);
 });
 
 test('a host that refuses a message does not have it, so the user can send it again', async () => {

@@ -103,6 +103,12 @@ export function mapTransportError(error: unknown, method: string, path: string):
   return referencedError(message || (code === 'disconnected' ? offline : failed), reference, error);
 }
 
+/** The connection did not last until the answer. The next one may carry the request. */
+export function hasLostConnection(error: unknown): boolean {
+  const failure = error instanceof Error ? error.cause : null;
+  return failure instanceof TransportError && failure.code === 'disconnected';
+}
+
 /** What became of a request that has failed. "unknown": the host may have done what it asks for. */
 export function requestFate(error: unknown): 'unsent' | 'refused' | 'unknown' {
   if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
