@@ -102,17 +102,22 @@ export function chatActions(
   return offered.flatMap(([isOffered, action]) => (isOffered ? [action] : []));
 }
 
+/** The id of the agent's section, also for agents without one. */
+export const sectionOf = ({ agentAssignments }: SidebarLayoutSnapshot, agentId: string) =>
+  Object.hasOwn(agentAssignments, agentId)
+    ? agentAssignments[agentId]
+    : SIDEBAR_UNASSIGNED_SECTION_ID;
+
 /** The sections that the agent can move to; the one that it is in can't be picked. */
 export function sectionActions(
-  { order, sections, agentAssignments }: SidebarLayoutSnapshot,
+  layout: SidebarLayoutSnapshot,
   agentId: string,
   t: TextBundle['t'],
 ): SheetAction[] {
+  const { order, sections } = layout;
   const names = new Map(sections.map(({ id, name }) => [id, name]));
   names.set(SIDEBAR_UNASSIGNED_SECTION_ID, t('mobile.agent.section.unassigned'));
-  const current = Object.hasOwn(agentAssignments, agentId)
-    ? agentAssignments[agentId]
-    : SIDEBAR_UNASSIGNED_SECTION_ID;
+  const current = sectionOf(layout, agentId);
   return order.flatMap((id) => {
     const label = names.get(id);
     const isCurrent = id === current;

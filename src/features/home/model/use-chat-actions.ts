@@ -19,7 +19,7 @@ import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
-import { type ChatActionKey, chatActions, sectionActions } from './chat-actions';
+import { type ChatActionKey, chatActions, sectionActions, sectionOf } from './chat-actions';
 import type { HomeChat } from './home-types';
 
 const NO_IDS: readonly string[] = [];
@@ -176,6 +176,7 @@ type SectionSheet = Pick<
 function useSectionSheet(runAlone: RunAlone) {
   const { t } = useText();
   const { mutateSidebarLayout } = useMobileWorkspaceActions();
+  const workspace = useMobileWorkspaceReader();
   // The sheet keeps its agent while it slides out.
   const [moving, setMoving] = useState<{ agentId: string; serverId: string } | null>(null);
   const [isOpen, setOpen] = useState(false);
@@ -197,7 +198,14 @@ function useSectionSheet(runAlone: RunAlone) {
             agentId,
             sectionId: sectionId === SIDEBAR_UNASSIGNED_SECTION_ID ? null : sectionId,
           }),
-        { title: 'mobile.agent.section.moveFailed', message: 'mobile.agent.section.tryAgain' },
+        {
+          title: 'mobile.agent.section.moveFailed',
+          message: 'mobile.agent.section.tryAgain',
+          hasHappened() {
+            const latest = workspace().sidebarByServer.get(serverId)?.layout;
+            return !!latest && sectionOf(latest, agentId) === sectionId;
+          },
+        },
       );
     },
   };
