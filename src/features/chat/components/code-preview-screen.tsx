@@ -59,7 +59,8 @@ function PreviewContent({ entry }: { entry: CodePreviewEntry }) {
   const titles = TITLES[hasBothModes(kind) ? kind : 'markdown'];
   const title = file ? showHiddenSigns(file.name) : t(titles.preview);
   const headerTitle = mode === 'code' && hasBothModes(kind) ? t(titles.code) : title;
-  const shownText = source.slice(0, PREVIEW_TEXT_LIMIT);
+  // Some phones take what Windows writes at the end of a line for a line of its own.
+  const shownText = source.slice(0, PREVIEW_TEXT_LIMIT).replace(/\r\n?/g, '\n');
   const note =
     entry.truncated || source.length > PREVIEW_TEXT_LIMIT
       ? t('mobile.chat.preview.truncated', { limit: format.number(PREVIEW_TEXT_LIMIT) })

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+import { files } from '#/platform/files';
 import type { AttachmentFileAccess } from './content-types';
 import { megapixels, sameShape } from './image-dimensions';
 import { rememberImageDimensions } from './image-size-cache';
@@ -52,6 +53,10 @@ export function useAttachmentPicture(
         rememberImageDimensions(attachment.id, size);
       }
     },
-    onError: () => setBrokenUri(uri),
+    onError() {
+      // The phone may have cleared its copy away.
+      if (uri !== undefined && !file.pending && !files.exists(uri)) reload();
+      else setBrokenUri(uri);
+    },
   };
 }
