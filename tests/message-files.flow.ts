@@ -109,7 +109,16 @@ test('recordings play one at a time, and films on a screen of their own', async 
   await page.getByText('And everything that one can only open.').hover();
   await page.mouse.wheel(0, -700);
   await button(page, 'Play speech.mp3').click();
+  await button(page, 'Pause speech.mp3').click();
+
+  // What arrives late doesn't interrupt what was started after it.
+  app.platform.switches.slowTransfers({ ...HOSTS.studio, bytesPerSecond: 15_000 });
+  await button(page, 'Play voice-note.mp3').click();
+  await expect(button(page, 'Play voice-note.mp3')).toBeDisabled();
+  await button(page, 'Play speech.mp3').click();
+  await expect(button(page, 'Play voice-note.mp3')).toBeEnabled();
   await expect(button(page, 'Pause speech.mp3')).toBeVisible();
+
   await button(page, 'Play voice-note.mp3').click();
   await expect(button(page, 'Pause voice-note.mp3')).toBeVisible();
   await expect(button(page, 'Play speech.mp3')).toBeVisible();
