@@ -38,7 +38,6 @@ test.each([
   ['../図 1', 'image/png', '__図 1.png'],
   ['', 'unknown', 'file.bin'],
   ['bill\u202efdp.exe', 'unknown', 'bill_fdp.exe'],
-  [`${'図'.repeat(90)}.pdf`, 'application/pdf', `${'図'.repeat(50)}.pdf`],
 ])('the attachment %j of type %s gets a name that players know', (name, mimeType, expected) => {
   expect(mediaFileName({ name, mimeType })).toBe(expected);
 });

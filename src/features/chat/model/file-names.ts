@@ -1,5 +1,4 @@
 import { attachmentFileExtension } from '#/contracts/conversation/attachment-file-types';
-import { utf8Size } from '#/contracts/values/json-size';
 
 /** A name of letters, digits, "_", "." and "-" that any system takes. */
 export function fileSegment(name: string): string {
@@ -23,20 +22,9 @@ const EXTENSIONS = new Map([
 /** What ends a folder's name, what nobody can write, and what turns a name around: "exe.pdf" may be a program. */
 const UNSAFE = /[/\\\u0000-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g;
 
-/** Phones take up to 255 bytes, and a character has up to four. */
-const MOST_BYTES = 240;
-const SHORT_STEM = 50;
-
-function withinLimit(name: string): string {
-  if (utf8Size(name) <= MOST_BYTES) return name;
-  const extension = /\.[A-Za-z0-9]{1,16}$/.exec(name)?.[0] ?? '';
-  return [...name].slice(0, SHORT_STEM).join('') + extension;
-}
-
 /** The host's name of a file, with an extension by which players know what it is. */
 export function mediaFileName({ name, mimeType }: { name: string; mimeType: string }): string {
-  const safe = name.replace(UNSAFE, '_').replace(/^\.+/, '_') || 'file';
-  const own = withinLimit(safe);
+  const own = name.replace(UNSAFE, '_').replace(/^\.+/, '_') || 'file';
   if (attachmentFileExtension(own) !== null) return own;
   const [, subtype] = mimeType.split('/');
   return `${own}.${EXTENSIONS.get(mimeType) ?? (subtype || 'bin')}`;
