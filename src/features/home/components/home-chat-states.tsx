@@ -51,7 +51,7 @@ export function NoChats({ server, home, onRetry }: NoChatsProps) {
   if (!showsOnline(server)) {
     return (
       <>
-        <ServerLinkNote server={server} />
+        <ServerLinkNote server={server} isEmpty />
         <WaitingForHost />
       </>
     );

@@ -4,15 +4,24 @@ import { useLasting } from '#/shared/lib/use-lasting';
 import { Note } from '#/ui';
 import { useLinkStatus, useServerLinkText } from '../model/use-link-status';
 
+type Props = {
+  server: WorkspaceServer;
+  /** The phone has saved nothing of the host that could be shown. */
+  isEmpty?: boolean;
+};
+
 /** For a host that is not online: why, and that what is shown was saved. */
-export function ServerLinkNote({ server }: { server: WorkspaceServer }) {
+export function ServerLinkNote({ server, isEmpty = false }: Props) {
   const { t } = useText();
   // Most links are back before anybody has read why they were lost.
   const isLasting = useLasting(true, useLinkStatus(server.id).since);
-  // The text goes on after the status.
-  const status = useServerLinkText(server).replace(/[.。]\s*$/, '');
+  const text = useServerLinkText(server);
   if (!isLasting) return null;
+  // The sentence goes on after the status.
+  const status = text.replace(/[.。]\s*$/, '');
   return (
-    <Note tone="warn">{t('mobile.home.chats.offlineSaved', { status, server: server.name })}</Note>
+    <Note tone="warn">
+      {isEmpty ? text : t('mobile.home.chats.offlineSaved', { status, server: server.name })}
+    </Note>
   );
 }
