@@ -316,6 +316,35 @@ test('a chat that could not be loaded shows what is written in it, and then the 
   expect(await seen()).toEqual(['0', '1']);
 });
 
+test('who reads further up goes on there, however much was written while the app was away', async ({
+  page,
+  app,
+}) => {
+  await openChat(page, app);
+  const old = 'Sent: 38 names, no addresses.';
+  const read = page.getByText(old).last();
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -300);
+    await expect(read).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await page.mouse.wheel(0, -300);
+  await sendToApp(page, 'appstate', 'background');
+  const chat = chatOn(app);
+  const message = chat?.messages.find(({ text }) => text === old);
+  if (message) message.text = 'Sent: 39 names.';
+  for (let count = 0; count < 60; count += 1) {
+    chat?.add({ author: 'assistant', status: 'completed', text: 'One more thing.' });
+  }
+  chat?.publish();
+  await sendToApp(page, 'appstate', 'active');
+  await expect(page.getByText('Sent: 39 names.').last()).toBeInViewport();
+  const toLatest = button(page, 'Go to the latest message');
+  await toLatest.click();
+  await expect(page.getByText('One more thing.').last()).toBeInViewport({ ratio: 1 });
+  await expect(toLatest).toHaveCount(0);
+});
+
 test('who may only read a chat is told so where others write', async ({ page, app }) => {
   const { hostId: libraryId } = HOSTS.library;
   app.platform.switches.changeHostAge({ hostId: libraryId, age: 'new' });

@@ -8,6 +8,7 @@ import { Screen } from '#/ui';
 import { useAgentChat } from '../model/use-agent-chat';
 import { useAgentChatActions } from '../model/use-agent-chat-actions';
 import { useScrollToLatest } from '../model/use-scroll-to-latest';
+import { useWantedMessage } from '../model/use-wanted-message';
 import { AgentChatFooter } from './agent-chat-footer';
 import { ChatMessageList } from './chat-message-list';
 import { MessageActionSheet } from './message-action-sheet';
@@ -22,7 +23,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const { id: agentId, serverId } = agent;
   const listRef = useRef<LegendListRef>(null);
   const canSend = !useAgentViewOnly(serverId, agentId);
-  const chat = useAgentChat(agent, focusMessageId);
+  const chat = useAgentChat(agent, useWantedMessage(agent, listRef, focusMessageId));
   const { list, history, channelWork, waitingThread } = chat;
   const scrollToLatest = useScrollToLatest(listRef, history);
   const actions = useAgentChatActions(agent, chat, canSend, scrollToLatest);

@@ -11,6 +11,7 @@ import { useAppForeground } from '#/shared/lib/app-foreground';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatHistoryState } from './chat-types';
 import { useConversation } from './use-conversation';
+import { holds } from './use-wanted-message';
 
 /** A message that the chat was opened for, until it has been shown. */
 type FocusTarget = {
@@ -37,9 +38,6 @@ export type ChatHistory = {
   /** The message was shown, or can't be. */
   endFocus(): void;
 };
-
-const holds = (conversation: ConversationWindow | undefined, messageId: string) =>
-  conversation?.messages.some(({ id }) => id === messageId) ?? false;
 
 /** Keeps the conversation with an agent loaded while its chat is open, and finds the wanted message in it. */
 export function useChatHistory(
