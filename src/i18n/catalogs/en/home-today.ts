@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.home.today', {
   'mobile.home.today.tab.schedule': 'Schedule',
   'mobile.home.today.tab.tasks': 'Threads',
   'mobile.home.today.tab.done': 'Done',
-  'mobile.home.today.nothingNow': 'Nothing is running, and nothing waits for you.',
+  'mobile.home.today.nothingNow': 'Nothing is running right now.',
   'mobile.home.today.noRuns': 'No routine runs today',
   'mobile.home.today.noOpenTasks': 'No open threads',
   'mobile.home.today.nothingDone': 'Nothing finished yet today',
