@@ -147,6 +147,12 @@ test('without a network, the chats are there as they were, and what needs the se
   await page.context().setOffline(true);
   await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
   await app.look('chats-offline');
+  await page.getByRole('tab', { name: 'Unread' }).click();
+  await expect(
+    page.getByText('Waiting for the server', { exact: true }),
+    'nobody knows what is unread',
+  ).toBeVisible();
+  await page.getByRole('tab', { name: 'All' }).click();
   await hold(page, chatRow(page, 'Fiete'));
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByRole('button', { name: 'Delete' })).toBeDisabled();
