@@ -36,7 +36,7 @@ export function useWantedMessage(
   const conversation = useConversation(serverId, agentId);
   const isForeground = useAppForeground();
   const [read, setRead] = useState<string | null>(null);
-  const [lost, setLost] = useState({ messageId: openedFor, openedFor });
+  const [wanted, setWanted] = useState({ messageId: openedFor, openedFor });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only the moment counts in which the app goes away.
   useEffect(() => {
     if (!isForeground) setRead(messageInView(listRef.current, conversation));
@@ -44,9 +44,9 @@ export function useWantedMessage(
 
   if (read !== null && isForeground) {
     const isLost = conversation !== undefined && !holds(conversation, read);
-    if (isLost) setLost({ messageId: read, openedFor });
+    if (isLost) setWanted({ messageId: read, openedFor });
     if (isLost || store.isUpToDate(agentId)) setRead(null);
   }
   // A link has led elsewhere since.
-  return lost.openedFor === openedFor ? lost.messageId : openedFor;
+  return wanted.openedFor === openedFor ? wanted.messageId : openedFor;
 }
