@@ -4,6 +4,7 @@ import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { useColors } from '#/ui/theme';
 import { COLUMN, type ColorToken, RADII, SIZES, SPACE, TYPE } from '#/ui/tokens';
+import { LineWidthContext } from './math-view';
 
 const QUOTE_BAR = 3;
 const CELL_WIDTH = 176;
@@ -99,7 +100,7 @@ export function ContentTableCell({
       bg={header ? 'surface2' : undefined}
       style={!first && { borderLeftWidth: SIZES.hairline, borderLeftColor: border }}
     >
-      {children}
+      <LineWidthContext value={CELL_WIDTH - 2 * SPACE.m}>{children}</LineWidthContext>
     </Box>
   );
 }

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { createContext, memo, type ReactNode, use } from 'react';
 import { Platform, ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 import { COLUMN } from '#/ui/tokens';
@@ -7,9 +7,11 @@ import { useMathDrawing } from '../model/math-drawings';
 /** The letters of formulas are smaller than those of the text around them. */
 const SIZE_BESIDE_TEXT = 1.1;
 
-/** Lines don't wrap within a formula: one that is wider than this share of the screen is drawn smaller. */
+/** How wide lines are where they are narrower than those of a message. */
+export const LineWidthContext = createContext(Number.POSITIVE_INFINITY);
+/** The share of the screen that lines have in any message. */
 const LINE_SHARE = 0.7;
-/** Below this share of its size nobody can read it, and its source says more. */
+/** A formula doesn't wrap: one that is too wide is drawn smaller, but not so small that nobody can read it. */
 const SMALLEST_SHARE = 0.5;
 
 /** About what a formula takes, so that little moves when it is there. */
@@ -44,7 +46,9 @@ export const ChatMath = memo(function ChatMath({
   fallback,
 }: ChatMathProps) {
   const drawing = useMathDrawing(tex, display);
-  const room = LINE_SHARE * Math.min(useWindowDimensions().width, COLUMN.maxWidth);
+  const { width: windowWidth } = useWindowDimensions();
+  const lineWidth = LINE_SHARE * Math.min(windowWidth, COLUMN.maxWidth);
+  const room = Math.min(lineWidth, use(LineWidthContext));
   const fullSize = textSize * SIZE_BESIDE_TEXT;
   const em = drawing && !block ? Math.min(fullSize, room / drawing.width) : fullSize;
   if (drawing === null || em < SMALLEST_SHARE * fullSize) return fallback;
