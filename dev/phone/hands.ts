@@ -5,7 +5,8 @@ import { frameOf, isTextInput, type ViewNode, WINDOW } from './screen';
 
 const WAIT_MS = 20_000;
 export const LOOK_MS = 5;
-const LONG_PRESS_MS = 600;
+/** Twice what the app takes for a long press: on a busy machine, it learns late that a finger is down. */
+const LONG_PRESS_MS = 1000;
 
 /** A name is the whole name; an expression may match a part. */
 export type Name = string | RegExp;
