@@ -87,6 +87,11 @@ test.each<[string, AgentEvent[], Partial<AgentActivity> | undefined]>([
     { phase: 'working', detail: null },
   ],
   [
+    'also once somebody has given it its browser back',
+    [takeoverAsked, { type: 'browser-takeover-resolved', requestId: 'b1', agentId: 'mira' }],
+    { phase: 'working', detail: null },
+  ],
+  [
     'one answer of two leaves it waiting for the other',
     [approvalAsked, asked, resolved('prompt', 'p1')],
     { phase: 'waiting', reason: 'approval', detail: 'npm publish' },
@@ -115,6 +120,7 @@ test.each<[string, AgentEvent[], Partial<AgentActivity> | undefined]>([
 
 test.each<[string, AgentEvent[], AgentEvent]>([
   ['the same progress', [progress], progress],
+  ['an answer in another thread of the agent', [progress, delta], resolved('approval', 'a9')],
   ['more text', [started, delta], { ...delta, delta: ' then', revision: 3 }],
   [
     'the same picture',

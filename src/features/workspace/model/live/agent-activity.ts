@@ -128,23 +128,30 @@ function fromRequest(activities: AgentActivities, request: OpenRequest): AgentAc
   return withActivity(activities, request.agentId, waitingFor({ ...request, reason, detail }));
 }
 
-const ANSWERED = { prompt: 'question', approval: 'approval' } as const;
+type Answer = AgentEventOf<'agent-input-resolved' | 'browser-takeover-resolved'>;
 
-/** The agent goes on, unless its turn waits for something else too. */
+function answeredReason(answer: Answer): AgentWaitReason {
+  if (answer.type === 'browser-takeover-resolved') return 'takeover';
+  return answer.kind === 'prompt' ? 'question' : 'approval';
+}
+
+/** A waiting agent goes on, unless its turn waits for something else too. */
 function fromAnswer(
   activities: AgentActivities,
-  { agentId, kind, requestId }: AgentEventOf<'agent-input-resolved'>,
+  answer: Answer,
   attention: PersonalAttention,
 ): AgentActivities {
+  const { agentId, requestId } = answer;
   const held = activities.get(agentId);
-  if (!held) return activities;
-  const { turnId, threadId, phase } = held;
+  // It has gone on already, or another of its threads got the answer.
+  if (held?.phase !== 'waiting') return activities;
+  const { turnId, threadId } = held;
   const isAnswered = (request: OpenRequest) =>
-    request.reason === ANSWERED[kind] && sameRequestId(request.requestId, requestId);
+    request.reason === answeredReason(answer) && sameRequestId(request.requestId, requestId);
   const next = openRequests(attention).findLast(
     (request) => request.agentId === agentId && request.turnId === turnId && !isAnswered(request),
   );
-  if (phase === 'waiting' && next) return withActivity(activities, agentId, waitingFor(next));
+  if (next) return withActivity(activities, agentId, waitingFor(next));
   return withActivity(activities, agentId, {
     turnId,
     ...(threadId !== undefined && { threadId }),
@@ -196,6 +203,7 @@ export function reduceAgentActivity(
     case 'browser-takeover-requested':
       return fromRequest(activities, openTakeover(event.request));
     case 'agent-input-resolved':
+    case 'browser-takeover-resolved':
       return fromAnswer(activities, event, attention);
     default:
       return activities;
