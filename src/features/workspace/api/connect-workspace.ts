@@ -11,7 +11,7 @@ import { MobileChannelStore } from '../model/channels/channel-store';
 import { createChannelListFollower } from '../model/channels/follow-channel-lists';
 import { linkCapabilities } from '../model/conversations/cached-chat-reload';
 import { createConversationReads } from '../model/conversations/conversation-reads';
-import { applyRequestEvent, createTeamEventDispatch } from '../model/events/team-event-dispatch';
+import { createTeamEventDispatch } from '../model/events/team-event-dispatch';
 import { createActiveServer } from '../model/hosts/active-server';
 import { createFocusUsePing } from '../model/hosts/focus-use-ping';
 import { agentOf, serverOf } from '../model/hosts/held-workspace';
@@ -27,6 +27,7 @@ import type { WorkspaceActions } from '../model/workspace-value-types';
 import type { AccountConnection } from './account-connection';
 import { createBrowserActions } from './browser-actions';
 import { createChatListActions } from './chat-list-actions';
+import { closingEvent } from './closed-requests';
 import { createConversationLoading } from './conversation-loading';
 import { createHostRequestActions } from './host-request-actions';
 import { createHostRequestContext } from './host-request-context';
@@ -58,7 +59,12 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   // Before the hosts are connected: the one in view goes first.
   manager.setSelected(activeServerId());
 
-  const context = createHostRequestContext(account, manager, queryClient, queryScope);
+  /** As if the host had told it. */
+  function closeRequest(serverId: string, route: string, answer: unknown): void {
+    const event = closingEvent(liveState, serverId, route, answer);
+    if (event) onTeamEvent(serverId, event);
+  }
+  const context = createHostRequestContext(account, manager, queryClient, queryScope, closeRequest);
   const { request } = context;
 
   const channelStore = new MobileChannelStore(
@@ -124,6 +130,22 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
     activeServerId,
   });
 
+  const onTeamEvent = createTeamEventDispatch({
+    isRemoved: known.isRemoved,
+    liveState,
+    queryClient,
+    queryScope,
+    channelStore,
+    conversationStore,
+    loadConversation: loading.loadConversation,
+    reads: {
+      apply: reads.applyConversationReads,
+      refresh: reads.refreshConversationReads,
+      invalidate: readRefresh.invalidate,
+    },
+    hosts: { ...updates, knowAgent: known.addAgent },
+  });
+
   const groups = createHostRequestActions(context);
   const { browserViewSupport, ...browser } = createBrowserActions({
     request,
@@ -153,7 +175,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
       liveState,
       conversationStore,
       loadConversation: loading.loadConversation,
-      closeRequest: (serverId, event) => applyRequestEvent(liveState, serverId, event),
+      closeRequest,
     }),
     ...createChatListActions({
       context,
@@ -229,21 +251,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         }
         updates.applyServerStatus(serverId, status, failure);
       },
-      onTeamEvent: createTeamEventDispatch({
-        isRemoved: known.isRemoved,
-        liveState,
-        queryClient,
-        queryScope,
-        channelStore,
-        conversationStore,
-        loadConversation: loading.loadConversation,
-        reads: {
-          apply: reads.applyConversationReads,
-          refresh: reads.refreshConversationReads,
-          invalidate: readRefresh.invalidate,
-        },
-        hosts: { ...updates, knowAgent: known.addAgent },
-      }),
+      onTeamEvent,
     },
 
     /** Gives the function that ends it. */

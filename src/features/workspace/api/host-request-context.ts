@@ -4,7 +4,7 @@ import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../model/account-workspace';
 import type { QueryScope } from '../model/query-keys';
 import type { HostRequest, HostRequestContext } from '../model/workspace-types';
-import { sendTeamRequest } from './send-team-request';
+import { InactiveRequestError, sendTeamRequest } from './send-team-request';
 
 /** Requests to the account's hosts, the active one where none is named. */
 export function createHostRequestContext(
@@ -12,6 +12,8 @@ export function createHostRequestContext(
   manager: ConnectionManager,
   queryClient: QueryClient,
   queryScope: QueryScope,
+  /** What `answer` was meant for no longer waits for one. */
+  onInactive: (serverId: string, route: string, answer: unknown) => void,
 ): HostRequestContext {
   const request: HostRequest = async (
     method,
@@ -25,7 +27,12 @@ export function createHostRequestContext(
   ) => {
     if (!serverId) throw textError('mobile.workspace.error.transportNotReady');
     const sent = { ...options, body, upload, onUploadProgress };
-    return sendTeamRequest(manager, serverId, method, route, decode, sent);
+    try {
+      return await sendTeamRequest(manager, serverId, method, route, decode, sent);
+    } catch (error) {
+      if (error instanceof InactiveRequestError) onInactive(serverId, route, body);
+      throw error;
+    }
   };
   return {
     request,

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { systemAlert } from '#/platform/system-alert';
-import { approval } from '../model/live/live-examples';
+import { TransportError } from '#/team-client/links/transport-error';
+import { approval, prompt } from '../model/live/live-examples';
 import type { WorkspaceActions } from '../model/workspace-value-types';
 import { conversationPage, message, online, scriptedWorkspace } from '../scripted-workspace';
 
@@ -64,6 +65,18 @@ test('open questions are answered on their host, and the chat is read again', as
   await actions.respondToPrompt('mira', { requestId: 'p1', answers: { q1: ['yes'] } }, 'other');
   await vi.waitFor(() => expect(sent).toHaveLength(3));
   expect(sent[1]).toBe('other POST /v1/prompts/respond');
+});
+
+test('a question of a thread that somebody else has answered no longer waits anywhere', async () => {
+  const { actions, liveState, tell } = open(() => {
+    throw new TransportError('http', 'Settled.', { status: 409 });
+  });
+  tell('own', { type: 'prompt', ...prompt('Which one?') });
+  const answer = actions.respondToTaskPrompt({ requestId: 'p1', answers: {} }, 'own');
+  await expect(answer).rejects.toThrow('can no longer be answered');
+  const { personalAttentionByServer, activityByServer } = liveState.get();
+  expect(personalAttentionByServer.get('own')?.prompts).toEqual([]);
+  expect(activityByServer.get('own')?.get('mira')?.phase).toBe('working');
 });
 
 test('agents and channels of a host share sixteen pins', () => {

@@ -1,11 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { avatarFileExtension } from '#/contracts/agents/avatar-images';
-import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import { isQueuedMessageReceipt } from '#/contracts/conversation/queue-deliveries';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import type { RequestId } from '#/contracts/values/value-guards';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
@@ -39,8 +37,8 @@ type Needs = {
   liveState: LiveStore;
   conversationStore(serverId: string): ConversationStore;
   loadConversation: ConversationActions['loadConversation'];
-  /** Tells the workspace of a request that is no longer open, as its host does in an event. */
-  closeRequest(serverId: string, event: AgentEvent): void;
+  /** The host has taken the answer: what it was for no longer waits. */
+  closeRequest(serverId: string, route: string, answer: unknown): void;
 };
 
 type Sending = Pick<ConversationActions, 'sendMessage' | 'uploadAttachment' | 'discardAttachment'>;
@@ -71,27 +69,6 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
         other.id === agent.id && other.serverId === serverId ? shown : other,
       ),
     }));
-  }
-
-  /** Sends an answer. A request that turns out to be closed would else stay in view for ever. */
-  async function answer(
-    serverId: string,
-    closed: AgentEvent,
-    send: () => Promise<unknown>,
-  ): Promise<void> {
-    try {
-      await send();
-    } catch (error) {
-      if (error instanceof InactiveRequestError) closeRequest(serverId, closed);
-      throw error;
-    }
-  }
-
-  /** The event that tells that a takeover is over. */
-  function takeoverOver(serverId: string, requestId: RequestId): AgentEvent {
-    const takeovers = liveState.get().browserRequests.get(serverId);
-    const takeover = takeovers?.find((pending) => sameRequestId(pending.requestId, requestId));
-    return { type: 'browser-takeover-resolved', requestId, agentId: takeover?.agentId ?? '' };
   }
 
   return {
@@ -167,34 +144,20 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     async respondToApproval(serverId, response) {
       const { requestId } = response;
       const approvals = liveState.get().approvalRequests.get(serverId);
-      const approval = approvals?.find((pending) => sameRequestId(pending.requestId, requestId));
-      if (!approval) {
+      if (!approvals?.some((pending) => sameRequestId(pending.requestId, requestId))) {
         throw new InactiveRequestError(currentText().t('mobile.workspace.error.approvalInactive'));
       }
       if (!showsOnline(serverOf(held, serverId))) {
         throw textError('mobile.workspace.error.approvalOffline');
       }
-      const { agentId } = approval;
-      const closed = {
-        type: 'agent-input-resolved',
-        kind: 'approval',
-        requestId,
-        agentId,
-      } as const;
-      await answer(serverId, closed, () =>
-        runTeamRequest(respondToApproval(teamApi(serverId), response)),
-      );
-      closeRequest(serverId, closed);
+      await runTeamRequest(respondToApproval(teamApi(serverId), response));
+      closeRequest(serverId, TEAM_API_ROUTES.respond.approval, response);
     },
 
     respondToBrowserTakeover: (serverId, response) =>
-      answer(serverId, takeoverOver(serverId, response.requestId), () =>
-        runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
-      ),
+      runTeamRequest(respondToBrowserTakeover(teamApi(serverId), response)),
     respondToBrowserSecret: (serverId, response) =>
-      answer(serverId, takeoverOver(serverId, response.requestId), () =>
-        runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
-      ),
+      runTeamRequest(respondToBrowserSecret(teamApi(serverId), response)),
 
     async respondToPrompt(agentId, { requestId, answers }, serverId) {
       const conversation = conversationStore(serverId).get(agentId);
@@ -207,20 +170,13 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       if (!isOpen || !agentOf(held, agentId, serverId) || !showsOnline(serverOf(held, serverId))) {
         throw textError('mobile.workspace.error.formUnavailable');
       }
-      await answer(
-        serverId,
-        { type: 'agent-input-resolved', kind: 'prompt', requestId, agentId },
-        () =>
-          request(
-            'POST',
-            TEAM_API_ROUTES.respond.prompt,
-            ignoreResponse,
-            { requestId, answers },
-            serverId,
-          ),
-      );
-      // The host also tells of it in an event, which may take a while.
-      needs.loadConversation(agentId, serverId).catch(() => {});
+      const route = TEAM_API_ROUTES.respond.prompt;
+      try {
+        await request('POST', route, ignoreResponse, { requestId, answers }, serverId);
+      } finally {
+        // Somebody else may have answered. The host also tells of it in an event, which may take a while.
+        needs.loadConversation(agentId, serverId).catch(() => {});
+      }
     },
 
     async sendMessage(
