@@ -20,6 +20,7 @@ import type {
   BrowserViewListener,
 } from '#/team-client/browser-view/browser-view-host';
 import type { ConnectionManager } from '#/team-client/links/link-types';
+import { readBrowserTabs } from '../model/live/browser-events';
 import type { BrowserTabState, LiveStore, MobileBrowserTab } from '../model/live-types';
 import type { HostRequestContext } from '../model/workspace-types';
 import { advertisedCapabilities, supportsBrowserView } from './capability-gates';
@@ -50,12 +51,11 @@ export function createBrowserActions({ request, capabilities, liveState, manager
   ) =>
     liveState.update('browserTabs', (all) => withEntry(all, serverId, change(all.get(serverId))));
 
-  async function readTabsAgain(serverId: string) {
-    const tabs = await request('GET', browser.tabs, decodeMobileBrowserTabs, undefined, serverId);
-    changeTabs(serverId, (state) => ({ tabs, activeTabId: state?.activeTabId ?? null }));
-  }
   /** What it misses, the host's next event tells. */
-  const refreshTabs = (serverId: string) => void readTabsAgain(serverId).catch(() => {});
+  function refreshTabs(serverId: string): void {
+    const read = () => request('GET', browser.tabs, decodeMobileBrowserTabs, undefined, serverId);
+    readBrowserTabs(liveState, serverId, read).catch(() => {});
+  }
 
   return {
     browserViewSupport(serverId: string) {

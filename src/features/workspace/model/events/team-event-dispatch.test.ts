@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { conversationPage, message, online, scriptedWorkspace } from '../../scripted-workspace';
-import { TURN } from '../live/live-examples';
+import { TURN, takeover } from '../live/live-examples';
 import { queryKeys } from '../query-keys';
 
 beforeEach(() => {
@@ -39,6 +41,71 @@ test('a chat is read again at once for whoever looks at it, and else when it is 
   tell('studio', completed);
   await vi.waitFor(() => expect(chat.get('mira')?.revision).toBe(5));
   expect(pagesRead()).toBe(3);
+});
+
+test('an agent that finishes while its chat is opened does not seem to work on', async () => {
+  const answers = ['t1', null].map((turnId) =>
+    conversationPage('mira', 1, [message('m1')], turnId),
+  );
+  const { actions, tell } = scriptedWorkspace([online('studio')], (route) =>
+    route.includes('conversation-page') ? answers.shift() : {},
+  );
+  const chat = actions.conversationStore('studio');
+  chat.subscribe('mira', () => {});
+  const opening = actions.loadConversation('mira', 'studio');
+  tell('studio', completed);
+  await opening;
+  await vi.waitFor(() => expect(chat.get('mira')?.activeTurnId).toBeNull());
+});
+
+test('what an agent asked for goes when its turn is over', () => {
+  const { tell, liveState } = scriptedWorkspace([online('studio')], () => ({}));
+  tell('studio', { type: 'browser-takeover-requested', request: takeover() });
+  expect(liveState.get().browserRequests.get('studio')).toHaveLength(1);
+  tell('studio', completed);
+  expect(liveState.get().browserRequests.get('studio')).toEqual([]);
+});
+
+test('a host that was started anew is believed, though it counts from the beginning', async () => {
+  const { tell, chat, liveState } = await openChat();
+  tell('studio', { type: 'turn-started', ...TURN });
+  chat.markStale();
+  const idle = { agentId: 'mira', threadId: 'main', activeTurnId: null, revision: 1, messages: [] };
+  tell('studio', { type: 'conversation', snapshot: idle });
+  expect(liveState.get().activityByServer.get('studio')?.size).toBe(0);
+});
+
+test('an answer takes nothing back that the host has told since it was asked', async () => {
+  let answerAll = () => {};
+  const asked = new Promise<void>((resolve) => {
+    answerAll = resolve;
+  });
+  const support = {
+    appVersion: '1.0.0',
+    protocol: { minimum: 3, maximum: 9 },
+    capabilities: ['agent-hidden-v1', 'browser-view', 'browser-control'],
+  };
+  const { tell, links, held, liveState, sent } = scriptedWorkspace(
+    [online('studio')],
+    async (route) => {
+      if (route === TEAM_API_ROUTES.compatibility) return support;
+      await asked;
+      if (route === '/v1/agent-hidden') return { agents: [] };
+      return route === '/v1/agents' || route === '/v1/browser/tabs' ? [] : {};
+    },
+  );
+  const { signal } = new AbortController();
+  const loading = links.load('studio', { signal, isCurrent: () => true, stage: 'connection' });
+  await vi.waitFor(() => expect(sent).toContain('studio GET /v1/browser/tabs'));
+  const tab = { id: 'tea', title: 'Tea', url: 'https://tea.example' };
+  tell('studio', { type: 'browser-changed', tabs: [tab], activeTabId: 'tea' } as AgentEvent);
+  tell('studio', { type: 'agents-changed', agents: [{ id: 'bruno', preview: '' }] } as AgentEvent);
+  tell('studio', { type: 'hidden-agents-changed', agents: [{ agentId: 'bruno' }] });
+  answerAll();
+  await loading;
+  expect(held.getState().agents.map(({ id }) => id)).toEqual(['bruno']);
+  expect(held.getState().hostHiddenByServer.get('studio')).toEqual(['bruno']);
+  expect(liveState.get().browserTabs.get('studio')?.tabs).toHaveLength(1);
 });
 
 test('news that the phone has already changes nothing', async () => {

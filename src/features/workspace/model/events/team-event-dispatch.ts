@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
 import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-layout';
 import { isToolFailureProgress } from '#/contracts/conversation/turn-traces';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
@@ -8,6 +9,7 @@ import { withEntry } from '#/shared/lib/read-only-maps';
 import type { HostEvent } from '#/team-client/peer/remote-peer-types';
 import { type ConversationReads, remoteAgentOf } from '../agent-records';
 import type { ChannelStore } from '../channel-store-types';
+import { agentListKey, hiddenAgentsKey } from '../hosts/host-updates';
 import { reduceAgentActivity } from '../live/agent-activity';
 import { applyBrowserEvent } from '../live/browser-events';
 import { reducePendingApprovals } from '../live/pending-approvals';
@@ -27,12 +29,12 @@ type EventOwners = {
   queryScope: QueryScope;
   channelStore: Pick<ChannelStore, 'refresh'>;
   conversationStore(serverId: string): ConversationStore;
-  loadConversation(agentId: string, serverId: string, dirty?: boolean): Promise<unknown>;
+  loadConversation(agentId: string, serverId: string, dirty?: boolean): Promise<ConversationPage>;
   reads: {
     apply(serverId: string, reads: ConversationReads): void;
     refresh(serverId: string): Promise<unknown>;
-    /** What is being read now is out of date. */
-    invalidate(serverId: string): void;
+    /** What is being read now is out of date: the read marks of a host, or what else the key names. */
+    invalidate(key: string): void;
   };
   hosts: {
     applyAgents(serverId: string, agents: readonly ListedAgent[]): void;
@@ -48,7 +50,7 @@ type EventOwners = {
 const inBackground = (work: Promise<unknown>) => void work.catch(() => {});
 
 /** Follows what waits for the user on a host. */
-export function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
+function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
   liveState.update('personalAttentionByServer', (attention) =>
     withEntry(
       attention,
@@ -72,7 +74,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
     if (!ownEvent) return;
     if (ownEvent.type === 'conversation') {
       const { agentId, revision } = ownEvent.snapshot;
-      if (revision < (conversationStore(serverId).get(agentId)?.revision ?? 0)) return;
+      if (conversationStore(serverId).holdsRevision(agentId, revision + 1)) return;
     }
     liveState.update('activityByServer', (activity) =>
       withEntry(
@@ -107,12 +109,25 @@ export function createTeamEventDispatch(owners: EventOwners) {
     );
   }
 
-  /** Reads the conversation again if someone looks at it; else it is read when it is opened. */
-  function outdated(serverId: string, agentId: string, dirty: boolean): void {
+  /** Whether someone looks at the conversation and needs it anew; else it is read when it is opened. */
+  function isMissed(serverId: string, agentId: string): boolean {
     const store = conversationStore(serverId);
-    if (store.follows(agentId) && store.invalidate(agentId)) {
-      inBackground(owners.loadConversation(agentId, serverId, dirty));
+    return store.follows(agentId) && store.invalidate(agentId);
+  }
+
+  function outdated(serverId: string, agentId: string): void {
+    if (isMissed(serverId, agentId)) {
+      inBackground(owners.loadConversation(agentId, serverId, true));
     }
+  }
+
+  async function readEndOfTurn(
+    serverId: string,
+    { agentId, turnId }: AgentEventOf<'turn-completed'>,
+  ): Promise<void> {
+    const { activeTurnId } = await owners.loadConversation(agentId, serverId);
+    // The host had been asked before the turn ended.
+    if (activeTurnId === turnId) await owners.loadConversation(agentId, serverId);
   }
 
   function followConversation(serverId: string, event: AgentEvent): void {
@@ -121,16 +136,16 @@ export function createTeamEventDispatch(owners: EventOwners) {
       case 'conversation': {
         const { agentId, revision, threadId } = event.snapshot;
         hosts.knowAgent(serverId, agentId);
-        if (!store.holdsRevision(agentId, revision, threadId)) outdated(serverId, agentId, true);
+        if (!store.holdsRevision(agentId, revision, threadId)) outdated(serverId, agentId);
         break;
       }
       case 'conversation-invalidated':
         if (!store.holdsRevision(event.agentId, event.revision)) {
-          outdated(serverId, event.agentId, true);
+          outdated(serverId, event.agentId);
         }
         break;
       case 'turn-completed':
-        outdated(serverId, event.agentId, false);
+        if (isMissed(serverId, event.agentId)) inBackground(readEndOfTurn(serverId, event));
         break;
       case 'conversation-delta':
         store.enqueue(event);
@@ -171,6 +186,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
         hosts.applySidebarLayout(serverId, event.layout);
         return;
       case 'hidden-agents-changed':
+        reads.invalidate(hiddenAgentsKey(serverId));
         hosts.applyHostHidden(serverId, event.agents);
         return;
       case 'agent-notification-levels-changed':
@@ -203,6 +219,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
       inBackground(reads.refresh(serverId));
     }
     if (event.type === 'agents-changed') {
+      reads.invalidate(agentListKey(serverId));
       hosts.applyAgents(serverId, event.agents.map(remoteAgentOf));
     }
     followConversation(serverId, event);

@@ -23,9 +23,10 @@ import {
 } from '../agent-records';
 import type { ChannelStore } from '../channel-store-types';
 import { linkCapabilities, reloadCachedChats } from '../conversations/cached-chat-reload';
+import { readBrowserTabs } from '../live/browser-events';
 import type { LiveStore } from '../live-types';
 import type { ConversationStore, HostRequest, ServerLoadContext } from '../workspace-types';
-import type { HostUpdates } from './host-updates';
+import { agentListKey, type HostUpdates, hiddenAgentsKey } from './host-updates';
 
 type Needs = {
   request: HostRequest;
@@ -90,17 +91,11 @@ export function createHostLoading(needs: Needs) {
     return support.capabilities;
   }
 
-  async function readBrowserTabs(
-    serverId: string,
-    client: TeamApiFunction,
-    isCurrent: () => boolean,
-  ): Promise<void> {
-    const tabs = await client('GET', browser.tabs, decodeMobileBrowserTabs);
-    if (!isCurrent()) return;
-    liveState.update('browserTabs', (all) =>
-      withEntry(all, serverId, { tabs, activeTabId: all.get(serverId)?.activeTabId ?? null }),
-    );
-  }
+  const startReads = (serverId: string, client: TeamApiFunction, offered: readonly string[]) => ({
+    ...startWorkspaceReads(client, offered),
+    isListNewest: readRefresh.invalidate(agentListKey(serverId)),
+    isHiddenNewest: readRefresh.invalidate(hiddenAgentsKey(serverId)),
+  });
 
   async function showSections(
     serverId: string,
@@ -123,14 +118,14 @@ export function createHostLoading(needs: Needs) {
 
   async function showAgents(
     serverId: string,
-    reads: ReturnType<typeof startWorkspaceReads>,
+    reads: ReturnType<typeof startReads>,
     isCurrent: () => boolean,
   ): Promise<readonly string[]> {
     const [listed, hidden] = await Promise.all([reads.agents, reads.hidden]);
     if (isCurrent()) {
       // First, so that no hidden agent shows for a moment.
-      if (hidden !== 'failed') updates.applyHostHidden(serverId, hidden);
-      updates.applyAgents(serverId, listed);
+      if (hidden !== 'failed' && reads.isHiddenNewest()) updates.applyHostHidden(serverId, hidden);
+      if (reads.isListNewest()) updates.applyAgents(serverId, listed);
       liveState.update('agentListLoaded', (loaded) => withEntry(loaded, serverId, true));
     }
     return listed.map(({ id }) => id);
@@ -164,7 +159,7 @@ export function createHostLoading(needs: Needs) {
     // What the host could do last time it most likely can now: its agents need not wait.
     const expected = linked ?? capabilities.get(serverId);
     const early = expected && {
-      reads: startWorkspaceReads(client, expected),
+      reads: startReads(serverId, client, expected),
       readStates: startReadStates(),
     };
     const advertised = linked ?? (await readCapabilities(serverId, client));
@@ -173,12 +168,13 @@ export function createHostLoading(needs: Needs) {
     channelStore.configure(serverId, [...advertised]);
     channelStore.refresh(serverId).catch(ignore);
     if (supportsBrowserView(advertised)) {
-      readBrowserTabs(serverId, client, isCurrent).catch(ignore);
+      const read = () => client('GET', browser.tabs, decodeMobileBrowserTabs);
+      readBrowserTabs(liveState, serverId, read, isCurrent).catch(ignore);
     }
     const reads =
       early && sameCapabilities(expected, advertised)
         ? early.reads
-        : startWorkspaceReads(client, advertised);
+        : startReads(serverId, client, advertised);
 
     /** The first failure tells where the load ended. */
     const at = <Value>(stage: 'agents' | 'reads', work: Promise<Value>) =>

@@ -35,6 +35,10 @@ type Needs = {
 
 export type HostUpdates = ReturnType<typeof createHostUpdates>;
 
+// What a host tells by itself is newer than its answer to whoever had asked before.
+export const agentListKey = (serverId: string) => `${serverId} agents`;
+export const hiddenAgentsKey = (serverId: string) => `${serverId} hidden agents`;
+
 /**
  * Takes in what a host tells about itself, whether it was asked or told it in an event. What was
  * known already stays the very same object.

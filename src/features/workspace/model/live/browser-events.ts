@@ -5,7 +5,7 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import { decodeMobileBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { reconcilePendingRequests } from '#/team-client/links/remote-reads';
-import type { LiveStore } from '../live-types';
+import type { LiveStore, MobileBrowserTab } from '../live-types';
 import { keepItems, sameRequestId } from './open-requests';
 
 type Requests = readonly BrowserTakeoverRequest[];
@@ -23,9 +23,30 @@ function takeoversAfter(requests: Requests, event: AgentEvent): Requests {
       return [...without(requests, event.request.requestId), event.request];
     case 'browser-takeover-resolved':
       return without(requests, event.requestId);
+    case 'turn-completed':
+      return keepItems(
+        requests,
+        ({ agentId, turnId }) => agentId !== event.agentId || turnId !== event.turnId,
+      );
     default:
       return requests;
   }
+}
+
+/** Takes the tabs that the host answers with, unless it has told of others since it was asked. */
+export async function readBrowserTabs(
+  liveState: LiveStore,
+  serverId: string,
+  read: () => Promise<readonly MobileBrowserTab[]>,
+  isCurrent: () => boolean = () => true,
+): Promise<void> {
+  const before = liveState.get().browserTabs.get(serverId);
+  const tabs = await read();
+  if (!isCurrent() || liveState.get().browserTabs.get(serverId) !== before) return;
+  const state = { tabs, activeTabId: before?.activeTabId ?? null };
+  liveState.update('browserTabs', (all) =>
+    withEntry(all, serverId, replaceEqualDeep(before, state)),
+  );
 }
 
 /** Follows the tabs of a host's browser, and who is asked to take it over. */
