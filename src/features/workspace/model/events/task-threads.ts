@@ -5,6 +5,7 @@ import type {
   ConversationMessage,
   ConversationSnapshot,
 } from '#/contracts/conversation/conversation-messages';
+import type { PersonalAttention } from '../live-types';
 import { type QueryScope, queryKeys } from '../query-keys';
 import { updateQuery } from './query-updates';
 
@@ -23,6 +24,14 @@ function cachedTasks(
   return queryClient.getQueryData<AgentTasksSnapshot>(queryKey)?.tasks ?? [];
 }
 
+/** Gives a test for what an agent does in its chat or in a channel, and not for a task. */
+const outsideTasks =
+  (queryClient: QueryClient, queryScope: QueryScope, serverId: string) =>
+  ({ agentId, threadId }: OfThread) =>
+    !cachedTasks(queryClient, queryScope, serverId, agentId).some(
+      (task) => task.threadId === threadId,
+    );
+
 /** The event without what belongs to tasks; null when all of it does. */
 export function withoutTaskTurns(
   queryClient: QueryClient,
@@ -31,28 +40,27 @@ export function withoutTaskTurns(
   event: AgentEvent,
 ): AgentEvent | null {
   const tasksOf = (agentId: string) => cachedTasks(queryClient, queryScope, serverId, agentId);
-  const isOfChat = ({ agentId, threadId }: OfThread) =>
-    !tasksOf(agentId).some((task) => task.threadId === threadId);
+  const isOutside = outsideTasks(queryClient, queryScope, serverId);
 
   switch (event.type) {
     case 'turn-started':
     case 'turn-progress':
     case 'prompt':
-      return isOfChat(event) ? event : null;
+      return isOutside(event) ? event : null;
     case 'approval':
-      return isOfChat(event.approval) ? event : null;
+      return isOutside(event.approval) ? event : null;
     case 'browser-takeover-requested':
-      return isOfChat(event.request) ? event : null;
+      return isOutside(event.request) ? event : null;
     case 'runtime-snapshot': {
       const { snapshot } = event;
       return {
         ...event,
         snapshot: {
           ...snapshot,
-          activeTurns: snapshot.activeTurns.filter(isOfChat),
-          pendingPrompts: snapshot.pendingPrompts.filter(isOfChat),
-          pendingApprovals: snapshot.pendingApprovals.filter(isOfChat),
-          pendingBrowserTakeovers: snapshot.pendingBrowserTakeovers.filter(isOfChat),
+          activeTurns: snapshot.activeTurns.filter(isOutside),
+          pendingPrompts: snapshot.pendingPrompts.filter(isOutside),
+          pendingApprovals: snapshot.pendingApprovals.filter(isOutside),
+          pendingBrowserTakeovers: snapshot.pendingBrowserTakeovers.filter(isOutside),
           work: snapshot.work.filter(
             ({ agentId, turnId }) =>
               turnId === null || !tasksOf(agentId).some((task) => task.activeTurnId === turnId),
@@ -63,6 +71,22 @@ export function withoutTaskTurns(
     default:
       return event;
   }
+}
+
+/** What waits for the user, tasks aside. */
+export function withoutTaskRequests(
+  queryClient: QueryClient,
+  queryScope: QueryScope,
+  serverId: string,
+  attention: PersonalAttention,
+): PersonalAttention {
+  const isOutside = outsideTasks(queryClient, queryScope, serverId);
+  return {
+    ...attention,
+    prompts: attention.prompts.filter(isOutside),
+    approvals: attention.approvals.filter(isOutside),
+    takeovers: attention.takeovers.filter(isOutside),
+  };
 }
 
 /** The messages of the task with the thread, as far as they are known; null when no task has it. */

@@ -19,7 +19,7 @@ import type { AgentEventOf, LiveStore } from '../live-types';
 import type { QueryScope } from '../query-keys';
 import type { ConversationStore, ListedAgent } from '../workspace-types';
 import { syncEventQueries } from './event-query-sync';
-import { taskThreadMessages, withoutTaskTurns } from './task-threads';
+import { taskThreadMessages, withoutTaskRequests, withoutTaskTurns } from './task-threads';
 
 /** What events change. Each owner keeps its own rules. */
 type EventOwners = {
@@ -76,15 +76,17 @@ export function createTeamEventDispatch(owners: EventOwners) {
       const { agentId, revision } = ownEvent.snapshot;
       if (conversationStore(serverId).holdsRevision(agentId, revision + 1)) return;
     }
+    const attention = withoutTaskRequests(
+      queryClient,
+      queryScope,
+      serverId,
+      liveState.get().personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
+    );
     liveState.update('activityByServer', (activity) =>
       withEntry(
         activity,
         serverId,
-        reduceAgentActivity(
-          activity.get(serverId) ?? new Map(),
-          ownEvent,
-          liveState.get().personalAttentionByServer.get(serverId) ?? EMPTY_PERSONAL_ATTENTION,
-        ),
+        reduceAgentActivity(activity.get(serverId) ?? new Map(), ownEvent, attention),
       ),
     );
   }

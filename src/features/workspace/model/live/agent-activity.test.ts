@@ -52,6 +52,11 @@ const conversation = (fields: Partial<ConversationMessage>): AgentEvent => ({
   },
 });
 
+const idleChat: AgentEvent = {
+  type: 'conversation',
+  snapshot: { agentId: 'mira', threadId: 'main', activeTurnId: null, revision: 3, messages: [] },
+};
+
 test.each<[string, AgentEvent[], Partial<AgentActivity> | undefined]>([
   ['text keeps the progress', [progress, delta], { phase: 'responding', detail: 'Reading files' }],
   [
@@ -95,6 +100,20 @@ test.each<[string, AgentEvent[], Partial<AgentActivity> | undefined]>([
     'one answer of two leaves it waiting for the other',
     [approvalAsked, asked, resolved('prompt', 'p1')],
     { phase: 'waiting', reason: 'approval', detail: 'npm publish' },
+  ],
+  [
+    'it waits on in one thread when it has ended its work in another',
+    [
+      asked,
+      { type: 'turn-started', ...TURN, threadId: 'channel', turnId: 't2' },
+      { type: 'turn-completed', ...TURN, threadId: 'channel', turnId: 't2' },
+    ],
+    { phase: 'waiting', turnId: 't1', reason: 'question' },
+  ],
+  [
+    'an idle chat says nothing of its work in another thread',
+    [{ ...progress, threadId: 'channel', turnId: 't2' }, idleChat],
+    { phase: 'working', turnId: 't2' },
   ],
   [
     'an open request of another turn does not hold it',

@@ -33,9 +33,6 @@ const BEFORE_ANSWER: readonly (string | undefined)[] = ['commentary', 'plan', 's
 const withActivity = (activities: AgentActivities, agentId: string, activity: AgentActivity) =>
   withEntry(activities, agentId, replaceEqualDeep(activities.get(agentId), activity));
 
-const withIdle = (activities: AgentActivities, agentId: string) =>
-  withoutEntries(activities, [agentId]);
-
 const waitingFor = ({ turnId, threadId, detail, reason }: OpenRequest): AgentActivity => ({
   turnId,
   threadId,
@@ -71,6 +68,21 @@ function fromSnapshot(held: AgentActivities, snapshot: AgentRuntimeSnapshot): Ag
   return isSame ? held : activities;
 }
 
+/** An agent that has ended its work in one thread may still wait for the user in another. */
+function fromEnd(
+  activities: AgentActivities,
+  agentId: string,
+  threadId: string | null,
+  attention: PersonalAttention,
+): AgentActivities {
+  const next = openRequests(attention).findLast(
+    (request) => request.agentId === agentId && request.threadId !== threadId,
+  );
+  return next
+    ? withActivity(activities, agentId, waitingFor(next))
+    : withoutEntries(activities, [agentId]);
+}
+
 function isAnswering(message: ConversationMessage, turnId: string): boolean {
   return (
     message.turnId === turnId &&
@@ -84,9 +96,13 @@ function isAnswering(message: ConversationMessage, turnId: string): boolean {
 function fromConversation(
   activities: AgentActivities,
   { agentId, activeTurnId: turnId, threadId: ownThread, messages }: ConversationSnapshot,
+  attention: PersonalAttention,
 ): AgentActivities {
-  if (turnId === null) return withIdle(activities, agentId);
   const held = activities.get(agentId);
+  if (turnId === null) {
+    const isElsewhere = !!held?.threadId && !!ownThread && held.threadId !== ownThread;
+    return isElsewhere ? activities : fromEnd(activities, agentId, ownThread, attention);
+  }
   const before = held?.turnId === turnId ? held : undefined;
   const responds = messages.some((message) => isAnswering(message, turnId));
   const threadId = ownThread ?? before?.threadId;
@@ -162,7 +178,7 @@ function fromAnswer(
 
 /**
  * What the agents of a host do after the event; the same map when nothing changes. `attention` is what
- * waits for the user once the event has happened.
+ * waits for the user once the event has happened, tasks aside.
  */
 export function reduceAgentActivity(
   activities: AgentActivities,
@@ -184,17 +200,18 @@ export function reduceAgentActivity(
       const { agentId, tasks } = event.snapshot;
       const turnId = activities.get(agentId)?.turnId;
       const isOfTask = !!turnId && tasks.some(({ activeTurnId }) => activeTurnId === turnId);
-      return isOfTask ? withIdle(activities, agentId) : activities;
+      return isOfTask ? fromEnd(activities, agentId, null, attention) : activities;
     }
     case 'turn-started':
     case 'turn-progress':
     case 'conversation-delta':
       return fromTurn(activities, event);
     case 'conversation':
-      return fromConversation(activities, event.snapshot);
+      return fromConversation(activities, event.snapshot, attention);
     case 'turn-completed': {
-      const isOver = activities.get(event.agentId)?.turnId === event.turnId;
-      return isOver ? withIdle(activities, event.agentId) : activities;
+      const { agentId, threadId, turnId } = event;
+      const isOver = activities.get(agentId)?.turnId === turnId;
+      return isOver ? fromEnd(activities, agentId, threadId, attention) : activities;
     }
     case 'prompt':
       return fromRequest(activities, openPrompt(event));
