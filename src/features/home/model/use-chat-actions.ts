@@ -134,7 +134,7 @@ type Failure = {
   title: MobileKey;
   message: MobileKey;
   /** The host has done it all the same: only its answer got lost. */
-  hasHappened?: () => boolean;
+  hasHappened: () => boolean;
 };
 type RunAlone = (operation: () => Promise<unknown>, failure: Failure) => void;
 
@@ -151,7 +151,7 @@ function useRunAlone(): { isBusy: boolean; runAlone: RunAlone } {
       .then(
         () => haptics.notification(),
         (error: unknown) => {
-          if (hasHappened?.()) {
+          if (hasHappened()) {
             haptics.notification();
             return;
           }
