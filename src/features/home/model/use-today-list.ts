@@ -93,7 +93,7 @@ export function useTodayList(
   // Yesterday's list says nothing of today, not even that it is empty.
   const frame = list.ofToday && lastFrame && lastFrame.savedAt < start ? null : lastFrame;
 
-  const isKnown = (row: TodayRow) =>
+  const isListed = (row: TodayRow) =>
     row.kind === 'routine' || agents.some(({ id }) => id === row.agentId);
   const hasCalendar = calendar.data !== undefined || calendar.isError;
   const saved = frame?.rows.filter(({ at }) => !list.ofToday || (at >= start && at < end)) ?? null;
@@ -104,7 +104,7 @@ export function useTodayList(
       const agentId = agentOfSource(name);
       return agentId === null ? !readsCalendar || hasCalendar : threads.isAgentSettled(agentId);
     },
-    known: isKnown,
+    known: isListed,
     compare: list.compare,
   });
   const liveKeys = new Set(live.map(todayRowKey));
@@ -119,7 +119,8 @@ export function useTodayList(
   // The same on all tabs, also before the threads have come.
   const savedNow = useTabFrame(serverId, 'today.now', decodeTodayRow, READ_ONLY);
   const savedDue = savedNow?.rows.filter(
-    (row) => row.kind === 'task' && row.due && !threads.isAgentSettled(row.agentId) && isKnown(row),
+    (row) =>
+      row.kind === 'task' && row.due && !threads.isAgentSettled(row.agentId) && isListed(row),
   );
   const savedRequests = useTabFrame(
     serverId,
