@@ -195,7 +195,13 @@ function Answers({ question, controller }: AnswersProps) {
           onPress={() => setReplyInChat(!replyInChat)}
         />
       )}
-      <HStack px="gutter" gap="m" minHeight={SIZES.minTouch}>
+      <HStack
+        px="gutter"
+        gap="m"
+        minHeight={SIZES.minTouch}
+        // The room for a finger is more than the eye needs.
+        style={{ marginVertical: -SPACE.m }}
+      >
         <Text variant="caption" tone="text2" flex={1}>
           {question.isSecret && t('mobile.chat.question.orTypeAnswer')}
         </Text>
