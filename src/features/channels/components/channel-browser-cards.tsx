@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
-import { View } from 'react-native';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/chat/components/browser-request-cards';
 import { FooterPane } from '#/features/chat/components/footer-pane';
+import { ReadFirst } from '#/features/chat/components/read-first';
 import { asksForSecret } from '#/features/chat/model/browser-requests';
-import { DOUBLE_TAP_MS, useTimeToRead } from '#/features/chat/model/use-time-to-read';
+import { DOUBLE_TAP_MS } from '#/features/chat/model/use-time-to-read';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 
@@ -16,12 +16,11 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
   const hasBrowsers = useBrowserView(serverId);
   const { nameOf } = chat;
   const requests = chat.browserRequests.filter((request) => !asksForSecret(request));
-  // Once one is answered, the next one stands in its place.
-  const isRead = useTimeToRead(requests[0]?.requestId, DOUBLE_TAP_MS);
   if (requests.length === 0) return null;
   return (
     <FooterPane>
-      <View style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
+      {/* Once one is answered, the next one stands in its place. */}
+      <ReadFirst shown={requests[0]?.requestId} changeMs={DOUBLE_TAP_MS}>
         {requests.map((request) => {
           const { requestId, agentId, tabId } = request;
           const params = { agentId, serverId, tabId };
@@ -38,7 +37,7 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
             />
           );
         })}
-      </View>
+      </ReadFirst>
     </FooterPane>
   );
 }

@@ -8,10 +8,11 @@ import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
-import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
+import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { BlockSelect } from './block-option';
 import { ChatMarkdown } from './chat-markdown';
 import { HoldButton } from './hold-button';
+import { ReadFirst } from './read-first';
 
 const HOLD_MS = 800;
 
@@ -27,7 +28,6 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
   const { disabled, mayAct, respond } = answering;
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [asked, setAsked] = useState<UiBlockAction>();
-  const isRead = useTimeToRead(asked, DOUBLE_TAP_MS);
   const act = ({ id }: UiBlockAction) =>
     respond({ actionId: id, values: Object.fromEntries(values) });
   return (
@@ -57,7 +57,7 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
           <ChatMarkdown body={spec.preview} mine={false} agents={[]} streaming={false} />
         </Box>
       )}
-      <Box gap="m" px="gutter" style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
+      <ReadFirst shown={asked} changeMs={DOUBLE_TAP_MS} gap="m" px="gutter">
         {asked ? (
           <>
             <Text variant="bodyStrong">{t('uiBlock.confirm.prompt', { action: asked.label })}</Text>
@@ -89,7 +89,7 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
             />
           ))
         )}
-      </Box>
+      </ReadFirst>
     </>
   );
 }

@@ -9,9 +9,10 @@ import { SPACE } from '#/ui/tokens';
 import { type BlockAnswering, initialBlockValues } from '../model/block-answers';
 import { type FormProblems, formProblems, formResponse, shownFields } from '../model/block-form';
 import { QuestionScrollContext } from '../model/use-question-scroll';
-import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
+import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { BlockOption } from './block-option';
 import { FormField } from './form-field';
+import { ReadFirst } from './read-first';
 
 type Props = { spec: UiFormSpec; answering: BlockAnswering };
 
@@ -24,7 +25,6 @@ export function BlockForm({ spec, answering }: Props) {
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [problems, setProblems] = useState(NO_PROBLEMS);
   const [step, setStep] = useState(0);
-  const isRead = useTimeToRead(step, DOUBLE_TAP_MS);
   const { steps } = spec;
   const isLast = !steps || step === steps.length - 1;
   const fields = shownFields(spec, values, step);
@@ -121,7 +121,7 @@ export function BlockForm({ spec, answering }: Props) {
           </Text>
         </Box>
       )}
-      <HStack gap="m" px="gutter" style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
+      <ReadFirst shown={step} changeMs={DOUBLE_TAP_MS} row align="center" gap="m" px="gutter">
         {step > 0 && (
           <Button
             flex
@@ -137,7 +137,7 @@ export function BlockForm({ spec, answering }: Props) {
           disabled={disabled}
           onPress={goOn}
         />
-      </HStack>
+      </ReadFirst>
     </>
   );
 }

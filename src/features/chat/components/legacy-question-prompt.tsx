@@ -18,11 +18,12 @@ import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { SIZES, SPACE } from '#/ui/tokens';
 import type { QuestionPromptController } from '../model/chat-types';
-import { DOUBLE_TAP_MS, useTimeToRead } from '../model/use-time-to-read';
+import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { PrivateAnswer } from './private-answer';
 import { CARD_BUTTON, PromptCard } from './prompt-card';
 import { PromptOption } from './prompt-option';
 import { PromptStatus } from './prompt-status';
+import { ReadFirst } from './read-first';
 
 export type LegacyQuestionPromptProps = {
   prompt: AgentQuestionPrompt;
@@ -100,7 +101,6 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
   const { t } = useText();
   const { disabled, submit } = controller;
   const [firstId] = useState(question.id);
-  const isRead = useTimeToRead(question.id, DOUBLE_TAP_MS);
   useSpokenChanges(question.question);
   return (
     <PromptCard
@@ -110,15 +110,14 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
       onCancel={() => submit({})}
     >
       {total > 1 && <Position total={total} controller={controller} />}
-      <Animated.View
-        key={question.id}
-        style={[
-          { gap: SPACE.xs, pointerEvents: isRead ? 'auto' : 'none' },
-          question.id !== firstId && APPEARING,
-        ]}
-      >
-        <Answers question={question} controller={controller} />
-      </Animated.View>
+      <ReadFirst shown={question.id} changeMs={DOUBLE_TAP_MS}>
+        <Animated.View
+          key={question.id}
+          style={[{ gap: SPACE.xs }, question.id !== firstId && APPEARING]}
+        >
+          <Answers question={question} controller={controller} />
+        </Animated.View>
+      </ReadFirst>
       <PromptStatus controller={controller} canSend={canSend} serverId={serverId} canRetry />
     </PromptCard>
   );

@@ -4,11 +4,11 @@ import { useText } from '#/i18n/text-bundle';
 import { Field, type FieldProps } from '#/ui/blocks/field';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { Box, HStack } from '#/ui/primitives/box';
+import { HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { QuestionScrollContext } from '../model/use-question-scroll';
-import { useTimeToRead } from '../model/use-time-to-read';
+import { ReadFirst } from './read-first';
 
 /** Small to look at; a finger has more room. */
 export const CARD_BUTTON = 28;
@@ -26,10 +26,10 @@ type Props = {
 /** The frame of what an agent asks. Fields and buttons in it keep their own distance from its sides. */
 export function PromptCard({ label, title, onCancel, disabled, children }: Props) {
   const { t } = useText();
-  // It comes by itself, and may do so under a finger that was meant for something else.
-  const isRead = useTimeToRead(label);
   return (
-    <Box
+    // It comes by itself, and may do so under a finger that was meant for something else.
+    <ReadFirst
+      shown={label}
       role="group"
       accessibilityLabel={label}
       bg="surface"
@@ -37,7 +37,6 @@ export function PromptCard({ label, title, onCancel, disabled, children }: Props
       radius="list"
       py="l"
       gap="m"
-      style={{ pointerEvents: isRead ? 'auto' : 'none' }}
     >
       <HStack align="flex-start" gap="m" px="gutter">
         <Text variant="rowTitle" selectable flex={1}>
@@ -56,7 +55,7 @@ export function PromptCard({ label, title, onCancel, disabled, children }: Props
         )}
       </HStack>
       {children}
-    </Box>
+    </ReadFirst>
   );
 }
 

@@ -5,14 +5,14 @@ import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
+import { EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ChatQueue } from '../model/composer-types';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
-import { useTimeToRead } from '../model/use-time-to-read';
 import { QueuedAttachmentRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';
 import { useQueuedChat } from './queued-messages-provider';
+import { ReadFirst } from './read-first';
 
 /** A message that waits for the agent, and what can be done with it. */
 export function QueuedMessageActionsScreen() {
@@ -111,8 +111,6 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
   const { locked, editedElsewhere } = locksOf(message, queue);
   const isClosed = locked || editedElsewhere;
   const isReply = isQueuedAgentReply(message);
-  // The second tap on the message's row would hand it over. An error moves the actions.
-  const isRead = useTimeToRead(`${message.id} ${error}`);
 
   const run = async (action: (delivery: QueueDelivery) => Promise<boolean>) => {
     onLeaving(message);
@@ -132,7 +130,8 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
       ],
     );
   return (
-    <Box pt="l" style={{ pointerEvents: isRead ? 'auto' : 'none' }}>
+    // The second tap on the message's row would hand it over. An error moves the actions.
+    <ReadFirst shown={`${message.id} ${error}`} pt="l">
       <List grouped>
         {!isReply && (
           <Row
@@ -175,6 +174,6 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
         </List>
       )}
       {!activeTurnId && <Note>{t('mobile.chat.queue.steerNeedsTurn')}</Note>}
-    </Box>
+    </ReadFirst>
   );
 }
