@@ -1,11 +1,11 @@
 import { memo, type ReactNode } from 'react';
-import { mayHoldControls } from '#/features/chat/components/bubble-row';
 import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
 import type { ChatMessageRow } from '#/features/chat/model/chat-types';
 import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
 import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
+import { mayHoldControls } from '#/features/chat/model/message-controls';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -72,7 +72,7 @@ function FileNames({ message: { attachments, author } }: { message: ChatMessageR
       tone={author === 'user' ? 'onAccent' : 'text2'}
       numberOfLines={1}
     >
-      {name}
+      {showHiddenSigns(name)}
     </Text>
   ));
 }

@@ -13,6 +13,7 @@ import type {
 } from '../model/chat-types';
 import { showHiddenSigns } from '../model/hidden-signs';
 import { mentionDraft } from '../model/mention-draft';
+import { mayHoldControls } from '../model/message-controls';
 import { replyText } from '../model/reply-text';
 import { ChatMarkdown } from './chat-markdown';
 import { MessageFiles } from './message-files';
@@ -25,15 +26,6 @@ type BubbleRowProps = Omit<MessageRowProps, 'message' | 'questionForm'> & {
 };
 
 const hasText = ({ body }: ChatMessageRow) => /\S/.test(body);
-
-/** Links, code and cards can be pressed, and so can files. */
-export function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
-  return (
-    /[[`<]|~~~|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i.test(mentionDraft(body).text) ||
-    Boolean(attachments?.length) ||
-    imageGeneration !== undefined
-  );
-}
 
 /** A message, and all that is said about it. */
 export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {

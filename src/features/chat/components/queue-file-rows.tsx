@@ -7,6 +7,7 @@ import { HStack, IconButton, IconTile, RADII, SIZES, Text, VStack } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { OptionalPress } from '#/ui/primitives/press';
 import { SPACE } from '#/ui/tokens';
+import { showHiddenSigns } from '../model/hidden-signs';
 import { useAttachmentPicture } from '../model/use-attachment-picture';
 import { isTooLarge } from '../model/viewable-image';
 
@@ -44,7 +45,7 @@ export function QueueFileRow(props: QueueFileRowProps) {
         <QueueFileThumb name={name} uri={uri} />
         <VStack flex={1}>
           <Text variant="rowTitle" numberOfLines={1}>
-            {name}
+            {showHiddenSigns(name)}
           </Text>
           {subtitle ? (
             <Text variant="caption" tone="text2" numberOfLines={1}>
