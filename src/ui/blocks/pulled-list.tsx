@@ -1,18 +1,46 @@
+import { LegendList, type LegendListProps } from '@legendapp/list/react-native';
 import type { ReactElement } from 'react';
-import { Platform, type RefreshControlProps } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
+import { SPACE } from '../tokens';
 import { PullToRefresh, type PullToRefreshProps } from './pull-to-refresh';
 
-type Props = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> & {
-  /** Draws the list, which takes the control where it gets one. */
-  children: (refreshControl?: ReactElement<RefreshControlProps>) => ReactElement;
-};
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: SPACE.xxxl },
+});
 
-/** Lets the user pull a list down. In a browser, the gesture belongs to what stands around the list. */
-export function PulledList({ children, ...pull }: Props) {
-  if (Platform.OS !== 'web') return children(<PullToRefresh {...pull} />);
+type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
+  Pick<
+    LegendListProps<Item>,
+    'getItemType' | 'extraData' | 'recycleItems' | 'drawDistance' | 'ListEmptyComponent'
+  > & {
+    data: readonly Item[];
+    keyExtractor: (item: Item) => string;
+    renderItem: (row: { item: Item; index: number }) => ReactElement;
+    estimatedItemSize: number;
+    /** Stands above the rows, and scrolls with them. */
+    header: ReactElement;
+  };
+
+/** A long list, drawn as far as the user has come, that can be pulled down to load it again. */
+export function PulledList<Item>({ refreshing, onRefresh, header, ...list }: Props<Item>) {
+  const pull = { refreshing, onRefresh };
+  const isPage = Platform.OS === 'web';
+  const rows = (
+    <LegendList
+      {...list}
+      style={styles.fill}
+      contentContainerStyle={styles.content}
+      refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
+      // In a browser, its upper margin would else make the list higher than the screen.
+      ListHeaderComponent={<View>{header}</View>}
+    />
+  );
+  if (!isPage) return rows;
+  // There, the gesture belongs to what stands around the list.
   return (
-    <PullToRefresh {...pull} style={{ flex: 1 }}>
-      {children()}
+    <PullToRefresh {...pull} style={styles.fill}>
+      {rows}
     </PullToRefresh>
   );
 }

@@ -1,20 +1,12 @@
-import { LegendList } from '@legendapp/list/react-native';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { PulledList } from '#/ui/blocks/pulled-list';
-import { SPACE } from '#/ui/tokens';
 import type { AttentionCardData } from '../model/attention-items';
 import { AttentionCard, type AttentionCardProps } from './attention-card';
 
 const ESTIMATED_CARD = 170;
 /** A few screens, so that a quick thumb meets no gaps. */
 const DRAWN_AHEAD = 2500;
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  content: { paddingBottom: SPACE.xxxl },
-});
 
 const idOf = ({ item }: AttentionCardData) => item.id;
 
@@ -31,33 +23,25 @@ type Props = {
 };
 
 /** All that waits, drawn as far as the user has come: many threads may have ended. */
-export function AttentionList({ cards, shared, header, ...pull }: Props) {
+export function AttentionList({ cards, shared, ...list }: Props) {
   const { agents, ...props } = shared;
   return (
-    <PulledList {...pull}>
-      {(refreshControl) => (
-        <LegendList
-          style={styles.list}
-          contentContainerStyle={styles.content}
-          data={cards}
-          keyExtractor={idOf}
-          // Cards that stay have to learn what else has changed.
-          extraData={[cards, shared]}
-          renderItem={({ item: card, index }: { item: AttentionCardData; index: number }) => (
-            <AttentionCard
-              {...props}
-              card={card}
-              agent={agents.find(({ id }) => id === card.item.agentId)}
-              above={cards.slice(0, index).map(idOf).join()}
-            />
-          )}
-          estimatedItemSize={ESTIMATED_CARD}
-          drawDistance={DRAWN_AHEAD}
-          refreshControl={refreshControl}
-          // In a browser, its upper margin would else make the list higher than the screen.
-          ListHeaderComponent={<View>{header}</View>}
+    <PulledList
+      {...list}
+      data={cards}
+      keyExtractor={idOf}
+      // Cards that stay have to learn what else has changed.
+      extraData={[cards, shared]}
+      renderItem={({ item: card, index }) => (
+        <AttentionCard
+          {...props}
+          card={card}
+          agent={agents.find(({ id }) => id === card.item.agentId)}
+          above={cards.slice(0, index).map(idOf).join()}
         />
       )}
-    </PulledList>
+      estimatedItemSize={ESTIMATED_CARD}
+      drawDistance={DRAWN_AHEAD}
+    />
   );
 }

@@ -1,6 +1,4 @@
-import { LegendList } from '@legendapp/list/react-native';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -8,7 +6,6 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet, Segmented } from '#/ui';
 import { PulledList } from '#/ui/blocks/pulled-list';
-import { SPACE } from '#/ui/tokens';
 import { filterHomeChats, type HomeChatFilter, homeChatKey } from '../model/home-chats';
 import type { HomeChat } from '../model/home-types';
 import { openChat } from '../model/open-chat';
@@ -21,11 +18,6 @@ import { StoryStrip } from './story-strip';
 
 const ESTIMATED_ROW = 64;
 const FILTERS = ['all', 'agents', 'channels', 'unread'] as const satisfies HomeChatFilter[];
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  content: { paddingBottom: SPACE.xxxl },
-});
 
 type Props = { server: WorkspaceServer; refreshing: boolean; onRefresh: () => void };
 
@@ -78,44 +70,39 @@ function Chats({ server, home, handlers, refreshing, onRefresh }: ChatsProps) {
     setFilter(chosen);
   };
   return (
-    <PulledList refreshing={refreshing} onRefresh={onRefresh}>
-      {(refreshControl) => (
-        <LegendList
-          style={styles.list}
-          contentContainerStyle={styles.content}
-          data={rows}
-          keyExtractor={homeChatKey}
-          getItemType={({ kind }) => kind}
-          // Rows that stay have to learn that they are no longer the first or the last.
-          extraData={lastIndex}
-          renderItem={({ item, index }: { item: HomeChat; index: number }) => (
-            <HomeChatCell
-              chat={item}
-              first={index === 0}
-              last={index === lastIndex}
-              handlers={handlers}
-            />
-          )}
-          recycleItems
-          estimatedItemSize={ESTIMATED_ROW}
-          refreshControl={refreshControl}
-          ListHeaderComponent={
-            <>
-              <StoryStrip home={home} serverId={server.id} handlers={handlers} />
-              <Segmented
-                items={FILTERS.map((key) => ({ key, label: t(`mobile.home.chats.filter.${key}`) }))}
-                value={filter}
-                onChange={choose}
-              />
-              {!showsOnline(server) && !server.initialConnectionPending && (
-                <ServerLinkNote server={server} />
-              )}
-              <ListErrors home={home} onRetry={onRefresh} />
-            </>
-          }
-          ListEmptyComponent={<NoRows server={server} home={home} filter={filter} />}
+    <PulledList
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      data={rows}
+      keyExtractor={homeChatKey}
+      getItemType={({ kind }) => kind}
+      // Rows that stay have to learn that they are no longer the first or the last.
+      extraData={lastIndex}
+      renderItem={({ item, index }) => (
+        <HomeChatCell
+          chat={item}
+          first={index === 0}
+          last={index === lastIndex}
+          handlers={handlers}
         />
       )}
-    </PulledList>
+      recycleItems
+      estimatedItemSize={ESTIMATED_ROW}
+      header={
+        <>
+          <StoryStrip home={home} serverId={server.id} handlers={handlers} />
+          <Segmented
+            items={FILTERS.map((key) => ({ key, label: t(`mobile.home.chats.filter.${key}`) }))}
+            value={filter}
+            onChange={choose}
+          />
+          {!showsOnline(server) && !server.initialConnectionPending && (
+            <ServerLinkNote server={server} />
+          )}
+          <ListErrors home={home} onRetry={onRefresh} />
+        </>
+      }
+      ListEmptyComponent={<NoRows server={server} home={home} filter={filter} />}
+    />
   );
 }

@@ -1,22 +1,14 @@
-import { LegendList } from '@legendapp/list/react-native';
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useText } from '#/i18n/text-bundle';
 import { SectionLabel } from '#/ui';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
-import { SPACE } from '#/ui/tokens';
 import type { ThreadListLine } from '../model/server-threads';
 import { TaskRow } from './task-row';
 import { WorkflowListRow } from './workflow-list-row';
 
 const ESTIMATED_ROW = 64;
-
-const styles = StyleSheet.create({
-  list: { flex: 1 },
-  content: { paddingBottom: SPACE.xxxl },
-});
 
 export type ThreadListHandlers = {
   openTask(task: AgentTask): void;
@@ -38,28 +30,18 @@ type Props = {
 };
 
 /** Threads and workflows, drawn line by line: a server may have very many. */
-export function ThreadList({ lines, agentNames, handlers, header, ...pull }: Props) {
+export function ThreadList({ lines, agentNames, handlers, ...list }: Props) {
   return (
-    <PulledList {...pull}>
-      {(refreshControl) => (
-        <LegendList
-          style={styles.list}
-          contentContainerStyle={styles.content}
-          data={lines}
-          keyExtractor={({ key }) => key}
-          getItemType={({ kind }) => kind}
-          extraData={agentNames}
-          renderItem={({ item }: { item: ThreadListLine }) => (
-            <Line line={item} agentNames={agentNames} handlers={handlers} />
-          )}
-          recycleItems
-          estimatedItemSize={ESTIMATED_ROW}
-          refreshControl={refreshControl}
-          // In a browser, its upper margin would else make the list higher than the screen.
-          ListHeaderComponent={<View>{header}</View>}
-        />
-      )}
-    </PulledList>
+    <PulledList
+      {...list}
+      data={lines}
+      keyExtractor={({ key }) => key}
+      getItemType={({ kind }) => kind}
+      extraData={agentNames}
+      renderItem={({ item }) => <Line line={item} agentNames={agentNames} handlers={handlers} />}
+      recycleItems
+      estimatedItemSize={ESTIMATED_ROW}
+    />
   );
 }
 
