@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
-import { useLinkCapability } from './use-link-status';
 
 /** Sends a request to one host. */
 export type OneHostRequest = <Value>(
@@ -19,14 +18,4 @@ export function useHostRequest(serverId: string): OneHostRequest {
     () => (method, route, decode, body) => sendRequest(serverId, method, route, decode, body),
     [sendRequest, serverId],
   );
-}
-
-/** Whether the host has the feature; "unknown" while it is not online. */
-export function useHostCapability(
-  serverId: string,
-  capability: string,
-): 'supported' | 'unsupported' | 'unknown' {
-  const has = useLinkCapability(serverId, capability);
-  if (has === null) return 'unknown';
-  return has ? 'supported' : 'unsupported';
 }

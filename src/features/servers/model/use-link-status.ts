@@ -41,12 +41,6 @@ export function useLinkStatus(serverId: string): LinkStatus {
   return useSyncExternalStore(subscribe, read, read);
 }
 
-/** Whether the host can do something; null while it is not online. */
-export function useLinkCapability(serverId: string, capability: string): boolean | null {
-  const { phase, capabilities } = useLinkStatus(serverId);
-  return phase === 'online' ? capabilities.includes(capability) : null;
-}
-
 /** The host's link in one line. */
 export function useServerLinkText(server: WorkspaceServer): string {
   const { t, sourceText } = useText();
