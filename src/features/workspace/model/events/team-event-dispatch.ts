@@ -111,16 +111,14 @@ export function createTeamEventDispatch(owners: EventOwners) {
     );
   }
 
-  /** Whether someone looks at the conversation and needs it anew; else it is read when it is opened. */
-  function isMissed(serverId: string, agentId: string): boolean {
+  /** Reads the conversation again if someone looks at it; else it is read when it is opened. */
+  function outdated(
+    serverId: string,
+    agentId: string,
+    readAgain: () => Promise<unknown> = () => owners.loadConversation(agentId, serverId, true),
+  ): void {
     const store = conversationStore(serverId);
-    return store.follows(agentId) && store.invalidate(agentId);
-  }
-
-  function outdated(serverId: string, agentId: string): void {
-    if (isMissed(serverId, agentId)) {
-      inBackground(owners.loadConversation(agentId, serverId, true));
-    }
+    if (store.follows(agentId) && store.invalidate(agentId)) inBackground(readAgain());
   }
 
   async function readEndOfTurn(
@@ -147,7 +145,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
         }
         break;
       case 'turn-completed':
-        if (isMissed(serverId, event.agentId)) inBackground(readEndOfTurn(serverId, event));
+        outdated(serverId, event.agentId, () => readEndOfTurn(serverId, event));
         break;
       case 'conversation-delta':
         store.enqueue(event);
