@@ -2,16 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useChannels } from '#/features/channels/model/use-channels';
-import { countRequests } from '#/features/shell/model/attention-count';
 import { useServerThreads } from '#/features/tasks/model/use-server-threads';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import {
-  useHostsWithAgents,
-  usePersonalAttention,
-} from '#/features/workspace/model/live/use-live-workspace';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { agentOfSource, decodeAttentionItem } from './attention-items';
+import { agentOfSource } from './attention-items';
 import type { TodayRow } from './home-types';
 import { readEnabled, readLane, useTabFrame, withCachedRows } from './tab-frames';
 import {
@@ -22,7 +18,6 @@ import {
   dayRuns,
   decodeTodayRow,
   doneRows,
-  isTaskDue,
   nowRows,
   runProgress,
   scheduleRows,
@@ -33,6 +28,7 @@ import {
   todayRowKey,
   todayRowSource,
 } from './today-rows';
+import { useNeedCount } from './use-need-count';
 import { useDayCalendar, useToday } from './use-today';
 
 type List = {
@@ -48,8 +44,6 @@ const LISTS: Record<TodayTab, List> = {
   tasks: { rows: taskRows, compare: compareTaskRows, ofToday: false },
   done: { rows: doneRows, compare: compareDoneRows, ofToday: true },
 };
-
-const READ_ONLY = { rows: [], complete: false };
 
 /** One list of the day on a host, and what stands above all of them. */
 export function useTodayList(
@@ -75,7 +69,6 @@ export function useTodayList(
     lane: readLane(TODAY_READS, tab, 'calendar'),
   });
   const { channels } = useChannels(serverId);
-  const attention = usePersonalAttention(serverId);
   const hasListedAgents = useHostsWithAgents().has(serverId);
 
   const source = { calendar: calendar.data, tasks, agents, channels, start, end, isUnread };
@@ -93,8 +86,6 @@ export function useTodayList(
   // Yesterday's list says nothing of today, not even that it is empty.
   const frame = list.ofToday && lastFrame && lastFrame.savedAt < start ? null : lastFrame;
 
-  const isListed = (row: TodayRow) =>
-    row.kind === 'routine' || agents.some(({ id }) => id === row.agentId);
   const hasCalendar = calendar.data !== undefined || calendar.isError;
   const saved = frame?.rows.filter(({ at }) => !list.ofToday || (at >= start && at < end)) ?? null;
   const rows = withCachedRows(live, saved, {
@@ -104,7 +95,7 @@ export function useTodayList(
       const agentId = agentOfSource(name);
       return agentId === null ? !readsCalendar || hasCalendar : threads.isAgentSettled(agentId);
     },
-    known: isListed,
+    known: (row) => row.kind === 'routine' || agents.some(({ id }) => id === row.agentId),
     compare: list.compare,
   });
   const liveKeys = new Set(live.map(todayRowKey));
@@ -116,22 +107,8 @@ export function useTodayList(
     ((readsTasks && (!threads.complete || threads.fetching)) ||
       (readsCalendar && (calendar.isFetching || !hasCalendar)));
 
-  // The same on all tabs, also before the threads have come.
-  const savedNow = useTabFrame(serverId, 'today.now', decodeTodayRow, READ_ONLY);
-  const savedDue = savedNow?.rows.filter(
-    (row) =>
-      row.kind === 'task' && row.due && !threads.isAgentSettled(row.agentId) && isListed(row),
-  );
-  const savedRequests = useTabFrame(
-    serverId,
-    'attention.needsYou',
-    decodeAttentionItem,
-    READ_ONLY,
-  )?.rows.filter(({ agentId }) => agents.some(({ id }) => id === agentId));
-  const requestCount = attention.loaded
-    ? countRequests(attention, agents)
-    : (savedRequests?.length ?? null);
-  const dueCount = tasks.filter((task) => isTaskDue(task, source)).length + (savedDue?.length ?? 0);
+  // The same on all tabs.
+  const needCount = useNeedCount(serverId, threads, source);
 
   const [isPulling, setPulling] = useState(false);
   const pull = async () => {
@@ -172,7 +149,7 @@ export function useTodayList(
       if (calendar.isError) void calendar.refetch();
     },
     /** How much needs the user; null until anything is known. */
-    needCount: hasAgents && requestCount !== null ? requestCount + dueCount : null,
+    needCount: hasAgents ? needCount : null,
     /** Null until the day's runs have come. */
     runs: calendar.data ? runProgress(dayRuns(source)) : null,
     isPulling,
