@@ -4,7 +4,7 @@ import { threadMessages } from './thread-outbox';
 
 let count = 0;
 function open(thread = `thread ${++count}`) {
-  const draft = createThreadDraft(threadMessages(thread));
+  const draft = createThreadDraft(threadMessages('', '', '', '', thread));
   const text = () => draft.store.getState().text;
   const write = (words: string) => draft.store.setState({ text: words });
   const send = (words: string, ...files: string[]) => {

@@ -11,7 +11,7 @@ test('messages that had not arrived are there again after a restart, with their 
   const startApp = async () => {
     vi.resetModules();
     const { threadMessages, forgetThreadMessages } = await import('./thread-outbox');
-    return { ...threadMessages('a thread of user at host'), forgetThreadMessages };
+    return { ...threadMessages('', 'user', 'host 1', 'mira', 'thread'), forgetThreadMessages };
   };
   const before = await startApp();
   before.setState([{ ...message, isOnItsWay: true }], true);
@@ -21,9 +21,9 @@ test('messages that had not arrived are there again after a restart, with their 
   const after = await startApp();
   const left = { ...message, files: [{ ...file, uri: copy }], isOnItsWay: false };
   await vi.waitFor(() => expect(after.getState()).toEqual([left]));
-  await after.forgetThreadMessages('user', 'another host');
-  expect(after.getState()).toEqual([left]);
   await after.forgetThreadMessages('user', 'host');
+  expect(after.getState()).toEqual([left]);
+  await after.forgetThreadMessages('user', 'host 1');
   await vi.waitFor(() => expect(files.exists(copy)).toBe(false));
   const last = await startApp();
   await last.forgetThreadMessages('nobody', 'nowhere');

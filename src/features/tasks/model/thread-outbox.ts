@@ -6,8 +6,8 @@ import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { isDimensions, isSize } from '#/features/outbox/model/persisted-outbox';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files as phoneFiles } from '#/platform/files';
-import { claimSoleUse } from '#/platform/sole-use';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import { createJsonFile } from '#/shared/lib/json-file';
 
 /** A message to a thread, until its host is known to have it. */
 export type ThreadMessage = {
@@ -28,18 +28,30 @@ export type ThreadMessages = StoreApi<readonly ThreadMessage[]>;
 const threads = new Map<string, ThreadMessages>();
 let loading: Promise<void> | undefined;
 let isSavePlanned = false;
-/** False where another tab of the browser keeps its messages: these then last as long as the page. */
-let canSave = true;
+/** Not while nobody knows what was saved earlier. In a second tab of the browser, that is for good. */
+let canSave = false;
 
 function whenLoaded(): Promise<void> {
-  // What can't be read now never will be.
+  // What can't be read stays where it is, and these last as long as the app runs.
   loading ??= load().catch(() => {});
   return loading;
 }
 
-/** Takes what names the thread among those of all accounts and hosts. */
-export function threadMessages(thread: string): ThreadMessages {
+type ThreadPlace = readonly [
+  apiUrl: string | undefined,
+  userId: string | undefined,
+  serverId: string,
+  agentId: string,
+  taskId: string,
+];
+
+export function threadMessages(...place: ThreadPlace): ThreadMessages {
   void whenLoaded();
+  return messagesOf(JSON.stringify(place));
+}
+
+/** `thread` is its place as a JSON text. */
+function messagesOf(thread: string): ThreadMessages {
   const known = threads.get(thread);
   if (known) return known;
   const messages = createStore<readonly ThreadMessage[]>(() => []);
@@ -60,14 +72,14 @@ export function threadMessages(thread: string): ThreadMessages {
 export async function forgetThreadMessages(userId: string, serverId: string): Promise<void> {
   await whenLoaded();
   for (const [thread, messages] of threads) {
-    const isLeft = thread.includes(userId) && thread.includes(serverId);
+    const place = parseJson(thread);
+    const isLeft = Array.isArray(place) && place[1] === userId && place[2] === serverId;
     if (isLeft) messages.setState([], true);
   }
 }
 
 const folder = folderAddress(phoneFiles.documents, 'threads');
-const current = fileAddress(folder, 'unsent.json');
-const next = fileAddress(folder, 'unsent.next.json');
+const list = createJsonFile(folder, 'unsent');
 
 type SavedMessage = Omit<ThreadMessage, 'isOnItsWay' | 'files'> & { files: LocalAttachment[] };
 type SavedThread = { thread: string; messages: SavedMessage[] };
@@ -121,7 +133,7 @@ function planSave(): void {
   void whenLoaded().then(save);
 }
 
-function save(): void {
+async function save(): Promise<void> {
   isSavePlanned = false;
   if (!canSave) return;
   const saved = [...threads].map(([thread, messages]) => ({
@@ -129,29 +141,19 @@ function save(): void {
     messages: messages.getState(),
   }));
   try {
-    phoneFiles.createFolder(folder);
-    phoneFiles.writeText(next, JSON.stringify(saved.filter(({ messages }) => messages.length > 0)));
-    phoneFiles.move(next, current);
+    await list.save(saved.filter(({ messages }) => messages.length > 0));
     deleteUnneededCopies();
   } catch {
-    // On a full disk they stay for as long as the app runs.
+    // On a broken disk they stay for as long as the app runs.
   }
-}
-
-/** The app may have ended before the newer file took the place of the other, or was complete. */
-function readSaved(): SavedThread[] {
-  for (const file of [next, current]) {
-    const saved = phoneFiles.exists(file) && parseJson(phoneFiles.readText(file));
-    if (isSaved(saved)) return saved;
-  }
-  return [];
 }
 
 async function load(): Promise<void> {
-  await phoneFiles.ready;
-  canSave = await claimSoleUse(folder);
-  if (!canSave) return;
-  for (const { thread, messages } of readSaved()) {
+  const saved = await list.load((value) =>
+    isSaved(value) ? { threads: value, dropped: false } : { threads: [], dropped: true },
+  );
+  canSave = true;
+  for (const { thread, messages } of saved?.threads ?? []) {
     const left = messages.map((message) => ({
       ...message,
       files: message.files
@@ -160,6 +162,6 @@ async function load(): Promise<void> {
         .filter(({ uri, size }) => phoneFiles.size(uri) === size),
       isOnItsWay: false,
     }));
-    threadMessages(thread).setState((added) => [...left, ...added], true);
+    messagesOf(thread).setState((added) => [...left, ...added], true);
   }
 }

@@ -49,7 +49,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const isOpen = useIsMounted();
   const failure = useFailureNote(agent);
   const [messages] = useState(() =>
-    threadMessages(JSON.stringify([session?.apiUrl, session?.user.id, serverId, agentId, taskId])),
+    threadMessages(session?.apiUrl, session?.user.id, serverId, agentId, taskId),
   );
   const [draft] = useState(() => createThreadDraft(messages));
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
