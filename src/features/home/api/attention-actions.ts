@@ -5,7 +5,7 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
-import { applyThreadRead } from '#/features/tasks/model/task-reads';
+import { useReadThread } from '#/features/tasks/model/use-read-thread';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import {
   useMobileWorkspaceActions,
@@ -17,6 +17,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { requestItemId, taskOfItem } from '../model/attention-items';
 import type { AttentionItem } from '../model/home-types';
 
@@ -110,31 +111,22 @@ export function useAcceptApproval(serverId: string) {
 /** Marks threads that have ended as read, one after another. */
 export function useClearAttention(serverId: string) {
   const { t, errorMessage } = useText();
-  const { liveState, loadAgentTaskConversation, markAgentThreadRead } = useMobileWorkspaceActions();
+  const { loadAgentTaskConversation } = useMobileWorkspaceActions();
+  const readThread = useReadThread(serverId);
   const queryClient = useQueryClient();
   const scope = useQueryScope();
-  const isBusy = useRef(false);
-  const [clearing, setClearing] = useState(false);
-
-  const readsKey = (agentId: string) => queryKeys.agentThreadReads(scope, serverId, agentId);
+  const { isBusy: clearing, run } = useOneAtATime();
 
   /** Whether there was anything to read. */
   const markRead = async (agentId: string, taskId: string): Promise<boolean> => {
     const { messages } = await loadAgentTaskConversation({ agentId, taskId }, serverId);
     const latest = latestReadableMessage(messages);
     if (!latest) return false;
-    const marked = await markAgentThreadRead(
-      { agentId, taskId, throughMessageId: latest.id },
-      serverId,
-    );
-    applyThreadRead(queryClient, scope, liveState, serverId, agentId, marked);
+    await readThread({ agentId, taskId, throughMessageId: latest.id });
     return true;
   };
 
   const clear = async (items: readonly AttentionItem[]) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setClearing(true);
     const marked = new Set<string>();
     const failures: unknown[] = [];
     for (const { agentId, taskId } of items) {
@@ -146,10 +138,9 @@ export function useClearAttention(serverId: string) {
       }
     }
     for (const agentId of marked) {
-      void queryClient.invalidateQueries({ queryKey: readsKey(agentId) });
+      const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
+      void queryClient.invalidateQueries({ queryKey });
     }
-    isBusy.current = false;
-    setClearing(false);
     if (failures.length === 0) {
       haptics.notification('success');
       return;
@@ -163,5 +154,5 @@ export function useClearAttention(serverId: string) {
       errorMessage(first, t('mobile.agent.menu.actionFailed')),
     );
   };
-  return { clear, clearing };
+  return { clearing, clear: (items: readonly AttentionItem[]) => run(() => clear(items)) };
 }

@@ -9,8 +9,8 @@ import {
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { queryStates } from './query-states';
-import { applyThreadRead } from './task-reads';
 import { isAgentTaskOpen } from './task-rules';
+import { useReadThread } from './use-read-thread';
 
 /** By task. */
 export type ThreadReads = ReadonlyMap<string, AgentTaskReadState>;
@@ -138,7 +138,7 @@ export function useMarkThreadRead(
   messageId: string | null,
   version: unknown,
 ): void {
-  const { liveState, markAgentThreadRead } = useMobileWorkspaceActions();
+  const readThread = useReadThread(serverId);
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const isReadable = useReadsThreads(serverId);
@@ -149,26 +149,12 @@ export function useMarkThreadRead(
     if (attempt === lastAttempt.current) return;
     lastAttempt.current = attempt;
     const queryKey = queryKeys.agentThreadReads(scope, serverId, agentId);
-    markAgentThreadRead({ agentId, taskId, throughMessageId: messageId }, serverId).then(
-      (marked) => {
-        applyThreadRead(queryClient, scope, liveState, serverId, agentId, marked);
-        void queryClient.invalidateQueries({ queryKey });
-      },
+    readThread({ agentId, taskId, throughMessageId: messageId }).then(
+      () => void queryClient.invalidateQueries({ queryKey }),
       // The next change tries again.
       () => {
         if (lastAttempt.current === attempt) lastAttempt.current = null;
       },
     );
-  }, [
-    isReadable,
-    serverId,
-    agentId,
-    taskId,
-    messageId,
-    version,
-    scope,
-    queryClient,
-    liveState,
-    markAgentThreadRead,
-  ]);
+  }, [isReadable, serverId, agentId, taskId, messageId, version, scope, queryClient, readThread]);
 }
