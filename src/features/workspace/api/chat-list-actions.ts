@@ -60,17 +60,18 @@ export function createChatListActions(needs: Needs): ChatListActions {
     });
   }
 
-  /** Shows the change at once, and takes it back if the host refuses it. */
+  /** Shows the change at once, and takes it back if the host refuses it. Gives whether it took it. */
   async function setAgentHiddenOnHost(
     serverId: string,
     agentId: string,
     hidden: boolean,
-  ): Promise<void> {
+  ): Promise<boolean> {
     showHostHidden(serverId, agentId, hidden);
     try {
       const request = context.teamApi(serverId);
       updates.applyHostHidden(serverId, await writeHostAgentHidden(request, { agentId, hidden }));
       trackHiding(hidden, true);
+      return true;
     } catch (error) {
       showHostHidden(serverId, agentId, !hidden);
       trackHiding(hidden, false);
@@ -81,7 +82,20 @@ export function createChatListActions(needs: Needs): ChatListActions {
         t(hidden ? 'mobile.agent.menu.hideFailed' : 'mobile.agent.hidden.showFailed'),
         errorMessage(error, t('mobile.agent.menu.actionFailed')),
       );
+      return false;
     }
+  }
+
+  /** An agent that comes back because its host did not hide it still has its pin. */
+  async function hideOnHost(serverId: string, agentId: string): Promise<void> {
+    const isHidden =
+      hostHides(serverId, agentId) || (await setAgentHiddenOnHost(serverId, agentId, true));
+    const { preferencesByServer } = held.getState();
+    if (!isHidden || !preferencesByServer.get(serverId)?.pinned.includes(agentId)) return;
+    updatePreferences(serverId, (current) => ({
+      ...current,
+      pinned: without(current.pinned, agentId),
+    }));
   }
 
   /** Gives whether the id is pinned after the change, or "error" when nothing could be changed. */
@@ -107,14 +121,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
   return {
     hideAgent(agentId, serverId) {
       if (ownsHide(serverId)) {
-        const { preferencesByServer } = held.getState();
-        if (preferencesByServer.get(serverId)?.pinned.includes(agentId)) {
-          updatePreferences(serverId, (current) => ({
-            ...current,
-            pinned: without(current.pinned, agentId),
-          }));
-        }
-        if (!hostHides(serverId, agentId)) void setAgentHiddenOnHost(serverId, agentId, true);
+        void hideOnHost(serverId, agentId);
         return;
       }
       const written = updatePreferences(serverId, (current) => ({

@@ -97,13 +97,15 @@ test('agents and channels of a host share sixteen pins', () => {
   expect(held.getState().preferencesByServer.get('own')?.pinned).toHaveLength(9);
 });
 
-test('an agent that a host refuses to hide is back at once, with the reason', async () => {
+test('an agent that a host refuses to hide is back at once, with its pin and the reason', async () => {
   const show = vi.spyOn(systemAlert, 'show').mockImplementation(() => {});
   const { actions, held, capabilities } = open(() => Promise.reject(new Error('No.')));
   capabilities.set('own', ['agent-hidden-v1']);
   const hidden = () => held.getState().hostHiddenByServer.get('own') ?? [];
+  actions.toggleAgentPin('mira', 'own');
   actions.hideAgent('mira', 'own');
   expect(hidden()).toEqual(['mira']);
   await vi.waitFor(() => expect(hidden()).toEqual([]));
+  expect(held.getState().preferencesByServer.get('own')?.pinned).toContain('mira');
   expect(show.mock.calls[0]?.[0]).toBe('Could not hide the agent');
 });
