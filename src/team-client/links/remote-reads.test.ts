@@ -10,11 +10,11 @@ import {
 test('what was read is applied only when nothing newer has happened to its key', async () => {
   const guard = createRemoteReadRefresh();
   const applied: string[] = [];
-  const refresh = (key: string, name: string) =>
+  const refresh = (key: string, ...answers: string[]) =>
     Effect.runPromise(
       guard.refresh(
         key,
-        Effect.promise(async () => name),
+        Effect.promise(async () => answers.shift() ?? ''),
         (value) => applied.push(value),
         () => true,
       ),
@@ -22,12 +22,12 @@ test('what was read is applied only when nothing newer has happened to its key',
   const running = [
     refresh('a', 'old'),
     refresh('a', 'new'),
-    refresh('b', 'late'),
+    refresh('b', 'late', 'again'),
     refresh('c', 'c'),
   ];
   const isCurrent = guard.invalidate('b');
   await Promise.all(running);
-  expect(applied).toEqual(['new', 'c']);
+  expect(applied).toEqual(['new', 'c', 'again']);
   expect(isCurrent()).toBe(true);
   guard.invalidate('b');
   expect(isCurrent()).toBe(false);

@@ -27,7 +27,10 @@ export function remoteWorkspaceReadTimeout(method: string, path: string): number
 export type RemoteReadRefresh = {
   /** What is being read now is out of date. The check holds until the next call for the key. */
   invalidate(key: string): () => boolean;
-  /** Applies what was read, unless something newer has happened to the key meanwhile. */
+  /**
+   * Applies what was read, unless a later refresh has begun. Reads once more when it is out of date by
+   * then: what has happened to a part would else keep the rest unknown.
+   */
   refresh<Value, Failure, Needs>(
     key: string,
     read: Effect.Effect<Value, Failure, Needs>,
@@ -49,14 +52,22 @@ export function createRemoteReadRefresh(): RemoteReadRefresh {
 
   return {
     invalidate: (key) => count(invalidations, key),
-    refresh: (key, read, apply, isCurrent) =>
-      Effect.suspend(() => {
-        const isLatest = count(refreshes, key);
+    refresh<Value, Failure, Needs>(
+      key: string,
+      read: Effect.Effect<Value, Failure, Needs>,
+      apply: (value: Value) => void,
+      isCurrent: () => boolean,
+    ) {
+      const readNewest = (isLatest: () => boolean): Effect.Effect<void, Failure, Needs> => {
         const invalidation = invalidations.get(key);
-        return Effect.map(read, (value) => {
-          if (isLatest() && invalidations.get(key) === invalidation && isCurrent()) apply(value);
+        return Effect.flatMap(read, (value) => {
+          if (!isLatest() || !isCurrent()) return Effect.void;
+          if (invalidations.get(key) !== invalidation) return readNewest(isLatest);
+          return Effect.sync(() => apply(value));
         });
-      }),
+      };
+      return Effect.suspend(() => readNewest(count(refreshes, key)));
+    },
   };
 }
 

@@ -54,7 +54,7 @@ function start() {
       await pause();
     }
   };
-  return { answers, reads, sent, settle, unreadOn, liveState };
+  return { answers, reads, sent, settle, unread, unreadOn, liveState };
 }
 
 const counts = (unread: Record<string, number>) =>
@@ -76,6 +76,16 @@ test('marks of one agent go out one after the other, and leave its namesake alon
   expect(unreadOn('s1')).toEqual(['mira']);
   expect(unreadOn('s2')).toEqual(['mira', 'nora']);
   expect(liveState.get().unreadCounts.get('s2')?.get('mira')).toBe(2);
+});
+
+test('whoever marks one chat while the marks are read still learns of the others', async () => {
+  const { reads, settle, unread, unreadOn } = start();
+  unread.vera = 1;
+  const reading = reads.refreshConversationReads('s1');
+  reads.markAgentRead('mira', 'm1', 's1');
+  await settle();
+  await reading;
+  expect(unreadOn('s1')).toEqual(['nora', 'vera']);
 });
 
 test('a chat of which nothing is loaded is read to its last message', async () => {
