@@ -3,3 +3,5 @@ export function nextFrame(callback: () => void): () => void {
   const frame = requestAnimationFrame(callback);
   return () => cancelAnimationFrame(frame);
 }
+
+export const untilNextFrame = (): Promise<unknown> => new Promise(requestAnimationFrame);

@@ -35,7 +35,7 @@ export function createQueueLock(initial: QueueState, isOnline: () => boolean, re
   return {
     store,
     isHeld: () => isHeld,
-    /** For a change on the phone alone; whoever calls it has looked that the lock is free. */
+    /** Tells the user nothing. Whoever calls it has looked that the lock is free. */
     hold,
     /** False for a change that was refused or has failed; then `error` says why. */
     async run(change: () => Promise<unknown>): Promise<boolean> {

@@ -1,6 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { createContext, type RefObject, useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
+import { untilNextFrame } from '#/shared/lib/next-frame';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 /** A field, or more of what an agent asks. */
@@ -53,12 +54,12 @@ export function useQuestionScroll(
   const move = useLatestCallback(async (scroll: (list: LegendListRef, item: string) => unknown) => {
     latestMove.current += 1;
     const thisMove = latestMove.current;
-    const isMeasured = () => item === undefined || listRef.current?.getState().sizes.has(item);
-    for (let frame = 0; frame < (isMeasured() ? SETTLED_FRAMES : MEASURED_FRAMES); frame += 1) {
-      await new Promise(requestAnimationFrame);
+    if (item === undefined) return;
+    const isMeasured = () => listRef.current?.getState().sizes.has(item);
+    for (let frames = 0; frames < (isMeasured() ? SETTLED_FRAMES : MEASURED_FRAMES); frames += 1) {
+      await untilNextFrame();
     }
-    if (thisMove !== latestMove.current || !listRef.current || item === undefined) return;
-    scroll(listRef.current, item);
+    if (listRef.current && thisMove === latestMove.current) scroll(listRef.current, item);
   });
   const toStart = (list: LegendListRef, key: string) =>
     list.scrollToKey({ key, viewPosition: 0, animated: false });

@@ -1,13 +1,12 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import type { RefObject } from 'react';
+import { untilNextFrame } from '#/shared/lib/next-frame';
 import type { ChatHistory } from './use-chat-history';
 
 /** In screens. What lies further away would rush past without having been drawn. */
 const LONGEST_WAY = 2;
 /** Fewer than the list waits for before it corrects where an animation has ended. */
 const RESTING_FRAMES = 3;
-
-const nextFrame = () => new Promise(requestAnimationFrame);
 
 /**
  * Glides to the end. When rows turn out lower than estimated on the way, the list takes a place before the end
@@ -21,7 +20,7 @@ async function glideToEnd(list: LegendListRef): Promise<void> {
   let lastPlace: number | undefined;
   const [first] = list.getState().data;
   for (let resting = 0; !isOver && resting < RESTING_FRAMES; ) {
-    await nextFrame();
+    await untilNextFrame();
     const { data, distanceFromEnd, scroll } = list.getState();
     // With earlier messages in front, the list would start the whole way again.
     if (data[0] !== first) return;
@@ -33,7 +32,7 @@ async function glideToEnd(list: LegendListRef): Promise<void> {
 /** From then on the list stays at its end, whatever grows, until the user scrolls. */
 export async function scrollToEnd(list: RefObject<LegendListRef | null>): Promise<void> {
   // What has just been added is there with the next frame.
-  await nextFrame();
+  await untilNextFrame();
   if (list.current) await settleAtEnd(list.current);
 }
 
