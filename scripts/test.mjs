@@ -1,10 +1,11 @@
 import { bundle, bundleForPhone, FLOW_ACCOUNT_ORIGIN } from './bundle.mjs';
 import { requireChromium } from './chromium.mjs';
 import { run, runSteps } from './run.mjs';
+import { runVitest } from './vitest.mjs';
 
 await runSteps([
   ['Check', () => run('node', ['scripts/check.mjs'])],
-  ['Unit tests', () => run('vitest', ['run'])],
+  ['Unit tests', () => runVitest()],
   [
     'Phone builds',
     async () => {
@@ -14,7 +15,7 @@ await runSteps([
       await Promise.all(systems.map((system) => bundleForPhone(system, { isGallery: true })));
     },
   ],
-  ['Phone flows', () => run('vitest', ['run', '--config', 'dev/phone/vitest.config.ts'])],
+  ['Phone flows', () => runVitest('--config', 'dev/phone/vitest.config.ts')],
   [
     'Browser build',
     () => bundle('web', 'dist/flows', { EXPO_PUBLIC_ACCOUNT_ORIGIN: FLOW_ACCOUNT_ORIGIN }),
