@@ -6,6 +6,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 
 export type ChannelTaskCommand = 'resume' | 'reassign' | 'cancel';
 
@@ -24,43 +25,35 @@ type Subject = {
 export function useChannelTaskCommands(subject: Subject) {
   const { serverId, channelId, online, isOpen, tasks, store } = subject;
   const { t, errorMessage } = useText();
-  const [busy, setBusy] = useState(false);
+  const { isBusy, run: runAlone } = useOneAtATime();
   const [error, setError] = useState<{ message: string; task?: ChannelTask } | null>(null);
   /** The host took a command, but nobody knows what has become of the tasks. */
   const [isStale, setStale] = useState(false);
-  const isRunning = useRef(false);
   const operationIds = useRef(new Map<string, string>());
 
   const isWaiting = ({ id, revision }: ChannelTask) =>
     tasks.some((task) => task.id === id && task.revision === revision);
 
-  const run = async (
-    operation: () => Promise<unknown>,
-    fallback: MobileKey,
-    task?: ChannelTask,
-  ) => {
-    isRunning.current = true;
-    setBusy(true);
-    setError(null);
-    try {
-      await operation();
-      haptics.notification('success');
-    } catch (failure) {
-      haptics.notification('error');
-      setError({ message: errorMessage(failure, t(fallback)), task });
-    }
-    isRunning.current = false;
-    setBusy(false);
-  };
+  const run = (operation: () => Promise<unknown>, fallback: MobileKey, task?: ChannelTask) =>
+    runAlone(async () => {
+      setError(null);
+      try {
+        await operation();
+        haptics.notification('success');
+      } catch (failure) {
+        haptics.notification('error');
+        setError({ message: errorMessage(failure, t(fallback)), task });
+      }
+    });
 
   // The answer alone was lost when the task has gone on all the same.
   const isOutdated = !isStale && error?.task !== undefined && !isWaiting(error.task);
   return {
-    busy,
+    busy: isBusy,
     error: error && !isOutdated ? error.message : null,
     isStale,
     command(task: ChannelTask, type: ChannelTaskCommand, recipientAgentId: string | null): void {
-      if (isRunning.current || isStale || !isOpen || !isWaiting(task)) return;
+      if (isStale || !isOpen || !isWaiting(task)) return;
       const { id: taskId, revision } = task;
       // Tried again, it is the same command, until the task is no longer the same.
       const key = JSON.stringify([serverId, channelId, taskId, revision, type, recipientAgentId]);
@@ -81,7 +74,7 @@ export function useChannelTaskCommands(subject: Subject) {
       void run(send, 'mobile.channel.actions.changeFailed', task);
     },
     reload(): void {
-      if (isRunning.current || !online) return;
+      if (!online) return;
       void run(async () => {
         const message = t('mobile.channel.actions.historyStale');
         await store.refreshHistory(serverId, channelId, message);

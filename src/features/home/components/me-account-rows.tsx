@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { endQueueEdits } from '#/features/chat/api/end-queue-edits';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { IconTile, List, Note, Row } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { MeRow } from './me-rows';
@@ -69,15 +70,10 @@ function useSignOut() {
   const { t, errorMessage } = useText();
   const { session, signOut } = useMobileSession();
   const workspace = useMobileWorkspaceReader();
-  const [isSigningOut, setSigningOut] = useState(false);
+  const { isBusy: isSigningOut, run } = useOneAtATime();
   const [failure, setFailure] = useState<string | null>(null);
-  // Known at once, while the state waits for the next drawing.
-  const isRunning = useRef(false);
 
   const signOutNow = async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setSigningOut(true);
     setFailure(null);
     try {
       if (session) await endQueueEdits(workspace(), session.user.id);
@@ -86,8 +82,6 @@ function useSignOut() {
       setFailure(errorMessage(error, t('mobile.start.me.signOutFailed')));
       haptics.notification('error');
     }
-    isRunning.current = false;
-    setSigningOut(false);
   };
-  return { isSigningOut, failure, signOutNow };
+  return { isSigningOut, failure, signOutNow: () => run(signOutNow) };
 }

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-layout';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import {
@@ -18,6 +18,7 @@ import { random } from '#/platform/random';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
 import { type ChatActionKey, chatActions, sectionActions, sectionOf } from './chat-actions';
 import type { HomeChat } from './home-types';
@@ -136,36 +137,25 @@ type Failure = {
   /** The host has done it all the same: only its answer got lost. */
   hasHappened: () => boolean;
 };
-type RunAlone = (operation: () => Promise<unknown>, failure: Failure) => void;
+type RunAlone = (operation: () => Promise<unknown>, failure: Failure) => Promise<void>;
 
-/** Runs one change of a host at a time; what is asked for meanwhile is dropped. */
+/** Makes one change of a host at a time, and tells the user how it ended. */
 function useRunAlone(): { isBusy: boolean; runAlone: RunAlone } {
-  const [isBusy, setBusy] = useState(false);
-  // Known at once, while the state waits for the next drawing.
-  const isRunning = useRef(false);
-  const runAlone: RunAlone = (operation, { title, message, hasHappened }) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setBusy(true);
-    operation()
-      .then(
-        () => haptics.notification(),
-        (error: unknown) => {
-          if (hasHappened()) {
-            haptics.notification();
-            return;
-          }
-          const { t, errorMessage } = currentText();
-          haptics.notification('error');
-          showFailureAlert(error, 'agent', t(title), errorMessage(error, t(message)));
-        },
-      )
-      .finally(() => {
-        isRunning.current = false;
-        setBusy(false);
-      });
+  const { isBusy, run } = useOneAtATime();
+  const change: RunAlone = async (operation, { title, message, hasHappened }) => {
+    try {
+      await operation();
+    } catch (error) {
+      if (!hasHappened()) {
+        const { t, errorMessage } = currentText();
+        haptics.notification('error');
+        showFailureAlert(error, 'agent', t(title), errorMessage(error, t(message)));
+        return;
+      }
+    }
+    haptics.notification();
   };
-  return { isBusy, runAlone };
+  return { isBusy, runAlone: (operation, failure) => run(() => change(operation, failure)) };
 }
 
 type SectionSheet = Pick<

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import {
   listMobileAccountSessions,
   type MobileAccountSession,
@@ -13,6 +13,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import {
   EmptyState,
   ErrorState,
@@ -131,9 +132,8 @@ function DeviceRow({
 
 function useAccountSessions() {
   const { session, handleSessionError } = useMobileSession();
-  const [disconnecting, setDisconnecting] = useState(false);
+  const { isBusy: disconnecting, run } = useOneAtATime();
   const [disconnectFailed, setDisconnectFailed] = useState(false);
-  const inFlight = useRef(false);
 
   /** A session that the service has ended ends in the app, too. */
   async function withSession<Result>(
@@ -160,6 +160,19 @@ function useAccountSessions() {
     refetch({ cancelRefetch: false });
   });
 
+  async function disconnect(device: MobileAccountSession): Promise<void> {
+    try {
+      await withSession((current) => revokeMobileAccountSession(current, device));
+      haptics.notification('success');
+      setDisconnectFailed(false);
+      refetch();
+    } catch {
+      // Also shown when the list itself cannot be loaded: the user does the same about both.
+      haptics.notification('error');
+      setDisconnectFailed(true);
+    }
+  }
+
   return {
     query,
     disconnecting,
@@ -168,22 +181,6 @@ function useAccountSessions() {
       setDisconnectFailed(false);
       refetch();
     },
-    async disconnect(device: MobileAccountSession): Promise<void> {
-      if (inFlight.current) return;
-      inFlight.current = true;
-      setDisconnecting(true);
-      try {
-        await withSession((current) => revokeMobileAccountSession(current, device));
-        haptics.notification('success');
-        setDisconnectFailed(false);
-        refetch();
-      } catch {
-        // Also shown when the list itself cannot be loaded: the user does the same about both.
-        haptics.notification('error');
-        setDisconnectFailed(true);
-      }
-      inFlight.current = false;
-      setDisconnecting(false);
-    },
+    disconnect: (device: MobileAccountSession) => run(() => disconnect(device)),
   };
 }
