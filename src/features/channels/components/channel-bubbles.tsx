@@ -3,7 +3,6 @@ import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
 import type { ChatMessageRow } from '#/features/chat/model/chat-types';
 import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
-import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
 import { mentionDraft } from '#/features/chat/model/mention-draft';
 import { mayHoldControls } from '#/features/chat/model/message-controls';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
@@ -21,14 +20,15 @@ export const ChannelBubble = memo(function ChannelBubble({ message, agents }: Me
   const { t } = useText();
   const { speaker, superseded, body, streaming, status, attachments } = message;
   const mine = message.author === 'user';
-  // Whoever does not see on which side it stands would take it for the words of the last speaker.
-  const ownName = mine && t('mobile.server.members.you', { name: speaker?.name ?? '' });
   return (
     <Box
       align={mine ? 'flex-end' : 'flex-start'}
       gap="xxs"
       accessible={!mayHoldControls(message)}
-      accessibilityLabel={ownName ? `${ownName}. ${markdownPreviewText(body)}` : undefined}
+      // Whoever does not see on which side it stands would take it for the words of the last speaker.
+      accessibilityLabel={
+        mine ? t('mobile.chat.message.own', { text: mentionDraft(body).text }) : undefined
+      }
     >
       {!mine && speaker && <SpeakerLabel name={speaker.name} isSuperseded={superseded} />}
       <Bubble mine={mine} failed={status === 'failed'}>
