@@ -67,6 +67,7 @@ function sent(text: string, members: Partial<OutboxMessage> = {}): OutboxMessage
 function rowsOf(input: Partial<ChannelRowsInput>, messages: OutboxMessage[] = []) {
   return channelRows({
     serverId: 's',
+    channelId: channel.id,
     channel,
     page: page(),
     membershipId: 'me',
@@ -169,7 +170,7 @@ describe('while a message is being sent, it stands there once', () => {
 });
 
 test('what has not been sent outlives its channel', () => {
-  const gone = { channel: undefined, page: undefined, channelId: 'boat' };
+  const gone = { channel: undefined, page: undefined };
   expect(keysOf(gone, [sent('Ahoy', { state: 'failed' })])).toEqual(['outbox:Ahoy']);
 });
 

@@ -23,9 +23,8 @@ import type { ChannelAgentActivity, ChannelChatRow } from './channel-types';
 
 export type ChannelRowsInput = {
   serverId: string;
-  /** Finds what is unsent also once the channel is gone. */
-  channelId?: string;
-  /** As the list has it, or else the page. */
+  channelId: string;
+  /** As the list has it, or else the page. What is unsent outlives it. */
   channel: Channel | ChannelSummary | undefined;
   page: ChannelPage | undefined;
   /** Who the user is on the host. */
@@ -136,10 +135,8 @@ function channelActivities(
 
 /** What the host does not have yet, as far as the phone can tell. */
 function unsentMessages(input: ChannelRowsInput): OutboxMessage[] {
-  const { serverId, channel, page, outbox } = input;
-  const id = channel?.id ?? input.channelId;
-  if (id === undefined) return [];
-  const key = outboxChatKey({ kind: 'channel', serverId, id });
+  const { serverId, channelId, page, outbox } = input;
+  const key = outboxChatKey({ kind: 'channel', serverId, id: channelId });
   const copies = new Set<ChannelMessage>();
   return outbox.messages.filter((message) => {
     if (outboxTargetKey(message.target) !== key) return false;
