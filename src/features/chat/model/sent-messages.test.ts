@@ -26,7 +26,14 @@ const message = createOutboxMessage(
 type Chat = Omit<SentMessagesInput, 'rowOf' | 'messages'> & { message: OutboxMessage | null };
 
 const delivery = (status: QueueDelivery['status']) =>
-  ({ id: 'copy', status, sender: { kind: 'user' } }) as QueueDelivery;
+  ({
+    id: 'copy',
+    status,
+    sender: { kind: 'user' },
+    text: 'Yes',
+    attachments: [] as QueueDelivery['attachments'],
+    createdAt: NOW,
+  }) as QueueDelivery;
 
 const start: Chat = {
   rows: [row('question', 'Shall I?', 'agent', EARLIER)],
@@ -156,20 +163,22 @@ test.each<[string, Partial<Chat>, string[]]>([
   expect(rows.map(({ id }) => id)).toEqual(expected);
 });
 
-test('a message to an agent at work is on its way into the queue until that shows it', () => {
-  const busy = { ...start, isBusy: true };
-  const left = { ...busy, ...EVENTS['it leaves']?.happen(busy) };
-  const answered = { ...left, ...EVENTS['the host answers']?.happen(left) };
-  let remembered = NO_SENT_MESSAGES;
-  const seen = [left, answered, { ...answered, deliveries: [delivery('queued')] }].map((chat) => {
+test.each([
+  ['answers first', ['the host answers', 'the queue has it']],
+  ['tells of its queue first', ['the queue has it', 'the host answers']],
+])('a message to an agent at work waits once, also when its host %s', (_, events) => {
+  let chat: Chat = { ...start, isBusy: true };
+  let { remembered } = look(NO_SENT_MESSAGES, chat);
+  const seen = ['it leaves', ...events].map((event) => {
+    chat = { ...chat, ...EVENTS[event]?.happen(chat) };
     const shown = look(remembered, chat);
     remembered = shown.remembered;
-    return [shown.rows.length, shown.enqueuing?.clientMessageId ?? null];
+    return [shown.rows.length, shown.inQueue.size + (shown.enqueuing ? 1 : 0)];
   });
   expect(seen).toEqual([
-    [1, 'c'],
-    [1, 'c'],
-    [1, null],
+    [1, 1],
+    [1, 1],
+    [1, 1],
   ]);
 });
 

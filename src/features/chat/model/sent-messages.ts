@@ -5,6 +5,7 @@ import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import { presentChatMessages } from './chat-row-lists';
 import type { ChatMessageRow, ChatOutboxEntry, ChatRowItem, MessageAliases } from './chat-types';
 import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
+import { queueReceiptMessages } from './queue-order';
 
 // A message that the user sends is in the outbox, then also in its host's conversation or queue, and then
 // only there. The chat shows it once, all the time, and under the same id.
@@ -110,12 +111,19 @@ function remember(before: SentMessages, input: SentMessagesInput): SentMessages 
   return isSame ? before : { aliases, earlierRows, toBusyAgent };
 }
 
+/** The host may tell of its queue before it tells of a message in it. */
+function withQueue({ rows, deliveries }: SentMessagesInput): readonly ChatRowItem[] {
+  const ids = idsOf(rows);
+  return [...rows, ...queueReceiptMessages(deliveries).filter(({ id }) => !ids.has(id))];
+}
+
 /** Joins what the host has with what the user has sent. */
 export function showSentMessages(before: SentMessages, input: SentMessagesInput): ShownMessages {
   const { rows, messages, isBusy } = input;
-  const remembered = remember(before, input);
+  const known = messages.length > 0 ? { ...input, rows: withQueue(input) } : input;
+  const remembered = remember(before, known);
   const { aliases, toBusyAgent } = remembered;
-  const copies = findCopies(input, remembered);
+  const copies = findCopies(known, remembered);
 
   const own = new Map(aliases);
   for (const [message, copyId] of copies) own.set(copyId, outboxRowId(message));
