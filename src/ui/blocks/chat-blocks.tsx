@@ -14,22 +14,23 @@ const OWN_SHARE = 0.85;
 const OTHERS_SHARE = 0.92;
 const STEP_ICON = 18;
 
+const corners = StyleSheet.create({
+  mine: { borderRadius: RADII.xl, borderBottomRightRadius: RADII.xs },
+  others: { borderRadius: RADII.xl, borderBottomLeftRadius: RADII.xs },
+});
+
+/** Also for what is drawn around a bubble. */
+export const bubbleCorners = (mine = false) => (mine ? corners.mine : corners.others);
+
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
-    bubble: {
-      minWidth: 44,
-      paddingVertical: 9,
-      paddingHorizontal: 13,
-      borderRadius: RADII.xl,
-    },
+    bubble: { minWidth: 44, paddingVertical: 9, paddingHorizontal: 13 },
     mine: {
       alignSelf: 'flex-end',
-      borderBottomRightRadius: RADII.xs,
       backgroundColor: colors.accent,
     },
     others: {
       alignSelf: 'flex-start',
-      borderBottomLeftRadius: RADII.xs,
       borderWidth: SIZES.hairline,
       borderColor: colors.border,
       backgroundColor: colors.surface,
@@ -71,6 +72,7 @@ export const Bubble = memo(function Bubble({ mine, children, tint, failed, foote
     <View
       style={[
         styles.bubble,
+        bubbleCorners(mine),
         mine ? styles.mine : styles.others,
         { maxWidth },
         mine && tint ? { backgroundColor: tint } : null,

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { bubbleCorners } from '#/ui/blocks/chat-blocks';
 import { PressTarget } from '#/ui/primitives/press-target';
 import { useColors } from '#/ui/theme';
-import { RADII } from '#/ui/tokens';
 import { HOLD_MS, MessageHoldContext } from './message-hold';
 
 const styles = StyleSheet.create({
@@ -16,10 +16,7 @@ const styles = StyleSheet.create({
     outlineOffset: 1,
     // A browser cuts off what stands out of a row.
     marginTop: 3,
-    borderRadius: RADII.xl,
   },
-  selectingMine: { borderBottomRightRadius: RADII.xs },
-  selectingOthers: { borderBottomLeftRadius: RADII.xs },
   faint: { opacity: 0.55 },
 });
 
@@ -74,11 +71,7 @@ export function ChatMessageGesture(props: ChatMessageGestureProps) {
       style={[
         styles.target,
         faint && styles.faint,
-        selecting && [
-          styles.selecting,
-          mine ? styles.selectingMine : styles.selectingOthers,
-          { outlineColor },
-        ],
+        selecting && [styles.selecting, bubbleCorners(mine), { outlineColor }],
       ]}
     >
       <MessageHoldContext value={open}>{children}</MessageHoldContext>
