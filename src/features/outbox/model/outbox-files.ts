@@ -1,13 +1,11 @@
-import { parseJson } from '#/contracts/values/parse-json';
 import { storedExtension } from '#/features/chat/model/file-names';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
-import { claimSoleUse } from '#/platform/sole-use';
+import { createJsonFile } from '#/shared/lib/json-file';
 import { outboxFile } from './outbox-messages';
 import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
-import { rewriteText } from './rewrite-text';
 
 /** What an account's outbox keeps on the phone. All of it fails with the phone's own errors. */
 export type OutboxStorage = {
@@ -29,8 +27,7 @@ export type OutboxStorage = {
 export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   if (!files.documents) return null;
   const folder = folderAddress(files.documents, 'outbox', accountKey);
-  const current = fileAddress(folder, 'messages.json');
-  const next = fileAddress(folder, 'messages.next.json');
+  const list = createJsonFile(folder, 'messages');
   const attachments = folderAddress(folder, 'files');
   /** Messages whose files have been copied since the start: they may not be saved yet. */
   const copied = new Set<string>();
@@ -38,10 +35,6 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
   function attachmentsOf(clientMessageId: string): string {
     if (!/^[a-zA-Z0-9_-]+$/.test(clientMessageId)) throw new Error('Invalid outbox message id.');
     return folderAddress(attachments, clientMessageId);
-  }
-
-  function read(address: string): SavedOutbox | null {
-    return files.exists(address) ? decodePersistedOutbox(parseJson(files.readText(address))) : null;
   }
 
   /** The app may have ended while it copied files, or before it could remove them. */
@@ -58,35 +51,16 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
 
   return {
     async load() {
-      await files.ready;
-      // Two of them would send the same messages, and each save only its own.
-      if (!(await claimSoleUse(folder))) throw new Error('Another tab has the outbox.');
-      // The app may have ended before the newer file took the place of the other.
-      const newer = read(next);
-      if (newer && !newer.dropped) files.move(next, current);
-      const saved = read(current);
+      const saved = await list.load(decodePersistedOutbox);
       if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
       return saved;
     },
 
-    async save(outbox) {
-      const text = JSON.stringify(outbox);
-      files.createFolder(folder);
-      try {
-        files.writeText(next, text);
-      } catch {
-        // A full disk has no room for both. What it keeps must not go out again.
-        files.delete(next);
-        rewriteText(current, text);
-        return;
-      }
-      files.move(next, current);
-      await files.saved();
-    },
+    save: list.save,
 
     async keepUnreadable() {
-      if (!files.exists(current)) return;
-      files.copy(current, fileAddress(folder, `messages.unreadable-${Date.now()}.json`));
+      if (!files.exists(list.address)) return;
+      files.copy(list.address, fileAddress(folder, `messages.unreadable-${Date.now()}.json`));
     },
 
     async writeFiles(clientMessageId, added) {
