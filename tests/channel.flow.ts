@@ -4,7 +4,7 @@ import { Channels } from '../dev/host/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, hold, sendToApp } from './elements';
+import { button, hold, scrollUpTo, sendToApp } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -103,12 +103,7 @@ test('an older question leaves alone what is being answered', async ({ page, app
   await openChannel(page, app, 'words');
   await page.getByText('Skip').click();
   await expect(page.getByText('2 of 3')).toBeVisible();
-  const older = page.getByText('ボタンの文字はどちらにしますか？');
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, -1500);
-    await expect(older).toBeInViewport({ timeout: 100 });
-  }).toPass();
+  await scrollUpTo(page, page.getByText('ボタンの文字はどちらにしますか？'), 1500);
   await button(page, 'Go to the latest message').click();
   await expect(page.getByText('2 of 3')).toBeInViewport();
 });

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { watchDrawings } from './drawings';
-import { button, chatRow, chats, enterChat, sendToApp, title } from './elements';
+import { button, chatRow, chats, enterChat, scrollUpTo, sendToApp, title } from './elements';
 import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -161,11 +161,7 @@ test('a message from long ago is found, and what came before it comes when it is
   const path = '/v1/agents/log/conversation-page';
   app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
   const again = button(page, 'Try again to load earlier messages');
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, -1000);
-    await expect(again).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollUpTo(page, again, 1000);
   await page.mouse.wheel(0, 1000);
   await expect(again).not.toBeInViewport();
   await page.mouse.wheel(0, -1000);
@@ -322,12 +318,7 @@ test('who reads further up goes on there, however much was written while the app
 }) => {
   await openChat(page, app);
   const old = 'Sent: 38 names, no addresses.';
-  const read = page.getByText(old).last();
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, -300);
-    await expect(read).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollUpTo(page, page.getByText(old).last(), 300);
   await page.mouse.wheel(0, -300);
   await sendToApp(page, 'appstate', 'background');
   const chat = chatOn(app);

@@ -44,6 +44,15 @@ export const sendToApp = (page: Page, name: string, detail?: string): Promise<bo
     detail,
   ] as const);
 
+/** Turns the wheel above a chat until something further up is in sight. */
+export async function scrollUpTo(page: Page, target: Locator, distance = 500): Promise<void> {
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -distance);
+    await expect(target).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [20] });
+}
+
 /** Pulls a list with one finger, from that height of the page on, until it is loaded anew. */
 export async function pullDown(page: Page, top: number): Promise<void> {
   const finger = await page.context().newCDPSession(page);

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
 import { expect, test } from './app';
-import { button } from './elements';
+import { button, scrollUpTo } from './elements';
 import { openChat } from './sign-in';
 
 // As people have it: a page opens no window by itself.
@@ -122,10 +122,6 @@ test('a recording shows how loud it is, also before it is there again', async ({
   await page.route('**/waveforms.*.html', (route) => route.abort());
   await page.reload();
   await expect(page.getByText('And everything that one can only open.')).toBeVisible();
-  await expect(async () => {
-    await page.mouse.move(195, 400);
-    await page.mouse.wheel(0, -500);
-    await expect(button(page, 'Play speech.mp3')).toBeVisible({ timeout: 100 });
-  }).toPass();
+  await scrollUpTo(page, button(page, 'Play speech.mp3'));
   expect(await heights()).toBeGreaterThan(4);
 });
