@@ -74,6 +74,10 @@ test('a long press leads to all that can be done with an agent', async ({ page, 
   await expect(chatRow(page, 'Momo')).toBeHidden();
   // Its answer is lost for good; nobody is told that he could not be deleted.
   app.platform.switches.restartHost({ hostId });
+  const fiete = state?.chat('log');
+  fiete?.add({ author: 'assistant', status: 'completed', text: 'Back at the log.' });
+  fiete?.publish();
+  await expect(chatRow(page, 'Fiete')).toContainText('Back at the log.');
   await act('Fiete 2', 'Hide');
   await expect(chatRow(page, 'Fiete 2')).toBeHidden();
 
