@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp } from './app';
-import { button, chats, chooseServer, enterChat, tab, title } from './elements';
+import { button, chats, chooseServer, enterChat, sendToApp, tab, title } from './elements';
 
 /** Signs the main account in, unless another is named, and waits for its chats. */
 export async function signInByLink(
@@ -10,9 +10,8 @@ export async function signInByLink(
   email?: string,
 ): Promise<void> {
   await page.goto(url);
-  await button(page, 'Sign in another way').click();
-  await button(page, 'Paste a pairing link').click();
-  await page.getByRole('textbox', { name: 'Pairing link' }).fill(platform.pairingLink(email));
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', platform.pairingLink(email));
   await button(page, 'Connect').click();
   await expect(chats(page)).toBeVisible();
   if (!email) await stayOnStudio(page);
