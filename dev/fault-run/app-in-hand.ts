@@ -32,7 +32,8 @@ export class AppInHand {
     page.setDefaultTimeout(PATIENCE_MS);
     page.on('pageerror', (error) => this.problems.push(`The app failed: ${error.stack}`));
     // What could not be sent behind the user's back is said in front of whatever is there by then.
-    const isRead = page.getByRole('alertdialog').getByRole('button', { name: 'OK' });
+    // There may be several, one over the other.
+    const isRead = page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).last();
     void page.addLocatorHandler(isRead, () => isRead.click());
     // The browser asks whether an edit may get lost. The end of an app does not.
     page.on('dialog', (dialog) => dialog.accept());
