@@ -81,8 +81,12 @@ export abstract class Hands {
         const button = dialog.buttons.find(({ label }) => matches(name, label));
         return button && (() => this.#leaveDialog(button.press));
       }
-      const found = this.find(name).filter(({ isDisabled }) => !isDisabled);
-      const item = found.find(({ role }) => role !== '' && role !== 'header') ?? found[0];
+      const found = this.find(name);
+      const control = found.find(
+        ({ role, isDisabled }) => !isDisabled && role !== '' && role !== 'header',
+      );
+      // The text of a button that is off for now takes no touch either.
+      const item = control ?? (found.some(({ isDisabled }) => isDisabled) ? undefined : found[0]);
       return item && (() => this.touch(item.node, holdMs));
     });
     await press();

@@ -1,5 +1,5 @@
 import { flow } from './flow';
-import { CHATS, pressOnceRead, startSignedIn } from './steps';
+import { CHATS, startSignedIn } from './steps';
 
 flow('a channel is made, changed and deleted, and no change is lost by leaving', async (given) => {
   const phone = await startSignedIn(given);
@@ -19,7 +19,7 @@ flow('a channel is made, changed and deleted, and no change is lost by leaving',
   await phone.back();
   await phone.press('Keep editing');
   await phone.press('Save');
-  await pressOnceRead(phone, 'Delete channel');
+  await phone.press('Delete channel');
   await phone.press('Delete');
   await phone.see('This channel has been deleted. You can still read it.');
   await phone.press('Back');

@@ -1,5 +1,5 @@
 import { flow } from './flow';
-import { pressOnceRead, startSignedIn } from './steps';
+import { startSignedIn } from './steps';
 
 flow('agents are told, allowed and answered in their channel', async (given) => {
   const phone = await startSignedIn(given);
@@ -11,14 +11,14 @@ flow('agents are told, allowed and answered in their channel', async (given) => 
   await phone.type('is the build ready?');
   await phone.press('Send');
   await phone.see('@Bruno is the build ready?');
-  await pressOnceRead(phone, 'Allow');
+  await phone.press('Allow');
   await phone.see('Thank you. That is done.');
   await phone.press('Back');
 
   await phone.press(/^Open the channel Support/);
   await phone.press('Tasks that need you');
   await phone.see('The mail server did not answer for ten minutes.');
-  await pressOnceRead(phone, 'Resume');
+  await phone.press('Resume');
   await phone.seeNo('The mail server did not answer for ten minutes.');
   await phone.press('Back');
   await phone.see('Message to Support');

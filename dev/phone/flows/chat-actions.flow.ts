@@ -5,12 +5,17 @@ import type * as handover from '#/features/chat/model/composer-request';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { sendInVain, startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 const MIRA = { hostId, agentId: 'mira' };
 
 const written = (phone: Phone, agent: string) => phone.find(`Message to ${agent}`)[0]?.value;
+
+/** Leaves one of the three questions to be answered. */
+async function skipQuestions(phone: Phone): Promise<void> {
+  for (const name of ['Next question', 'Next question', 'Skip', 'Skip']) await phone.press(name);
+}
 
 flow('what another screen hands over is in its own chat, and there once', async (given) => {
   const phone = await startSignedIn(given);
@@ -42,14 +47,10 @@ flow('an answer that came too late stands before what was taken back since', asy
   const chat = hosts.get(hostId)?.state.chat('mira');
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Mira,/);
-  const refused = { hostId, path: '/v1/agents/mira/messages', kind: 'error', status: 400 } as const;
-  switches.spoilNextRequest(refused);
-  await phone.fill('Message to Mira', 'And a window seat');
-  await phone.press('Send');
-  await phone.see('Not sent. Tap to try again.');
+  await sendInVain(phone, given, 'And a window seat');
 
   switches.playScene({ ...MIRA, scene: 'questions' });
-  for (const name of ['Next question', 'Next question', 'Skip', 'Skip']) await phone.press(name);
+  await skipQuestions(phone);
   await phone.press('Answer in your own words');
   await phone.fill('Message to Mira', 'Coffee');
   switches.loseEvents({ hostId, on: true });
@@ -71,19 +72,10 @@ flow(
     const { switches, hosts } = given.platform;
     const phone = await startSignedIn(given);
     await phone.press(/^Open the chat with Mira,/);
-    const refused = {
-      hostId,
-      path: '/v1/agents/mira/messages',
-      kind: 'error',
-      status: 400,
-    } as const;
-    switches.spoilNextRequest(refused);
-    await phone.fill('Message to Mira', 'Tea for Léa');
-    await phone.press('Send');
-    await phone.see('Not sent. Tap to try again.');
+    await sendInVain(phone, given, 'Tea for Léa');
 
     switches.playScene({ ...MIRA, scene: 'questions' });
-    for (const name of ['Next question', 'Next question', 'Skip', 'Skip']) await phone.press(name);
+    await skipQuestions(phone);
     await phone.press('Tea for Léa');
     await phone.press('Edit');
     await phone.press('Answer in your own words');

@@ -1,8 +1,5 @@
-import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
-
-const { hostId } = HOSTS.studio;
+import { sendInVain, startSignedIn } from './steps';
 
 flow('a message says whose it is, and a tap on what it lacks sends it again', async (given) => {
   const phone = await startSignedIn(given);
@@ -10,10 +7,7 @@ flow('a message says whose it is, and a tap on what it lacks sends it again', as
   await phone.see('You: Thank you, Mira. Really.');
   await phone.see(/^You: One more thing: @.+ should get the @Press kit too\.$/);
 
-  const path = '/v1/agents/mira/messages';
-  given.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 400 });
-  await phone.fill('Message to Mira', 'And a window seat');
-  await phone.press('Send');
+  await sendInVain(phone, given, 'And a window seat');
   await phone.press('Not sent. Tap to try again.');
   await phone.press('Retry');
   await phone.see('You: And a window seat');

@@ -4,7 +4,7 @@ import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { pressOnceRead, startSignedIn } from './steps';
+import { startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 
@@ -19,7 +19,7 @@ flow('an approval is read, and then allowed', async (given) => {
   await phone.press(/^Otto/);
   await phone.press('Request for your approval: Run a command?');
   await phone.see('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/');
-  await pressOnceRead(phone, 'Allow');
+  await phone.press('Allow');
   await phone.see('Thank you. That is done.');
   await phone.seeNo(/^Request for your approval/);
 });

@@ -1,3 +1,4 @@
+import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import type { Given } from './flow';
 
@@ -15,12 +16,14 @@ export async function startSignedIn(
   return phone;
 }
 
-/** Presses a button that waits until the user has had the time to read what it is about. */
-export async function pressOnceRead(phone: Phone, name: string): Promise<void> {
-  await phone.until(`${name} could not be pressed`, () =>
-    phone.find(name).some(({ role, isDisabled }) => role === 'button' && !isDisabled),
-  );
-  await phone.press(name);
+/** Writes a message in the chat that is open with Mira, which her host refuses. */
+export async function sendInVain(phone: Phone, { platform }: Given, text: string): Promise<void> {
+  const { hostId } = HOSTS.studio;
+  const path = '/v1/agents/mira/messages';
+  platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 400 });
+  await phone.fill('Message to Mira', text);
+  await phone.press('Send');
+  await phone.see('Not sent. Tap to try again.');
 }
 
 /** From any of the home tabs. */

@@ -1,29 +1,32 @@
 import { AgentTasks } from '../../host/state/agent-tasks';
 import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { pressOnceRead, startSignedIn } from './steps';
+import { flow, type Given } from './flow';
+import { startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 
-flow('the new name of a thread is not lost by leaving', async (given) => {
-  const phone = await startSignedIn(given);
+async function openThreads(given: Given, email?: string) {
+  const phone = await startSignedIn(given, email);
   await phone.press('Me');
   await phone.press('Threads');
+  return phone;
+}
+
+flow('the new name of a thread is not lost by leaving', async (given) => {
+  const phone = await openThreads(given);
   await phone.hold(/^Press list for Tuesday/);
   await phone.press('Rename');
   await phone.fill('Name', 'Press list for Friday');
   await phone.seeGuard();
   await phone.pullAway();
   await phone.press('Keep editing');
-  await pressOnceRead(phone, 'Save');
+  await phone.press('Save');
   await phone.see(/^Press list for Friday/);
 });
 
 flow('a list of threads that is pulled down shows what is new', async (given) => {
-  const phone = await startSignedIn(given);
+  const phone = await openThreads(given);
   const { switches } = given.platform;
-  await phone.press('Me');
-  await phone.press('Threads');
   await phone.see(/^Press list for Tuesday/);
   switches.loseEvents({ hostId, on: true });
   switches.startThread({ hostId, agentId: 'mira', text: 'Count the gulls' });
@@ -32,20 +35,16 @@ flow('a list of threads that is pulled down shows what is new', async (given) =>
 });
 
 flow('who may only read a thread is told so', async (given) => {
-  const phone = await startSignedIn(given, 'chiyo@example.com');
-  await phone.press('Me');
-  await phone.press('Threads');
+  const phone = await openThreads(given, 'chiyo@example.com');
   await phone.hold(/^Fahrtenbuch 2026/);
   await phone.see('You can read this chat. Ask an owner of the server to let you write.');
 });
 
 flow('a thread that somebody else has deleted is said to be gone', async (given) => {
-  const phone = await startSignedIn(given);
+  const phone = await openThreads(given);
   const tasks = given.platform.hosts.get(hostId)?.state.of(AgentTasks);
   const taskId = tasks?.of('mira').find(({ facts }) => facts.title === 'Press list for Tuesday')
     ?.facts.id;
-  await phone.press('Me');
-  await phone.press('Threads');
   await phone.hold(/^Press list for Tuesday/);
   tasks?.delete({ agentId: 'mira', taskId: taskId ?? '' });
   await phone.press('Archive');

@@ -3,7 +3,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { AgentTasks } from '../../host/state/agent-tasks';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
-import { pressOnceRead, startSignedIn } from './steps';
+import { startSignedIn } from './steps';
 
 flow('a new thread is answered, tells how, and leads back to the chat', async (given) => {
   const phone = await startSignedIn(given);
@@ -58,7 +58,7 @@ flow('files that a thread could not send come back, also once the app has ended'
   await phone.press(/^Open the chat with Mira,/);
   await openThread();
   await phone.see('Replace: seagull.png');
-  await pressOnceRead(phone, 'Send');
+  await phone.press('Send');
   await phone.seeNo('Replace: seagull.png');
   const thread = { agentId: 'mira', taskId: 'task-press-list' };
   const said = given.platform.hosts.get(hostId)?.state.of(AgentTasks).find(thread).messages ?? [];
