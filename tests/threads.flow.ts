@@ -57,7 +57,7 @@ test('all threads of a server, with what can be done with each', async ({ page, 
   await app.look('workflows-of-threads');
 });
 
-test('the threads of one agent, and of a server that cannot tell them', async ({ page, app }) => {
+test('the threads of one agent, and those that it began unseen', async ({ page, app }) => {
   await openThreads(page, app, 'mira');
   await expect(title(page, "Mira's threads")).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
@@ -67,10 +67,18 @@ test('the threads of one agent, and of a server that cannot tell them', async ({
   switches.startThread({ hostId, agentId: 'mira', text: 'Count the gulls' });
   await pullDown(page, 200);
   await expect(row(page, 'Count the gulls')).toBeVisible();
-  switches.loseEvents({ hostId, on: false });
+});
 
-  switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_TASKS_ROUTES.list });
+test('a server that could not tell its threads is asked again', async ({ page, app }) => {
+  await openThreads(page, app, 'mira');
+  // While the app connects, it asks for the threads of all agents, and may do so again by itself.
+  for (let asked = 0; asked < 100; asked += 1) {
+    const path = AGENT_TASKS_ROUTES.list;
+    app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path });
+  }
   await page.reload();
+  await expect(button(page, 'Retry')).toBeVisible();
+  app.platform.hosts.get(hostId)?.faults.clear();
   await button(page, 'Retry').click();
-  await expect(row(page, PRESS_LIST)).toBeVisible({ timeout: 15_000 });
+  await expect(row(page, PRESS_LIST)).toBeVisible();
 });
