@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { themedStyles } from '../theme';
 import { RADII, SIZES } from '../tokens';
 import type { PullToRefreshProps } from './pull-to-refresh';
@@ -42,6 +43,9 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
     place.set(withTiming(refreshing ? RESTING : HIDDEN));
   }, [refreshing, place]);
 
+  // What is drawn anew while the finger pulls must not let it go.
+  const mayPull = useLatestCallback(() => !refreshing);
+  const refresh = useLatestCallback(() => onRefresh?.());
   useEffect(() => {
     const element = frame.current as unknown as HTMLElement;
     let startedAt: number | undefined;
@@ -49,7 +53,7 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
     let isTap = true;
     const start = ({ touches }: TouchEvent) => {
       const atTop = element.firstElementChild?.scrollTop === 0;
-      startedAt = atTop && !refreshing ? touches[0]?.clientY : undefined;
+      startedAt = atTop && mayPull() ? touches[0]?.clientY : undefined;
       pulled = HIDDEN;
       isTap = true;
     };
@@ -71,7 +75,7 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
     const end = () => {
       const farEnough = startedAt !== undefined && pulled >= RESTING;
       letGo();
-      if (farEnough) onRefresh?.();
+      if (farEnough) refresh();
     };
     element.addEventListener('touchstart', start, { passive: true });
     element.addEventListener('touchmove', move, { passive: true });
@@ -83,7 +87,7 @@ export function PullToRefresh({ refreshing, onRefresh, children, style }: PullTo
       element.removeEventListener('touchend', end);
       element.removeEventListener('touchcancel', letGo);
     };
-  }, [refreshing, onRefresh, place]);
+  }, [place]);
 
   const sign = useAnimatedStyle(() => ({ transform: [{ translateY: place.get() }] }));
   return (
