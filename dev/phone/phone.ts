@@ -144,6 +144,8 @@ export class Phone extends Hands {
   async background(): Promise<void> {
     if (this.system === 'ios') this.#app.tell('appStateDidChange', { app_state: 'inactive' });
     this.#app.tell('appStateDidChange', { app_state: 'background' });
+    // On a busy machine, the pause alone may end before the app has heard of it.
+    await turn();
     await pause(LOOK_MS);
     this.#app.engine.pause(true);
   }
