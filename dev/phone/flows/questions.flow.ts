@@ -15,7 +15,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   switches.playScene({ ...MIRA, scene: 'questions' });
   await phone.press('Twelve');
   await phone.press('Kaffee');
-  await phone.fill(/^Your answer to: /, '1234');
+  await phone.fill(/^Your answer to: /, 'gull feather');
   await phone.press('Send answer');
   await phone.see('Answered privately');
   await phone.until('The agent never finished', () => !chat?.turnMembers);
@@ -25,7 +25,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   await phone.see('Delete them · Nothing');
   const kept = JSON.stringify(chat?.messages);
   expect(kept).toContain('Kaffee');
-  expect(kept).not.toContain('1234');
+  expect(kept).not.toContain('gull feather');
 });
 
 flow('a form is filled in with the keyboard, a calendar and a sheet', async (given) => {

@@ -27,8 +27,8 @@ const TAKEOVER: [Waiting, string] = ['takeovers', '/v1/browser-takeovers/respond
 
 /** The same request wherever the agent works; its thread tells where that is. */
 test.each<[scene: string, waits: [Waiting, string], answer: object]>([
-  ['questions', PROMPT, { answers: { seats: ['Twelve'], pin: ['1234'] } }],
-  ['private', PROMPT, { answers: { pin: ['1234'] } }],
+  ['questions', PROMPT, { answers: { seats: ['Twelve'], pin: ['gull feather'] } }],
+  ['private', PROMPT, { answers: { pin: ['gull feather'] } }],
   ['form', PROMPT, { answers: {} }],
   ['confirm', PROMPT, { answers: { action: ['Leave them'] } }],
   ['cut', APPROVAL, { decision: 'decline' }],
@@ -52,7 +52,7 @@ test.each<[scene: string, waits: [Waiting, string], answer: object]>([
     for (const { requestId } of asked())
       await phone.call('POST', path, { body: { requestId, ...answer } });
     await vi.waitFor(() => expect(facts.outcome).toBe('completed'));
-    expect(JSON.stringify(conversation.messages)).not.toContain('1234');
+    expect(JSON.stringify(conversation.messages)).not.toContain('gull feather');
   },
   30_000,
 );
