@@ -27,3 +27,7 @@ export function errorReference(error: unknown): string | null {
     ? safeReference(error.reference)
     : null;
 }
+
+/** The host does not have, or no longer has, what was asked for. */
+export const isNotFound = (error: unknown): boolean =>
+  errorReference(error)?.startsWith('http/404') ?? false;

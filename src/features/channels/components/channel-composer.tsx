@@ -8,6 +8,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { joinLines } from '#/shared/lib/join-lines';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 import type { useChannelQuestion } from '../model/use-channel-question';
 
@@ -36,7 +37,7 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
     setDraft('');
     const fate = await controller.answer([mentionDraft(text).text.trim()]);
     if (fate !== 'refused') return;
-    setDraft([text, draft.getState().text].filter(Boolean).join('\n'));
+    setDraft(joinLines(text, draft.getState().text));
     allowRetry();
   };
   const send = (text: string) => {

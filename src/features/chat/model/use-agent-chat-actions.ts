@@ -7,6 +7,7 @@ import { useMobileWorkspaceReader } from '#/features/workspace/components/worksp
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { joinLines } from '#/shared/lib/join-lines';
 import { attachmentByteLimit, nativeOnlineUpload } from '../api/upload-chat-file';
 import type { ChatMessageRow } from './chat-types';
 import { markdownPlainText } from './markdown-preview';
@@ -21,8 +22,6 @@ import { useFailureNote } from './use-failure-note';
 import { hostMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
 import { useUnsentEdits } from './use-unsent-edits';
-
-const joinLines = (...texts: string[]) => texts.filter(Boolean).join('\n');
 
 export type AgentChatActions = ReturnType<typeof useAgentChatActions>;
 

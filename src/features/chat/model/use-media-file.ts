@@ -7,7 +7,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
-import { errorReference } from '#/shared/lib/error-reference';
+import { errorReference, isNotFound } from '#/shared/lib/error-reference';
 import { imageDimensionsOfFile } from './composer-files';
 import { createDownloadQueue, type DownloadQueue } from './download-queue';
 import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
@@ -70,10 +70,10 @@ export async function fetchMediaFile({
 
 /** The host no longer has the file: "try again" would be no help. */
 function tellMissing(error: Error): never {
-  const reference = errorReference(error);
-  if (!reference?.startsWith('http/404')) throw error;
+  if (!isNotFound(error)) throw error;
   const { t } = currentText();
-  throw referencedError(t('mobile.chat.attachment.unavailable'), reference, error.cause);
+  const text = t('mobile.chat.attachment.unavailable');
+  throw referencedError(text, errorReference(error), error.cause);
 }
 
 /** So that its frame has the right size before the image is there to be drawn. */

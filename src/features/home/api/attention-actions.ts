@@ -1,6 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { router, useNavigation } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
@@ -35,7 +35,7 @@ export function useOpenAttentionItem(
   const { conversationStore, loadConversation, loadAgentTasks } = useMobileWorkspaceActions();
   const readWorkspace = useMobileWorkspaceReader();
   const navigation = useNavigation();
-  const isBusy = useRef(false);
+  const { run } = useOneAtATime();
   const [state, setState] = useState<Opening>({ opening: null, error: null });
 
   /** The user may have gone to another screen meanwhile, or have chosen another host. */
@@ -80,16 +80,16 @@ export function useOpenAttentionItem(
     return null;
   };
 
-  const open = async (item: AttentionItem) => {
-    if (!online || isBusy.current || !isStillHere()) return;
-    isBusy.current = true;
+  const openNow = async (item: AttentionItem) => {
     haptics.impact('soft');
     setState({ opening: item.id, error: null });
     const error = await lead(item).catch((reason: unknown) =>
       errorMessage(reason, t('mobile.personal.attention.threadUnavailable')),
     );
-    isBusy.current = false;
     setState({ opening: null, error: isStillHere() ? error : null });
+  };
+  const open = (item: AttentionItem) => {
+    if (online && isStillHere()) void run(() => openNow(item));
   };
   return { ...state, open };
 }

@@ -1,5 +1,6 @@
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
+import { joinLines } from '#/shared/lib/join-lines';
 
 /** What can be read at a glance among other cards. */
 const MAX_LENGTH = 600;
@@ -9,7 +10,7 @@ const MAX_LINES = 12;
 export function approvalFits(approval: PendingApproval): boolean {
   const { command, cwd, reason, grantRoot, permissions } = approval;
   const { read = [], write = [] } = permissions?.fileSystem ?? {};
-  const text = [command, cwd, reason, grantRoot, ...read, ...write].filter(Boolean).join('\n');
+  const text = joinLines(command, cwd, reason, grantRoot, ...read, ...write);
   return (
     !approvalIsPartial(approval) &&
     text.length <= MAX_LENGTH &&

@@ -5,6 +5,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { useText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
+import { joinLines } from '#/shared/lib/join-lines';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import {
@@ -54,7 +55,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
   );
   const error = state.error ?? joinError;
   const failure = error ? errorDetails(error, fallback) : null;
-  const note = [failure?.message, failure?.reference].filter(Boolean).join('\n');
+  const note = joinLines(failure?.message, failure?.reference);
   useSpokenRegion(note);
 
   const scan = () => {

@@ -12,7 +12,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { whenLayersGone } from '#/platform/modal-turns';
-import { errorReference } from '#/shared/lib/error-reference';
+import { isNotFound } from '#/shared/lib/error-reference';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -54,7 +54,7 @@ export function useThreadActions(
   const tellFailure = (task: AgentTask, key: keyof typeof FAILURES, error: unknown) => {
     haptics.notification('error');
     // Somebody else has deleted it.
-    if (errorReference(error)?.startsWith('http/404')) {
+    if (isNotFound(error)) {
       showWarningAlert('team', plainTaskTitle(task.title), t('mobile.server.threads.notFound'));
       return;
     }
