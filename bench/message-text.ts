@@ -1,7 +1,7 @@
 import {
   parseFinishedChatMarkdown,
   parseStreamingChatMarkdown,
-} from '#/features/chat/model/chat-markdown-parser';
+} from '#/features/message-content/model/chat-markdown-parser';
 import { LONG_ANSWER } from '#/gallery/message-samples';
 import { comparedWith, type Measure } from './measure';
 

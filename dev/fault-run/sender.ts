@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { describeFile, writeComposerText } from '#/features/chat/model/composer-files';
+import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { outboxRetrySafe, outboxTargetKey } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage, OutboxTarget } from '#/features/outbox/model/outbox-types';
 import { Channels } from '../host/state/channels';

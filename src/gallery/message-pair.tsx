@@ -1,4 +1,4 @@
-import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
+import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { Bubble } from '#/ui/blocks/chat-blocks';
 import { Box } from '#/ui/primitives/box';
 import { Specimen } from './page';

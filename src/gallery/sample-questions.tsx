@@ -6,9 +6,9 @@ import type {
 import { uiBlockFallbackQuestions } from '#/contracts/question-blocks/ui-block-fallback';
 import type { UiBlockState } from '#/contracts/question-blocks/ui-block-record';
 import type { UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
-import { ChatQuestionPrompt } from '#/features/chat/components/chat-question-prompt';
 import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
-import { useQuestionPrompt } from '#/features/chat/model/question-prompt';
+import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
+import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
 import { Box } from '#/ui/primitives/box';
 
 const HOST_MS = 800;

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from 'vitest';
-import type * as handover from '#/features/chat/model/composer-request';
+import type * as handover from '#/features/composer/model/composer-request';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
@@ -24,7 +24,7 @@ flow('what another screen hands over is in its own chat, and there once', async 
   const file = join(phone.memory.folder, 'notes.txt');
   writeFileSync(file, 'Two seats by the window');
   const { requestComposerText } = phone.module<typeof handover>(
-    'src/features/chat/model/composer-request.ts',
+    'src/features/composer/model/composer-request.ts',
   );
   await new Promise<void>((release) => {
     const files = [{ uri: `file://${file}`, name: 'notes.txt' }];

@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { describeFile, writeComposerText } from '#/features/chat/model/composer-files';
+import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { referencedError } from '#/features/workspace/api/send-team-request';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';

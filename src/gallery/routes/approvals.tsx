@@ -1,4 +1,4 @@
-import { ChatApprovalCard } from '#/features/chat/components/chat-approval-card';
+import { ChatApprovalCard } from '#/features/requests/components/chat-approval-card';
 import { Box } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 import { SAMPLE_APPROVALS } from '../sample-requests';

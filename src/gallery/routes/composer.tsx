@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { createStore } from 'zustand';
-import { ChatComposer } from '#/features/chat/components/chat-composer';
-import type { AgentMentionSkill } from '#/features/chat/model/composer-types';
-import { useChatAttachments } from '#/features/chat/model/use-chat-attachments';
-import { useComposerInset } from '#/features/chat/model/use-composer-inset';
+import { ChatComposer } from '#/features/composer/components/chat-composer';
+import type { AgentMentionSkill } from '#/features/composer/model/composer-types';
+import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
+import { useComposerInset } from '#/features/composer/model/use-composer-inset';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { SystemAlertHost } from '#/platform/system-alert-host';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';

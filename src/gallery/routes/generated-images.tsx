@@ -1,8 +1,8 @@
 import {
   ChatImageGeneration,
   type ChatImageGenerationProps,
-} from '#/features/chat/components/chat-image-generation';
-import { ChatImageViewerProvider } from '#/features/chat/components/image-viewer-provider';
+} from '#/features/message-content/components/chat-image-generation';
+import { ChatImageViewerProvider } from '#/features/message-content/components/image-viewer-provider';
 import { Box } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';
 import { SampleHosts, sampleFile } from '../sample-files';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
-import { CodeDocument } from '#/features/chat/components/code-document';
+import { CodeDocument } from '#/features/message-content/components/code-document';
 import { Chip } from '#/ui/blocks/controls';
 import { Header, Screen } from '#/ui/blocks/screen-frame';
 import { HStack } from '#/ui/primitives/box';

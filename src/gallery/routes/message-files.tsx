@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { ChatImageViewerProvider } from '#/features/chat/components/image-viewer-provider';
-import { MessageFiles } from '#/features/chat/components/message-files';
-import type { MessageFilesProps } from '#/features/chat/model/content-types';
+import { ChatImageViewerProvider } from '#/features/message-content/components/image-viewer-provider';
+import { MessageFiles } from '#/features/message-content/components/message-files';
+import type { MessageFilesProps } from '#/features/message-content/model/content-types';
 import { Chip } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { GalleryPage, Specimen } from '../page';

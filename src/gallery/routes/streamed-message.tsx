@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
+import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { Bubble } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';

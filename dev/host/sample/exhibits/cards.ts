@@ -1,4 +1,4 @@
-import type { ChatCardKind } from '#/features/chat/model/chat-cards';
+import type { ChatCardKind } from '#/features/message-content/model/chat-cards';
 import { says } from '../script';
 
 const cards = (kind: ChatCardKind, title: string, items: readonly object[]) =>

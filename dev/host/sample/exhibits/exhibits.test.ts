@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { decodeChatCards } from '#/features/chat/model/chat-cards';
+import { decodeChatCards } from '#/features/message-content/model/chat-cards';
 import { isMadeFile, makeFile } from '../made-files';
 import { EXHIBITS } from './exhibits';
 

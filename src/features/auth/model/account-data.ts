@@ -1,7 +1,7 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
-import { deleteReceivedFiles } from '#/features/chat/model/media-files';
-import { deleteQueueEditFiles } from '#/features/chat/model/queue-edit-files';
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
+import { deleteReceivedFiles } from '#/features/files/model/media-files';
+import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { deleteAccountEntries } from '#/platform/account-storage';

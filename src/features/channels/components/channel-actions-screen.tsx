@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
-import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
+import { useTimeToRead } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';

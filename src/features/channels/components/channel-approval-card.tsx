@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { ChatApprovalCard } from '#/features/chat/components/chat-approval-card';
+import { ChatApprovalCard } from '#/features/requests/components/chat-approval-card';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { useCardPlaces } from '../model/channel-row-store';

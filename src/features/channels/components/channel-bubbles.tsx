@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
-import { ChatMarkdown } from '#/features/chat/components/chat-markdown';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
 import type { ChatMessageRow } from '#/features/chat/model/chat-types';
-import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
-import { mentionDraft } from '#/features/chat/model/mention-draft';
-import { mayHoldControls } from '#/features/chat/model/message-controls';
+import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
+import { mayHoldControls } from '#/features/message-content/model/message-controls';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChannelMessage } from '#/contracts/channels/channels';
-import { ChatQuestionPrompt } from '#/features/chat/components/chat-question-prompt';
 import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/marker-rows';
 import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
+import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
 import { Box } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import { useChannelRow } from '../model/channel-row-store';

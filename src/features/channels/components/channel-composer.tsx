@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import { BrowserSecretComposer } from '#/features/chat/components/browser-request-cards';
-import { ChatComposer } from '#/features/chat/components/chat-composer';
-import { mentionDraft } from '#/features/chat/model/mention-draft';
-import { useComposerInset } from '#/features/chat/model/use-composer-inset';
+import { ChatComposer } from '#/features/composer/components/chat-composer';
+import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
+import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';

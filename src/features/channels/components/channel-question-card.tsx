@@ -2,7 +2,7 @@ import { memo } from 'react';
 import {
   LegacyQuestionPrompt,
   type LegacyQuestionPromptProps,
-} from '#/features/chat/components/legacy-question-prompt';
+} from '#/features/requests/components/legacy-question-prompt';
 import { useText } from '#/i18n/text-bundle';
 import { AskCard } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';

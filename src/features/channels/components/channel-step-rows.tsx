@@ -4,7 +4,7 @@ import type {
   ChatRoutingRow,
   ChatThinkingRow,
 } from '#/features/chat/model/chat-types';
-import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
+import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { useText } from '#/i18n/text-bundle';
 import { ToolStep } from '#/ui/blocks/chat-blocks';
 import { Text } from '#/ui/primitives/text';

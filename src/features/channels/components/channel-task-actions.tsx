@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import type { ChannelTask } from '#/contracts/channels/channels';
-import { mentionDraft } from '#/features/chat/model/mention-draft';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import {

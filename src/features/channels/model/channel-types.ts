@@ -4,7 +4,7 @@ import type {
   ChatRowItem,
   QuestionPromptController,
 } from '#/features/chat/model/chat-types';
-import type { ApprovalDecision } from '#/features/chat/model/composer-types';
+import type { ApprovalDecision } from '#/features/composer/model/composer-types';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';

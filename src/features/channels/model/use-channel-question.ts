@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { ChannelPage } from '#/contracts/channels/channels';
 import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
-import { useQuestionPrompt } from '#/features/chat/model/question-prompt';
-import { useAnswerInChat } from '#/features/chat/model/use-chat-question';
+import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
+import { useAnswerInChat } from '#/features/requests/model/use-chat-question';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelChatRow } from './channel-types';
 

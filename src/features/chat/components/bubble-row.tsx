@@ -1,4 +1,10 @@
 import { memo } from 'react';
+import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
+import { MessageFiles } from '#/features/message-content/components/message-files';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
+import { mayHoldControls } from '#/features/message-content/model/message-controls';
+import { replyText } from '#/features/message-content/model/reply-text';
 import { useText } from '#/i18n/text-bundle';
 import { Bubble } from '#/ui/blocks/chat-blocks';
 import { Button } from '#/ui/blocks/controls';
@@ -11,12 +17,6 @@ import type {
   ChatUploadProgress,
   MessageRowProps,
 } from '../model/chat-types';
-import { showHiddenSigns } from '../model/hidden-signs';
-import { mentionDraft } from '../model/mention-draft';
-import { mayHoldControls } from '../model/message-controls';
-import { replyText } from '../model/reply-text';
-import { ChatMarkdown } from './chat-markdown';
-import { MessageFiles } from './message-files';
 import { MessageNote } from './message-note';
 import { MessageReactions } from './message-reactions';
 import { OutboxMessageMenu } from './outbox-message';

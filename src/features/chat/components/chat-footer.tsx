@@ -1,14 +1,17 @@
+import { SelectionBar } from '#/features/composer/components/selection-bar';
+import type { ChatFooterProps } from '#/features/composer/model/composer-types';
+import { ChatQueueButton } from '#/features/queue/components/chat-queue-button';
+import {
+  BrowserSecretComposer,
+  BrowserTakeoverCard,
+} from '#/features/requests/components/browser-request-cards';
+import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
+import { FooterPane } from '#/features/requests/components/footer-pane';
+import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { SPACE } from '#/ui/tokens';
-import { asksForSecret } from '../model/browser-requests';
-import type { ChatFooterProps } from '../model/composer-types';
-import { BrowserSecretComposer, BrowserTakeoverCard } from './browser-request-cards';
-import { ChatApprovalBar } from './chat-approval-bar';
-import { ChatQueueButton } from './chat-queue-button';
-import { FooterPane } from './footer-pane';
-import { SelectionBar } from './selection-bar';
 
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
 export function ChatFooter(props: ChatFooterProps) {

@@ -8,13 +8,13 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
+import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet, Header, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { chatMenu, hasNews, threadOfKey } from '../model/chat-menu';
-import { useHostPresence } from '../model/use-host-presence';
 
 type Props = {
   agent: Pick<WorkspaceAgent, 'id' | 'serverId' | 'name'>;

@@ -1,6 +1,9 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
+import { StarterCard } from '#/features/composer/components/starter-card';
+import { ChatImageViewerProvider } from '#/features/message-content/components/image-viewer-provider';
+import { useRequestAnnouncements } from '#/features/requests/model/use-request-announcements';
 import { useText } from '#/i18n/text-bundle';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { ErrorState } from '#/ui/blocks/states';
@@ -18,12 +21,9 @@ import type {
 } from '../model/chat-types';
 import { OpenRowsContext } from '../model/open-rows';
 import { useChatActivity } from '../model/use-chat-activity';
-import { useRequestAnnouncements } from '../model/use-request-announcements';
 import { ChatActivityRow } from './chat-activity-row';
 import { ChatScroller } from './chat-scroller';
-import { ChatImageViewerProvider } from './image-viewer-provider';
 import { ScrollToLatestButton } from './scroll-to-latest-button';
-import { StarterCard } from './starter-card';
 
 const styles = StyleSheet.create({
   messages: { flex: 1 },

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LineMark } from '#/features/message-content/components/line-mark';
 import { useText } from '#/i18n/text-bundle';
 import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -11,7 +12,6 @@ import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import type { ChatPlanRow, ChatPlanStep } from '../model/chat-types';
 import { useOpenRow } from '../model/open-rows';
-import { LineMark } from './line-mark';
 
 const CIRCLE = SIZES.iconSmall - 2;
 

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { View } from 'react-native';
+import { RowContext } from '#/features/message-content/model/latest-playing';
 import { SPACE } from '#/ui/tokens';
 import { useChatRow, useTurnOfAnswer } from '../model/chat-row-context';
-import { RowContext } from '../model/latest-playing';
 import { ChatTurnStepsRow } from './chat-turn-steps-row';
 import { MessageRow } from './message-row';
 

@@ -2,6 +2,11 @@ import { LegendList } from '@legendapp/list/react-native';
 import { useIsFocused } from 'expo-router';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { usePlayingRow } from '#/features/message-content/model/latest-playing';
+import {
+  QuestionScrollContext,
+  useQuestionScroll,
+} from '#/features/requests/model/use-question-scroll';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -9,8 +14,6 @@ import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';
 import type { ChatMessageListProps } from '../model/chat-types';
-import { usePlayingRow } from '../model/latest-playing';
-import { QuestionScrollContext, useQuestionScroll } from '../model/use-question-scroll';
 
 const ESTIMATED_ROW = 96;
 /** Older messages are asked for half a screen before they are needed. */

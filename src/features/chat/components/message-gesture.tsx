@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { HOLD_MS, MessageHoldContext } from '#/features/message-content/model/message-hold';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { bubbleCorners } from '#/ui/blocks/chat-blocks';
 import { PressTarget } from '#/ui/primitives/press-target';
 import { useColors } from '#/ui/theme';
-import { HOLD_MS, MessageHoldContext } from './message-hold';
 
 const styles = StyleSheet.create({
   // In a browser there is text under the pointer, and no button.

@@ -1,9 +1,9 @@
+import { LineMark } from '#/features/message-content/components/line-mark';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type BoxProps, HStack } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
 import { Text } from '#/ui/primitives/text';
 import type { ColorToken } from '#/ui/tokens';
-import { LineMark } from './line-mark';
 
 const GLYPH = 12;
 

@@ -1,9 +1,9 @@
 import { memo } from 'react';
+import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
 import type { MessageRowProps } from '../model/chat-types';
 import { BubbleRow } from './bubble-row';
 import { ChatExchangeGroup, ChatExchangeMarker } from './chat-exchange';
 import { ChatPlan } from './chat-plan';
-import { ChatQuestionPrompt } from './chat-question-prompt';
 import { ContextResetRow, RoutineMarkerRow } from './marker-rows';
 
 /** One row of a chat. */

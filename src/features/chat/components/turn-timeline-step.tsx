@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { markdownPlainText } from '#/features/message-content/model/markdown-preview';
 import { useText } from '#/i18n/text-bundle';
 import { Icon, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { themedStyles } from '#/ui/theme';
 import { SIZES, SPACE } from '#/ui/tokens';
-import { markdownPlainText } from '../model/markdown-preview';
 import type { ThinkingStep } from '../model/turn-steps';
 
 const MARK = 10;

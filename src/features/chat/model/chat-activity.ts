@@ -1,7 +1,7 @@
+import { openQuestion } from '#/features/requests/model/open-question';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { searchFor } from '#/shared/lib/long-list-search';
 import type { ChatMessageListProps, ChatRowItem } from './chat-types';
-import { searchFor } from './long-list-search';
-import { openQuestion } from './open-question';
 import { isStreamingReply } from './turn-steps';
 
 export type ActivityProps = Pick<

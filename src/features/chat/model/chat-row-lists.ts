@@ -1,5 +1,5 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { changedPlaces } from './changed-places';
+import { changedPlaces } from '#/shared/lib/changed-places';
 import type {
   ChatExchangeRow,
   ChatMessageRow,

@@ -1,11 +1,11 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { queueReceiptMessages } from '#/features/queue/model/queue-order';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import { presentChatMessages } from './chat-row-lists';
 import type { ChatMessageRow, ChatOutboxEntry, ChatRowItem, MessageAliases } from './chat-types';
 import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
-import { queueReceiptMessages } from './queue-order';
 
 // A message that the user sends is in the outbox, then also in its host's conversation or queue, and then
 // only there. The chat shows it once, all the time, and under the same id.

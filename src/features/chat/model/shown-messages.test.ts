@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { parseStreamingChatMarkdown } from './chat-markdown-parser';
-import { cachedHighlight, highlightCode } from './code-highlight';
-import { codePreview, storeCodePreview } from './code-preview-store';
+import { parseStreamingChatMarkdown } from '#/features/message-content/model/chat-markdown-parser';
+import { cachedHighlight, highlightCode } from '#/features/message-content/model/code-highlight';
+import { codePreview, storeCodePreview } from '#/features/message-content/model/code-preview-store';
 import { forgetShownMessages } from './shown-messages';
 
 test('nothing that was shown is kept when the account signs out', async () => {

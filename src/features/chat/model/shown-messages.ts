@@ -1,10 +1,10 @@
+import { forgetImageDimensions } from '#/features/files/model/image-size-cache';
+import { forgetWaveforms } from '#/features/message-content/model/audio-waveforms';
+import { forgetMarkdownDrafts } from '#/features/message-content/model/chat-markdown-parser';
+import { forgetCodePreviews } from '#/features/message-content/model/code-preview-store';
+import { forgetDiagrams } from '#/features/message-content/model/mermaid-diagrams';
 import { clearPictureCache } from '#/platform/picture-cache';
 import { clearRecentCaches } from '#/shared/lib/recent-cache';
-import { forgetWaveforms } from './audio-waveforms';
-import { forgetMarkdownDrafts } from './chat-markdown-parser';
-import { forgetCodePreviews } from './code-preview-store';
-import { forgetImageDimensions } from './image-size-cache';
-import { forgetDiagrams } from './mermaid-diagrams';
 
 /** Lets go of all that was kept of messages to draw them faster again. */
 export function forgetShownMessages(): void {

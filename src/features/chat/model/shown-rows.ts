@@ -1,8 +1,8 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { changedPlaces } from './changed-places';
+import { viewableImages } from '#/features/files/model/viewable-image';
+import { changedPlaces } from '#/shared/lib/changed-places';
 import { groupExchangeMarkers } from './chat-row-lists';
 import type { ChatRowItem, MessageAliases, TurnSummaries } from './chat-types';
-import { viewableImages } from './viewable-image';
 
 /** The rows that a list shows, so that each is found without a search. */
 export type ShownRows = {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { searchFor } from '#/shared/lib/long-list-search';
 import { seededRandom } from '#/shared/lib/seeded-random';
 import { projectChatMessages } from './chat-messages';
 import { presentChatMessages } from './chat-row-lists';
-import { searchFor } from './long-list-search';
 import { showRows } from './shown-rows';
 import { finishedTurnSummaries, isStreamingReply } from './turn-steps';
 

@@ -6,7 +6,7 @@ import {
 import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/turn-step-lines';
 import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { changedPlaces } from './changed-places';
+import { changedPlaces } from '#/shared/lib/changed-places';
 import type { ChatMessageRow, ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
 import { messageTime } from './message-time';
 

@@ -1,7 +1,11 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
+import type { PendingQueueItem } from '#/features/composer/model/composer-types';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import { usePublishedQueuedChat } from '#/features/queue/components/queued-messages-provider';
+import { queueRowsWithHeldEdit } from '#/features/queue/model/queue-order';
+import { useChatQueue } from '#/features/queue/model/use-chat-queue';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -16,17 +20,13 @@ import type {
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { usePublishedQueuedChat } from '../components/queued-messages-provider';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps, ChatRowItem, ChatUploadProgress } from './chat-types';
-import type { PendingQueueItem } from './composer-types';
-import { queueRowsWithHeldEdit } from './queue-order';
 import { useAppActive } from './use-app-active';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';
 import { type ChatHistory, useChatHistory } from './use-chat-history';
 import { type ChatOutbox, useChatOutbox } from './use-chat-outbox';
-import { useChatQueue } from './use-chat-queue';
 import { useChatRows } from './use-chat-rows';
 import { useConversationActivity } from './use-conversation-activity';
 import { useConversationVisit } from './use-conversation-visit';

@@ -1,4 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import {
+  knownImageDimensions,
+  rememberImageDimensions,
+} from '#/features/files/model/image-size-cache';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import {
   outboxChatKey,
@@ -9,7 +13,6 @@ import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxMessage, OutboxSnapshot } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { ChatMessageRow } from './chat-types';
-import { knownImageDimensions, rememberImageDimensions } from './image-size-cache';
 
 /** After this time, an answer is taken for lost. */
 const PATIENCE_MS = 3000;

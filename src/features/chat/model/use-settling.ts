@@ -1,14 +1,14 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import { retainConfirmedAttachments } from '#/features/files/model/media-files';
+import { queueReceiptMessages } from '#/features/queue/model/queue-order';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
-import { retainConfirmedAttachments } from './media-files';
-import { queueReceiptMessages } from './queue-order';
 import type { ChatOutbox } from './use-chat-outbox';
 import type { ChatRows } from './use-chat-rows';
 

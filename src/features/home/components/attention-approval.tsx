@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import { ApprovalDetails } from '#/features/chat/components/approval-details';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { ApprovalDetails } from '#/features/requests/components/approval-details';
 import {
   approvalEffect,
   approvalSummary,
   approvalTitle,
-} from '#/features/chat/model/approval-text';
-import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
-import { useApprovalAnswer } from '#/features/chat/model/use-approval-answer';
-import { useTimeToRead } from '#/features/chat/model/use-time-to-read';
+} from '#/features/requests/model/approval-text';
+import { useApprovalAnswer } from '#/features/requests/model/use-approval-answer';
+import { useTimeToRead } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
+import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { showHiddenSigns } from '#/features/chat/model/hidden-signs';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Avatar, Box, ButtonRow, Card, CardHead, Text } from '#/ui';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
-import { markdownPreviewText } from '#/features/chat/model/markdown-preview';
+import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import {

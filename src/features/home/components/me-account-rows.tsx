@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { endQueueEdits } from '#/features/chat/api/end-queue-edits';
+import { endQueueEdits } from '#/features/queue/api/end-queue-edits';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';

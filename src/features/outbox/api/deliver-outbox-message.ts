@@ -1,7 +1,7 @@
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
-import { uploadChatAttachments } from '#/features/chat/api/upload-chat-attachments';
-import { uploadAgentFile } from '#/features/chat/api/upload-chat-file';
-import { attachmentUploadSource } from '#/features/chat/model/composer-files';
+import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
+import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
+import { attachmentUploadSource } from '#/features/files/model/composer-files';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { ChannelHistoryRefreshError } from '#/features/workspace/model/channels/channel-entry';

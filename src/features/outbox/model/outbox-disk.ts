@@ -1,4 +1,4 @@
-import { deleteComposerFile } from '#/features/chat/model/composer-files';
+import { deleteComposerFile } from '#/features/files/model/composer-files';
 import type { OutboxStorage } from './outbox-files';
 import type { OutboxState } from './outbox-state';
 import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';

@@ -1,4 +1,4 @@
-import { storedExtension } from '#/features/chat/model/file-names';
+import { storedExtension } from '#/features/files/model/file-names';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';

@@ -1,4 +1,4 @@
-import { ChatUploadCancelledError } from '#/features/chat/model/chat-upload-cancelled-error';
+import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import { hasLostConnection, requestFate } from '#/features/workspace/api/send-team-request';
 import type { OutboxDisk } from './outbox-disk';
 import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';

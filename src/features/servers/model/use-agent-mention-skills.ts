@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import type { AgentMentionSkill } from '#/features/chat/model/composer-types';
+import type { AgentMentionSkill } from '#/features/composer/model/composer-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,

@@ -1,10 +1,10 @@
 import { AgentSourceProvider } from '#/features/agents/components/agent-source-provider';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { AudioWaveformHost } from '#/features/chat/components/hidden-pages';
-import { QueuedMessagesProvider } from '#/features/chat/components/queued-messages-provider';
+import { AudioWaveformHost } from '#/features/message-content/components/hidden-pages';
 import { HomeOnboardingProvider } from '#/features/onboarding/components/home-onboarding-provider';
 import { OutboxProvider } from '#/features/outbox/components/outbox-provider';
 import { accountOutbox } from '#/features/outbox/model/account-outboxes';
+import { QueuedMessagesProvider } from '#/features/queue/components/queued-messages-provider';
 import { forgetThreadMessages } from '#/features/tasks/model/thread-outbox';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';

@@ -1,7 +1,7 @@
 // In a browser, the signed-in screens wait for its engine, which is large.
 import '#/platform/database';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
-import { deleteLostComposerFiles } from '#/features/chat/model/composer-files';
+import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
   installQuickActions,

@@ -1,4 +1,4 @@
-import { uploadChatAttachments } from '#/features/chat/api/upload-chat-attachments';
+import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 

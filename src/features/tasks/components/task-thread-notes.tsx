@@ -1,5 +1,5 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { mentionDraft } from '#/features/chat/model/mention-draft';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Box, Text, VStack } from '#/ui';

@@ -8,7 +8,7 @@ import type {
   QuestionPromptController,
   TurnSummaries,
 } from '#/features/chat/model/chat-types';
-import type { ChatAttachments } from '#/features/chat/model/composer-types';
+import type { ChatAttachments } from '#/features/composer/model/composer-types';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import type { ThreadMenuEntry } from './thread-menu';
 

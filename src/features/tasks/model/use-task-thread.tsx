@@ -4,8 +4,8 @@ import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
 import { useAppActive } from '#/features/chat/model/use-app-active';
 import { useAwaitingTurn } from '#/features/chat/model/use-awaiting-turn';
-import { useChatQuestion } from '#/features/chat/model/use-chat-question';
 import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
+import { useChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useApprovalRequests,
   useBrowserRequests,

@@ -5,13 +5,13 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isBlank } from '#/contracts/values/value-guards';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { attachmentByteLimit, nativeOnlineUpload } from '#/features/chat/api/upload-chat-file';
 import type { ChatRowItem } from '#/features/chat/model/chat-types';
-import { mentionDraft } from '#/features/chat/model/mention-draft';
-import { useChatAttachments } from '#/features/chat/model/use-chat-attachments';
-import type { ChatQuestion } from '#/features/chat/model/use-chat-question';
 import { useFailureNote } from '#/features/chat/model/use-failure-note';
+import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
+import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
+import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import type { ChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,

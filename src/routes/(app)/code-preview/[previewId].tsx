@@ -1,1 +1,1 @@
-export { CodePreviewScreen as default } from '#/features/chat/components/code-preview-screen';
+export { CodePreviewScreen as default } from '#/features/message-content/components/code-preview-screen';

@@ -1,1 +1,1 @@
-export { QueuedMessageActionsScreen as default } from '#/features/chat/components/queued-message-actions-screen';
+export { QueuedMessageActionsScreen as default } from '#/features/queue/components/queued-message-actions-screen';

@@ -1,1 +1,1 @@
-export { QueuedMessageEditScreen as default } from '#/features/chat/components/queued-message-edit-screen';
+export { QueuedMessageEditScreen as default } from '#/features/queue/components/queued-message-edit-screen';

@@ -1,1 +1,1 @@
-export { QueuedMessagesScreen as default } from '#/features/chat/components/queued-messages-screen';
+export { QueuedMessagesScreen as default } from '#/features/queue/components/queued-messages-screen';

@@ -1,0 +1,86 @@
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type { ChatRowItem } from '#/features/chat/model/chat-types';
+import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
+import { files } from '#/platform/files';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import { deleteComposerFile, isComposerFile } from './composer-files';
+import { mediaFileName } from './file-names';
+import { rememberImageDimensions } from './image-size-cache';
+
+// The phone's copies of attachments that hosts have. They last until the app starts again.
+
+/** A file under the host's name and type, as the chat can show it. */
+export type KeptFile = { uri: string; name: string; mimeType: string; size: number };
+
+type NamedAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType'>;
+type SentFile = Pick<LocalAttachment, 'uri' | 'size' | 'dimensions'>;
+
+const mediaFolder = folderAddress(files.cache, 'chat-media');
+const MEDIA_FOLDERS = ['chat-media', 'chat-videos'];
+let isEmptied = false;
+
+function deleteFolders(names: readonly string[]): void {
+  for (const name of names) deleteQuietly(folderAddress(files.cache, name));
+}
+
+/** Deletes all that hosts have sent as files. */
+export function deleteReceivedFiles(): void {
+  deleteFolders([...MEDIA_FOLDERS, 'downloads']);
+}
+
+/** Where the copy of an attachment belongs; there may be none yet. */
+export function mediaFile(serverId: string, attachment: NamedAttachment): string {
+  if (!isEmptied) deleteFolders(MEDIA_FOLDERS);
+  isEmptied = true;
+  return fileAddress(mediaFolder, serverId, attachment.id, mediaFileName(attachment));
+}
+
+/** Moves a download, or a file that only a message held, to its place as an attachment. */
+export function moveToMedia(from: string, uri: string): void {
+  files.createFolder(parentFolder(uri));
+  files.move(from, uri);
+}
+
+/** Keeps the phone's own copy of a file that a host now has; null when there is none to keep. */
+export function keepSentFile(
+  serverId: string,
+  attachment: NamedAttachment,
+  local: SentFile,
+): KeptFile | null {
+  // Its picture keeps the frame in which it was sent.
+  if (local.dimensions) rememberImageDimensions(attachment.id, local.dimensions);
+  try {
+    if (!files.exists(local.uri)) return null;
+    const uri = mediaFile(serverId, attachment);
+    if (isComposerFile(local.uri)) {
+      moveToMedia(local.uri, uri);
+      deleteComposerFile(local.uri);
+    } else {
+      files.createFolder(parentFolder(uri));
+      files.copy(local.uri, uri);
+    }
+    return { uri, name: attachment.name, mimeType: attachment.mimeType, size: local.size };
+  } catch {
+    // It is downloaded when it is to be shown.
+    return null;
+  }
+}
+
+/** Whether the host's copy of a sent message is among the rows; its files are then kept. */
+export function retainConfirmedAttachments(
+  rows: readonly ChatRowItem[],
+  messageId: string,
+  sentFiles: readonly SentFile[],
+  serverId: string,
+  keep: (attachmentId: string, file: KeptFile) => void,
+): boolean {
+  const row = rows.find(({ id }) => id === messageId);
+  if (row?.kind !== 'message') return false;
+  for (const [index, attachment] of (row.attachments ?? []).entries()) {
+    const sent = sentFiles[index];
+    const kept = sent && keepSentFile(serverId, attachment, sent);
+    if (kept) keep(attachment.id, kept);
+  }
+  return true;
+}

@@ -1,0 +1,102 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { imageDimensionsOfFile } from '#/features/files/model/composer-files';
+import { createDownloadQueue, type DownloadQueue } from '#/features/files/model/download-queue';
+import {
+  knownImageDimensions,
+  rememberImageDimensions,
+} from '#/features/files/model/image-size-cache';
+import { mediaFile, moveToMedia } from '#/features/files/model/media-files';
+import { referencedError, requestFate } from '#/features/workspace/api/send-team-request';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
+import { files } from '#/platform/files';
+import { errorReference, isNotFound } from '#/shared/lib/error-reference';
+
+const KEPT_MS = 5 * 60 * 1000;
+
+const queues = new Map<string, DownloadQueue>();
+
+function queueOf(serverId: string): DownloadQueue {
+  const queue = queues.get(serverId) ?? createDownloadQueue();
+  queues.set(serverId, queue);
+  return queue;
+}
+
+type MediaAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>;
+
+/** The address of the phone's copy of an attachment, which is downloaded when there is none. */
+export function useMediaFile(
+  serverId: string,
+  attachment: MediaAttachment,
+  enabled: boolean,
+): UseQueryResult<string> {
+  const { downloadAttachment } = useMobileWorkspaceActions();
+  const query = useQuery({
+    queryKey: queryKeys.chatMediaFile(serverId, attachment.id),
+    async queryFn(fetch) {
+      const uri = mediaFile(serverId, attachment);
+      const download = async () => {
+        const downloaded = await downloadAttachment(serverId, attachment.id).catch(tellMissing);
+        moveToMedia(downloaded.uri, uri);
+      };
+      if (files.size(uri) !== attachment.size) {
+        // What somebody has asked for arrives, whether or not they go on looking at it.
+        await queueOf(serverId)(uri, download, enabled ? fetch.signal : undefined);
+      }
+      await measureImage(uri, attachment);
+      return uri;
+    },
+    enabled,
+    retry: false,
+    staleTime: Number.POSITIVE_INFINITY,
+    gcTime: KEPT_MS,
+  });
+  useAnotherTry(serverId, query, enabled);
+  return query;
+}
+
+/** The address for who needs the file now, also when the phone has cleared its copy away in the meantime. */
+export async function fetchMediaFile({
+  data,
+  refetch,
+}: Pick<UseQueryResult<string>, 'data' | 'refetch'>): Promise<string> {
+  if (data !== undefined && files.exists(data)) return data;
+  const fetched = await refetch({ throwOnError: true });
+  if (fetched.data === undefined) throw textError('mobile.chat.attachment.unavailable');
+  return fetched.data;
+}
+
+/** The host no longer has the file: "try again" would be no help. */
+function tellMissing(error: Error): never {
+  if (!isNotFound(error)) throw error;
+  const { t } = currentText();
+  const text = t('mobile.chat.attachment.unavailable');
+  throw referencedError(text, errorReference(error), error.cause);
+}
+
+/** So that its frame has the right size before the image is there to be drawn. */
+async function measureImage(uri: string, { id, mimeType, size }: MediaAttachment): Promise<void> {
+  if (!mimeType.startsWith('image/') || knownImageDimensions(id)) return;
+  const dimensions = await imageDimensionsOfFile(uri, size);
+  if (dimensions) rememberImageDimensions(id, dimensions);
+}
+
+/** What a host that went away has not refused is asked for again when it is back. */
+function useAnotherTry(
+  serverId: string,
+  { error, refetch }: UseQueryResult<string>,
+  enabled: boolean,
+): void {
+  const isOnline = useHostPresence(serverId) === 'online';
+  const wasAway = useRef(false);
+  useEffect(() => {
+    const isBack = isOnline && wasAway.current;
+    wasAway.current = !isOnline;
+    if (isBack && enabled && error && requestFate(error) !== 'refused') void refetch();
+  }, [isOnline, enabled, error, refetch]);
+}

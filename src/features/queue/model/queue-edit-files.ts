@@ -1,0 +1,64 @@
+import { textMatching } from '#/contracts/values/record-guard';
+import type {
+  ComposerAttachment,
+  StoredQueueAttachment,
+} from '#/features/composer/model/composer-types';
+import { storedExtension } from '#/features/files/model/file-names';
+import { fileAddress, folderAddress } from '#/platform/file-addresses';
+import { files } from '#/platform/files';
+import { random } from '#/platform/random';
+import { deleteQuietly } from '#/shared/lib/delete-quietly';
+
+// New files of a queued message's edit. They have to outlast the app, which a composer's need not.
+
+/** Names a folder too. */
+export const isQueueEditId = textMatching(/^[a-zA-Z0-9_-]+$/);
+
+const allEdits = () => folderAddress(files.documents, 'queue-edit-attachments');
+
+function folderOf(editId: string): string {
+  if (!isQueueEditId(editId)) throw new Error('Invalid queue edit identity.');
+  return folderAddress(allEdits(), editId);
+}
+
+export async function writeQueueAttachment(
+  editId: string,
+  { id, name, mimeType, size, sha256, uri }: ComposerAttachment,
+): Promise<StoredQueueAttachment> {
+  const folder = folderOf(editId);
+  files.createFolder(folder);
+  const fileName = `${random.uuid()}.${storedExtension(name)}`;
+  const target = fileAddress(folder, fileName);
+  try {
+    await files.copyAsync(uri, target);
+  } catch (error) {
+    deleteQuietly(target);
+    throw error;
+  }
+  return { id, name, mimeType, size, ...(sha256 && { sha256 }), fileName };
+}
+
+export function removeQueueAttachment(editId: string, { fileName }: StoredQueueAttachment): void {
+  deleteQuietly(fileAddress(folderOf(editId), fileName));
+}
+
+export function removeQueueAttachments(editId: string): void {
+  deleteQuietly(folderOf(editId));
+}
+
+/** For sign-out. */
+export function deleteQueueEditFiles(): void {
+  files.delete(allEdits());
+}
+
+/** The same ids as before, so that whoever shows the files knows which of them are stored. */
+export function restoredQueueAttachments(
+  editId: string,
+  stored: readonly StoredQueueAttachment[],
+): ComposerAttachment[] {
+  return stored.map(({ fileName, sha256 = '', ...file }) => ({
+    ...file,
+    uri: fileAddress(folderOf(editId), fileName),
+    sha256,
+  }));
+}

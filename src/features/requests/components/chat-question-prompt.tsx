@@ -1,0 +1,31 @@
+import { memo } from 'react';
+import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
+import { ChatUiBlock } from './chat-ui-block';
+import { LegacyQuestionPrompt, type LegacyQuestionPromptProps } from './legacy-question-prompt';
+
+export type ChatQuestionPromptProps = LegacyQuestionPromptProps &
+  Pick<ChatQuestionRow, 'uiBlock'> & {
+    /** Makes this the row whose questions can be answered, where a chat has several. */
+    onActivate?: () => void;
+  };
+
+/** What an agent asks the user. */
+export const ChatQuestionPrompt = memo(function ChatQuestionPrompt({
+  uiBlock,
+  onActivate,
+  ...plain
+}: ChatQuestionPromptProps) {
+  if (!uiBlock) return <LegacyQuestionPrompt {...plain} />;
+  const { prompt, controller, serverId } = plain;
+  return (
+    <ChatUiBlock
+      // What was begun for another prompt must not be sent with this one.
+      key={JSON.stringify([serverId, controller?.scopeId, prompt.requestId, uiBlock.blockId])}
+      block={uiBlock}
+      controller={controller}
+      serverId={serverId}
+      onActivate={onActivate}
+      resolved={prompt.resolution ?? undefined}
+    />
+  );
+});

@@ -1,0 +1,47 @@
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import type { QuestionPromptController } from '#/features/chat/model/chat-types';
+import { useText } from '#/i18n/text-bundle';
+import { SendButton } from '#/ui/blocks/composer';
+import { Box, HStack } from '#/ui/primitives/box';
+import { DISABLED_OPACITY } from '#/ui/primitives/press';
+import { SPACE } from '#/ui/tokens';
+import { CardField } from './prompt-card';
+
+type Props = { question: string; controller: QuestionPromptController };
+
+/** Takes an answer that nobody reads over the user's shoulder, and that the chat does not keep. */
+export function PrivateAnswer({ question, controller }: Props) {
+  const { t } = useText();
+  const { disabled, draft, setDraft, answer } = controller;
+  const text = draft.trim();
+  const send = () => {
+    if (text !== '') void answer([text]);
+  };
+  return (
+    <HStack style={{ paddingRight: SPACE.gutter }}>
+      <Box flex={1}>
+        <CardField
+          accessibilityLabel={t('mobile.chat.question.customAnswerFor', { question })}
+          placeholder={t('mobile.chat.question.privatePlaceholder')}
+          secureTextEntry
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="off"
+          editable={!disabled}
+          maxLength={INPUT_LIMITS.promptAnswerText}
+          value={draft}
+          onChangeText={setDraft}
+          onSubmit={send}
+          submitBehavior="submit"
+          enterKeyHint="send"
+          style={disabled && { opacity: DISABLED_OPACITY }}
+        />
+      </Box>
+      <SendButton
+        label={t('mobile.chat.question.sendCustomAnswer')}
+        disabled={disabled || text === ''}
+        onPress={send}
+      />
+    </HStack>
+  );
+}

@@ -1,0 +1,34 @@
+import type { ApprovalDecision } from '#/features/composer/model/composer-types';
+import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
+import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { useOneAnswer } from './use-one-answer';
+
+/** Answers an approval from its card, which shows the error. */
+export function useApprovalAnswer(respond: (decision: ApprovalDecision) => Promise<void>) {
+  const { t, errorMessage } = useText();
+  const { sending, failure, send } = useOneAnswer<ApprovalDecision>();
+  const error =
+    failure && !(failure instanceof InactiveRequestError)
+      ? errorMessage(failure, t('mobile.chat.approval.sendFailed'))
+      : '';
+  useSpokenRegion(error);
+
+  const answer = (decision: ApprovalDecision) => {
+    haptics.selection();
+    void send(decision, async () => {
+      try {
+        await respond(decision);
+      } catch (reason) {
+        // The card goes with its request, so only an alert can say why.
+        if (reason instanceof InactiveRequestError) {
+          showWarningAlert('turn', t('mobile.chat.approval.inactiveTitle'), reason.message);
+        }
+        throw reason;
+      }
+    });
+  };
+  return { sending, error, answer };
+}

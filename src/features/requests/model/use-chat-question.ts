@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { ChatRowItem, QuestionPromptController } from '#/features/chat/model/chat-types';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { openQuestion } from './open-question';
+import { useQuestionPrompt } from './question-prompt';
+
+export type ChatQuestion = {
+  controller: QuestionPromptController;
+  /** What the user writes in the composer answers the question. */
+  isAnsweredInChat: boolean;
+  /** Rises each time that this begins. */
+  focusVersion: number;
+};
+
+export function useChatQuestion(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  rows: readonly ChatRowItem[],
+  turnId: string | null,
+  canAnswer: boolean,
+  /** Of a thread beside the chat. */
+  taskId?: string,
+): ChatQuestion {
+  const { respondToPrompt, respondToTaskPrompt } = useMobileWorkspaceActions();
+  const controller = useQuestionPrompt(
+    agentId,
+    openQuestion(rows, turnId),
+    canAnswer,
+    (id, response) =>
+      taskId === undefined
+        ? respondToPrompt(id, response, serverId)
+        : respondToTaskPrompt(response, serverId),
+    `${serverId}:${agentId}:${taskId ?? 'main'}`,
+  );
+  return useAnswerInChat(controller);
+}
+
+/** Whether the composer answers the question, for which it then gets the keyboard. */
+export function useAnswerInChat(controller: QuestionPromptController): ChatQuestion {
+  const { question, replyInChat } = controller;
+  const isAnsweredInChat = replyInChat && question?.isSecret === false;
+  const [begun, setBegun] = useState({ isAnsweredInChat: false, focusVersion: 0 });
+  const focusVersion = begun.focusVersion + (isAnsweredInChat && !begun.isAnsweredInChat ? 1 : 0);
+  if (isAnsweredInChat !== begun.isAnsweredInChat) setBegun({ isAnsweredInChat, focusVersion });
+  return { controller, isAnsweredInChat, focusVersion };
+}

@@ -1,0 +1,52 @@
+import { useIsFocused } from 'expo-router';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { ChatFooterProps } from '#/features/composer/model/composer-types';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import type { PendingApproval } from '#/features/workspace/model/live-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useAppForeground } from '#/shared/lib/app-foreground';
+import { asksForSecret } from './browser-requests';
+
+type Requests = {
+  approvals: readonly PendingApproval[];
+  browserRequests: readonly BrowserTakeoverRequest[];
+};
+
+const NO_REQUESTS: Requests['browserRequests'] = [];
+
+/** What a chat's footer shows of the requests that wait in it, each answered on the chat's own host. */
+export function useChatRequests(
+  { serverId, name: agentName }: Pick<WorkspaceAgent, 'serverId' | 'name'>,
+  { approvals, browserRequests }: Requests,
+  isOnline: boolean,
+  canSend: boolean,
+): Pick<
+  ChatFooterProps,
+  'approvals' | 'browserRequests' | 'respondToTakeover' | 'secretRequest' | 'respondToSecret'
+> {
+  const { respondToApproval, respondToBrowserTakeover, respondToBrowserSecret } =
+    useMobileWorkspaceActions();
+  const serverName = useMobileWorkspaceSelector(
+    ({ servers }) => servers.find(({ id }) => id === serverId)?.name ?? '',
+  );
+  // What is typed for a page goes as soon as nobody looks at it.
+  const isInView = [useAppForeground(), useIsFocused(), isOnline].every(Boolean);
+  const shownRequests = isInView ? browserRequests : NO_REQUESTS;
+  return {
+    approvals: {
+      approvals,
+      agentName,
+      serverName,
+      canAnswer: isOnline && canSend,
+      onRespond: ({ requestId }, decision) => respondToApproval(serverId, { requestId, decision }),
+    },
+    browserRequests: shownRequests,
+    respondToTakeover: ({ requestId }, decision) =>
+      respondToBrowserTakeover(serverId, { requestId, decision }),
+    secretRequest: shownRequests.find(asksForSecret),
+    respondToSecret: (response) => respondToBrowserSecret(serverId, response),
+  };
+}

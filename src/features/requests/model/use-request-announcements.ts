@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import type { ChatMessageListProps } from '#/features/chat/model/chat-types';
+import { useText } from '#/i18n/text-bundle';
+import { announcements } from '#/platform/announcements';
+import { approvalTitle } from './approval-text';
+
+type Requests = Pick<ChatMessageListProps, 'questionForm' | 'approvals' | 'agents'> & {
+  /** Who asks, if it is none of the agents. */
+  target: { name: string };
+};
+
+/** Has a screen reader say once what waits for the user. */
+export function useRequestAnnouncements(requests: Requests): void {
+  const { questionForm, approvals, agents, target } = requests;
+  const { t } = useText();
+  const announcedQuestion = useRef<string>(undefined);
+  const announcedApprovals = useRef(new Set<string>());
+
+  const messageId = questionForm?.messageId;
+  const question = questionForm?.question?.question;
+  useEffect(() => {
+    if (!question || !messageId || messageId === announcedQuestion.current) return;
+    announcedQuestion.current = messageId;
+    announcements.say(t('mobile.chat.question.inputRequired', { question }));
+  }, [question, messageId, t]);
+
+  useEffect(() => {
+    for (const approval of approvals ?? []) {
+      const requestId = String(approval.requestId);
+      if (announcedApprovals.current.has(requestId)) continue;
+      announcedApprovals.current.add(requestId);
+      const agent = agents.find(({ id }) => id === approval.agentId) ?? target;
+      const title = approvalTitle(approval, t);
+      announcements.say(t('mobile.chat.approval.inputRequired', { name: agent.name, title }));
+    }
+  }, [approvals, agents, target, t]);
+}

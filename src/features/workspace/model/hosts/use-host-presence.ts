@@ -1,0 +1,12 @@
+import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+
+/** A host that is reached for the first time is "connecting"; one that was lost is "away" until it is back. */
+export type HostPresence = 'online' | 'connecting' | 'away';
+
+export function useHostPresence(serverId: string): HostPresence {
+  return useMobileWorkspaceSelector(({ servers }) => {
+    const server = servers.find(({ id }) => id === serverId);
+    if (server?.state === 'online') return 'online';
+    return server?.initialConnectionPending ? 'connecting' : 'away';
+  });
+}
