@@ -7,7 +7,7 @@ import {
   type RoutineFlowPosition,
   routineFlowAgentKey,
 } from '#/contracts/automation/routine-flows';
-import { routineOccurrences } from '#/features/routines/model/routine-schedule';
+import { routineOccurrences } from '#/features/schedules/model/routine-schedule';
 import { existing, Refusal } from '../refusal';
 import type { HostState } from './host-state';
 import { now } from './now';

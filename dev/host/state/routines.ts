@@ -8,11 +8,11 @@ import type {
   SaveEventRoutineResult,
 } from '#/contracts/automation/event-routines';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import { RoutineInputError } from '#/features/routines/model/routine-input-error';
+import { RoutineInputError } from '#/features/schedules/model/routine-input-error';
 import {
   nextRoutineOccurrence,
   validateRoutineSchedule,
-} from '#/features/routines/model/routine-schedule';
+} from '#/features/schedules/model/routine-schedule';
 import { existing, Refusal } from '../refusal';
 import { ROUTINES } from '../sample/routines';
 import { day, timeText } from '../sample/script';

@@ -13,8 +13,8 @@ import {
   type WorkflowVersion,
 } from '#/contracts/automation/workflow-runs';
 import { isOneOf } from '#/contracts/values/value-guards';
-import { RoutineInputError } from '#/features/routines/model/routine-input-error';
-import { nextRoutineOccurrence } from '#/features/routines/model/routine-schedule';
+import { RoutineInputError } from '#/features/schedules/model/routine-input-error';
+import { nextRoutineOccurrence } from '#/features/schedules/model/routine-schedule';
 import { existing, Refusal } from '../refusal';
 import { now } from './now';
 

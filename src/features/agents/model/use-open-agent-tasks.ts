@@ -1,14 +1,14 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { readAgentTasks } from '#/features/tasks/model/task-reads';
-import { isAgentTaskOpen } from '#/features/tasks/model/task-rules';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { readAgentTasks } from './task-reads';
+import { isAgentTaskOpen } from './task-rules';
 
 const NO_TASKS: readonly AgentTask[] = [];
 

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
 import { useTimeToRead } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { Button, CallToAction, EmptyState, Header, Note, Screen } from '#/ui';
@@ -9,7 +10,6 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelTasksNeedingAction } from '../model/channel-tasks';
 import { useChannelObstacle } from '../model/use-channel-obstacle';
 import { useChannelTaskCommands } from '../model/use-channel-task-commands';
-import { useChannels } from '../model/use-channels';
 import { ChannelTaskActions } from './channel-task-actions';
 import { MissingChannel } from './missing-channel';
 

@@ -2,11 +2,11 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import type { Channel } from '#/contracts/channels/channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { Header, Screen } from '#/ui';
-import { useChannels } from '../model/use-channels';
 import { ChannelForm } from './channel-form';
 import { MissingChannel } from './missing-channel';
 

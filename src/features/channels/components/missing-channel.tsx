@@ -1,7 +1,7 @@
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useText } from '#/i18n/text-bundle';
 import { EmptyState, ErrorState, Note, Skeleton } from '#/ui';
 import { useChannelObstacle } from '../model/use-channel-obstacle';
-import { useChannels } from '../model/use-channels';
 
 type Props = { serverId: string; channelId: string; rows?: number };
 

@@ -7,6 +7,7 @@ import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import {
   useApprovalRequests,
@@ -16,7 +17,6 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { channelRows, channelTakeovers } from './channel-rows';
-import { useChannels } from './use-channels';
 import { useReadReceipts } from './use-read-receipts';
 
 const NO_SENT: ReadonlyMap<string, number> = new Map();

@@ -1,6 +1,6 @@
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { useChannels } from './use-channels';
 
 /** Why a channel cannot be changed now, or made where none is named; null while nothing is known to be in the way. */
 export function useChannelObstacle(serverId: string, channelId?: string): MobileKey | null {

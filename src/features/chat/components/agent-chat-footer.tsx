@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { useAgentMentionSkills } from '#/features/agents/model/use-agent-mention-skills';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useComposerInset } from '#/features/composer/model/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
-import { useAgentMentionSkills } from '#/features/servers/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import type { AgentChat } from '../model/use-agent-chat';

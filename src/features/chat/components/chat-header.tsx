@@ -1,8 +1,8 @@
 import { router } from 'expo-router';
 import { memo, useState } from 'react';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
+import { useAgentThreadReads } from '#/features/agents/model/use-thread-reads';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
-import { useAgentThreadReads } from '#/features/tasks/model/use-thread-reads';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { TaskThreadModel } from '#/features/tasks/model/task-thread-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { TaskThreadModel } from '../model/task-thread-types';
 import { AgentChat } from './agent-chat';
 import { TaskChat } from './task-chat';
 

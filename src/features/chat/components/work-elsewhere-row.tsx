@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/tasks/model/task-rules';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Icon, Press, Spinning, Text } from '#/ui';

@@ -1,6 +1,6 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
-import { plainTaskTitle } from '#/features/tasks/model/task-rules';
-import type { ThreadReads } from '#/features/tasks/model/use-thread-reads';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import type { ThreadReads } from '#/features/agents/model/use-thread-reads';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { graphemes } from '#/shared/lib/graphemes';
 import type { SheetAction } from '#/ui/blocks/sheet';

@@ -1,6 +1,6 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useOpenAgentTasks } from '#/features/agents/model/use-open-agent-tasks';
-import { useChannels } from '#/features/channels/model/use-channels';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { openTurnActivity } from '#/features/workspace/model/live/agent-activity';
 import { openRequests } from '#/features/workspace/model/live/open-requests';
 import {

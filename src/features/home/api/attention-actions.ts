@@ -3,9 +3,9 @@ import { router, useNavigation } from 'expo-router';
 import { useState } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ChannelSummary } from '#/contracts/channels/channels';
+import { useReadThread } from '#/features/agents/model/use-read-thread';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
-import { useReadThread } from '#/features/tasks/model/use-read-thread';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import {
   useMobileWorkspaceActions,

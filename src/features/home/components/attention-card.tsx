@@ -1,6 +1,6 @@
 import { memo } from 'react';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
-import { plainTaskTitle } from '#/features/tasks/model/task-rules';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';

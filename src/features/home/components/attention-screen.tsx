@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useChannels } from '#/features/channels/model/use-channels';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
-import { useChannels } from '#/features/channels/model/use-channels';
 import {
   ServerSwitcherSheet,
   type SwitcherAction,
@@ -9,6 +8,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
+import { useToday } from '#/features/routines/model/use-today';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import {
@@ -13,7 +14,6 @@ import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Avatar, Chip, Row } from '#/ui';
 import { ListCell } from '#/ui/blocks/list-cell';
 import type { HomeChat } from '../model/home-types';
-import { useToday } from '../model/use-today';
 import { useWaitingChannel } from '../model/use-waiting-channel';
 import { Story } from './home-list-cells';
 

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { useShallow } from 'zustand/react/shallow';
+import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
+import { useDayCalendar, useToday } from '#/features/routines/model/use-today';
 import { ringProgress, routinesRing, usageRing } from '#/features/servers/model/server-rings';
 import {
   type DrawerServerValues,
@@ -8,7 +10,6 @@ import {
   useDrawerServerValues,
 } from '#/features/servers/model/use-server-overview';
 import { useActiveRoutineCount, useSpendCap } from '#/features/servers/model/use-server-plan';
-import { isAgentTaskOpen } from '#/features/tasks/model/task-rules';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
@@ -29,7 +30,6 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 import type { RingValue } from '../model/home-types';
-import { useDayCalendar, useToday } from '../model/use-today';
 import { ComputerRows, ComputerSection } from './me-rows';
 
 type ServerAreaProps = {

@@ -1,7 +1,7 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { isDynamicRecord, isString, type RequestId } from '#/contracts/values/value-guards';
-import { isAgentTaskOpen, plainTaskTitle, taskNeedsYou } from '#/features/tasks/model/task-rules';
+import { isAgentTaskOpen, plainTaskTitle, taskNeedsYou } from '#/features/agents/model/task-rules';
 import type {
   PendingApproval,
   PendingPrompt,

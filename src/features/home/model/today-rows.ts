@@ -8,7 +8,7 @@ import {
   plainTaskTitle,
   taskNeedsYou,
   timeOf,
-} from '#/features/tasks/model/task-rules';
+} from '#/features/agents/model/task-rules';
 import type {
   RoutineRowState,
   TabReads,

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
-import { useChannels } from '#/features/channels/model/use-channels';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import {
   useHostsWithAgents,

@@ -1,6 +1,6 @@
-import { countRequests } from '#/features/shell/model/attention-count';
 import type { ServerThreads } from '#/features/tasks/model/use-server-threads';
 import { usePersonalAttention } from '#/features/workspace/model/live/use-live-workspace';
+import { countRequests } from './attention-count';
 import { decodeAttentionItem } from './attention-items';
 import { useTabFrame } from './tab-frames';
 import { decodeTodayRow, isTaskDue, type TodaySource } from './today-rows';

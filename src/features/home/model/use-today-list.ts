@@ -1,9 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useChannels } from '#/features/channels/model/use-channels';
+import { useDayCalendar, useToday } from '#/features/routines/model/use-today';
 import { useServerThreads } from '#/features/tasks/model/use-server-threads';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -29,7 +30,6 @@ import {
   todayRowSource,
 } from './today-rows';
 import { useNeedCount } from './use-need-count';
-import { useDayCalendar, useToday } from './use-today';
 
 type List = {
   rows: (source: TodaySource) => TodayRow[];

@@ -2,8 +2,8 @@ import { create } from 'zustand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
-import type { OpenChat } from '#/features/shell/model/open-chat';
 import type { QuickActionRequest, RecentAgent } from '#/features/shell/model/shell-types';
+import type { OpenChat } from '#/features/workspace/model/open-chat';
 import type {
   WorkspaceAgent,
   WorkspacePreferences,

@@ -3,16 +3,16 @@ import { useMemo } from 'react';
 import type { RoutineCalendar, RoutineCalendarOwner } from '#/contracts/automation/routines';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useChannels } from '#/features/channels/model/use-channels';
+import { routineOwners } from '#/features/schedules/model/routine-owners';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { RequestLane } from '#/team-client/links/link-types';
-import { routineOwners } from './routine-owners';
 
 const FRESH_MS = 60_000;
 

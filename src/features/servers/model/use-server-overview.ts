@@ -2,12 +2,12 @@ import { notifyManager, type QueryClient, useQuery, useQueryClient } from '@tans
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import type { BillingPlanId } from '#/contracts/hosting-plans';
+import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
+import { useServerThreadReadState } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { RingValue } from '#/features/home/model/home-types';
-import { useToday } from '#/features/home/model/use-today';
-import { isAgentTaskOpen } from '#/features/tasks/model/task-rules';
+import { useToday } from '#/features/routines/model/use-today';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
-import { useServerThreadReadState } from '#/features/tasks/model/use-thread-reads';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 import { type BottomTabBarProps, Tabs } from 'expo-router/js-tabs';
+import { useAttentionCount } from '#/features/home/model/attention-count';
 import { useText } from '#/i18n/text-bundle';
 import { BottomNav } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useAttentionCount } from '../model/attention-count';
 
 /** The home screens. Each is made when it is first shown, and then stays. */
 export function TabsLayout() {

@@ -4,7 +4,6 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
-import { MobileAnalyticsLifecycle } from '#/features/analytics/components/mobile-analytics-lifecycle';
 import { MobileSessionProvider } from '#/features/auth/model/mobile-session';
 import { SoftKeyboardProvider } from '#/platform/soft-keyboard';
 import { SystemAlertHost } from '#/platform/system-alert-host';
@@ -14,6 +13,7 @@ import { ThemeProvider, useTheme } from '#/ui';
 import { useMotionPreferences } from '#/ui/motion-preferences';
 import { useNavigationTheme } from '../model/navigation-theme';
 import { takeFirstSteps, takeForegroundSteps } from '../model/start-up';
+import { MobileAnalyticsLifecycle } from './mobile-analytics-lifecycle';
 import { RootNavigator } from './root-navigator';
 
 takeFirstSteps();

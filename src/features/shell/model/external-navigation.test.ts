@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
+import { setOpenChat } from '#/features/workspace/model/open-chat';
 import { createExternalNavigation } from './external-navigation';
-import { setOpenChat } from './open-chat';
 
 const thread = { agentId: 'mira', threadId: 'answers' };
 const channels = [

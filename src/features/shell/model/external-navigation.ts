@@ -1,6 +1,6 @@
 import { whenUnlocked } from '#/features/app-lock/model/app-lock';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
-import { currentOpenChat } from './open-chat';
+import { currentOpenChat } from '#/features/workspace/model/open-chat';
 import type { NotificationTap, QuickActionRequest } from './shell-types';
 
 /** How long a notification waits for the channels of its host. */

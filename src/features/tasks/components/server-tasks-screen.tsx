@@ -2,6 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { useServerThreadReads } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { useWorkflowCommands } from '#/features/workflows/model/use-workflow-commands';
@@ -32,10 +34,8 @@ import {
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { serverThreadsNotice, threadListLines, workflowLine } from '../model/server-threads';
-import { plainTaskTitle } from '../model/task-rules';
 import { type ServerTasks, useServerTasks } from '../model/use-server-tasks';
 import { useThreadActions } from '../model/use-thread-actions';
-import { useServerThreadReads } from '../model/use-thread-reads';
 import { ThreadList } from './thread-list';
 
 const TABS = ['tasks', 'workflows'] as const;

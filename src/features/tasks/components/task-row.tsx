@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { Chip, IconTile, Row } from '#/ui';
@@ -8,7 +9,6 @@ import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { plainTaskTitle } from '../model/task-rules';
 import { agentTaskStatus } from '../model/task-status';
 
 type Look = { glyph: IconGlyph; tile: IconTileTone; chip: ChipTone; label: MobileKey };

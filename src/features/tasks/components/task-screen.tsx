@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { type ReactNode, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ChatThreadView } from '#/features/chat/components/chat-thread-view';
+import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useChatAgent } from '#/features/chat/model/use-chat-agent';
 import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -11,7 +12,6 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { ActionSheet, EmptyState, ErrorState, Header, IconButton, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { TaskThreadModel } from '../model/task-thread-types';
 import { useTaskThread } from '../model/use-task-thread';
 
 const PLACEHOLDER_ROWS = 4;

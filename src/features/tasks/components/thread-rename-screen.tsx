@@ -3,6 +3,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useRef, useState } from 'react';
 import { type AgentTasksSnapshot, agentThreadTitle } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
@@ -16,7 +17,6 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
 import { Field, Header, HeaderAction, Note, Screen, Spinning } from '#/ui';
-import { plainTaskTitle } from '../model/task-rules';
 import { useServerTasks } from '../model/use-server-tasks';
 
 type Params = {

@@ -2,9 +2,9 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import type { ChatHistoryState } from '#/features/chat/model/chat-types';
+import type { TaskThreadState } from '#/features/chat/model/task-thread-types';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import type { TaskThreadState } from './task-thread-types';
 
 type Known = {
   taskId: string;

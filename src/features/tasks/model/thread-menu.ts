@@ -1,6 +1,6 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { isAgentTaskActive } from '#/features/agents/model/task-rules';
 import type { TextBundle } from '#/i18n/text-bundle';
-import { isAgentTaskActive } from './task-rules';
 
 export type ThreadActionKey = 'stop' | 'close' | 'reopen' | 'rename' | 'delete';
 

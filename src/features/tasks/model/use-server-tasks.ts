@@ -2,6 +2,7 @@ import { type UseQueryResult, useQueries, useQueryClient } from '@tanstack/react
 import { useMemo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
+import { readAgentTasks } from '#/features/agents/model/task-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
@@ -10,9 +11,8 @@ import {
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { queryStates } from '#/shared/lib/query-states';
 import type { RequestLane } from '#/team-client/links/link-types';
-import { queryStates } from './query-states';
-import { readAgentTasks } from './task-reads';
 
 export type ServerTasksOptions = {
   /** Only that agent's. */

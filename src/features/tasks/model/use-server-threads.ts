@@ -1,7 +1,10 @@
 import { useMemo } from 'react';
+import {
+  type ServerThreadReads,
+  useServerThreadReadState,
+} from '#/features/agents/model/use-thread-reads';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { type ServerTasks, type ServerTasksOptions, useServerTasks } from './use-server-tasks';
-import { type ServerThreadReads, useServerThreadReadState } from './use-thread-reads';
 
 export type ServerThreads = Omit<ServerTasks, 'retry'> &
   Pick<ServerThreadReads, 'isUnread' | 'retry'> & {

@@ -1,7 +1,10 @@
 import { router, useIsFocused, useNavigation } from 'expo-router';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
+import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
+import { useMarkThreadRead } from '#/features/agents/model/use-thread-reads';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
+import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useAppActive } from '#/features/chat/model/use-app-active';
 import { useAwaitingTurn } from '#/features/chat/model/use-awaiting-turn';
 import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
@@ -16,13 +19,10 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { TaskThreadNotes } from '../components/task-thread-notes';
-import { isAgentTaskActive, plainTaskTitle } from './task-rules';
 import { agentTaskHoldText } from './task-status';
-import type { TaskThreadModel } from './task-thread-types';
 import { useThreadActions } from './use-thread-actions';
 import { useThreadComposer } from './use-thread-composer';
 import { useThreadConversation } from './use-thread-conversation';
-import { useMarkThreadRead } from './use-thread-reads';
 
 /** One thread of an agent, or a new one that begins with the first message. */
 export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThreadModel {

@@ -2,12 +2,13 @@ import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
+import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { useViewOnlyAgents } from '#/features/servers/model/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useViewOnlyAgents } from '#/features/workspace/model/hosts/use-agent-view-only';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
@@ -16,7 +17,6 @@ import { isNotFound } from '#/shared/lib/error-reference';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { plainTaskTitle } from './task-rules';
 import { type ThreadActionKey, type ThreadMenuEntry, threadMenu } from './thread-menu';
 
 export type ThreadActions = {

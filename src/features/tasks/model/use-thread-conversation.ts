@@ -1,19 +1,19 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import { readAgentTasks, readTaskConversation } from '#/features/agents/model/task-reads';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { projectChatMessages } from '#/features/chat/model/chat-messages';
-import { useAgentViewOnly } from '#/features/servers/model/use-agent-view-only';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { readAgentTasks, readTaskConversation } from './task-reads';
 import { taskThreadStatus } from './task-thread-status';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];

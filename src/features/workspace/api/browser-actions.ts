@@ -8,12 +8,6 @@ import {
 } from '#/contracts/team-protocol/features/browser-view';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { type Decoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
-import {
-  decodeMobileBrowserTab,
-  decodeMobileBrowserTabs,
-  withBrowserTab,
-  withoutBrowserTab,
-} from '#/features/browser/model/browser-tabs';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type {
   BrowserViewHandle,
@@ -21,6 +15,12 @@ import type {
 } from '#/team-client/browser-view/browser-view-host';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { readBrowserTabs } from '../model/live/browser-events';
+import {
+  decodeMobileBrowserTab,
+  decodeMobileBrowserTabs,
+  withBrowserTab,
+  withoutBrowserTab,
+} from '../model/live/browser-tabs';
 import type { BrowserTabState, LiveStore, MobileBrowserTab } from '../model/live-types';
 import type { HostRequestContext } from '../model/workspace-types';
 import { advertisedCapabilities, supportsBrowserView } from './capability-gates';

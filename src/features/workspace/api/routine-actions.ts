@@ -11,7 +11,7 @@ import { ROUTINE_RECOVERY_CAPABILITY } from '#/contracts/team-protocol/features/
 import { ROUTINE_RESULTS_CAPABILITY } from '#/contracts/team-protocol/features/routine-results-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import { buildRoutineCalendar } from '#/features/routines/model/routine-calendar';
+import { buildRoutineCalendar } from '#/features/schedules/model/routine-calendar';
 import type { RequestLane } from '#/team-client/links/link-types';
 import { effectRequest } from '#/team-client/requests/request-types';
 import {

@@ -12,8 +12,8 @@ import {
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { copyDecoder, type Decoder, listDecoder } from '#/contracts/values/decoder-helpers';
-import type { RoutineCalendarSource } from '#/features/routines/model/routine-calendar';
-import { ownersAmong } from '#/features/routines/model/routine-owners';
+import type { RoutineCalendarSource } from '#/features/schedules/model/routine-calendar';
+import { ownersAmong } from '#/features/schedules/model/routine-owners';
 import type { TeamApiOperation, TeamRequestError } from '#/team-client/requests/request-types';
 
 const INVALID_ROUTINES = 'The host returned invalid routines.';

@@ -19,7 +19,6 @@ import { MCP_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/mcp-s
 import { PROVIDERS_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/providers-admin-v1';
 import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/storage-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
-import { createProviderAdmin } from '#/features/servers/model/provider-admin';
 import { phoneLocale } from '#/platform/phone-locale';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 import {
@@ -56,6 +55,7 @@ import {
 } from './capability-gates';
 import { downloadFile } from './download-file';
 import { hostActions } from './host-actions';
+import { createProviderAdmin } from './provider-admin';
 
 const NO_FILES = 'mobile.workspace.error.filesUnsupported';
 const NO_IMPORT = 'mobile.server.import.unsupported';

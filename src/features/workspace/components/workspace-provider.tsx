@@ -3,6 +3,7 @@ import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalSt
 import { useStore } from 'zustand';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { PhoneSurroundings } from '#/features/shell/components/phone-surroundings';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { setAccountListeners } from '#/team-client/links/app-connection-manager';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
@@ -13,7 +14,6 @@ import { RecoveryCountdownContext } from '../model/hosts/recovery-countdowns';
 import { useServerOrder } from '../model/hosts/server-order';
 import { createWorkspaceView } from '../model/hosts/workspace-view';
 import type { WorkspaceValue } from '../model/workspace-value-types';
-import { PhoneSurroundings } from './phone-surroundings';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 

@@ -1,5 +1,5 @@
-import type { ProviderAdmin } from '#/features/servers/model/provider-admin';
 import { relayPage } from '#/features/servers/model/relay-page';
+import type { ProviderAdmin } from '../provider-admin';
 
 type ProviderCall = (admin: ProviderAdmin) => unknown;
 

@@ -2,7 +2,6 @@ import * as Effect from 'effect/Effect';
 import { TEAM_PROTOCOL_V3 } from '#/contracts/team-protocol/adapters/v3';
 import { decodeTeamProtocolSupportV9 } from '#/contracts/team-protocol/adapters/v9';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { decodeMobileBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
@@ -24,6 +23,7 @@ import {
 import type { ChannelStore } from '../channel-store-types';
 import { linkCapabilities, reloadCachedChats } from '../conversations/cached-chat-reload';
 import { readBrowserTabs } from '../live/browser-events';
+import { decodeMobileBrowserTabs } from '../live/browser-tabs';
 import type { LiveStore } from '../live-types';
 import type { ConversationStore, HostRequest, ServerLoadContext } from '../workspace-types';
 import { agentListKey, type HostUpdates, hiddenAgentsKey } from './host-updates';

@@ -2,10 +2,10 @@ import { replaceEqualDeep } from '@tanstack/react-query';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { RequestId } from '#/contracts/values/value-guards';
-import { decodeMobileBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { reconcilePendingRequests } from '#/team-client/links/remote-reads';
 import type { LiveStore, MobileBrowserTab } from '../live-types';
+import { decodeMobileBrowserTabs } from './browser-tabs';
 import { keepItems, sameRequestId } from './open-requests';
 
 type Requests = readonly BrowserTakeoverRequest[];

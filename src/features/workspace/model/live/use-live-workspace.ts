@@ -1,6 +1,5 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import { agentBrowserTab, agentBrowserTabs } from '#/features/browser/model/browser-tabs';
 import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
 import { useServerOnline } from '../hosts/use-server';
 import type {
@@ -14,6 +13,7 @@ import type {
 } from '../live-types';
 import type { WorkspaceValue } from '../workspace-value-types';
 import type { AgentActivities } from './agent-activity';
+import { agentBrowserTab, agentBrowserTabs } from './browser-tabs';
 import { EMPTY_PERSONAL_ATTENTION } from './personal-attention';
 import type { TurnLines } from './turn-step-lines';
 

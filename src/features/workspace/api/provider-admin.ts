@@ -18,7 +18,6 @@ import { SIGN_IN_RELAY_PROVIDERS } from '#/contracts/team-protocol/features/sign
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isOneOf } from '#/contracts/values/value-guards';
-import { runTeamRequest } from '#/features/workspace/model/team-request';
 import { textError } from '#/i18n/text-error';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import {
@@ -50,6 +49,7 @@ import {
   startProviderSignInRelay,
   submitProviderCodeLogin,
 } from '#/team-client/team-admin/provider-requests';
+import { runTeamRequest } from '../model/team-request';
 import { providerRoutes } from './provider-routes';
 
 export type ProviderAdmin = ReturnType<typeof createProviderAdmin>;

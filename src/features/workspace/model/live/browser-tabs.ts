@@ -1,6 +1,6 @@
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { parseWebAddress } from '#/contracts/values/web-address';
-import type { BrowserTabState, MobileBrowserTab } from '#/features/workspace/model/live-types';
+import type { BrowserTabState, MobileBrowserTab } from '../live-types';
 
 // The tabs of a host's browser. An agent sees its own, and in a thread also what the thread has opened.
 

@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import type { StoreApi } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { ChatAttachments } from '#/features/composer/model/composer-types';
+import type { ThreadMenuEntry } from '#/features/tasks/model/thread-menu';
+import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import type {
   ChatHistoryState,
   ChatRowItem,
   QuestionPromptController,
   TurnSummaries,
-} from '#/features/chat/model/chat-types';
-import type { ChatAttachments } from '#/features/composer/model/composer-types';
-import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
-import type { ThreadMenuEntry } from './thread-menu';
+} from './chat-types';
 
 // Types alone: the thread's model and the chat that shows it don't know each other.
 

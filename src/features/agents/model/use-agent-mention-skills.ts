@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { AgentMentionSkill } from '#/features/composer/model/composer-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { agentSkillsQuery } from './agent-skills-query';
 import { useMcpServerList } from './use-mcp-server-list';
 
 const NONE: readonly AgentMentionSkill[] = [];

@@ -4,8 +4,8 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
+} from '../../components/workspace-contexts';
+import { queryKeys } from '../query-keys';
 
 /** Tells of which agents this member may read what they do, and nothing more. The last answer holds offline. */
 export function useViewOnlyAgents(serverId: string): (agentId: string) => boolean {

@@ -4,9 +4,9 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
-import type { AccountWorkspace } from '../model/account-workspace';
-import { hiddenAgentIds } from '../model/hosts/workspace-view';
-import type { WorkspaceServer } from '../model/workspace-types';
+import type { AccountWorkspace } from '#/features/workspace/model/account-workspace';
+import { hiddenAgentIds } from '#/features/workspace/model/hosts/workspace-view';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
 type Props = {
   account: Pick<AccountWorkspace, 'held' | 'liveState'>;

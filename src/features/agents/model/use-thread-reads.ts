@@ -8,7 +8,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
-import { queryStates } from './query-states';
+import { queryStates } from '#/shared/lib/query-states';
 import { isAgentTaskOpen } from './task-rules';
 import { useReadThread } from './use-read-thread';
 

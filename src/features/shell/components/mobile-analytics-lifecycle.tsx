@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
+import { useAnalyticsPreference } from '#/features/analytics/model/analytics-preference';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { useAnalyticsPreference } from '../model/analytics-preference';
-import { mobileAnalytics } from '../model/mobile-analytics';
 
 /** Records each time that the user comes to the app. */
 export function MobileAnalyticsLifecycle() {

@@ -1,9 +1,6 @@
 import { useEffect, useMemo, useSyncExternalStore } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import type {
-  ChannelStore,
-  ChannelStoreState,
-} from '#/features/workspace/model/channel-store-types';
+import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
 
 /** The channels of a host. The messages of the named one are kept loaded while the caller is shown. */
 export function useChannels(

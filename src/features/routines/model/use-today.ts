@@ -1,10 +1,7 @@
 import { useMemo } from 'react';
-import {
-  type RoutineCalendarOptions,
-  useRoutineCalendar,
-} from '#/features/routines/model/use-routine-calendar';
 import { type DayRange, localDayRange } from '#/features/servers/model/server-rings';
 import { usePassingTime } from '#/shared/lib/use-passing-time';
+import { type RoutineCalendarOptions, useRoutineCalendar } from './use-routine-calendar';
 
 const startOfToday = () => localDayRange(Date.now()).start;
 
