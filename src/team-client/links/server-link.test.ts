@@ -273,6 +273,20 @@ test.each<[string, (links: Links) => Promise<void>]>([
   expect(manager.status(host.hostId).phase).toBe('failed');
 });
 
+test('a host that needs a newer app does so after its next restart too', async () => {
+  const links = startLinks();
+  const { manager, network, host, phases } = links;
+  manager.connect(host);
+  await links.authenticate();
+  const protocol = { minimum: 4, maximum: 9 };
+  await links.answer('GET /v1/compatibility', { appVersion: '9', protocol, capabilities: [] });
+  const refused = manager.status(host.hostId);
+  network.connection.channel('rpc').onclose?.({});
+  await pass(60_000);
+  expect(manager.status(host.hostId)).toEqual(refused);
+  expect(phases).toEqual(['connecting', 'failed']);
+});
+
 test('a host that fails for now is asked again', async () => {
   const links = startLinks();
   const { manager, host, answer, asked } = links;

@@ -277,8 +277,9 @@ export class ServerLink {
       message: message || sourceText('error.remote.desktopOffline'),
       reference,
     });
-    if (code === undefined) this.#recovery.offline(error);
-    else this.#giveUp(error);
+    if (code !== undefined) this.#giveUp(error);
+    // What has made the link give up says more than the connection that ends afterwards.
+    else if (!this.#terminal) this.#recovery.offline(error);
   }
 
   #routeChanged(relayed: boolean): void {
