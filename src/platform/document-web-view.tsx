@@ -1,7 +1,7 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WebView } from 'react-native-webview';
-import { documentRequestFate } from './document-requests';
+import { documentRequestFate, leavesDocument } from './document-requests';
 import { openOutside } from './outside-address';
 
 export type DocumentWebViewProps = {
@@ -29,6 +29,8 @@ export function DocumentWebView({
   scripts = false,
 }: DocumentWebViewProps) {
   const touchedAt = useRef(0);
+  const [left, setLeft] = useState({ html: '', times: 0 });
+  const hasScripts = scripts && left.html !== html;
   const decide = (address: string) => {
     const fate = documentRequestFate(address, Date.now() - touchedAt.current);
     // Without a browser on the phone, a link leads nowhere.
@@ -43,19 +45,26 @@ export function DocumentWebView({
       }}
     >
       <WebView
+        // What a page has gone to goes with its view.
+        key={`${left.times} ${hasScripts}`}
         accessibilityLabel={title}
         source={{ html, baseUrl: 'about:blank' }}
         style={[styles.fill, { backgroundColor: background }]}
-        javaScriptEnabled={scripts}
+        javaScriptEnabled={hasScripts}
         domStorageEnabled={false}
         thirdPartyCookiesEnabled={false}
         // On Android, the private mode deletes the cookies of the whole app.
         incognito={false}
         allowsLinkPreview={false}
+        mediaCapturePermissionGrantType="deny"
         // What isn't listed here would be opened outside without asking.
         originWhitelist={ANY_ADDRESS}
         onShouldStartLoadWithRequest={({ url }) => decide(url)}
         onOpenWindow={({ nativeEvent }) => decide(nativeEvent.targetUrl)}
+        // Android asks about no form that is sent, and goes on when the app is slow to answer.
+        onLoadStart={({ nativeEvent }) => {
+          if (leavesDocument(nativeEvent.url)) setLeft(({ times }) => ({ html, times: times + 1 }));
+        }}
       />
     </View>
   );
