@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Button } from '#/ui/blocks/controls';
 import { List } from '#/ui/blocks/list';
-import { ControlRow, PickerRow, ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { PickerRow } from '#/ui/blocks/picker-row';
+import { ControlRow, ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { IconTile } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { GalleryPage } from '../page';

@@ -1,6 +1,5 @@
-import { Children, isValidElement, type ReactNode, useState } from 'react';
+import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '../icons/glyphs';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
@@ -9,9 +8,8 @@ import { themedStyles } from '../theme';
 import { SPACE } from '../tokens';
 import { Note } from './cards';
 import { Toggle } from './controls';
-import { Footnote, List, Row, SectionLabel } from './list';
+import { Footnote, List, SectionLabel } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
-import { Sheet } from './sheet';
 
 const MIN_ROW_HEIGHT = 56;
 
@@ -112,66 +110,6 @@ export function ToggleRow({ title, subtitle, value, disabled, leading, onChange 
       leading={leading}
       trailing={<Toggle label={title} value={value} disabled={disabled} onChange={onChange} />}
     />
-  );
-}
-
-export type PickerOption<Value> = { value: Value; label: string };
-
-export type PickerRowProps<Value> = {
-  title: string;
-  subtitle?: string;
-  value: Value;
-  options: readonly PickerOption<Value>[];
-  disabled?: boolean;
-  leading?: ReactNode;
-  onChange: (value: Value) => void;
-};
-
-/** A row that shows the current choice and opens a sheet with the options. */
-export function PickerRow<Value>({
-  title,
-  subtitle,
-  value,
-  options,
-  disabled,
-  leading,
-  onChange,
-}: PickerRowProps<Value>) {
-  const [open, setOpen] = useState(false);
-  const choose = (chosen: Value) => {
-    setOpen(false);
-    if (chosen === value) return;
-    haptics.selection();
-    onChange(chosen);
-  };
-  return (
-    <>
-      <Row
-        title={title}
-        subtitle={subtitle}
-        leading={leading}
-        meta={options.find((option) => option.value === value)?.label}
-        chevron
-        disabled={disabled}
-        onPress={() => {
-          haptics.impact('soft');
-          setOpen(true);
-        }}
-      />
-      <Sheet visible={open} title={title} onClose={() => setOpen(false)}>
-        <List>
-          {options.map((option) => (
-            <Row
-              key={String(option.value)}
-              title={option.label}
-              wrap
-              selected={option.value === value}
-              onPress={() => choose(option.value)}
-            />
-          ))}
-        </List>
-      </Sheet>
-    </>
   );
 }
 

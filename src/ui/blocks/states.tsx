@@ -23,17 +23,27 @@ const TURNING: CSSStyle<ViewStyle> = {
   animationIterationCount: 'infinite',
 };
 
-export type SpinningProps = { glyph?: IconGlyph; tone?: ColorToken; size?: number };
+export type SpinningProps = {
+  glyph?: IconGlyph;
+  tone?: ColorToken;
+  size?: number;
+  /** What a screen reader says, where no text beside it says what goes on. */
+  label?: string;
+};
 
 /** A glyph that turns; it stands still at its angle while motion is reduced. */
 export function Spinning({
   glyph = GLYPHS.spinner3,
   tone = 'accentText',
   size = SIZES.icon,
+  label,
 }: SpinningProps) {
   const still = useReducedMotion();
   return (
     <Animated.View
+      accessible={label !== undefined}
+      accessibilityRole={label === undefined ? undefined : 'progressbar'}
+      accessibilityLabel={label}
       style={[
         { width: size, height: size },
         TURNING,

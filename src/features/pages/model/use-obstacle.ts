@@ -1,0 +1,33 @@
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
+import type { DataState, Obstacle } from './page-state';
+
+export type ObstacleOptions = {
+  /** The user's role and the server's age permit what the page does: one of `useServerChecks`. */
+  allowed?: boolean;
+  /** From `readState`. */
+  data?: DataState;
+  /** False where the account service answers by itself, as it does for members and invitations. */
+  needsServer?: boolean;
+};
+
+/**
+ * Tells why the page of a server can't be used now; null when it can.
+ *
+ *     const { canManageVault } = useServerChecks(serverId, 'canManageVault');
+ *     const items = useQuery(…);
+ *     const obstacle = useObstacle(serverId, { allowed: canManageVault, data: readState(items) });
+ */
+export function useObstacle(
+  serverId: string,
+  { allowed = true, data = 'ready', needsServer = true }: ObstacleOptions = {},
+): Obstacle | null {
+  const server = useServer(serverId);
+  const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
+  if (!server) return directory === 'ready' ? 'left' : 'loading';
+  if (needsServer && server.state !== 'online') {
+    return server.initialConnectionPending ? 'loading' : 'away';
+  }
+  if (!allowed) return 'refused';
+  return data === 'ready' ? null : data;
+}

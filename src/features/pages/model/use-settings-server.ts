@@ -1,0 +1,11 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { firstOf } from '#/shared/lib/route-parameter';
+
+/** The server that the page's address names; none where the user has no such server. */
+export function useSettingsServer(): { serverId: string; server: WorkspaceServer | undefined } {
+  const params = useLocalSearchParams<{ serverId?: string }>();
+  const serverId = firstOf(params.serverId) ?? '';
+  return { serverId, server: useServer(serverId) };
+}

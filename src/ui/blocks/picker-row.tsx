@@ -1,0 +1,85 @@
+import { type ReactNode, useState } from 'react';
+import { haptics } from '#/shared/lib/haptics';
+import { useDisabled } from '../primitives/fieldset';
+import { Row } from './list';
+import { ActionSheet } from './sheet';
+
+export type PickerValue = string | number | boolean;
+export type PickerOption<Value> = { value: Value; label: string; disabled?: boolean };
+
+export type PickerRowProps<Value> = {
+  title: string;
+  subtitle?: string;
+  /** One that no option has shows as nothing chosen. */
+  value: Value;
+  options: readonly PickerOption<Value>[];
+  /** Above the options, where the row's title says too little. */
+  sheetTitle?: string;
+  disabled?: boolean;
+  leading?: ReactNode;
+  /** Only for another value than the current one. */
+  onChange: (value: Value) => void;
+};
+
+/** In code points, as many as a row has room for beside its title. */
+const LONGEST_LABEL = 28;
+
+export function shortLabel(label: string): string {
+  const letters = [...label];
+  if (letters.length <= LONGEST_LABEL) return label;
+  return `${letters.slice(0, LONGEST_LABEL).join('').trimEnd()}…`;
+}
+
+/** A row that shows the current choice and opens a sheet with the options. */
+export function PickerRow<Value extends PickerValue>({
+  title,
+  subtitle,
+  value,
+  options,
+  sheetTitle = title,
+  disabled,
+  leading,
+  onChange,
+}: PickerRowProps<Value>) {
+  const isOff = useDisabled(disabled);
+  const [isOpen, setOpen] = useState(false);
+  const current = options.find((option) => option.value === value);
+  const choose = (key: string) => {
+    const chosen = options.find((option) => String(option.value) === key);
+    if (!chosen || chosen.value === value) return;
+    haptics.selection();
+    onChange(chosen.value);
+  };
+  return (
+    <>
+      <Row
+        title={title}
+        subtitle={subtitle}
+        wrap
+        leading={leading}
+        meta={current && shortLabel(current.label)}
+        chevron
+        disabled={isOff}
+        accessibilityLabel={current ? `${title}, ${current.label}` : title}
+        accessibilityHint={subtitle}
+        onPress={() => {
+          haptics.selection();
+          setOpen(true);
+        }}
+      />
+      <ActionSheet
+        // What it changes may go away beneath it.
+        visible={isOpen && !isOff}
+        title={sheetTitle}
+        actions={options.map((option) => ({
+          key: String(option.value),
+          label: option.label,
+          disabled: option.disabled,
+          selected: option.value === value,
+        }))}
+        onClose={() => setOpen(false)}
+        onSelect={choose}
+      />
+    </>
+  );
+}
