@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { clockDate, clockTime, localDate, localDay } from '#/shared/lib/clock-date';
+import { clockDate, clockText } from '#/shared/lib/clock-date';
+import { localDate, localDay } from '#/shared/lib/local-days';
 import type * as phone from './date-time-picker';
 
 export const standsInRow = true;
 
 const KINDS = {
   date: { read: localDate, write: localDay },
-  time: { read: clockDate, write: clockTime },
+  time: { read: clockDate, write: clockText },
 };
 
 /** Typing a year passes by the year 2. */

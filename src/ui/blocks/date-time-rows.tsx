@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { DateTimePicker, standsInRow } from '#/platform/date-time-picker';
 import type { CalendarDay } from '#/shared/lib/calendar-days';
-import { type ClockTime, clockDate, clockTime, localDate, localDay } from '#/shared/lib/clock-date';
+import { clockDate, clockText } from '#/shared/lib/clock-date';
 import { haptics } from '#/shared/lib/haptics';
+import { localDate, localDay } from '#/shared/lib/local-days';
 import { useDisabled } from '../primitives/fieldset';
 import { Text } from '../primitives/text';
 import { themedStyles, useTheme } from '../theme';
@@ -22,15 +23,15 @@ type CommonProps<Value> = {
   onChange: (value: Value) => void;
 };
 
-export type TimeRowProps = CommonProps<ClockTime> & {
+export type TimeRowProps = CommonProps<string> & {
   /** For times that people elsewhere read too; else the user's own clock. */
   is24Hour?: boolean;
 };
 
-/** A row that shows a time of day and lets the user pick another. */
+/** A row that shows a time of day, such as "07:05", and lets the user pick another. */
 export function TimeRow({ is24Hour, ...row }: TimeRowProps) {
   const { format } = useText();
-  const show = (time: ClockTime) =>
+  const show = (time: string) =>
     is24Hour ? time : format.date(clockDate(time), { hour: 'numeric', minute: '2-digit' });
   return (
     <PickedRow
@@ -39,7 +40,7 @@ export function TimeRow({ is24Hour, ...row }: TimeRowProps) {
       is24Hour={is24Hour}
       show={show}
       read={clockDate}
-      write={clockTime}
+      write={clockText}
     />
   );
 }
