@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { lastUsageDays } from '#/shared/lib/calendar-days';
+import { usageRangePreset, withFirstUsageDay, withLastUsageDay } from './usage-range';
+
+const now = Date.UTC(2026, 5, 15, 12);
+
+test('a period is known by its days, whatever their time zone', () => {
+  const month = { ...lastUsageDays(30, now), timeZone: 'Asia/Tokyo' };
+  expect(usageRangePreset(month, now)).toBe(30);
+  expect(usageRangePreset({ ...month, startDate: '2026-06-14' }, now)).toBeNull();
+  expect(usageRangePreset(month, now + 24 * 60 * 60_000)).toBeNull();
+});
+
+const today = '2026-06-15';
+const range = (days: string) => {
+  const [startDate = '', endDate = ''] = days.split(' ');
+  return { startDate, endDate, timeZone: 'Europe/Berlin', agentId: 'mira' };
+};
+
+test.each([
+  ['within the period', '2026-06-01 2026-06-10', '2026-06-05', '2026-06-05 2026-06-10'],
+  ['behind its end', '2026-06-01 2026-06-10', '2026-06-12', '2026-06-12 2026-06-12'],
+  ['a leap year before it', '2026-06-01 2026-06-10', '2023-03-01', '2023-03-01 2024-03-01'],
+  ['today', '2026-06-01 2026-06-10', today, `${today} ${today}`],
+  [
+    'where the end is ahead of the phone',
+    '2026-06-01 2026-06-16',
+    '2026-06-02',
+    `2026-06-02 ${today}`,
+  ],
+])('a new first day: %s', (_, before, day, after) => {
+  expect(withFirstUsageDay(range(before), day, today)).toStrictEqual(range(after));
+});
+
+test.each([
+  ['within the period', '2026-06-01 2026-06-10', '2026-06-05', '2026-06-01 2026-06-05'],
+  ['before its start', '2026-06-01 2026-06-10', '2026-05-30', '2026-05-30 2026-05-30'],
+  ['more than a year behind it', '2025-01-01 2025-02-01', '2026-06-10', '2025-06-09 2026-06-10'],
+])('a new last day: %s', (_, before, day, after) => {
+  expect(withLastUsageDay(range(before), day)).toStrictEqual(range(after));
+});
