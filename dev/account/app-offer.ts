@@ -1,4 +1,4 @@
-import type { MobileFeatureFlags } from '#/features/shell/model/shell-types';
+import type { MobileFeatureFlags } from '#/features/app-update/api/mobile-features';
 
 /** What the account service tells every phone that asks. */
 export type AppOffer = { features: MobileFeatureFlags; latestVersion: string };

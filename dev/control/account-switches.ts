@@ -1,4 +1,4 @@
-import type { MobileFeatureFlags } from '#/features/shell/model/shell-types';
+import type { MobileFeatureFlags } from '#/features/app-update/api/mobile-features';
 import type { AccountService } from '../account/account-service';
 import type { AnswerFault, NextAnswer } from '../account/next-answer';
 

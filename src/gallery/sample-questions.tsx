@@ -6,7 +6,8 @@ import type {
 import { uiBlockFallbackQuestions } from '#/contracts/question-blocks/ui-block-fallback';
 import type { UiBlockState } from '#/contracts/question-blocks/ui-block-record';
 import type { UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
-import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
+
+import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
 import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
 import { Box } from '#/ui/primitives/box';

@@ -1,12 +1,11 @@
 import type { ConversationExchange } from '#/contracts/conversation/conversation-messages';
+import type { MessageRowProps, OutboxRowStatus } from '#/features/chat/model/chat-types';
 import type {
   ChatExchangeRow,
   ChatMessageRow,
   ChatPlanRow,
   ChatRoutineRow,
-  MessageRowProps,
-  OutboxRowStatus,
-} from '#/features/chat/model/chat-types';
+} from '#/features/message-content/model/chat-rows';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { LONG_ANSWER } from './message-samples';
 import { sampleFile } from './sample-files';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { createStore } from 'zustand';
+import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import type { AgentMentionSkill } from '#/features/composer/model/composer-types';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useComposerInset } from '#/features/composer/model/use-composer-inset';
 import { AboveKeyboard } from '#/platform/soft-keyboard';

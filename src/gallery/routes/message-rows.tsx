@@ -3,11 +3,8 @@ import { AVATAR_HUES } from '#/contracts/agents/avatar-values';
 import { MessageActionSheet } from '#/features/chat/components/message-action-sheet';
 import { MessageRow } from '#/features/chat/components/message-row';
 import { agentBubbleTint } from '#/features/chat/model/bubble-tint';
-import type {
-  ChatMessageRow,
-  ChatRowShared,
-  MessageActionTarget,
-} from '#/features/chat/model/chat-types';
+import type { ChatRowShared, MessageActionTarget } from '#/features/chat/model/chat-types';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
 import { Chip } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';

@@ -60,3 +60,14 @@ export function lastUsageDays(days?: number, now?: number): AnalyticsRange {
   const { startDate, endDate, timeZone } = analyticsRange('', days, now);
   return { startDate, endDate, timeZone };
 }
+
+/** In milliseconds; the end does not belong to it. */
+export type DayRange = { start: number; end: number };
+
+/** The phone's own day that holds the time: 23 or 25 hours long where the clocks change. */
+export function localDayRange(time: number): DayRange {
+  const date = new Date(time);
+  const midnight = (days: number) =>
+    new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
+  return { start: midnight(0), end: midnight(1) };
+}

@@ -1,5 +1,6 @@
 import { userAssignedSkills } from '#/contracts/marketplace/skills';
-import { type QueryScope, queryKeys } from '#/features/workspace/model/query-keys';
+import type { QueryScope } from '#/features/auth/model/query-scope';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceActions } from '#/features/workspace/model/workspace-value-types';
 
 /** The skills that people have given an agent; null where the host tells none. Add options of your own. */

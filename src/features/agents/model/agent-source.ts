@@ -1,8 +1,9 @@
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import type { WorkspaceSelectorStore } from '#/features/workspace/components/workspace-contexts';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { agentActivityMood } from '#/features/workspace/model/live/agent-activity';
-import { type QueryScope, queryKeys } from '#/features/workspace/model/query-keys';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { files } from '#/platform/files';
 import type { AgentSource } from '#/ui/avatars/agent-source';

@@ -3,8 +3,9 @@ import { expect, test } from 'vitest';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { syncEventQueries } from '#/features/workspace/model/events/event-query-sync';
-import { type QueryScope, queryKeys } from '#/features/workspace/model/query-keys';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 import { readAgentTasks, readTaskConversation } from './task-reads';
 
 const SCOPE: QueryScope = ['https://account.example', 'kim', 1];

@@ -1,8 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { readWithUpdates } from '#/features/workspace/model/events/query-updates';
-import { type QueryScope, queryKeys } from '#/features/workspace/model/query-keys';
+import { queryKeys } from '#/features/workspace/model/query-keys';
 
 /** The list of an agent's tasks, no older than what its host has told. */
 export const readAgentTasks = (

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import type { AgentMentionSkill } from '#/features/composer/model/composer-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -42,3 +41,11 @@ export function useAgentMentionSkills(
     ...apps.map(({ id, name }) => ({ kind: 'mcp' as const, id, name, description: '' })),
   ];
 }
+
+/** A skill of the agent, or an app of the host, that a message can mention. */
+export type AgentMentionSkill = {
+  kind: 'skill' | 'mcp';
+  id: string;
+  name: string;
+  description: string;
+};

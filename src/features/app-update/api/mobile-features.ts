@@ -1,6 +1,6 @@
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { callAccountService } from '#/features/auth/api/mobile-auth/account-call';
-import type { MobileFeatureFlags } from '#/features/shell/model/shell-types';
+
 import { isMobileVersion } from '../model/app-version';
 
 export const MOBILE_FEATURES_PATH = '/v1/mobile/features';
@@ -48,3 +48,11 @@ export async function fetchMobileOffer(
   const flags = response.ok ? parseMobileFeatureFlags(body) : null;
   return flags && { flags, latestVersion: parseMobileLatestVersion(body) };
 }
+
+/** What the account service lets this version of the app offer. */
+export type MobileFeatureFlags = {
+  /** Hosts that the account service runs for the user. */
+  cloudServers: boolean;
+  /** An agent's live browser. */
+  browser: boolean;
+};

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
-import type { MobileFeatureFlags } from '#/features/shell/model/shell-types';
 import { devFeatureOverride, devLatestAppVersion } from '#/shared/lib/development-overrides';
 import { phoneSystem } from '#/shared/lib/platform-flags';
+import type { MobileFeatureFlags } from '../api/mobile-features';
 import {
   fetchMobileOffer,
   type MobileFeature,

@@ -1,9 +1,4 @@
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
-import { forgetShownMessages } from '#/features/chat/model/shown-messages';
-import { deleteReceivedFiles } from '#/features/files/model/media-files';
-import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
-import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
-import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 import { deleteAccountEntries } from '#/platform/account-storage';
 import { deleteEntriesOfOthers } from '#/platform/returning-entries';
 import { secureStore } from '#/platform/secure-store';
@@ -12,23 +7,20 @@ import { supportLog, supportLogValue } from '#/shared/lib/support-log';
 import { disposeConnectionManager } from '#/team-client/links/app-connection-manager';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 
-/**
- * Clears what the phone has of the signed-in account besides the session, in this order. Whatever
- * keeps more of it adds its own step here.
- */
-const CLEARING_STEPS: readonly (() => void)[] = [
-  disposeConnectionManager,
-  closeCaches,
-  deleteReceivedFiles,
-  deleteQueueEditFiles,
-  forgetShownMessages,
-  deleteAgentAvatars,
-  deleteAccountEntries,
-  forgetOwner,
-];
+type Step = () => void;
 
+/** What the features above keep of an account, and clear themselves. */
+let stepsOfFeatures: readonly Step[] = [];
+
+/** Hands over how the features above clear what they keep. Comes before any session is read. */
+export function clearWithAccount(steps: readonly Step[]): void {
+  stepsOfFeatures = steps;
+}
+
+/** Clears what the phone has of the signed-in account besides the session, in this order. */
 export function clearAccountData(): void {
-  for (const clear of CLEARING_STEPS) {
+  const steps = [disposeConnectionManager, ...stepsOfFeatures, deleteAccountEntries, forgetOwner];
+  for (const clear of steps) {
     try {
       clear();
     } catch (error) {

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { createContext, type PropsWithChildren, use, useEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
-import type { QueryScope } from '#/features/workspace/model/query-keys';
 import { createMobileSessionStore, type MobileSessionValue } from './mobile-session-store';
+import type { QueryScope } from './query-scope';
 
 const MobileSessionContext = createContext<MobileSessionValue | null>(null);
 

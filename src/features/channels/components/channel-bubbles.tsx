@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { ChatMessageGesture } from '#/features/chat/components/message-gesture';
-import type { ChatMessageRow } from '#/features/chat/model/chat-types';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { mayHoldControls } from '#/features/message-content/model/message-controls';

@@ -2,7 +2,8 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ChannelMessage } from '#/contracts/channels/channels';
 import { ContextResetRow, RoutineMarkerRow } from '#/features/chat/components/marker-rows';
-import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
+
+import type { ChatQuestionRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { ChatQuestionPrompt } from '#/features/requests/components/chat-question-prompt';
 import { Box } from '#/ui/primitives/box';
 import { SPACE } from '#/ui/tokens';

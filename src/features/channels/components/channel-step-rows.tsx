@@ -1,9 +1,10 @@
 import { MarkerLine } from '#/features/chat/components/marker-line';
+
 import type {
   ChatPlanRow,
   ChatRoutingRow,
   ChatThinkingRow,
-} from '#/features/chat/model/chat-types';
+} from '#/features/message-content/model/chat-rows';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { useText } from '#/i18n/text-bundle';
 import { ToolStep } from '#/ui/blocks/chat-blocks';

@@ -2,7 +2,8 @@ import { createContext, use, useLayoutEffect, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { shallow } from 'zustand/shallow';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { QuestionPromptController } from '#/features/chat/model/chat-types';
+
+import type { QuestionPromptController } from '#/features/requests/model/request-types';
 import type { ChannelChatRow, ChannelRowContext, ChannelRowProps } from './channel-types';
 
 type Source = {

@@ -6,9 +6,9 @@ import type {
   ChannelSummary,
 } from '#/contracts/channels/channels';
 import { projectChannelMessages } from '#/features/chat/model/channel-message-rows';
+import { outboxChatMessage } from '#/features/chat/model/outbox-row';
 import {
   outboxChatKey,
-  outboxChatMessage,
   outboxRowId,
   outboxTargetKey,
 } from '#/features/outbox/model/outbox-messages';

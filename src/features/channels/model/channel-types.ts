@@ -1,11 +1,10 @@
 import type { ChannelMessage } from '#/contracts/channels/channels';
-import type {
-  ChatMessageRow,
-  ChatRowItem,
-  QuestionPromptController,
-} from '#/features/chat/model/chat-types';
-import type { ApprovalDecision } from '#/features/composer/model/composer-types';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type {
+  ApprovalDecision,
+  QuestionPromptController,
+} from '#/features/requests/model/request-types';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 

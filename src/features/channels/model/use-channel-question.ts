@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ChannelPage } from '#/contracts/channels/channels';
-import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
+
+import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { useQuestionPrompt } from '#/features/requests/model/question-prompt';
 import { useAnswerInChat } from '#/features/requests/model/use-chat-question';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';

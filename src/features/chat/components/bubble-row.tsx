@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { MessageFiles } from '#/features/message-content/components/message-files';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { mayHoldControls } from '#/features/message-content/model/message-controls';
@@ -11,12 +12,7 @@ import { Button } from '#/ui/blocks/controls';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
-import type {
-  ChatMessageRow,
-  ChatRowItem,
-  ChatUploadProgress,
-  MessageRowProps,
-} from '../model/chat-types';
+import type { ChatUploadProgress, MessageRowProps } from '../model/chat-types';
 import { MessageNote } from './message-note';
 import { MessageReactions } from './message-reactions';
 import { OutboxMessageMenu } from './outbox-message';

@@ -1,5 +1,9 @@
 import { memo } from 'react';
 import type { ConversationExchange } from '#/contracts/conversation/conversation-messages';
+import type {
+  ChatExchangeGroupRow,
+  ChatExchangeRow,
+} from '#/features/message-content/model/chat-rows';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { QuobaAvatarThumbnail } from '#/ui/avatars/quoba-avatar';
@@ -8,7 +12,7 @@ import { Box, HStack } from '#/ui/primitives/box';
 import { Icon } from '#/ui/primitives/icon';
 import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
-import type { ChatExchangeGroupRow, ChatExchangeRow, ChatRowShared } from '../model/chat-types';
+import type { ChatRowShared } from '../model/chat-types';
 import { useOpenRow } from '../model/open-rows';
 import { MarkerLine } from './marker-line';
 

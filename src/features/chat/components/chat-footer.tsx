@@ -1,5 +1,4 @@
 import { SelectionBar } from '#/features/composer/components/selection-bar';
-import type { ChatFooterProps } from '#/features/composer/model/composer-types';
 import { ChatQueueButton } from '#/features/queue/components/chat-queue-button';
 import {
   BrowserSecretComposer,
@@ -12,6 +11,7 @@ import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { SPACE } from '#/ui/tokens';
+import type { ChatFooterProps } from '../model/chat-footer-types';
 
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
 export function ChatFooter(props: ChatFooterProps) {

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { StarterCard } from '#/features/composer/components/starter-card';
 import { ChatImageViewerProvider } from '#/features/message-content/components/image-viewer-provider';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useRequestAnnouncements } from '#/features/requests/model/use-request-announcements';
 import { useText } from '#/i18n/text-bundle';
 import { Skeleton } from '#/ui/blocks/skeleton';
@@ -15,7 +16,6 @@ import { ChatRowStoreProvider, useChatRowStore } from '../model/chat-row-context
 import type {
   ChatHistoryState,
   ChatMessageListProps,
-  ChatRowItem,
   ChatRowShared,
   MessageAliases,
 } from '../model/chat-types';

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LineMark } from '#/features/message-content/components/line-mark';
+import type { ChatPlanRow, ChatPlanStep } from '#/features/message-content/model/chat-rows';
 import { useText } from '#/i18n/text-bundle';
 import { Spinning } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -10,7 +11,6 @@ import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
-import type { ChatPlanRow, ChatPlanStep } from '../model/chat-types';
 import { useOpenRow } from '../model/open-rows';
 
 const CIRCLE = SIZES.iconSmall - 2;

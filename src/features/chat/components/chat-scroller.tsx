@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { ChatRowStore } from '../model/chat-row-context';
-import type { ChatMessageListProps, ChatRowItem } from '../model/chat-types';
+import type { ChatMessageListProps } from '../model/chat-types';
 import { answerBelow } from '../model/shown-rows';
 import { rowOf, useFocusPlacement } from '../model/use-focus-placement';
 import { ChatRow, TurnStepsLine } from './chat-row';

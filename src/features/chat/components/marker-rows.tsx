@@ -1,4 +1,5 @@
 import { memo, type ReactElement } from 'react';
+import type { ChatRoutineRow } from '#/features/message-content/model/chat-rows';
 import { useText } from '#/i18n/text-bundle';
 import { ChatSeparator } from '#/ui/blocks/chat-blocks';
 import { Spinning } from '#/ui/blocks/states';
@@ -7,7 +8,6 @@ import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { Icon } from '#/ui/primitives/icon';
 import { Text } from '#/ui/primitives/text';
 import { type ColorToken, SIZES } from '#/ui/tokens';
-import type { ChatRoutineRow } from '../model/chat-types';
 import { MarkerLine } from './marker-line';
 
 const mark = (glyph: IconGlyph, tone: ColorToken = 'text3') => (

@@ -1,8 +1,8 @@
 import type { ChannelMessage } from '#/contracts/channels/channels';
 import { channelRoutingConversationEvent } from '#/contracts/conversation/conversation-event-markers';
+import type { ChatRoutingRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { hasContent } from './chat-messages';
 import { projectPlan } from './chat-plan-rows';
-import type { ChatRoutingRow, ChatRowItem } from './chat-types';
 import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
 
 type Projection = { row: ChatRowItem | null; isOwn: boolean; isLatestOfRun: boolean };

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
 import { textFor } from '#/i18n/text-bundle';
 import { type ActivityProps, chatActivity } from './chat-activity';
-import type { ChatRowItem } from './chat-types';
 
 const text = textFor('en', 'en-GB');
 const target = { id: 'mira' } as ActivityProps['target'];

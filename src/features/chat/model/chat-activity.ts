@@ -1,7 +1,8 @@
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { openQuestion } from '#/features/requests/model/open-question';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { searchFor } from '#/shared/lib/long-list-search';
-import type { ChatMessageListProps, ChatRowItem } from './chat-types';
+import type { ChatMessageListProps } from './chat-types';
 import { isStreamingReply } from './turn-steps';
 
 export type ActivityProps = Pick<

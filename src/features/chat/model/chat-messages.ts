@@ -2,11 +2,15 @@ import { isContextResetMarker } from '#/contracts/conversation/conversation-even
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { CONVERSATION_PLAN_ITEM_TYPE } from '#/contracts/conversation/conversation-plans';
 import { CONVERSATION_SUBAGENTS_ITEM_TYPE } from '#/contracts/conversation/conversation-subagents';
+import type {
+  ChatMessageRow,
+  ChatRowItem,
+  ChatThinkingStep,
+} from '#/features/message-content/model/chat-rows';
 import { CHAT_VISUAL_ITEM_TYPE_PREFIX } from '#/features/message-content/model/chat-visual';
 import { isAgentStartPromptMessage } from '#/features/workspace/model/agent-start-prompts';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { projectPlan } from './chat-plan-rows';
-import type { ChatMessageRow, ChatRowItem, ChatThinkingStep } from './chat-types';
 import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
 import { hasSamePlace, sortConversationMessages } from './sort-conversation-messages';
 

@@ -5,7 +5,8 @@ import {
   type ConversationPlanStep,
   parseConversationPlanText,
 } from '#/contracts/conversation/conversation-plans';
-import type { ChatPlanRow, ChatPlanStep } from './chat-types';
+
+import type { ChatPlanRow, ChatPlanStep } from '#/features/message-content/model/chat-rows';
 
 /** A longer explanation stands below the heading. */
 const HEADING_LENGTH = 80;

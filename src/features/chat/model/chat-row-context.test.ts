@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { shallow } from 'zustand/shallow';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { type ChatRowSource, chatRowContext, chatRowProps } from './chat-row-context';
-import type { ChatMessageRow, ChatRowItem, ChatRowShared, ChatUploadProgress } from './chat-types';
+import type { ChatRowShared, ChatUploadProgress } from './chat-types';
 
 const row = (id: string, members: Partial<ChatMessageRow> = {}): ChatMessageRow => ({
   kind: 'message',

@@ -1,15 +1,15 @@
 import { createContext, use, useLayoutEffect, useState } from 'react';
 import { createStore, type StoreApi, useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import type { QuestionPromptController } from '#/features/requests/model/request-types';
 import { MESSAGE_GAPS } from '#/ui/tokens';
 import type {
-  ChatRowItem,
   ChatRowShared,
   ChatUploadProgress,
   MessageAliases,
   MessageRowProps,
   OutboxRowStatus,
-  QuestionPromptController,
   TurnSummaries,
 } from './chat-types';
 import { indexChatMessages, type MessagesById, type ShownRows, showRows } from './shown-rows';

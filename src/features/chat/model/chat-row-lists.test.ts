@@ -1,12 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { ChatExchangeRow, ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import {
   chatRowIndex,
   groupExchangeMarkers,
   presentChatMessages,
   withFailureReasons,
 } from './chat-row-lists';
-import type { ChatExchangeRow, ChatMessageRow, ChatOutboxEntry } from './chat-types';
+import type { ChatOutboxEntry } from './chat-types';
 
 const row = (id: string, members: Partial<ChatMessageRow> = {}): ChatMessageRow => ({
   kind: 'message',

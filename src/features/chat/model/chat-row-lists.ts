@@ -1,12 +1,11 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { changedPlaces } from '#/shared/lib/changed-places';
 import type {
   ChatExchangeRow,
   ChatMessageRow,
-  ChatOutboxEntry,
   ChatRowItem,
-  MessageAliases,
-} from './chat-types';
+} from '#/features/message-content/model/chat-rows';
+import { changedPlaces } from '#/shared/lib/changed-places';
+import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 
 // What a chat does with its rows before it shows them. Rows are copied where they change, and each copy is
 // made once, so that a row that stayed the same also stays the same object.

@@ -2,128 +2,14 @@ import type { LegendListRef } from '@legendapp/list/react-native';
 import type { ReactNode, RefObject } from 'react';
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { ChannelAuthor } from '#/contracts/channels/channels';
-import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import type {
-  RoutineEvent,
-  RoutineRunEvent,
-} from '#/contracts/conversation/conversation-event-markers';
-import type {
-  ConversationExchange,
-  ConversationMessage,
-  ConversationMessageSender,
-  ImageGenerationInfo,
-} from '#/contracts/conversation/conversation-messages';
-import type { ConversationReaction } from '#/contracts/conversation/message-reactions';
-import type {
-  AgentPromptQuestion,
-  AgentQuestionPrompt,
-  PromptAnswers,
-  PromptResolution,
-} from '#/contracts/conversation/question-prompts';
-import type { ConversationUiBlock } from '#/contracts/question-blocks/ui-block-record';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
+import type { QuestionPromptController } from '#/features/requests/model/request-types';
 import type { AgentActivity } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import type { MobileKey } from '#/i18n/catalogs/en';
 import type { AvatarMood } from '#/ui/avatars/mood-table';
 
-// Types alone. A row is never changed once it was handed out, so that an equal row is the same object.
-
-export type ChatMessageRow = {
-  kind: 'message';
-  /** The host's id, or for a message of the outbox "outbox:" and its client message id. */
-  id: string;
-  author: 'agent' | 'user';
-  /** The member of the host who wrote it, when it wasn't this user. */
-  sender?: ConversationMessageSender;
-  /** In channels only. */
-  speaker?: ChannelAuthor & { name: string };
-  superseded?: boolean;
-  /** The text as it travels between phone and host. */
-  body: string;
-  streaming: boolean;
-  status?: ConversationMessage['status'];
-  attachments?: readonly AttachmentSummary[];
-  imageGeneration?: ImageGenerationInfo;
-  /** The host's id of the message that this one answers. */
-  replyToMessageId?: string | null;
-  createdAt?: string;
-  reactions?: readonly ConversationReaction[];
-  failureReason?: string;
-};
-
-export type ChatRoutineRow = {
-  kind: 'routine';
-  id: string;
-  event: RoutineEvent['action'] | RoutineRunEvent['status'] | 'queued';
-  label: MobileKey;
-  routineName: string;
-};
-
-export type ChatExchangeRow = {
-  kind: 'exchange';
-  id: string;
-  exchange: ConversationExchange;
-  /** An incoming one with files: it joins no group. */
-  standalone: boolean;
-};
-
-/** Two or more, in the order of the list. */
-export type ChatExchangeGroupRow = {
-  kind: 'exchange-group';
-  id: string;
-  exchanges: readonly ChatExchangeRow[];
-};
-
-export type ChatQuestionRow = {
-  kind: 'question';
-  id: string;
-  turnId?: string;
-  prompt: AgentQuestionPrompt;
-  uiBlock?: ConversationUiBlock;
-};
-
-export type ChatThinkingStep = { id: string; text: string };
-
-export type ChatThinkingRow = {
-  kind: 'thinking';
-  id: string;
-  turnId?: string;
-  steps: readonly ChatThinkingStep[];
-  /** In channels only: the agent still thinks it. */
-  streaming?: boolean;
-};
-
-export type ChatPlanStep = { id: string; text: string; state: 'done' | 'active' | 'pending' };
-
-export type ChatPlanRow = {
-  kind: 'plan';
-  id: string;
-  /** A short explanation; at most one of the two is set. */
-  heading: string | null;
-  explanation: string | null;
-  stopped: boolean;
-  steps: readonly ChatPlanStep[];
-};
-
-/** Who a channel's work went to. */
-export type ChatRoutingRow = {
-  kind: 'channel-routing';
-  id: string;
-  event: { action: 'assigned' | 'continued'; agentId: string | null; agentName?: string };
-};
-
-export type ChatRowItem =
-  | ChatMessageRow
-  | ChatRoutineRow
-  | { kind: 'context-reset'; id: string }
-  | ChatExchangeRow
-  | ChatExchangeGroupRow
-  | ChatRoutingRow
-  | ChatQuestionRow
-  | ChatThinkingRow
-  | ChatPlanRow;
+// Types alone.
 
 /** A message of the outbox, to be merged with what the host has. */
 export type ChatOutboxEntry = {
@@ -213,40 +99,6 @@ export type MessageActionTarget = {
   onSelectText?: () => void;
   selecting?: boolean;
   readAloud?: boolean;
-};
-
-/**
- * The host has it, or the questions keep it: for the time when all have an answer, or for another try. Nobody
- * gets an answer to questions that had been closed.
- */
-export type AnswerFate = 'sent' | 'kept' | 'refused';
-
-/** One open prompt of a conversation, as its card and the composer answer it. */
-export type QuestionPromptController = {
-  scopeId: string;
-  /** Of the row that holds the questions. */
-  messageId?: string;
-  index: number;
-  /** Absent once everything is answered. */
-  question?: AgentPromptQuestion;
-  resolution?: PromptResolution;
-  disabled: boolean;
-  pending: boolean;
-  /** Asks now, not when the screen was last drawn. */
-  isSubmitting(): boolean;
-  /** What the last failed send carried, without secret answers. */
-  failedAnswers: PromptAnswers | null;
-  /** The last failed send carried a secret answer too, which has to be typed again. */
-  lostPrivateAnswer: boolean;
-  draft: string;
-  setDraft(text: string): void;
-  /** The composer answers the question. */
-  replyInChat: boolean;
-  setReplyInChat(inChat: boolean): void;
-  setIndex(index: number): void;
-  answer(answers: string[]): Promise<AnswerFate>;
-  /** No answers at all cancel the prompt. */
-  submit(answers: PromptAnswers): Promise<AnswerFate>;
 };
 
 /** Everything that a list of messages shows. Task chats and channels hand in their own. */

@@ -1,6 +1,6 @@
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
-import type { ChatRowItem } from './chat-types';
 
 // What a chat showed before a message left: only what comes later can be the host's copy of it.
 

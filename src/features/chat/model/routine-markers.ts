@@ -5,8 +5,8 @@ import {
   routineRunConversationEvent,
 } from '#/contracts/conversation/conversation-event-markers';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { ChatRoutineRow } from '#/features/message-content/model/chat-rows';
 import type { MobileKey } from '#/i18n/catalogs/en';
-import type { ChatRoutineRow } from './chat-types';
 
 const EVENT_LABELS: Record<RoutineEvent['action'], MobileKey> = {
   created: 'mobile.chat.routine.created',

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { createOutboxMessage, outboxChatMessage } from '#/features/outbox/model/outbox-messages';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
+import { createOutboxMessage } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
-import type { ChatMessageRow } from './chat-types';
+import { outboxChatMessage } from './outbox-row';
 import {
   NO_SENT_MESSAGES,
   type SentMessages,

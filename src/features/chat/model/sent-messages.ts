@@ -1,10 +1,11 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { queueReceiptMessages } from '#/features/queue/model/queue-order';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import { presentChatMessages } from './chat-row-lists';
-import type { ChatMessageRow, ChatOutboxEntry, ChatRowItem, MessageAliases } from './chat-types';
+import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
 
 // A message that the user sends is in the outbox, then also in its host's conversation or queue, and then

@@ -1,8 +1,9 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { viewableImages } from '#/features/files/model/viewable-image';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import { viewableImages } from '#/features/message-content/model/viewable-images';
 import { changedPlaces } from '#/shared/lib/changed-places';
 import { groupExchangeMarkers } from './chat-row-lists';
-import type { ChatRowItem, MessageAliases, TurnSummaries } from './chat-types';
+import type { MessageAliases, TurnSummaries } from './chat-types';
 
 /** The rows that a list shows, so that each is found without a search. */
 export type ShownRows = {

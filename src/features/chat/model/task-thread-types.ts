@@ -3,14 +3,10 @@ import type { StoreApi } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { ChatAttachments } from '#/features/composer/model/composer-types';
-import type { ThreadMenuEntry } from '#/features/tasks/model/thread-menu';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import type { QuestionPromptController } from '#/features/requests/model/request-types';
 import type { AgentActivity, PendingApproval } from '#/features/workspace/model/live-types';
-import type {
-  ChatHistoryState,
-  ChatRowItem,
-  QuestionPromptController,
-  TurnSummaries,
-} from './chat-types';
+import type { ChatHistoryState, TurnSummaries } from './chat-types';
 
 // Types alone: the thread's model and the chat that shows it don't know each other.
 
@@ -73,4 +69,13 @@ export type TaskThreadModel = {
   runAction(key: string): void;
   /** Stands below the messages. */
   notes: ReactNode;
+};
+
+export type ThreadActionKey = 'stop' | 'close' | 'reopen' | 'rename' | 'delete';
+
+export type ThreadMenuEntry = {
+  key: ThreadActionKey;
+  label: string;
+  disabled: boolean;
+  destructive: boolean;
 };

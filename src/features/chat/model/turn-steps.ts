@@ -3,11 +3,12 @@ import {
   type ConversationMessage,
   isAgentAnswer,
 } from '#/contracts/conversation/conversation-messages';
+import type { ChatMessageRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { isTurnThought, type TurnLines } from '#/features/workspace/model/live/turn-step-lines';
 import type { TurnStepLine } from '#/features/workspace/model/live-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { changedPlaces } from '#/shared/lib/changed-places';
-import type { ChatMessageRow, ChatRowItem, TurnSummaries, TurnSummary } from './chat-types';
+import type { TurnSummaries, TurnSummary } from './chat-types';
 import { messageTime } from './message-time';
 
 /** What was thought and answered in a turn, and when. */

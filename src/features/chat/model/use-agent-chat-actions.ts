@@ -6,6 +6,7 @@ import { serializeSelectionInstruction } from '#/features/composer/model/selecti
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useComposerHandoff } from '#/features/composer/model/use-composer-handoff';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { markdownPlainText } from '#/features/message-content/model/markdown-preview';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
@@ -15,7 +16,6 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
-import type { ChatMessageRow } from './chat-types';
 import { outboxStatuses } from './outbox-statuses';
 import type { AgentChat } from './use-agent-chat';
 import { useFailureNote } from './use-failure-note';

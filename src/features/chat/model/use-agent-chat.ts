@@ -1,10 +1,11 @@
 import { router, useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
-import type { PendingQueueItem } from '#/features/composer/model/composer-types';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { usePublishedQueuedChat } from '#/features/queue/components/queued-messages-provider';
 import { queueRowsWithHeldEdit } from '#/features/queue/model/queue-order';
+import type { PendingQueueItem } from '#/features/queue/model/queue-types';
 import { useChatQueue } from '#/features/queue/model/use-chat-queue';
 import {
   useMobileWorkspaceActions,
@@ -21,7 +22,7 @@ import type {
 } from '#/features/workspace/model/workspace-types';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { chatRowIndex } from './chat-row-lists';
-import type { ChatMessageListProps, ChatRowItem, ChatUploadProgress } from './chat-types';
+import type { ChatMessageListProps, ChatUploadProgress } from './chat-types';
 import { useAppActive } from './use-app-active';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';

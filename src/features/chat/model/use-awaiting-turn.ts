@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import type { ChatRowItem } from './chat-types';
+
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 
 /** An agent that has shown no sign by then will show none. */
 const PATIENCE_MS = 10_000;

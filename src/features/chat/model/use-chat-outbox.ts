@@ -3,16 +3,13 @@ import {
   knownImageDimensions,
   rememberImageDimensions,
 } from '#/features/files/model/image-size-cache';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
-import {
-  outboxChatKey,
-  outboxChatMessage,
-  outboxTargetKey,
-} from '#/features/outbox/model/outbox-messages';
+import { outboxChatKey, outboxTargetKey } from '#/features/outbox/model/outbox-messages';
 import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxMessage, OutboxSnapshot } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import type { ChatMessageRow } from './chat-types';
+import { outboxChatMessage } from './outbox-row';
 
 /** After this time, an answer is taken for lost. */
 const PATIENCE_MS = 3000;

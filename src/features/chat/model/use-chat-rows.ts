@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type {
   ConversationWindow,
@@ -8,7 +9,6 @@ import type {
 } from '#/features/workspace/model/workspace-types';
 import { projectChatMessages } from './chat-messages';
 import { withFailureReasons } from './chat-row-lists';
-import type { ChatRowItem } from './chat-types';
 import { NO_SENT_MESSAGES, type ShownMessages, showSentMessages } from './sent-messages';
 import type { ChatOutbox } from './use-chat-outbox';
 

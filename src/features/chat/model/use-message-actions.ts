@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
 import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import type { ChatMessageRow, MessageActionTarget, MessageAliases } from './chat-types';
+import type { MessageActionTarget, MessageAliases } from './chat-types';
 
 /** The host's id of the message that a row shows; null while the host has none. */
 export function hostMessageId(rowId: string, aliases: MessageAliases): string | null {

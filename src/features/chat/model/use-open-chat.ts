@@ -1,7 +1,6 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
-import { noteChatOpened } from '#/features/quick-actions/model/recent-agents';
-import { currentOpenChat, setOpenChat } from '#/features/workspace/model/open-chat';
+import { currentOpenChat, noteChatOpened, setOpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
 /** Lets the app know which chat is in front of the user. */

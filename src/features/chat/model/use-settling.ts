@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { retainConfirmedAttachments } from '#/features/files/model/media-files';
 import { queueReceiptMessages } from '#/features/queue/model/queue-order';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
@@ -9,6 +8,7 @@ import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { retainConfirmedAttachments } from './confirmed-files';
 import type { ChatOutbox } from './use-chat-outbox';
 import type { ChatRows } from './use-chat-rows';
 

@@ -1,6 +1,7 @@
 import { memo, type ReactNode, type RefObject, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { useStore } from 'zustand';
+import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import { reportFileFailure } from '#/features/message-content/model/file-failures';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { composerAction } from '#/features/voice/model/composer-action';
@@ -15,7 +16,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
 import { deleteComposerFiles } from '../model/composer-request';
 import type { ComposerText } from '../model/composer-text';
-import type { AgentMentionSkill, ChatComposerProps, ComposerDraft } from '../model/composer-types';
+import type { ChatComposerProps, ComposerDraft } from '../model/composer-types';
 import { useComposerDraft } from '../model/use-composer-draft';
 import { holdFocus, useComposerFocus } from '../model/use-composer-focus';
 import { useDrawnDraft } from '../model/use-drawn-draft';

@@ -1,11 +1,11 @@
 import { memo, useEffect } from 'react';
 import { ScrollView } from 'react-native';
+import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
 import { AgentAvatar, Box, HStack, IconTile, Press, SectionLabel, SIZES, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { AgentMentionSkill } from '../model/composer-types';
 
 const MAX_HEIGHT = 240;
 

@@ -1,14 +1,7 @@
-import type { ReactNode } from 'react';
 import type { StoreApi } from 'zustand';
-import type {
-  BrowserSecretResponse,
-  BrowserTakeoverRequest,
-} from '#/contracts/agents/browser-takeover';
-import type { AttachmentSupport } from '#/contracts/conversation/attachment-file-types';
-import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import type { ChatMessageRow } from '#/features/chat/model/chat-types';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
-import type { AgentWaitReason, PendingApproval } from '#/features/workspace/model/live-types';
+import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { PickedFile } from '#/platform/picked-file';
 
@@ -45,14 +38,6 @@ export type ChatAttachments = {
   hold(files: readonly ComposerAttachment[]): (isSent: boolean) => void;
   /** Brings back the files of an unsent message that were held when an earlier composer closed. */
   takeOver(files: readonly LocalAttachment[]): void;
-};
-
-/** A skill of the agent, or an app of the host, that a message can mention. */
-export type AgentMentionSkill = {
-  kind: 'skill' | 'mcp';
-  id: string;
-  name: string;
-  description: string;
 };
 
 /** What is being written. A store: a letter that is typed has to draw next to nothing. */
@@ -100,154 +85,9 @@ export type ComposerVoice = {
   startLabel: string;
 };
 
-/** A new file of a queued message's edit, kept on the phone. */
-export type StoredQueueAttachment = {
-  id: string;
-  name: string;
-  mimeType: string;
-  size: number;
-  sha256?: string;
-  fileName: string;
-};
-
-export type QueueSaveRequest = {
-  action: 'save';
-  deliveryId: string;
-  editId: string;
-  text: string;
-  keepAttachmentIds: string[];
-  attachmentDraftIds: string[];
-};
-
-/** The edit of a queued message, which outlives the app. */
-export type QueueEditDraft = {
-  editId: string;
-  /** The host has supplied the message. */
-  initialized: boolean;
-  delivery: QueueDelivery;
-  text: string;
-  keepAttachmentIds: readonly string[];
-  addedAttachments: readonly StoredQueueAttachment[];
-  /** What was asked of the host and may have been done. */
-  pendingSave?: QueueSaveRequest;
-};
-
-/** An answer that the agent has asked another agent for. */
-export type AwaitingReply = {
-  id: string;
-  /** Whom it asked, or who replied. */
-  agentId: string;
-  state: 'asked' | 'working' | 'failed' | 'replied';
-  preview?: string;
-  deliveryId?: string;
-  /** What the other agent itself waits for. */
-  wait?: { reason: AgentWaitReason; detail?: string };
-};
-
-/** A message that goes into the queue while its files are still on their way. */
-export type PendingQueueItem = {
-  message: ChatMessageRow;
-  progress: number;
-  total: number;
-  cancel(): void;
-};
-
-/** What waits for a busy agent, and how it is changed. */
-export type ChatQueue = {
-  /** "<host>:<agent>" */
-  chatId: string;
-  agentId: string;
-  serverId: string;
-  online: boolean;
-  activeTurnId?: string;
-  deliveries: readonly QueueDelivery[];
-  /** The user's own, in the order in which the agent will take them. */
-  queued: readonly QueueDelivery[];
-  /** Replies of other agents that wait. */
-  replies: readonly QueueDelivery[];
-  waiting: readonly AwaitingReply[];
-  loading: boolean;
-  /** For the user. */
-  error?: string;
-  canEdit: boolean;
-  edit?: QueueEditDraft;
-  /** The host holds the message for the edit. */
-  confirmed: boolean;
-  busy: boolean;
-  /** So many new files are at the host while an edit is saved. */
-  progress?: number;
-  /** The message has left the queue meanwhile. */
-  editUnavailable: boolean;
-  attachments: readonly ComposerAttachment[];
-  attachmentSupport(): AttachmentSupport;
-  refresh(): void;
-  /** These three resolve to false when the host refused or could not be reached. */
-  remove(delivery: QueueDelivery): Promise<boolean>;
-  steer(delivery: QueueDelivery): Promise<boolean>;
-  moveFirst(delivery: QueueDelivery): Promise<boolean>;
-  begin(delivery: QueueDelivery): Promise<void>;
-  changeText(text: string): void;
-  removeAttachment(attachmentId: string): void;
-  changeAttachments(items: readonly ComposerAttachment[]): Promise<void>;
-  save(text: string, items: readonly ComposerAttachment[]): Promise<boolean>;
-  cancelUpload(): void;
-  cancelEdit(): Promise<boolean>;
-  discardFinishedEdit(): Promise<boolean>;
-  hideWaiting(): void;
-};
-
-/** Resolves once the host has taken the answer; rejects when it has not. */
-type Answer<Request, Decision> = (request: Request, decision: Decision) => Promise<void>;
-
-export type ApprovalDecision = 'accept' | 'decline';
-
-/** What an agent wants to be allowed; the first is shown, the others are counted. */
-export type ChatApprovals = {
-  approvals: readonly PendingApproval[];
-  agentName: string;
-  serverName: string;
-  /** The host is online, and the user may answer. */
-  canAnswer: boolean;
-  onRespond: Answer<PendingApproval, ApprovalDecision>;
-};
-
-/** The chip that leads to what waits for the agent. */
-export type ChatQueueChip = {
-  /** "<host>:<agent>" */
-  chatId: string;
-  count: number;
-  /** The queue could not be read. */
-  error: boolean;
-  /** The agent waits for replies of others. */
-  waiting: boolean;
-};
-
 /** What can be done with the text of a selected message. */
 export type ChatSelection = {
   canSend: boolean;
   onAction(instruction: string): void;
   onEnd(): void;
-};
-
-/** What stands below the messages of a chat. An empty text is as good as none. */
-export type ChatFooterProps = {
-  offlineNote?: string;
-  approvals?: ChatApprovals;
-  /** Those that ask for a secret are not shown here, but answered as `secretRequest`. */
-  browserRequests?: readonly BrowserTakeoverRequest[];
-  respondToTakeover: Answer<BrowserTakeoverRequest, 'complete' | 'cancel'>;
-  /** Absent where the live browser can't be shown. */
-  openBrowser?: (request: BrowserTakeoverRequest) => void;
-  /** The password or code that is asked for now, in place of a message. */
-  secretRequest?: BrowserTakeoverRequest;
-  respondToSecret(response: BrowserSecretResponse): Promise<void>;
-  /** What went wrong last. */
-  error?: string;
-  queue?: ChatQueueChip;
-  selection?: ChatSelection;
-  /** Stands in place of the composer. */
-  notice?: string;
-  /** What the phone takes of the screen below the footer. */
-  bottomInset: number;
-  composer: ReactNode;
 };

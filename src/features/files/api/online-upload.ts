@@ -3,12 +3,12 @@ import {
   ONLINE_UPLOADS_ROUTES,
 } from '#/contracts/team-protocol/features/online-uploads-v1';
 import { type Decoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { type DovikUpload, dovikUpload, type UploadProgressEvent } from '#/native/dovik-upload';
 import { fileAddress, folderAddress, phoneAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import type { LocalAttachment } from '../model/local-attachment';
 import {
   decodeOnlineAttachment,
   decodeOnlineUploadBegin,

@@ -3,11 +3,11 @@ import {
   ONLINE_UPLOADS_MAX_FILE_BYTES,
 } from '#/contracts/team-protocol/features/online-uploads-v1';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { dovikUpload } from '#/native/dovik-upload';
 import { ChatUploadCancelledError } from '../model/chat-upload-cancelled-error';
 import { attachmentUploadSource } from '../model/composer-files';
+import type { LocalAttachment } from '../model/local-attachment';
 import {
   onlineUploadDeps,
   type PostToHost,

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { sampleMessage } from '#/contracts/conversation/sample-events';
-import type { ChatRowItem } from '#/features/chat/model/chat-types';
+import { retainConfirmedAttachments } from '#/features/chat/model/confirmed-files';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { fileAddress, fileName, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import {
@@ -11,12 +12,7 @@ import {
   writeComposerText,
 } from './composer-files';
 import { fileSegment, mediaFileName, storedExtension } from './file-names';
-import {
-  deleteReceivedFiles,
-  keepSentFile,
-  mediaFile,
-  retainConfirmedAttachments,
-} from './media-files';
+import { deleteReceivedFiles, keepSentFile, mediaFile } from './media-files';
 
 const composerFolder = folderAddress(files.cache, 'chat-attachments');
 

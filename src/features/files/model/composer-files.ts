@@ -1,4 +1,3 @@
-import type { ImageDimensions, LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { textError } from '#/i18n/text-error';
 import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
 import { sha256OfFile } from '#/platform/file-digest';
@@ -9,6 +8,7 @@ import { fileSourceFromUri } from '#/team-client/files/file-source';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { fileSegment } from './file-names';
 import { IMAGE_HEADER_BYTES, imageDimensionsFromBytes } from './image-dimensions';
+import type { ImageDimensions, LocalAttachment } from './local-attachment';
 
 // A message has its own copies of its files, whatever becomes of those that the user chose. Each copy
 // lies in a folder of its own, so that it can keep its name.

@@ -1,4 +1,4 @@
-import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+import type { ImageDimensions } from './local-attachment';
 
 /** So many bytes from the start of a file tell the size of nearly every image. */
 export const IMAGE_HEADER_BYTES = 72 * 1024;

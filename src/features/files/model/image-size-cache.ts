@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { createListenerSet } from '#/shared/lib/listener-set';
+import type { ImageDimensions } from './local-attachment';
 import { isPendingAttachment } from './viewable-image';
 
 // A picture whose size is known gets its frame before it is loaded, so that a chat stands still when it is

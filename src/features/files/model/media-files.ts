@@ -1,12 +1,11 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import type { ChatRowItem } from '#/features/chat/model/chat-types';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import { fileAddress, folderAddress, parentFolder } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import { deleteComposerFile, isComposerFile } from './composer-files';
 import { mediaFileName } from './file-names';
 import { rememberImageDimensions } from './image-size-cache';
+import type { LocalAttachment } from './local-attachment';
 
 // The phone's copies of attachments that hosts have. They last until the app starts again.
 
@@ -14,9 +13,11 @@ import { rememberImageDimensions } from './image-size-cache';
 export type KeptFile = { uri: string; name: string; mimeType: string; size: number };
 
 type NamedAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType'>;
-type SentFile = Pick<LocalAttachment, 'uri' | 'size' | 'dimensions'>;
+
+export type SentFile = Pick<LocalAttachment, 'uri' | 'size' | 'dimensions'>;
 
 const mediaFolder = folderAddress(files.cache, 'chat-media');
+
 const MEDIA_FOLDERS = ['chat-media', 'chat-videos'];
 let isEmptied = false;
 
@@ -65,22 +66,4 @@ export function keepSentFile(
     // It is downloaded when it is to be shown.
     return null;
   }
-}
-
-/** Whether the host's copy of a sent message is among the rows; its files are then kept. */
-export function retainConfirmedAttachments(
-  rows: readonly ChatRowItem[],
-  messageId: string,
-  sentFiles: readonly SentFile[],
-  serverId: string,
-  keep: (attachmentId: string, file: KeptFile) => void,
-): boolean {
-  const row = rows.find(({ id }) => id === messageId);
-  if (row?.kind !== 'message') return false;
-  for (const [index, attachment] of (row.attachments ?? []).entries()) {
-    const sent = sentFiles[index];
-    const kept = sent && keepSentFile(serverId, attachment, sent);
-    if (kept) keep(attachment.id, kept);
-  }
-  return true;
 }

@@ -1,5 +1,4 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import type { ChatRowItem } from '#/features/chat/model/chat-types';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 
 /** The host doesn't have the file yet: only the phone does. */
@@ -29,10 +28,3 @@ export const noImage = (id: string, name: string): AttachmentSummary => ({
   previewKind: 'image',
   previewUrl: null,
 });
-
-/** All that the image viewer pages through in a conversation. */
-export function viewableImages(rows: readonly ChatRowItem[]): AttachmentSummary[] {
-  return rows.flatMap((row) =>
-    row.kind === 'message' ? (row.attachments ?? []).filter(isViewableImage) : [],
-  );
-}

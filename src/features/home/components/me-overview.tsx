@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
 import { useDayCalendar, useToday } from '#/features/routines/model/use-today';
+import type { RingValue } from '#/features/servers/model/server-rings';
 import { ringProgress, routinesRing, usageRing } from '#/features/servers/model/server-rings';
 import {
   type DrawerServerValues,
@@ -29,7 +30,6 @@ import type { RingTone } from '#/ui/blocks/activity-rings';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type ColorToken, SIZES } from '#/ui/tokens';
-import type { RingValue } from '../model/home-types';
 import { ComputerRows, ComputerSection } from './me-rows';
 
 type ServerAreaProps = {

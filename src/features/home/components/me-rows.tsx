@@ -1,12 +1,12 @@
 import type { Href } from 'expo-router';
 import { memo, type ReactNode } from 'react';
+import type { RingValue } from '#/features/servers/model/server-rings';
 import type { DrawerServerValues } from '#/features/servers/model/use-server-overview';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { Divider, IconTile, List, Row, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import type { RingValue } from '../model/home-types';
 
 export type MeRowProps = {
   glyph: IconGlyph;

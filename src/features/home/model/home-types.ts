@@ -53,8 +53,3 @@ export type TabRead = 'tasks' | 'calendar';
 
 /** What each tab of a screen needs of that. */
 export type TabReads<Tab extends string = string> = Readonly<Record<Tab, readonly TabRead[]>>;
-
-/** What one activity ring measures. */
-export type RingValue =
-  /** There is nothing to measure, and no ring. */
-  { state: 'none' } | { state: 'unknown' } | { state: 'value'; done: number; total: number };

@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendarStatus } from '#/contracts/automation/routines';
-import { localDayRange } from '#/features/servers/model/server-rings';
+
+import { localDayRange } from '#/shared/lib/calendar-days';
 import {
   dayRuns,
   decodeTodayRow,

@@ -4,7 +4,8 @@ import type {
   ConversationMessage,
   ImageGenerationInfo,
 } from '#/contracts/conversation/conversation-messages';
-import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+
+import type { ImageDimensions } from '#/features/files/model/local-attachment';
 import type { TextBundle } from '#/i18n/text-bundle';
 import type { ColorToken } from '#/ui/tokens';
 

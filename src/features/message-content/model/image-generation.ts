@@ -2,7 +2,8 @@ import type {
   ConversationMessage,
   ImageGenerationInfo,
 } from '#/contracts/conversation/conversation-messages';
-import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+
+import type { ImageDimensions } from '#/features/files/model/local-attachment';
 import type { FrameSize } from './attachment-frame';
 
 export type ImageGenerationStatus = 'generating' | 'failed' | 'interrupted' | 'completed';

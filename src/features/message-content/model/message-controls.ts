@@ -1,4 +1,4 @@
-import type { ChatMessageRow } from '#/features/chat/model/chat-types';
+import type { ChatMessageRow } from './chat-rows';
 import { mentionDraft } from './mention-draft';
 
 const LINK_OR_CODE = /[[`<]|~~~|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i;

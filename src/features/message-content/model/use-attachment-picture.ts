@@ -2,7 +2,8 @@ import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { megapixels, sameShape } from '#/features/files/model/image-dimensions';
 import { rememberImageDimensions } from '#/features/files/model/image-size-cache';
-import type { ImageDimensions } from '#/features/outbox/model/outbox-types';
+
+import type { ImageDimensions } from '#/features/files/model/local-attachment';
 import { files } from '#/platform/files';
 import type { AttachmentFileAccess } from './content-types';
 import { useAttachmentFile } from './use-attachment-file';

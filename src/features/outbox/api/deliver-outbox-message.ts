@@ -2,12 +2,13 @@ import type { ChannelCommand } from '#/contracts/channels/channel-commands';
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
 import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
 import { attachmentUploadSource } from '#/features/files/model/composer-files';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { ChannelHistoryRefreshError } from '#/features/workspace/model/channels/channel-entry';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import type { OutboxDelivery } from '../model/outbox-queue';
-import type { LocalAttachment, OutboxMessage } from '../model/outbox-types';
+import type { OutboxMessage } from '../model/outbox-types';
 
 /** What a delivery needs of the workspace. */
 export type DeliveryWorkspace = Pick<

@@ -1,7 +1,8 @@
 import { deleteComposerFile } from '#/features/files/model/composer-files';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { OutboxStorage } from './outbox-files';
 import type { OutboxState } from './outbox-state';
-import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';
+import type { OutboxFile, OutboxMessage } from './outbox-types';
 import { OutboxWriter } from './outbox-writer';
 import type { SavedOutbox } from './persisted-outbox';
 

@@ -1,10 +1,11 @@
 import { storedExtension } from '#/features/files/model/file-names';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
 import { createJsonFile } from '#/shared/lib/json-file';
 import { outboxFile } from './outbox-messages';
-import type { LocalAttachment, OutboxFile, OutboxMessage } from './outbox-types';
+import type { OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
 
 /** What an account's outbox keeps on the phone. All of it fails with the phone's own errors. */

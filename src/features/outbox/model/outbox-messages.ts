@@ -1,12 +1,5 @@
-import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import type { ChatMessageRow } from '#/features/chat/model/chat-types';
-import type {
-  LocalAttachment,
-  OutboxDraft,
-  OutboxFile,
-  OutboxMessage,
-  OutboxTarget,
-} from './outbox-types';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 /** So long every host recognises a message that it has had before. Channels never forget one. */
 const HOST_MEMORY_MS = 12 * 60 * 60 * 1000;
@@ -91,33 +84,4 @@ export function outboxMessageAfterRestart(
 
 export function outboxRowId({ clientMessageId }: OutboxMessage): string {
   return `outbox:${clientMessageId}`;
-}
-
-/** The row that stands in the chat until the host's own comes. */
-export function outboxChatMessage(
-  message: OutboxMessage,
-  previewUri: (file: OutboxFile) => string | null,
-): ChatMessageRow {
-  const attachmentOf = (file: OutboxFile): AttachmentSummary => {
-    const { id, name, mimeType, size } = file;
-    const isImage = mimeType.startsWith('image/');
-    return {
-      id,
-      name,
-      mimeType,
-      size,
-      kind: isImage ? 'image' : 'file',
-      previewKind: 'none',
-      previewUrl: isImage ? previewUri(file) : null,
-    };
-  };
-  return {
-    id: outboxRowId(message),
-    kind: 'message',
-    author: 'user',
-    body: message.text,
-    streaming: false,
-    replyToMessageId: message.replyToMessageId,
-    attachments: message.files.map(attachmentOf),
-  };
 }

@@ -1,9 +1,10 @@
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { hasLostConnection, requestFate } from '#/features/workspace/api/send-team-request';
 import type { OutboxDisk } from './outbox-disk';
 import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';
 import type { OutboxState } from './outbox-state';
-import type { LocalAttachment, OutboxMessage } from './outbox-types';
+import type { OutboxMessage } from './outbox-types';
 
 /** What a delivery gets beside the message, and what it tells while it runs. */
 export type OutboxDelivery = {

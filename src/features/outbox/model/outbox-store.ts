@@ -1,15 +1,10 @@
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { OutboxDisk } from './outbox-disk';
 import type { OutboxStorage } from './outbox-files';
 import { createOutboxMessage, outboxMessageAfterRestart, outboxRetrySafe } from './outbox-messages';
 import { type DeliveryOptions, OutboxQueue } from './outbox-queue';
 import { OutboxState } from './outbox-state';
-import type {
-  LocalAttachment,
-  OutboxDraft,
-  OutboxFile,
-  OutboxMessage,
-  OutboxTarget,
-} from './outbox-types';
+import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 export type OutboxOptions = DeliveryOptions & {
   /** Null when nothing is to be kept on the phone. */

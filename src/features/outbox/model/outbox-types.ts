@@ -1,18 +1,4 @@
-/** A file that the composer has copied into its working folder. */
-export type LocalAttachment = {
-  id: string;
-  name: string;
-  mimeType: string;
-  /** In bytes. */
-  size: number;
-  /** The local copy. */
-  uri: string;
-  /** Lower-case hexadecimal; empty when it is not known. */
-  sha256: string;
-  dimensions?: ImageDimensions;
-};
-
-export type ImageDimensions = { width: number; height: number };
+import type { ImageDimensions, LocalAttachment } from '#/features/files/model/local-attachment';
 
 export type OutboxTarget =
   | { kind: 'agent'; serverId: string; agentId: string }

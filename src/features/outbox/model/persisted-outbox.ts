@@ -15,7 +15,8 @@ import {
   isFiniteNumber,
   isString,
 } from '#/contracts/values/value-guards';
-import type { ImageDimensions, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
+import type { ImageDimensions } from '#/features/files/model/local-attachment';
+import type { OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 /** `dropped`: something stood there that can't be read. */
 export type SavedOutbox = { messages: OutboxMessage[]; dropped: boolean };

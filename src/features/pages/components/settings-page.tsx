@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
-import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { EmptyState, ErrorState, Header, Note, Screen, Skeleton } from '#/ui';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
@@ -9,8 +9,8 @@ import { Fieldset } from '#/ui/primitives/fieldset';
 import {
   canChange,
   type Obstacle,
-  type ObstacleTexts,
   type PageContent,
+  type PageTexts,
   pageState,
 } from '../model/page-state';
 
@@ -26,7 +26,7 @@ export type SettingsPageProps = {
   /** Why the page can't be used now, as `useObstacle` tells. */
   obstacle?: Obstacle | null;
   /** In place of the general sentences. */
-  texts?: ObstacleTexts;
+  texts?: PageTexts;
   onRetry?: () => unknown;
   /** For a pull on the page. The mark turns until the promise has settled. */
   onRefresh?: () => Promise<unknown>;
@@ -56,7 +56,7 @@ export function SettingsPage({
   title,
   subtitle,
   obstacle = null,
-  texts,
+  texts = {},
   onRetry,
   onRefresh,
   form,
@@ -64,56 +64,54 @@ export function SettingsPage({
   right,
   footer,
   scroll,
-  onBack,
+  onBack = goBack,
   children,
 }: SettingsPageProps) {
+  const { t } = useText();
   const { refreshing, refresh } = useRefreshing(async () => onRefresh?.());
   const editor = form && 'isChanged' in form ? form : null;
-  const content = contentOf(children, editor);
-  const { instead, above } = pageState(obstacle, content);
+  const { instead, above } = pageState(obstacle, contentOf(children, editor));
   const isOpen = canChange(obstacle);
-  const retry = onRetry ?? (onRefresh && refresh);
-  const error = above === 'reason' || instead ? null : form?.error;
+  const failure = t(texts.failed ?? GENERAL_TEXTS.failed);
+  const retry = onRetry ?? onRefresh;
+  const reason = obstacle === null || obstacle === 'loading' ? null : obstacle;
+
+  const actions = !instead && (
+    <>
+      {right}
+      {editor && (
+        <SaveAction
+          isChanged={editor.isChanged}
+          canSave={editor.canSave && isOpen}
+          isBusy={editor.isBusy}
+          label={saveLabel}
+          onSave={editor.save}
+        />
+      )}
+    </>
+  );
   return (
     <Screen
       hasFields={editor !== null}
       scroll={scroll}
       refreshing={refreshing}
       onRefresh={onRefresh && refresh}
-      footer={instead ? null : footer}
+      footer={!instead && footer}
       header={
         <>
-          <Header
-            title={title}
-            subtitle={subtitle}
-            back
-            onBack={onBack}
-            right={
-              instead ? null : (
-                <>
-                  {right}
-                  {editor && (
-                    <SaveAction
-                      isChanged={editor.isChanged}
-                      canSave={editor.canSave && isOpen}
-                      isBusy={editor.isBusy}
-                      label={saveLabel}
-                      onSave={editor.save}
-                    />
-                  )}
-                </>
-              )
-            }
-          />
-          {above === 'reason' && <ReasonNote obstacle={obstacle} texts={texts} />}
-          {error ? <Note tone="bad">{error}</Note> : null}
+          <Header title={title} subtitle={subtitle} back onBack={onBack} right={actions} />
+          {/* In sight also from the far end of the page. */}
+          {reason && above === 'reason' && (
+            <ReasonNote obstacle={reason} texts={texts} isForm={editor !== null} />
+          )}
+          {isOpen && !instead && form?.error ? <Note tone="bad">{form.error}</Note> : null}
         </>
       }
     >
-      {above === 'failure' && <FailedNote texts={texts} onRetry={retry} />}
       {instead === 'placeholders' && <Skeleton rows={5} />}
-      {instead === 'reason' && <Reason obstacle={obstacle} texts={texts} />}
-      {instead === 'failure' && <Failure texts={texts} onRetry={retry} />}
+      {instead === 'failure' && <ErrorState message={failure} onRetry={retry} />}
+      {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
+      {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
       {!instead && <Fieldset disabled={editor ? editor.isBusy : !isOpen}>{children}</Fieldset>}
     </Screen>
   );
@@ -127,42 +125,27 @@ function contentOf(children: ReactNode, editor: PageEditor | null): PageContent 
 
 const GENERAL_TEXTS = {
   left: 'mobile.server.unavailable',
-  away: 'mobile.computerTools.offline',
-  refused: 'mobile.server.providers.unavailable',
-  failed: 'mobile.server.providers.loadFailed',
-  gone: 'mobile.server.unavailable',
-} as const satisfies Required<ObstacleTexts>;
+  away: 'mobile.page.away',
+  refused: 'mobile.page.refused',
+  failed: 'mobile.page.failed',
+  gone: 'mobile.page.gone',
+} as const satisfies PageTexts;
 
-type ReasonProps = { obstacle: Obstacle | null; texts: ObstacleTexts | undefined };
+type ReasonProps = { obstacle: Exclude<Obstacle, 'loading'>; texts: PageTexts };
 
-const reasonKey = ({ obstacle, texts }: ReasonProps): MobileKey | null =>
-  obstacle && obstacle !== 'loading' ? (texts?.[obstacle] ?? GENERAL_TEXTS[obstacle]) : null;
-
-function Reason(props: ReasonProps) {
+/** In place of the content. */
+function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void }) {
   const { t } = useText();
-  const key = reasonKey(props);
-  return key && <EmptyState title={t(key)} />;
+  const title = t(texts[obstacle] ?? GENERAL_TEXTS[obstacle]);
+  if (obstacle !== 'gone') return <EmptyState title={title} />;
+  return <EmptyState title={title} action={t('common.back')} onAction={onBack} />;
 }
 
-function ReasonNote(props: ReasonProps) {
+/** Above the content. */
+function ReasonNote({ obstacle, texts, isForm }: ReasonProps & { isForm: boolean }) {
   const { t } = useText();
-  const key = reasonKey(props);
-  return key && <Note tone="warn">{t(key)}</Note>;
-}
-
-type FailureProps = { texts: ObstacleTexts | undefined; onRetry: (() => unknown) | undefined };
-
-function Failure({ texts, onRetry }: FailureProps) {
-  const { t } = useText();
-  return <ErrorState message={t(texts?.failed ?? GENERAL_TEXTS.failed)} onRetry={onRetry} />;
-}
-
-function FailedNote({ texts, onRetry }: FailureProps) {
-  const { t } = useText();
-  const text = t(texts?.failed ?? GENERAL_TEXTS.failed);
-  return onRetry ? (
-    <LoadFailedNote text={text} onRetry={onRetry} />
-  ) : (
-    <Note tone="bad">{text}</Note>
-  );
+  const stale = isForm ? 'mobile.agent.info.reconnectToSave' : 'mobile.computer.settings.offline';
+  const key =
+    obstacle === 'away' ? (texts.stale ?? stale) : (texts[obstacle] ?? GENERAL_TEXTS[obstacle]);
+  return <Note tone="warn">{t(key)}</Note>;
 }

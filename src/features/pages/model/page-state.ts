@@ -61,4 +61,9 @@ export function readState<Data>(
 }
 
 /** What a page says in place of the general sentences. */
-export type ObstacleTexts = { [Reason in Exclude<Obstacle, 'loading'>]?: MobileKey };
+export type PageTexts = {
+  [Reason in Exclude<Obstacle, 'loading'>]?: MobileKey;
+} & {
+  /** Above what is still shown while the server is away. */
+  stale?: MobileKey;
+};

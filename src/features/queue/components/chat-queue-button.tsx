@@ -1,10 +1,10 @@
 import { router } from 'expo-router';
 import { memo } from 'react';
-import type { ChatQueueChip } from '#/features/composer/model/composer-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Chip } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
+import type { ChatQueueChip } from '../model/queue-types';
 
 /** Leads to the messages that wait for the agent, and to the replies that it waits for. */
 export const ChatQueueButton = memo(function ChatQueueButton(queue: ChatQueueChip) {

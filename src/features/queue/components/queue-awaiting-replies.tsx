@@ -1,4 +1,3 @@
-import type { AwaitingReply } from '#/features/composer/model/composer-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import {
@@ -15,6 +14,7 @@ import {
   Text,
 } from '#/ui';
 import { useLargeText } from '#/ui/primitives/large-text';
+import type { AwaitingReply } from '../model/queue-types';
 
 const STATES = {
   asked: 'mobile.chat.queue.replyState.asked',

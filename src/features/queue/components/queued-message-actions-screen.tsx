@@ -1,7 +1,6 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { isQueuedAgentReply, type QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import type { ChatQueue } from '#/features/composer/model/composer-types';
 import { ReadFirst } from '#/features/requests/components/read-first';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
@@ -10,6 +9,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
+import type { ChatQueue } from '../model/queue-types';
 import { QueuedAttachmentRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';
 import { useQueuedChat } from './queued-messages-provider';

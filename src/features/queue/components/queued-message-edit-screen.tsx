@@ -2,11 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import type { ReactNode } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import type {
-  ChatAttachments,
-  ChatQueue,
-  QueueEditDraft,
-} from '#/features/composer/model/composer-types';
+import type { ChatAttachments } from '#/features/composer/model/composer-types';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { editMentionDraft, mentionDraft } from '#/features/message-content/model/mention-draft';
 import { useText } from '#/i18n/text-bundle';
@@ -28,6 +24,7 @@ import {
   Spinning,
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { ChatQueue, QueueEditDraft } from '../model/queue-types';
 import { type QueuedEdit, useQueuedEdit } from '../model/use-queued-edit';
 import { QueuedAttachmentRow, QueueFileRow } from './queue-file-rows';
 import { QueuedMessageText } from './queued-message-text';

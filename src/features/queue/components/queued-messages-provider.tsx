@@ -8,7 +8,8 @@ import {
   useState,
 } from 'react';
 import { createStore, useStore } from 'zustand';
-import type { ChatQueue, PendingQueueItem } from '#/features/composer/model/composer-types';
+
+import type { ChatQueue, PendingQueueItem } from '../model/queue-types';
 
 /** What a chat shows of its queue: pages above the chat need it too. */
 type QueuedChat = { chatId: string; queue: ChatQueue; pending: PendingQueueItem | null };

@@ -1,6 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import type { ChatQueue, PendingQueueItem } from '#/features/composer/model/composer-types';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
@@ -22,6 +21,7 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { queuedMessagePreview, queueRowsWithHeldEdit } from '../model/queue-order';
+import type { ChatQueue, PendingQueueItem } from '../model/queue-types';
 import { QueueAwaitingReplies } from './queue-awaiting-replies';
 import { useQueuedChat } from './queued-messages-provider';
 

@@ -1,10 +1,10 @@
 import { shallow } from 'zustand/shallow';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueDelivery, QueueDeliveryStatus } from '#/contracts/conversation/queue-deliveries';
-import type { AwaitingReply } from '#/features/composer/model/composer-types';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import type { AgentWait } from '#/features/workspace/model/live/use-live-workspace';
 import { searchFor } from '#/shared/lib/long-list-search';
+import type { AwaitingReply } from './queue-types';
 
 type Messages = readonly ConversationMessage[];
 

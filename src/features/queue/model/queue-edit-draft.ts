@@ -4,13 +4,9 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { parseJson } from '#/contracts/values/parse-json';
 import { copyMembers, isAnything, listOf, recordGuard } from '#/contracts/values/record-guard';
 import { isBoolean, isString } from '#/contracts/values/value-guards';
-import type {
-  QueueEditDraft,
-  QueueSaveRequest,
-  StoredQueueAttachment,
-} from '#/features/composer/model/composer-types';
 import { isDigest, isSize, isStoredName } from '#/features/outbox/model/persisted-outbox';
 import { isQueueEditId } from './queue-edit-files';
+import type { QueueEditDraft, QueueSaveRequest, StoredQueueAttachment } from './queue-types';
 
 type Part = 'edit' | 'attachments' | 'pendingSave';
 

@@ -1,13 +1,11 @@
 import { textMatching } from '#/contracts/values/record-guard';
-import type {
-  ComposerAttachment,
-  StoredQueueAttachment,
-} from '#/features/composer/model/composer-types';
+import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import { storedExtension } from '#/features/files/model/file-names';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import type { StoredQueueAttachment } from './queue-types';
 
 // New files of a queued message's edit. They have to outlast the app, which a composer's need not.
 

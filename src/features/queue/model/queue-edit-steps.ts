@@ -5,12 +5,7 @@ import {
   type QueueEditRequest,
 } from '#/contracts/team-protocol/features/queue-edit-v1';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import type {
-  ComposerAttachment,
-  QueueEditDraft,
-  QueueSaveRequest,
-  StoredQueueAttachment,
-} from '#/features/composer/model/composer-types';
+import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 import { sourceText } from '#/i18n/source';
@@ -25,6 +20,7 @@ import {
 import { createQueueEditStorage } from './queue-edit-storage';
 import { createQueueLock, type QueueState } from './queue-lock';
 import { orderedQueue } from './queue-order';
+import type { QueueEditDraft, QueueSaveRequest, StoredQueueAttachment } from './queue-types';
 
 // The app can end between any two steps, and the host's answer to any of them can get lost. So the phone
 // notes each step before it asks for it, and gives up no file that the host may have kept.

@@ -1,6 +1,6 @@
-import type { QueueEditDraft } from '#/features/composer/model/composer-types';
 import * as accountStorage from '#/platform/account-storage';
 import { decodeQueueEditDraft } from './queue-edit-draft';
+import type { QueueEditDraft } from './queue-types';
 
 const TYPING_MS = 300;
 

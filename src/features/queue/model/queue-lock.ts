@@ -1,8 +1,8 @@
 import { createStore } from 'zustand/vanilla';
 import { isQueueEditRejected } from '#/contracts/team-protocol/features/queue-edit-v1';
-import type { ChatQueue } from '#/features/composer/model/composer-types';
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import { currentText } from '#/i18n/text-bundle';
+import type { ChatQueue } from './queue-types';
 
 export type QueueState = Pick<ChatQueue, 'edit' | 'confirmed' | 'busy' | 'progress' | 'error'>;
 

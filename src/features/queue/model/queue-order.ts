@@ -1,5 +1,6 @@
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import type { ChatMessageRow } from '#/features/chat/model/chat-types';
+
+import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 
 type Deliveries = readonly QueueDelivery[];

@@ -5,7 +5,6 @@ import { useStore } from 'zustand';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import { isQueuedAgentReply, type QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import type { ChatQueue } from '#/features/composer/model/composer-types';
 import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
 import {
   useMobileWorkspaceReader,
@@ -21,6 +20,7 @@ import { restoredQueueAttachments } from './queue-edit-files';
 import { createQueueSteps, hasLeftQueue, type QueueHost } from './queue-edit-steps';
 import { queueEditKey } from './queue-edit-storage';
 import { orderedQueue } from './queue-order';
+import type { ChatQueue } from './queue-types';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];
 const NO_DELIVERIES: readonly QueueDelivery[] = [];

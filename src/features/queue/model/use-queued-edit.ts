@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import type { ChatQueue } from '#/features/composer/model/composer-types';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { hasChanges } from './queue-edit-draft';
+import type { ChatQueue } from './queue-types';
 
 export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useOpenedChat } from '#/features/workspace/model/open-chat';
 import type {
   WorkspaceAgent,
   WorkspacePreferences,
@@ -14,7 +15,6 @@ import {
   recentAgentsKey,
   saveRecentAgents,
   useCurrentRecentAgents,
-  useOpenedChat,
   withOpenedAgent,
 } from '../model/recent-agents';
 

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest';
-import type { QuickActionRequest } from '#/features/shell/model/shell-types';
 import {
   installQuickActions,
   publishQuickActions,
@@ -7,6 +6,7 @@ import {
   resetQuickActions,
   setQuickActionNavigator,
 } from './quick-action-bridge';
+import type { QuickActionRequest } from './quick-action-types';
 
 const phone = vi.hoisted(() => {
   const menus: string[] = [];

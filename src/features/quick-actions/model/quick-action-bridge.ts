@@ -1,6 +1,7 @@
-import type { QuickActionItem, QuickActionRequest } from '#/features/shell/model/shell-types';
+import type { QuickActionItem } from '#/native/quick-actions';
 import { quickActions } from '#/native/quick-actions';
 import { createHandOver } from '#/shared/lib/hand-over';
+import type { QuickActionRequest } from './quick-action-types';
 
 type Navigate = (request: QuickActionRequest) => void;
 

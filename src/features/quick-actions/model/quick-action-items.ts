@@ -1,6 +1,7 @@
-import type { QuickActionItem, RecentAgent } from '#/features/shell/model/shell-types';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { TextBundle } from '#/i18n/text-bundle';
+import type { QuickActionItem } from '#/native/quick-actions';
+import type { RecentAgent } from './quick-action-types';
 import { recentChats } from './recent-agents';
 
 /** The phone shows four entries, and two of them are always the same. */

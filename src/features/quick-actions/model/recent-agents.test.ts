@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { RecentAgent } from '#/features/shell/model/shell-types';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import { deleteEntriesOfOthers } from '#/platform/returning-entries';
 import { quickActionItems } from './quick-action-items';
+import type { RecentAgent } from './quick-action-types';
 import {
   currentRecentAgents,
   decodeRecentAgents,

@@ -2,8 +2,6 @@ import { create } from 'zustand';
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
-import type { QuickActionRequest, RecentAgent } from '#/features/shell/model/shell-types';
-import type { OpenChat } from '#/features/workspace/model/open-chat';
 import type {
   WorkspaceAgent,
   WorkspacePreferences,
@@ -14,6 +12,7 @@ import * as keychainStorage from '#/platform/keychain-storage';
 import { noteReturningEntry } from '#/platform/returning-entries';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import type { QuickActionRequest, RecentAgent } from './quick-action-types';
 
 /** Whoever comes back to a few chats finds all of them; older ones are in the list of chats. */
 const MOST_RECENT = 8;
@@ -26,15 +25,10 @@ export type KnownAgents = {
   hiddenIds: ReadonlyMap<string, readonly string[]>;
 };
 
-/** The chat that was opened last, until it has its place among the recent ones. */
-export const useOpenedChat = create<{ chat: OpenChat | null }>()(() => ({ chat: null }));
-
 /** The agents that the user opened lately and can open now, the latest first. */
 export const useCurrentRecentAgents = create<{ recents: readonly RecentAgent[] }>()(() => ({
   recents: [],
 }));
-
-export const noteChatOpened = (chat: OpenChat): void => useOpenedChat.setState({ chat });
 
 export const hiddenIdsOf = (
   preferences: ReadonlyMap<string, Pick<WorkspacePreferences, 'hidden'>>,

@@ -1,6 +1,5 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ApprovalDecision, ChatApprovals } from '#/features/composer/model/composer-types';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -15,6 +14,7 @@ import { Text } from '#/ui/primitives/text';
 import { themedStyles } from '#/ui/theme';
 import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import { approvalSummary, approvalTitle } from '../model/approval-text';
+import type { ApprovalDecision, ChatApprovals } from '../model/request-types';
 import { ChatApprovalCard } from './chat-approval-card';
 
 const useStyles = themedStyles((colors) =>

@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import type { ApprovalDecision } from '#/features/composer/model/composer-types';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { approvalIsPartial } from '#/features/workspace/model/live/pending-approvals';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
@@ -12,6 +11,7 @@ import { Icon } from '#/ui/primitives/icon';
 import { Text } from '#/ui/primitives/text';
 import { SIZES } from '#/ui/tokens';
 import { approvalEffect, approvalTitle } from '../model/approval-text';
+import type { ApprovalDecision } from '../model/request-types';
 import { useApprovalAnswer } from '../model/use-approval-answer';
 import { useTimeToRead } from '../model/use-time-to-read';
 import { ApprovalDetails } from './approval-details';

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import type { ChatQuestionRow } from '#/features/chat/model/chat-types';
+
+import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { ChatUiBlock } from './chat-ui-block';
 import { LegacyQuestionPrompt, type LegacyQuestionPromptProps } from './legacy-question-prompt';
 

@@ -9,7 +9,6 @@ import {
   uiBlockOutcomeText,
   validateUiBlockResponse,
 } from '#/contracts/question-blocks/ui-block-response';
-import type { QuestionPromptController } from '#/features/chat/model/chat-types';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
@@ -17,6 +16,7 @@ import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
 import { type BlockAnswering, blockAnswers } from '../model/block-answers';
+import type { QuestionPromptController } from '../model/request-types';
 import { Confirm } from './block-confirm';
 import { BlockForm } from './block-form';
 import { Choice, Menu, QuickReplies } from './block-kinds';

@@ -6,7 +6,6 @@ import type {
   AgentQuestionPrompt,
   PromptResolution,
 } from '#/contracts/conversation/question-prompts';
-import type { QuestionPromptController } from '#/features/chat/model/chat-types';
 import { promptAnswerLabel } from '#/features/workspace/model/conversations/prompt-answers';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -18,6 +17,7 @@ import { Icon } from '#/ui/primitives/icon';
 import { Press } from '#/ui/primitives/press';
 import { Text } from '#/ui/primitives/text';
 import { SIZES, SPACE } from '#/ui/tokens';
+import type { QuestionPromptController } from '../model/request-types';
 import { DOUBLE_TAP_MS } from '../model/use-time-to-read';
 import { PrivateAnswer } from './private-answer';
 import { CARD_BUTTON, PromptCard } from './prompt-card';

@@ -1,10 +1,10 @@
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import type { QuestionPromptController } from '#/features/chat/model/chat-types';
 import { useText } from '#/i18n/text-bundle';
 import { SendButton } from '#/ui/blocks/composer';
 import { Box, HStack } from '#/ui/primitives/box';
 import { DISABLED_OPACITY } from '#/ui/primitives/press';
 import { SPACE } from '#/ui/tokens';
+import type { QuestionPromptController } from '../model/request-types';
 import { CardField } from './prompt-card';
 
 type Props = { question: string; controller: QuestionPromptController };

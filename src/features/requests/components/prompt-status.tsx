@@ -1,10 +1,10 @@
-import type { QuestionPromptController } from '#/features/chat/model/chat-types';
 import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button } from '#/ui/blocks/controls';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';
+import type { QuestionPromptController } from '../model/request-types';
 
 type Props = {
   controller: QuestionPromptController;

@@ -1,4 +1,4 @@
-import type { ChatQuestionRow, ChatRowItem } from '#/features/chat/model/chat-types';
+import type { ChatQuestionRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { searchFor } from '#/shared/lib/long-list-search';
 
 const findOpen = searchFor(

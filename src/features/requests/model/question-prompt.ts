@@ -1,11 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { AgentPromptQuestion, PromptAnswers } from '#/contracts/conversation/question-prompts';
 import type { RequestId } from '#/contracts/values/value-guards';
-import type {
-  AnswerFate,
-  ChatQuestionRow,
-  QuestionPromptController,
-} from '#/features/chat/model/chat-types';
+import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { answeredPromptResolution } from '#/features/workspace/model/conversations/prompt-answers';
 import { haptics } from '#/shared/lib/haptics';
@@ -17,6 +13,7 @@ import {
   startQuestions,
   withoutSecrets,
 } from './question-progress';
+import type { AnswerFate, QuestionPromptController } from './request-types';
 
 /** Names one prompt of one conversation on one screen. */
 export const promptScopeId = (

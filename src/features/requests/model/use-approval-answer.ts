@@ -1,9 +1,9 @@
-import type { ApprovalDecision } from '#/features/composer/model/composer-types';
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import type { ApprovalDecision } from './request-types';
 import { useOneAnswer } from './use-one-answer';
 
 /** Answers an approval from its card, which shows the error. */

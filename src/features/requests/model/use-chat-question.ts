@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import type { ChatRowItem, QuestionPromptController } from '#/features/chat/model/chat-types';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { openQuestion } from './open-question';
 import { useQuestionPrompt } from './question-prompt';
+import type { QuestionPromptController } from './request-types';
 
 export type ChatQuestion = {
   controller: QuestionPromptController;

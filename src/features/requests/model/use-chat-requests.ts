@@ -1,6 +1,5 @@
 import { useIsFocused } from 'expo-router';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { ChatFooterProps } from '#/features/composer/model/composer-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -9,6 +8,7 @@ import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { asksForSecret } from './browser-requests';
+import type { ShownRequests } from './request-types';
 
 type Requests = {
   approvals: readonly PendingApproval[];
@@ -23,10 +23,7 @@ export function useChatRequests(
   { approvals, browserRequests }: Requests,
   isOnline: boolean,
   canSend: boolean,
-): Pick<
-  ChatFooterProps,
-  'approvals' | 'browserRequests' | 'respondToTakeover' | 'secretRequest' | 'respondToSecret'
-> {
+): ShownRequests {
   const { respondToApproval, respondToBrowserTakeover, respondToBrowserSecret } =
     useMobileWorkspaceActions();
   const serverName = useMobileWorkspaceSelector(

@@ -1,10 +1,15 @@
 import { useEffect, useRef } from 'react';
-import type { ChatMessageListProps } from '#/features/chat/model/chat-types';
+import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
 import { approvalTitle } from './approval-text';
+import type { QuestionPromptController } from './request-types';
 
-type Requests = Pick<ChatMessageListProps, 'questionForm' | 'approvals' | 'agents'> & {
+type Requests = {
+  questionForm?: QuestionPromptController;
+  approvals?: readonly AgentApproval[];
+  agents: readonly WorkspaceAgent[];
   /** Who asks, if it is none of the agents. */
   target: { name: string };
 };

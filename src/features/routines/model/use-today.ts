@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { type DayRange, localDayRange } from '#/features/servers/model/server-rings';
+
+import { type DayRange, localDayRange } from '#/shared/lib/calendar-days';
 import { usePassingTime } from '#/shared/lib/use-passing-time';
 import { type RoutineCalendarOptions, useRoutineCalendar } from './use-routine-calendar';
 

@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import type { RoutineCalendar, RoutineCalendarStatus } from '#/contracts/automation/routines';
+import { localDayRange } from '#/shared/lib/calendar-days';
 import {
   hostedPlanOf,
-  localDayRange,
   pickDayCalendar,
   ROUTINE_LOOKAHEAD_MS,
   ringProgress,

@@ -3,10 +3,7 @@ import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans'
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/spend-cap-v1';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
-import type { RingValue } from '#/features/home/model/home-types';
-
-/** In milliseconds; the end does not belong to it. */
-export type DayRange = { start: number; end: number };
+import type { DayRange } from '#/shared/lib/calendar-days';
 
 /** A calendar in the query cache, as it was when it was last fetched. */
 export type CachedCalendar = {
@@ -19,6 +16,7 @@ export type CachedCalendar = {
 export const ROUTINE_LOOKAHEAD_MS = 8 * 24 * 60 * 60_000;
 
 const NOTHING: RingValue = { state: 'none' };
+
 const UNKNOWN: RingValue = { state: 'unknown' };
 
 /** How full the ring is, from 0 to 1; null when nobody knows. */
@@ -33,14 +31,6 @@ export function usageRing(available: boolean, snapshot: SpendCapSnapshot | undef
   const { capCents, spentCents } = snapshot;
   if (capCents === null || capCents <= 0) return NOTHING;
   return { state: 'value', done: spentCents, total: capCents };
-}
-
-/** The phone's own day that holds the time: 23 or 25 hours long where the clocks change. */
-export function localDayRange(time: number): DayRange {
-  const date = new Date(time);
-  const midnight = (days: number) =>
-    new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
-  return { start: midnight(0), end: midnight(1) };
 }
 
 /** Today's runs of all routines that are switched on. */
@@ -103,3 +93,8 @@ export function hostedPlanOf(answer: unknown, serverId: string): BillingPlanId |
   const server = servers.find((entry) => isDynamicRecord(entry) && entry.serverId === serverId);
   return isOneOf(BILLING_PLAN_IDS, server?.plan) ? server.plan : null;
 }
+
+/** What one activity ring measures. */
+export type RingValue =
+  /** There is nothing to measure, and no ring. */
+  { state: 'none' } | { state: 'unknown' } | { state: 'value'; done: number; total: number };

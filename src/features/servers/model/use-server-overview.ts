@@ -5,7 +5,6 @@ import type { BillingPlanId } from '#/contracts/hosting-plans';
 import { isAgentTaskOpen } from '#/features/agents/model/task-rules';
 import { useServerThreadReadState } from '#/features/agents/model/use-thread-reads';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import type { RingValue } from '#/features/home/model/home-types';
 import { useToday } from '#/features/routines/model/use-today';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import {
@@ -17,10 +16,11 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { phoneLocale } from '#/platform/phone-locale';
-import { lastUsageDays } from '#/shared/lib/calendar-days';
+import { type DayRange, lastUsageDays } from '#/shared/lib/calendar-days';
 import { usePassingTime } from '#/shared/lib/use-passing-time';
 import { nextRoutineAt, upcomingTimeText } from './next-routine';
-import { agentsRing, type DayRange, hostedPlanOf, pickDayCalendar } from './server-rings';
+import type { RingValue } from './server-rings';
+import { agentsRing, hostedPlanOf, pickDayCalendar } from './server-rings';
 import { useUpcomingRoutines } from './use-server-plan';
 
 const FRESH_MS = 60_000;

@@ -7,9 +7,9 @@ import {
   type SpendCapSnapshot,
 } from '#/contracts/team-protocol/features/spend-cap-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import type { QueryScope } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { usePassingTime } from '#/shared/lib/use-passing-time';
 import { readSpendCap } from '../api/host-plan-settings';

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { type AppLockState, useAppLock } from '#/features/app-lock/model/app-lock';
-import type { ShareTarget } from '#/features/shell/model/shell-types';
+import { deliveredMessages } from '#/features/outbox/model/account-outboxes';
+import type { OutboxTarget } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useColors } from '#/ui';
 import { loadLastShareTarget } from '../model/last-share-target';
 import {
@@ -12,8 +14,13 @@ import {
   shareExtensionDirectory,
   writeShareExtensionDirectory,
 } from '../model/share-extension-directory';
-import { forgetShareTargets, setShareExtensionSession } from '../model/share-extension-session';
+import {
+  donateShareTarget,
+  forgetShareTargets,
+  setShareExtensionSession,
+} from '../model/share-extension-session';
 import { hasShareExtension } from '../model/share-target-bridges';
+import type { ShareTarget } from '../model/share-types';
 
 type Props = {
   apiUrl: string;
@@ -66,6 +73,15 @@ export function ShareExtensionSync({
   useEffect(() => {
     void setShareExtensionSession({ apiUrl, userId, sessionToken });
   }, [apiUrl, userId, sessionToken]);
+
+  // Whoever writes to an agent may soon want to share something with it.
+  const suggestChat = useLatestCallback((target: OutboxTarget) => {
+    if (target.kind !== 'agent') return;
+    const { serverId, agentId } = target;
+    const agent = agents.find((each) => each.id === agentId && each.serverId === serverId);
+    if (agent) donateShareTarget(serverId, agentId, agent.name);
+  });
+  useEffect(() => deliveredMessages.add(suggestChat), []);
 
   useEffect(() => {
     if (!hasShareExtension()) return;

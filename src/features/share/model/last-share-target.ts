@@ -1,11 +1,11 @@
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isString } from '#/contracts/values/value-guards';
-import type { ShareTarget } from '#/features/shell/model/shell-types';
 import { accountKey } from '#/platform/account-key';
 import { noteReturningEntry } from '#/platform/returning-entries';
 import { secureStore } from '#/platform/secure-store';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
+import type { ShareTarget } from './share-types';
 
 // A convenience: without it the user picks the agent anew, so no failure is worth a word.
 

@@ -1,13 +1,13 @@
 import { parseJson } from '#/contracts/values/parse-json';
 import { recordGuard } from '#/contracts/values/record-guard';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
-import type { ShareTarget } from '#/features/shell/model/shell-types';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { avatarSource, savePicture, shareAvatarName } from './agent-pictures';
 import { extension, extensionFiles, tryOrLog } from './share-target-bridges';
+import type { ShareTarget } from './share-types';
 
 type DirectoryAgent = {
   serverId: string;

@@ -1,4 +1,4 @@
-import type { RecentAgent } from '#/features/shell/model/shell-types';
+import type { RecentAgent } from '#/features/quick-actions/model/quick-action-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { supportLog, supportLogValue } from '#/shared/lib/support-log';
 import { avatarSource, savePicture } from './agent-pictures';

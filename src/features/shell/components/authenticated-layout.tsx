@@ -9,6 +9,7 @@ import { forgetThreadMessages } from '#/features/tasks/model/thread-outbox';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
 import { AuthenticatedStack } from './authenticated-stack';
+import { PhoneSurroundings } from './phone-surroundings';
 
 /** The screens of a signed-in user, and what all of them share. */
 export function AuthenticatedLayout() {
@@ -19,6 +20,7 @@ export function AuthenticatedLayout() {
   return (
     <MobileWorkspaceProvider
       key={`${session.apiUrl}:${session.user.id}`}
+      Surroundings={PhoneSurroundings}
       onServerLeft={(serverId) => {
         accountOutbox(session).store.forgetServer(serverId);
         void forgetThreadMessages(session.user.id, serverId);

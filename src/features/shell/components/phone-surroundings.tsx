@@ -1,22 +1,14 @@
 import { useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
-import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
-import type { AccountWorkspace } from '#/features/workspace/model/account-workspace';
+import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import { hiddenAgentIds } from '#/features/workspace/model/hosts/workspace-view';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
-type Props = {
-  account: Pick<AccountWorkspace, 'held' | 'liveState'>;
-  session: MobileSession;
-  /** In the user's order. */
-  orderedServers: readonly WorkspaceServer[];
-};
-
 /** Keeps the phone's home screen and share sheet in step with the workspace. */
-export function PhoneSurroundings({ account, session, orderedServers }: Props) {
+export function PhoneSurroundings({ account, session, orderedServers }: SurroundingsProps) {
   const { held, liveState } = account;
   const { agents, activeServerId, serverDirectoryState, preferencesByServer, hostHiddenByServer } =
     useStore(held);

@@ -1,7 +1,8 @@
 import { whenUnlocked } from '#/features/app-lock/model/app-lock';
+import type { NotificationTap } from '#/features/notifications/model/notification-tap';
+import type { QuickActionRequest } from '#/features/quick-actions/model/quick-action-types';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
-import type { NotificationTap, QuickActionRequest } from './shell-types';
 
 /** How long a notification waits for the channels of its host. */
 const CHANNEL_LIST_WAIT_MS = 8000;

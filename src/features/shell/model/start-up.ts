@@ -1,5 +1,6 @@
 // In a browser, the signed-in screens wait for its engine, which is large.
 import '#/platform/database';
+import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
@@ -20,11 +21,17 @@ import { loadHapticsPreference } from '#/shared/lib/haptics';
 import { pruneDownloads } from '#/team-client/files/cache-file-sink';
 import { loadAppearance, loadAppearanceSync } from '#/ui/appearance';
 import { loadMotionPreferences } from '#/ui/motion-preferences';
+import { ACCOUNT_DATA_STEPS } from './account-data-steps';
 
 type Step = () => unknown;
 
 /** Before the first screen: no tap gets lost, and the first frame has the user's colours. */
-const FIRST_STEPS: readonly Step[] = [installQuickActions, loadAppearanceSync, systemSplash.hold];
+const FIRST_STEPS: readonly Step[] = [
+  () => clearWithAccount(ACCOUNT_DATA_STEPS),
+  installQuickActions,
+  loadAppearanceSync,
+  systemSplash.hold,
+];
 
 /** Once the user has come to the app: a phone that is still locked gives nothing out before. */
 const FOREGROUND_STEPS: readonly Step[] = [

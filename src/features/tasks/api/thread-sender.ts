@@ -1,5 +1,6 @@
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { requestFate } from '#/features/workspace/api/send-team-request';
 
 type Steps<Result> = {

@@ -2,7 +2,8 @@ import { createStore } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
 import { isBlank } from '#/contracts/values/value-guards';
-import type { ChatRowItem } from '#/features/chat/model/chat-types';
+
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { ThreadMessage, ThreadMessages } from './thread-outbox';
 
 type Content = Pick<ThreadMessage, 'text' | 'files'>;

@@ -1,15 +1,7 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { isAgentTaskActive } from '#/features/agents/model/task-rules';
+import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/task-thread-types';
 import type { TextBundle } from '#/i18n/text-bundle';
-
-export type ThreadActionKey = 'stop' | 'close' | 'reopen' | 'rename' | 'delete';
-
-export type ThreadMenuEntry = {
-  key: ThreadActionKey;
-  label: string;
-  disabled: boolean;
-  destructive: boolean;
-};
 
 type Rights = {
   /** The host lets threads be renamed and deleted. */

@@ -2,7 +2,8 @@ import { createStore, type StoreApi } from 'zustand/vanilla';
 import { parseJson } from '#/contracts/values/parse-json';
 import { listOf, recordGuard } from '#/contracts/values/record-guard';
 import { isFiniteNumber, isString } from '#/contracts/values/value-guards';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
+
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { isDimensions, isSize } from '#/features/outbox/model/persisted-outbox';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files as phoneFiles } from '#/platform/files';

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/task-thread-types';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -17,7 +18,7 @@ import { isNotFound } from '#/shared/lib/error-reference';
 import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { type ThreadActionKey, type ThreadMenuEntry, threadMenu } from './thread-menu';
+import { threadMenu } from './thread-menu';
 
 export type ThreadActions = {
   /** Empty where the user may only read. */

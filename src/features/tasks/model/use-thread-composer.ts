@@ -5,12 +5,12 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isBlank } from '#/contracts/values/value-guards';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import type { ChatRowItem } from '#/features/chat/model/chat-types';
 import { useFailureNote } from '#/features/chat/model/use-failure-note';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
-import type { LocalAttachment } from '#/features/outbox/model/outbox-types';
 import type { ChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useMobileWorkspaceReader,

@@ -3,6 +3,7 @@ import { FOCUS_USE_ROUTES } from '#/contracts/team-protocol/features/focus-use-v
 import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-android-v1';
 import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { isAndroid } from '#/shared/lib/platform-flags';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { AccountWorkspace } from '../model/account-workspace';
@@ -20,7 +21,7 @@ import { createHostLoading } from '../model/hosts/host-loading';
 import { createHostPurge } from '../model/hosts/host-purge';
 import { createHostUpdates } from '../model/hosts/host-updates';
 import { startWorkspaceUpkeep } from '../model/hosts/workspace-upkeep';
-import { type QueryScope, queryKeys } from '../model/query-keys';
+import { queryKeys } from '../model/query-keys';
 import { createWorkspaceChecks } from '../model/workspace-checks';
 import type { ConnectionFailure, WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceActions } from '../model/workspace-value-types';

@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { textError } from '#/i18n/text-error';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../model/account-workspace';
-import type { QueryScope } from '../model/query-keys';
 import type { HostRequest, HostRequestContext } from '../model/workspace-types';
 import { InactiveRequestError, sendTeamRequest } from './send-team-request';
 

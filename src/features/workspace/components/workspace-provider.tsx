@@ -1,9 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { type PropsWithChildren, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import {
+  type ComponentType,
+  type PropsWithChildren,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { useStore } from 'zustand';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
-import { PhoneSurroundings } from '#/features/shell/components/phone-surroundings';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { setAccountListeners } from '#/team-client/links/app-connection-manager';
 import { AfterFirstFrame } from '#/ui/after-first-frame';
@@ -13,11 +19,21 @@ import { type AccountWorkspace, createAccountWorkspace } from '../model/account-
 import { RecoveryCountdownContext } from '../model/hosts/recovery-countdowns';
 import { useServerOrder } from '../model/hosts/server-order';
 import { createWorkspaceView } from '../model/hosts/workspace-view';
+import type { WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceValue } from '../model/workspace-value-types';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 
+export type SurroundingsProps = {
+  account: Pick<AccountWorkspace, 'held' | 'liveState'>;
+  session: MobileSession;
+  /** In the user's order. */
+  orderedServers: readonly WorkspaceServer[];
+};
+
 type Props = {
+  /** Keeps what the phone shows outside the app in step with the workspace. */
+  Surroundings: ComponentType<SurroundingsProps>;
   /** The user has left the host for good, or has removed it. */
   onServerLeft(serverId: string): void;
 };
@@ -26,7 +42,11 @@ type Props = {
  * The signed-in account's hosts, for every screen below. Key it by the account: another one begins
  * with nothing of this.
  */
-export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChildren<Props>) {
+export function MobileWorkspaceProvider({
+  children,
+  Surroundings,
+  onServerLeft,
+}: PropsWithChildren<Props>) {
   const { session } = useMobileSession();
   if (!session) {
     throw new Error('MobileWorkspaceProvider requires a signed-in mobile session.');
@@ -58,7 +78,7 @@ export function MobileWorkspaceProvider({ children, onServerLeft }: PropsWithChi
           <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
         ))}
         <AfterFirstFrame>
-          <PhoneSurroundings account={account} session={session} orderedServers={orderedServers} />
+          <Surroundings account={account} session={session} orderedServers={orderedServers} />
         </AfterFirstFrame>
       </RecoveryCountdownContext>
     </WorkspaceContexts>

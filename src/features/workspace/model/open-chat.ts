@@ -1,3 +1,5 @@
+import { create } from 'zustand';
+
 /** The chat in front of the user. Agents have their id within their host only. */
 export type OpenChat = { serverId: string; agentId: string };
 
@@ -9,3 +11,8 @@ export function setOpenChat(chat: OpenChat | null): void {
 }
 
 export const currentOpenChat = (): OpenChat | null => openChat;
+
+/** The chat that was opened last, until it has its place among the recent ones. */
+export const useOpenedChat = create<{ chat: OpenChat | null }>()(() => ({ chat: null }));
+
+export const noteChatOpened = (chat: OpenChat): void => useOpenedChat.setState({ chat });

@@ -1,6 +1,7 @@
 import { QueryClient, QueryObserver } from '@tanstack/react-query';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { type QueryScope, queryKeys, saveAgentRecord } from './query-keys';
+import type { QueryScope } from '#/features/auth/model/query-scope';
+import { queryKeys, saveAgentRecord } from './query-keys';
 
 const scope: QueryScope = ['https://account.example', 'u1', 3];
 

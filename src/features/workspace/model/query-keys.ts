@@ -1,16 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
-
-/**
- * Whose data a cached query holds: the account service's address, the user's id and the generation
- * of the session. Signed out, the first two are absent.
- */
-export type QueryScope = readonly [
-  apiUrl: string | undefined,
-  userId: string | undefined,
-  sessionScope: number,
-];
+import type { QueryScope } from '#/features/auth/model/query-scope';
 
 type Parts = readonly unknown[];
+
 type OptionalScope = QueryScope | readonly [];
 
 /** For data of a host as a whole. */
@@ -24,8 +16,11 @@ const agentKey = (scope: QueryScope, serverId: string, agentId: string) =>
 
 const serverRoutines = (scope: QueryScope, serverId: string, ...parts: Parts) =>
   [...hostKey('server-routines')(scope, serverId), ...parts] as const;
+
 const serverTasks = hostKey('server-tasks');
+
 const serverWorkflows = hostKey('server-workflows');
+
 const routineWebhooks = (serverId: string) => ['routine-webhooks', serverId] as const;
 
 /**

@@ -7,6 +7,7 @@ import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { ReasoningEffort } from '#/contracts/providers/agent-models';
 import type { AgentProvider, AgentProviderRef } from '#/contracts/providers/agent-providers';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { RequestLane } from '#/team-client/links/link-types';
 import type {
@@ -15,7 +16,6 @@ import type {
   RemoteFileUpload,
 } from '#/team-client/peer/remote-peer-types';
 import type { TeamApiFunction, TeamApiMethod } from '#/team-client/requests/request-types';
-import type { QueryScope } from './query-keys';
 
 // Types alone: what the parts of the workspace hand each other. Whoever owns the data is named in the comments.
 

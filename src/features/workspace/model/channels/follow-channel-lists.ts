@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { ChannelSummary } from '#/contracts/channels/channels';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { reconcileChannelPins } from '../conversations/workspace-pins';
 import type { HeldWorkspaceStore } from '../hosts/held-workspace';
 import type { PreferenceChanges } from '../hosts/preference-changes';
-import { type QueryScope, queryKeys } from '../query-keys';
+import { queryKeys } from '../query-keys';
 
 type Needs = {
   held: HeldWorkspaceStore;

@@ -3,8 +3,9 @@ import { expect, test, vi } from 'vitest';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { approval, prompt, runtimeSnapshot, TURN } from '../live/live-examples';
-import { type QueryScope, queryKeys } from '../query-keys';
+import { queryKeys } from '../query-keys';
 import { markHostQueriesStale, syncEventQueries } from './event-query-sync';
 import { taskThreadMessages, withoutTaskTurns } from './task-threads';
 

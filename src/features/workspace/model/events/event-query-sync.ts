@@ -1,9 +1,10 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isAccountUsage } from '#/contracts/agents/agent-status';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import type { AgentEventOf } from '../live-types';
 import { type PlanLimits, withUsageEvent } from '../plan-limits';
-import { AGENT_SETTINGS_PARTS, FILE_KINDS, type QueryScope, queryKeys } from '../query-keys';
+import { AGENT_SETTINGS_PARTS, FILE_KINDS, queryKeys } from '../query-keys';
 import { applyTaskEvent } from './task-threads';
 
 // What screens have fetched of a host follows its events: what an event carries is written into the

@@ -5,8 +5,9 @@ import type {
   ConversationMessage,
   ConversationSnapshot,
 } from '#/contracts/conversation/conversation-messages';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import type { PersonalAttention } from '../live-types';
-import { type QueryScope, queryKeys } from '../query-keys';
+import { queryKeys } from '../query-keys';
 import { updateQuery } from './query-updates';
 
 // An agent works on tasks beside its chat, each in a thread of its own. Screens fetch them into the

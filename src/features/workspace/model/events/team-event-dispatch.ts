@@ -5,6 +5,7 @@ import type { ConversationPage } from '#/contracts/conversation/conversation-mes
 import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-layout';
 import { isToolFailureProgress } from '#/contracts/conversation/turn-traces';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { HostEvent } from '#/team-client/peer/remote-peer-types';
 import { type ConversationReads, remoteAgentOf } from '../agent-records';
@@ -16,7 +17,6 @@ import { reducePendingApprovals } from '../live/pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
 import type { AgentEventOf, LiveStore } from '../live-types';
-import type { QueryScope } from '../query-keys';
 import type { ConversationStore, ListedAgent } from '../workspace-types';
 import { syncEventQueries } from './event-query-sync';
 import { taskThreadMessages, withoutTaskRequests, withoutTaskTurns } from './task-threads';

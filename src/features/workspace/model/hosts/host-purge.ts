@@ -1,11 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { withoutEntries } from '#/shared/lib/read-only-maps';
 import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { deleteServerAvatars } from '../agent-avatar-cache';
 import { messageCache } from '../caches/message-cache';
 import { tabFrames } from '../caches/tab-frame-cache';
 import type { LiveStore, LiveWorkspaceState } from '../live-types';
-import { type QueryScope, queryKeys } from '../query-keys';
+import { queryKeys } from '../query-keys';
 import type { ConversationStore } from '../workspace-types';
 import type { HeldWorkspaceStore } from './held-workspace';
 import type { KnownHosts } from './known-hosts';

@@ -2,13 +2,14 @@ import { type QueryClient, replaceEqualDeep } from '@tanstack/react-query';
 import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
 import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-layout';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
+import type { QueryScope } from '#/features/auth/model/query-scope';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import { remoteRecoveryMessage } from '#/team-client/links/recovery-texts';
 import { projectAgent } from '../agent-records';
 import { reconcileAgentPins } from '../conversations/workspace-pins';
 import type { LiveStore } from '../live-types';
-import { type QueryScope, queryKeys } from '../query-keys';
+import { queryKeys } from '../query-keys';
 import type {
   ConnectionFailure,
   ListedAgent,

@@ -1,0 +1,15 @@
+/** A file that the composer has copied into its working folder. */
+export type LocalAttachment = {
+  id: string;
+  name: string;
+  mimeType: string;
+  /** In bytes. */
+  size: number;
+  /** The local copy. */
+  uri: string;
+  /** Lower-case hexadecimal; empty when it is not known. */
+  sha256: string;
+  dimensions?: ImageDimensions;
+};
+
+export type ImageDimensions = { width: number; height: number };

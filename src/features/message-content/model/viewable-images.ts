@@ -1,0 +1,10 @@
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import { isViewableImage } from '#/features/files/model/viewable-image';
+import type { ChatRowItem } from './chat-rows';
+
+/** All that the image viewer pages through in a conversation. */
+export function viewableImages(rows: readonly ChatRowItem[]): AttachmentSummary[] {
+  return rows.flatMap((row) =>
+    row.kind === 'message' ? (row.attachments ?? []).filter(isViewableImage) : [],
+  );
+}

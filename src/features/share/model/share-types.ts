@@ -1,0 +1,5 @@
+/** The agent that shared things go to. */
+export type ShareTarget = {
+  serverId: string;
+  agentId: string;
+};

@@ -1,0 +1,14 @@
+import { forgetShownMessages } from '#/features/chat/model/shown-messages';
+import { deleteReceivedFiles } from '#/features/files/model/media-files';
+import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
+import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
+import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
+
+/** What goes with an account, in this order. A feature that keeps more of it adds its own step here. */
+export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
+  closeCaches,
+  deleteReceivedFiles,
+  deleteQueueEditFiles,
+  forgetShownMessages,
+  deleteAgentAvatars,
+];
