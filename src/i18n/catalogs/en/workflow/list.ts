@@ -1,0 +1,10 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.workflow.list', {
+  'mobile.workflow.list.new': 'New workflow',
+  'mobile.workflow.list.empty': 'No workflows yet',
+  'mobile.workflow.list.loadFailed': 'Could not load the workflows. Try again.',
+  'mobile.workflow.list.lastRun': '{status}, {time}',
+  'mobile.workflow.list.neverRun': 'Never run',
+  'mobile.workflow.list.rowHint': 'Opens the workflow',
+});

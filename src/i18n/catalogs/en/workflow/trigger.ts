@@ -1,0 +1,16 @@
+import { defineMessages } from '../../../translate';
+
+/** What starts a workflow. */
+export const messages = defineMessages('mobile.workflow.trigger', {
+  'mobile.workflow.trigger.manual': 'By hand',
+  'mobile.workflow.trigger.manualHint': 'Starts when someone runs it',
+  'mobile.workflow.trigger.schedule': 'On a schedule',
+  'mobile.workflow.trigger.scheduleHint': 'Starts at the times you choose',
+  'mobile.workflow.trigger.webhook': 'By webhook',
+  'mobile.workflow.trigger.webhookHint': 'Starts when its address is called',
+  'mobile.workflow.trigger.message': 'By message',
+  'mobile.workflow.trigger.messageHint': 'Starts when a message arrives',
+  'mobile.workflow.trigger.github': 'By GitHub',
+  'mobile.workflow.trigger.githubHint': 'Starts when something happens on GitHub',
+  'mobile.workflow.trigger.repeatAt': '{repeat} at {time}',
+});
