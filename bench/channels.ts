@@ -1,5 +1,5 @@
 import type { BrowserContext, Page } from '@playwright/test';
-import { Channels } from '../dev/host/state/channels';
+import { Channels } from '../dev/host/channels/state/channels';
 import type { DevelopmentPlatform } from '../dev/platform';
 import { HOSTS } from '../dev/sample/hosts';
 import { typingWork } from './composer';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { AgentChat } from '../dev/host/state/agent-chat';
+import type { AgentChat } from '../dev/host/conversation/state/agent-chat';
 import { HOSTS } from '../dev/sample/hosts';
 import { button, chatRow } from '../tests/elements';
 import { mainThreadWork } from './gallery-pages';

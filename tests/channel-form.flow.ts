@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
-import { Channels } from '../dev/host/state/channels';
+import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, title } from './elements';

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { ELSEWHERE } from '../host/conversation/state/message-queue';
 import type { DevelopmentHost } from '../host/host';
 import { SCENE_NAMES, sceneFor } from '../host/sample/scenes/scenes';
-import { ELSEWHERE } from '../host/state/message-queue';
 
 type OneChat = { hostId: string; agentId: string };
 type Message = OneChat & { text: string };

@@ -1,11 +1,11 @@
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { AgentTasks } from '../host/agents/state/agent-tasks';
+import { newAgent } from '../host/agents/state/new-agent';
+import { newTaskFacts } from '../host/agents/state/task-thread';
+import { Channels } from '../host/channels/state/channels';
 import type { DevelopmentHost } from '../host/host';
 import { passenger } from '../host/sample/crowd';
 import { logOf } from '../host/sample/log/log';
-import { AgentTasks } from '../host/state/agent-tasks';
-import { Channels } from '../host/state/channels';
-import { newAgent } from '../host/state/new-agent';
-import { newTaskFacts } from '../host/state/task-thread';
 
 type Crowd = { hostId: string; count: number };
 

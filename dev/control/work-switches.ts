@@ -1,9 +1,9 @@
 import type { EventRoutineOwner, EventRoutineRun } from '#/contracts/automation/event-routines';
+import { AgentTasks } from '../host/agents/state/agent-tasks';
+import { Routines } from '../host/automation/state/routines';
+import { Channels } from '../host/channels/state/channels';
+import type { TurnEnd } from '../host/conversation/state/turn';
 import type { DevelopmentHost } from '../host/host';
-import { AgentTasks } from '../host/state/agent-tasks';
-import { Channels } from '../host/state/channels';
-import { Routines } from '../host/state/routines';
-import type { TurnEnd } from '../host/state/turn';
 
 type OneHost = { hostId: string };
 type OneAgent = OneHost & { agentId: string };

@@ -1,7 +1,7 @@
 import { button, tab } from '../../tests/elements';
+import type { ChannelRoom } from '../host/channels/state/channel-room';
+import { Channels } from '../host/channels/state/channels';
 import type { DevelopmentHost } from '../host/host';
-import type { ChannelRoom } from '../host/state/channel-room';
-import { Channels } from '../host/state/channels';
 import { type AppInHand, SERVER_PATIENCE, START_MS } from './app-in-hand';
 import { Composer } from './composer';
 import type { Place } from './place';

@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { outboxRetrySafe, outboxTargetKey } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage, OutboxTarget } from '#/features/outbox/model/outbox-types';
-import { Channels } from '../host/state/channels';
+import { Channels } from '../host/channels/state/channels';
 import type { DevelopmentPlatform } from '../platform';
 import type { Phone } from './phone';
 import { type PhoneApp, startApp } from './phone-app';

@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { button, chatRow, tab, title } from '../../tests/elements';
+import { AgentTasks } from '../host/agents/state/agent-tasks';
+import type { TaskThread } from '../host/agents/state/task-thread';
 import type { DevelopmentHost } from '../host/host';
-import { AgentTasks } from '../host/state/agent-tasks';
-import type { TaskThread } from '../host/state/task-thread';
 import { type AppInHand, NothingThere, Obstacle, SERVER_PATIENCE, START_MS } from './app-in-hand';
 import { Composer } from './composer';
 import type { Place } from './place';

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
-import { Channels } from '../host/state/channels';
+import { Channels } from '../host/channels/state/channels';
 import { type Fault, PLATFORM_FAULTS, type World } from './faults';
 
 export type UserWorld = Pick<World, 'platform' | 'hostIds' | 'lostAnswers'> & {

@@ -1,4 +1,4 @@
-import type { Thread } from '../host/state/thread';
+import type { Thread } from '../host/conversation/state/thread';
 
 /** A message of the user, whatever its words have been changed to. */
 export type UserMessage = {

@@ -1,5 +1,5 @@
+import { FEATURES } from './features';
 import { Router } from './router';
-import { FEATURES } from './routes/features';
 import type { HostAge } from './sample/host-content';
 
 export function routerOf(age: HostAge): Router {

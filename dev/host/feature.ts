@@ -1,6 +1,6 @@
 import type { StoredFile } from './connection/incoming-files';
 import type { PhoneMember } from './connection/phone-peer';
-import type { HostState } from './state/host-state';
+import type { HostState } from './host-state';
 
 /** Who asks. */
 export type Caller = PhoneMember & { name: string };

@@ -8,15 +8,15 @@ import type { RegisteredHost } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import { type HostLink, linkHostToSignal } from '../signal/host-link';
 import type { HostToSignalMessage, SignalToHostMessage } from '../signal/host-messages';
+import { AgentTasks } from './agents/state/agent-tasks';
 import { routerOf } from './ages';
+import { Channels } from './channels/state/channels';
 import { type Announcement, PhonePeer, type RequestFrame } from './connection/phone-peer';
 import { Faults } from './faults';
+import { HostState } from './host-state';
+import { type Person, presenceOf } from './hosts/state/people';
 import { answerRequest } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
-import { AgentTasks } from './state/agent-tasks';
-import { Channels } from './state/channels';
-import { HostState } from './state/host-state';
-import { type Person, presenceOf } from './state/people';
 
 /** The events of each start begin here, far from those that the host has forgotten. */
 const EVENTS_PER_START = 1_000_000;

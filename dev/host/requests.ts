@@ -9,13 +9,13 @@ import {
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/lib/error-text';
 import { agentOf, neededAccess } from './access-rules';
+import { AccessLevels } from './agents/state/access-levels';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';
 import type { Faults, RequestFault } from './faults';
 import { Created, FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
+import type { HostState } from './host-state';
 import { Refusal } from './refusal';
-import { AccessLevels } from './state/access-levels';
-import type { HostState } from './state/host-state';
 
 type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
 

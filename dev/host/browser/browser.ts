@@ -12,9 +12,9 @@ import {
 } from '#/contracts/team-protocol/features/browser-view';
 import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
 import type { Payload } from '../connection/payload-channel';
+import type { HostState } from '../host-state';
 import { Refusal } from '../refusal';
 import type { BrowserTabContent } from '../sample/host-content';
-import type { HostState } from '../state/host-state';
 import { BrowserTab } from './tab';
 import { ViewStream } from './view-stream';
 

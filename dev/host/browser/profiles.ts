@@ -7,9 +7,9 @@ import {
   browserProfileName,
   nextBrowserProfileHue,
 } from '#/contracts/agents/browser-profiles';
+import type { HostState } from '../host-state';
 import { existing, Refusal } from '../refusal';
 import { BROWSER_PROFILES, OWN_SESSION_AGENTS } from '../sample/browser-profiles';
-import type { HostState } from '../state/host-state';
 import { Browser } from './browser';
 
 type Profile = Pick<BrowserProfileSummary, 'id' | 'name' | 'hue'>;

@@ -1,5 +1,5 @@
 import type { MemoryEntry } from '#/contracts/agents/agent-memory';
-import type { MemorySample } from '../state/memory-book';
+import type { MemorySample } from '../agents/state/memory-book';
 import type { HostName } from './host-content';
 import { day, timeText } from './script';
 

@@ -4,7 +4,7 @@ import {
   type ConversationPlan,
   conversationPlanText,
 } from '#/contracts/conversation/conversation-plans';
-import { attachmentOf } from '../state/attachments';
+import { attachmentOf } from '../conversation/state/attachments';
 import { describeFile } from './made-files';
 
 // Conversations are written down like a script: moments, and who says what. Ids, turns and times follow.

@@ -1,4 +1,4 @@
-import type { TaskFacts } from '../state/task-thread';
+import type { TaskFacts } from '../agents/state/task-thread';
 import type { HostName } from './host-content';
 import { day, files, minutesAgo, type Step, says, thinks, timeText, you } from './script';
 import { asks } from './script-questions';

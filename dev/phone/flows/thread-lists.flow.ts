@@ -1,4 +1,4 @@
-import { AgentTasks } from '../../host/state/agent-tasks';
+import { AgentTasks } from '../../host/agents/state/agent-tasks';
 import { HOSTS } from '../../sample/hosts';
 import { flow, type Given } from './flow';
 import { startSignedIn } from './steps';

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { AgentTasks } from '../../host/state/agent-tasks';
+import { AgentTasks } from '../../host/agents/state/agent-tasks';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { startSignedIn } from './steps';

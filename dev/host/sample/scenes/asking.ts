@@ -1,5 +1,5 @@
 import type { UiBlockSpec } from '#/contracts/question-blocks/ui-block-spec';
-import type { Scene } from '../../state/turn';
+import type { Scene } from '../../conversation/state/turn';
 import type { Asked } from './approvals';
 import { PIN, THREE_QUESTIONS } from './questions';
 

@@ -1,5 +1,5 @@
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
-import type { Scene } from '../../state/turn';
+import type { Scene } from '../../conversation/state/turn';
 
 const ORIGIN = 'https://trains.example';
 

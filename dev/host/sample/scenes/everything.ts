@@ -1,4 +1,4 @@
-import type { Scene } from '../../state/turn';
+import type { Scene } from '../../conversation/state/turn';
 import { CARDS } from '../exhibits/cards';
 import { CODE } from '../exhibits/code';
 import { TEXTS } from '../exhibits/texts';

@@ -1,4 +1,4 @@
-import type { Scene } from '../../state/turn';
+import type { Scene } from '../../conversation/state/turn';
 import { planned } from '../script';
 
 const STEPS = [

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { type DevelopmentPlatform, startPlatform } from '../../../platform';
 import { HOSTS } from '../../../sample/hosts';
+import { AgentTasks } from '../../agents/state/agent-tasks';
 import { AppPhone } from '../../app-phone';
-import { AgentTasks } from '../../state/agent-tasks';
 
 const { hostId } = HOSTS.studio;
 let platform: DevelopmentPlatform;

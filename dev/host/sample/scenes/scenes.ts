@@ -1,4 +1,4 @@
-import type { Scene } from '../../state/turn';
+import type { Scene } from '../../conversation/state/turn';
 import { COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
 import { asksPrivately, asksThreeThings, asksToAllow, asksWith } from './asking';
 import { CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';

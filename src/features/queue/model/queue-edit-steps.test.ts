@@ -14,9 +14,9 @@ import { secureStore } from '#/platform/secure-store';
 import { TransportError } from '#/team-client/links/transport-error';
 import { routerOf } from '../../../../dev/host/ages';
 import type { Call } from '../../../../dev/host/feature';
+import { HostState } from '../../../../dev/host/host-state';
 import { Refusal } from '../../../../dev/host/refusal';
 import { STUDIO } from '../../../../dev/host/sample/studio/studio';
-import { HostState } from '../../../../dev/host/state/host-state';
 import { endQueueEdits } from '../api/end-queue-edits';
 import { createQueueSteps, type QueueHost } from './queue-edit-steps';
 

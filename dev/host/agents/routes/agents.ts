@@ -1,0 +1,48 @@
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import type { ReasoningEffort } from '#/contracts/providers/agent-models';
+import type { AgentProvider } from '#/contracts/providers/agent-providers';
+import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
+import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
+import { type Call, feature } from '../../feature';
+import { ProviderDefault } from '../../providers/state/provider-default';
+import { Providers } from '../../providers/state/providers';
+import { AccessLevels } from '../state/access-levels';
+import { newAgent } from '../state/new-agent';
+
+type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avatarHue'> & {
+  initialMessage: string;
+  provider?: AgentProvider;
+  model?: string;
+  reasoningEffort?: ReasoningEffort;
+};
+
+const FIRST_REPLIES = ['Hello! I am ready. What shall we begin with?', 'Done. What comes next?'];
+
+export const agents = feature({
+  isCore: true,
+  capabilities: [TEAM_OPEN_PROVIDERS_CAPABILITY, TEAM_AGENT_CREATE_MODEL_CAPABILITY],
+  routes: {
+    'GET /v1/agents': ({ state, member, capabilities }) => {
+      const sees = state.of(AccessLevels).seenBy(member, capabilities);
+      return state.agents.filter(({ id }) => sees(id));
+    },
+    'GET /v1/agents/status': ({ state }) => state.of(Providers).readStatus(),
+    'GET /v1/agents/models': ({ state }) => state.content.models,
+
+    'POST /v1/agents': ({ state, body: { initialMessage, ...chosen } }: Call<NewAgent>) => {
+      const agent = newAgent({ ...state.of(ProviderDefault).forNewAgent, ...chosen });
+      const chat = state.addAgent(agent, FIRST_REPLIES);
+      if (initialMessage) chat.send({ text: initialMessage });
+      return chat.agent;
+    },
+
+    'PATCH /v1/agents/:agentId': ({ state, ids, body }: Call<Partial<AgentSummary>>) => {
+      const { agent } = state.chat(ids.agentId);
+      Object.assign(agent, body);
+      state.agentsChanged();
+      return agent;
+    },
+
+    'DELETE /v1/agents/:agentId': ({ state, ids }) => state.removeAgent(ids.agentId),
+  },
+});

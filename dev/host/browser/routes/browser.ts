@@ -1,0 +1,55 @@
+import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser-navigation';
+import { type Call, feature } from '../../feature';
+import { Browser } from '../browser';
+import { drawPage } from '../draw-page';
+
+type NewTab = {
+  url: string;
+  ownerThreadId?: string | null;
+  ownerAgentId?: string | null;
+  focus?: boolean;
+};
+type OfTab<More = unknown> = Call<{ tabId: string } & More>;
+
+const PREVIEW_WIDTH = 960;
+
+export const browser = feature({
+  capabilities: ['browser-control', TEAM_BROWSER_NAVIGATION_CAPABILITY],
+  routes: {
+    'GET /v1/browser/tabs': ({ state }) => state.of(Browser).display.tabs,
+    'GET /v1/browser/display': ({ state }) => state.of(Browser).display,
+    /** Which turns drive the browser at the moment. */
+    'GET /v1/browser/control': () => ({ sessions: [] }),
+
+    'POST /v1/browser/open': ({ state, body }: Call<NewTab>) => {
+      const { url, ownerAgentId = null, ownerThreadId, focus = true } = body;
+      return state.of(Browser).open({ url, ownerAgentId, ownerThreadId }, focus).record;
+    },
+    'POST /v1/browser/activate': ({ state, body }: OfTab) => state.of(Browser).activate(body.tabId),
+    'POST /v1/browser/close': ({ state, body }: OfTab) => state.of(Browser).close(body.tabId),
+    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
+      state.of(Browser).tab(body.tabId).go(body.direction);
+      state.of(Browser).changed();
+    },
+    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
+      state.of(Browser).tab(body.tabId).load(body.url);
+      state.of(Browser).changed();
+    },
+    'POST /v1/browser/reload': ({ state, body }: OfTab) => {
+      state.of(Browser).tab(body.tabId).reload();
+      state.of(Browser).changed();
+    },
+    'POST /v1/browser/preview': async ({ state, body }: OfTab) => {
+      const { page } = state.of(Browser).tab(body.tabId);
+      const scale = PREVIEW_WIDTH / page.size.width;
+      const picture = await drawPage(page, scale);
+      return {
+        dataUrl: `data:image/jpeg;base64,${picture.toString('base64')}`,
+        width: PREVIEW_WIDTH,
+        height: Math.floor(page.size.height * scale),
+      };
+    },
+    /** Only the host's own screen would show it. */
+    'POST /v1/browser/visible': () => {},
+  },
+});

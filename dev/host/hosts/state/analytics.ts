@@ -1,0 +1,130 @@
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
+import { type AnalyticsRange, analyticsDate } from '#/contracts/hosts/analytics-range';
+import {
+  type AgentAnalytics,
+  type AnalyticsReport,
+  type AnalyticsTotals,
+  emptyAnalyticsTotals,
+  type HostAnalytics,
+} from '#/contracts/hosts/usage-analytics';
+import { seededRandom } from '#/shared/lib/seeded-random';
+import { now } from '../../now';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const COLLECTED_DAYS = 75;
+const USD_PER_TOKEN = 4e-6;
+
+/** What one agent used on one day. */
+type Usage = AnalyticsTotals &
+  Pick<AgentSummary, 'provider' | 'model'> & { agentId: string; date: string };
+
+export function agentAnalytics(agent: AgentSummary, range: AnalyticsRange): AgentAnalytics {
+  return { ...reportOf(usageOf(agent, range), range), agentId: agent.id };
+}
+
+export function hostAnalytics(
+  agents: readonly AgentSummary[],
+  range: AnalyticsRange,
+): HostAnalytics {
+  const asked = agents.filter(({ id }) => id === (range.agentId ?? id));
+  const usages = asked.flatMap((agent) => usageOf(agent, range));
+  const total = sum(usages).processedTokens;
+  return {
+    ...reportOf(usages, range),
+    ...(range.agentId && { agentId: range.agentId }),
+    agents: grouped(usages, ({ agentId }) => agentId).map(([agentId, own]) => {
+      const totals = sum(own);
+      return { ...totals, agentId, share: shareOf(totals, total) };
+    }),
+    providerDaily: grouped(usages, ({ date, provider }) => `${date} ${provider}`).map(
+      ([key, own]) => {
+        const [date = '', provider = ''] = key.split(' ');
+        const { processedTokens, cachedInput, estimatedCostUsd } = sum(own);
+        return { date, provider, processedTokens, cachedInput, estimatedCostUsd };
+      },
+    ),
+  };
+}
+
+function reportOf(usages: readonly Usage[], range: AnalyticsRange): AnalyticsReport {
+  const totals = sum(usages);
+  return {
+    startDate: range.startDate,
+    endDate: range.endDate,
+    timeZone: range.timeZone,
+    collectionStartedAt: new Date(Date.now() - COLLECTED_DAYS * DAY_MS).toISOString(),
+    updatedAt: now(),
+    totals,
+    daily: grouped(usages, ({ date }) => date).map(([date, own]) => ({ ...sum(own), date })),
+    models: grouped(usages, ({ provider, model }) => `${provider} ${model}`).map(([key, own]) => {
+      const [provider = '', model = ''] = key.split(' ');
+      const used = sum(own);
+      return { ...used, provider, model, share: shareOf(used, totals.processedTokens) };
+    }),
+  };
+}
+
+/** The same day always had the same usage. Weekends are quiet. */
+function usageOf(
+  { id: agentId, provider, model, hiddenAt }: AgentSummary,
+  range: AnalyticsRange,
+): Usage[] {
+  const usages: Usage[] = [];
+  if (hiddenAt) return usages;
+  for (let daysAgo = COLLECTED_DAYS; daysAgo >= 0; daysAgo--) {
+    const instant = Date.now() - daysAgo * DAY_MS;
+    const date = analyticsDate(instant, range.timeZone);
+    if (date < range.startDate || date > range.endDate) continue;
+    const random = seededRandom(`${agentId} ${date}`);
+    const weekday = new Date(`${date}T12:00:00Z`).getUTCDay();
+    const turns = Math.floor(random() * (weekday % 6 === 0 ? 3 : 24));
+    if (turns === 0) continue;
+    const tokens = (average: number) => Math.round(turns * average * (0.5 + random()));
+    const used = {
+      uncachedInput: tokens(1800),
+      cachedInput: tokens(21_000),
+      cacheCreation: tokens(2400),
+      output: tokens(900),
+    };
+    const paid = used.uncachedInput + used.cacheCreation + used.output;
+    usages.push({
+      agentId,
+      date,
+      provider,
+      model,
+      ...used,
+      processedTokens: paid + used.cachedInput,
+      estimatedCostUsd: Number((paid * USD_PER_TOKEN).toFixed(4)),
+      sessions: 1 + Math.floor(turns / 8),
+      userMessages: turns,
+      assistantMessages: Math.round(turns * 1.4),
+      turns,
+      missingUsageTurns: 0,
+      unpricedRecords: 0,
+      incompleteRecords: 0,
+    });
+  }
+  return usages;
+}
+
+function sum(usages: readonly AnalyticsTotals[]): AnalyticsTotals {
+  const totals = emptyAnalyticsTotals();
+  for (const usage of usages) {
+    for (const name of Object.keys(totals) as (keyof AnalyticsTotals)[]) {
+      totals[name] = (totals[name] ?? 0) + (usage[name] ?? 0);
+    }
+  }
+  return totals;
+}
+
+const shareOf = ({ processedTokens }: AnalyticsTotals, all: number) =>
+  all === 0 ? 0 : processedTokens / all;
+
+function grouped(usages: readonly Usage[], keyOf: (usage: Usage) => string): [string, Usage[]][] {
+  const groups = new Map<string, Usage[]>();
+  for (const usage of usages) {
+    const key = keyOf(usage);
+    groups.set(key, [...(groups.get(key) ?? []), usage]);
+  }
+  return [...groups];
+}

@@ -1,0 +1,78 @@
+import { randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-links';
+import {
+  type AgentTemplateSkill,
+  agentTemplateSnapshotProblem,
+} from '#/contracts/marketplace/agent-template';
+import type { InstalledSkill } from '#/contracts/marketplace/skills';
+import { Routines } from '../../automation/state/routines';
+import type { HostState } from '../../host-state';
+import { now } from '../../now';
+import { existing, Refusal } from '../../refusal';
+
+type Publication = { templateId: string; shareUrl: string; publishedAt: string };
+
+/** Agents that others may copy. */
+export class Templates {
+  /** By the agent. */
+  readonly #publications = new Map<string, Publication>();
+
+  constructor(private readonly host: HostState) {}
+
+  preview(agentId: string) {
+    const { agent, photo, skills } = this.host.chat(agentId);
+    const { name, title, description, avatarSeed, avatarHue, updatedAt } = agent;
+    return {
+      agentId,
+      name,
+      title,
+      description,
+      avatarSeed,
+      avatarHue,
+      avatarImage: photo && {
+        mimeType: photo.mimeType,
+        data: readFileSync(photo.path).toString('base64'),
+      },
+      skills: skills.map(templateSkill),
+      routines: this.host
+        .of(Routines)
+        .of({ kind: 'agent', id: agentId })
+        .flatMap(({ trigger, ...routine }) =>
+          trigger.kind === 'schedule' && trigger.schedule.kind !== 'once'
+            ? { ...routine, schedule: trigger.schedule }
+            : [],
+        ),
+      updatedAt,
+      publication: this.#publications.get(agentId) ?? null,
+      skillsError: null,
+    };
+  }
+
+  /** Published again, a template keeps its address. */
+  publish(agentId: string): Publication {
+    const problem = agentTemplateSnapshotProblem(this.preview(agentId));
+    if (problem) throw new Refusal(409, 'The agent needs a name and instructions first.');
+    const templateId =
+      this.#publications.get(agentId)?.templateId ?? randomBytes(16).toString('base64url');
+    const publication = {
+      templateId,
+      shareUrl: createAgentTemplateShareUrl(templateId),
+      publishedAt: now(),
+    };
+    this.#publications.set(agentId, publication);
+    return publication;
+  }
+
+  unpublish(agentId: string): void {
+    existing(this.#publications.get(agentId), 'The agent is not published.');
+    this.#publications.delete(agentId);
+  }
+}
+
+function templateSkill(skill: InstalledSkill): AgentTemplateSkill {
+  const { skillId, slug, name, installedVersion: version, origin, description = name } = skill;
+  return origin === 'marketplace'
+    ? { kind: 'marketplace', skillId, versionId: `${skillId}-${version}`, slug, name, version }
+    : { kind: 'embedded', slug, name, markdown: `# ${name}\n\n${description}` };
+}
