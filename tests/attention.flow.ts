@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-thread-reads-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { LONG_COMMAND } from '../dev/host/sample/scenes/approvals';
 import { HOSTS } from '../dev/sample/hosts';

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { Channels } from '../dev/host/channels/state/channels';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { Channels } from '../dev/host/channels/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';

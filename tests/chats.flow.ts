@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { Router } from '../dev/host/router';
 import { HOSTS } from '../dev/sample/hosts';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agent-thread-files-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
 import { AgentTasks } from '../dev/host/agents/state/agent-tasks';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chooseServer, sendToApp } from './elements';

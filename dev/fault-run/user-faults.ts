@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { Channels } from '../host/channels/state/channels';
 import { type Fault, PLATFORM_FAULTS, type World } from './faults';
 

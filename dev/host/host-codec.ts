@@ -12,19 +12,19 @@ import {
   TEAM_SEMANTIC_TAGS_CAPABILITY,
 } from '#/contracts/team-protocol/adapters/v9';
 import { toWireAgentKeys } from '#/contracts/team-protocol/adapters/wire-agent-keys';
-import { BROWSER_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/browser-sign-in-v1';
-import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '#/contracts/team-protocol/features/channel-attention-v1';
-import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/context-usage-v1';
-import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/history-extent-v1';
-import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/prompt-multi-select-v1';
-import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/subagents-v1';
-import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/ui-block-auto-answers';
+import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/agents/context-usage-v1';
+import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/agents/subagents-v1';
+import { BROWSER_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-sign-in-v1';
+import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '#/contracts/team-protocol/features/channels/channel-attention-v1';
+import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/conversation/history-extent-v1';
+import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/conversation/prompt-multi-select-v1';
+import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/conversation/ui-block-auto-answers';
 import {
   AGENT_TASK_UI_BLOCKS_CAPABILITY,
   negotiatedUiBlocks,
   TEAM_UI_BLOCK_AUTO_ANSWER_CAPABILITY,
   TEAM_UI_BLOCKS_V2_CAPABILITY,
-} from '#/contracts/team-protocol/features/ui-blocks';
+} from '#/contracts/team-protocol/features/conversation/ui-blocks';
 import { decodeTeamProtocolV2Json } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 

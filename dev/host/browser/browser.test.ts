@@ -1,6 +1,6 @@
 import { loadImage } from '@napi-rs/canvas';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { BrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
+import type { BrowserViewHostMessage } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import {
   createBrowserViewHost,
   type LiveViewFrame,

@@ -9,8 +9,8 @@ import {
   type BrowserViewSession,
   browserViewStreamPath,
   browserViewStreamSessionId,
-} from '#/contracts/team-protocol/features/browser-view';
-import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view';
+import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import type { Payload } from '../connection/payload-channel';
 import type { HostState } from '../host-state';
 import { Refusal } from '../refusal';

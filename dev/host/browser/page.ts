@@ -2,7 +2,7 @@ import type {
   BrowserViewCursor,
   BrowserViewKeyInput,
   BrowserViewPointerInput,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { type PageContent, pageContentOf } from '../sample/pages';
 
 export type Size = { width: number; height: number };

@@ -7,13 +7,13 @@ import {
   browserViewClientWantsCursor,
   browserViewClientWantsFiles,
   encodeBrowserViewFrame,
-} from '#/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser/browser-view';
 import {
   type BrowserViewCursor,
   type BrowserViewFilesInput,
   type BrowserViewHostMessage,
   decodeBrowserViewInput,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { drawPage } from './draw-page';
 import type { BrowserTab } from './tab';
 

@@ -3,8 +3,8 @@ import type { HostUpdateStatus } from '#/contracts/hosts/host-update';
 import {
   QUIET_HOURS_DEFAULT,
   type QuietHoursSettings,
-} from '#/contracts/team-protocol/features/quiet-hours-v1';
-import type { SpendCapSettings } from '#/contracts/team-protocol/features/spend-cap-v1';
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
+import type { SpendCapSettings } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import type { HostName } from './host-content';
 
 type Settings = {

@@ -6,7 +6,7 @@ import type {
   ProviderRuntimeStatus,
 } from '#/contracts/providers/provider-runtimes';
 import type { HostProviderAccounts } from '#/contracts/providers/provider-sign-in';
-import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/claude-api-key-v1';
+import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 
 const runtime = (
   phase: ProviderRuntimeStatus['phase'],

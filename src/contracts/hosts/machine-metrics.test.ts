@@ -3,7 +3,7 @@ import {
   MACHINE_RESOURCES_CODECS,
   MACHINE_RESOURCES_ROUTES,
   machineAlertEvent,
-} from '../team-protocol/features/machine-resources-v1';
+} from '../team-protocol/features/hosts/machine-resources-v1';
 import {
   decodeMachineAlertSettings,
   decodeMachineMetrics,

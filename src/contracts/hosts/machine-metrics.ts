@@ -2,7 +2,7 @@ import {
   MACHINE_ALERT_LEVEL_MAX,
   MACHINE_ALERT_LEVEL_MIN,
   type MachineMetric,
-} from '../team-protocol/features/machine-resources-v1';
+} from '../team-protocol/features/hosts/machine-resources-v1';
 import { copyDecoder, nullableDecoder } from '../values/decoder-helpers';
 import {
   integerFrom,
@@ -16,7 +16,7 @@ export {
   MACHINE_ALERT_LEVEL_MAX,
   MACHINE_ALERT_LEVEL_MIN,
   MACHINE_METRICS,
-} from '../team-protocol/features/machine-resources-v1';
+} from '../team-protocol/features/hosts/machine-resources-v1';
 
 /** How full a host's computer is. Null where the host has no figure. */
 export type MachineMetrics = {

@@ -3,13 +3,13 @@ import {
   type QuietHoursSnapshot,
   decodeQuietHoursSnapshot as readQuietHoursSnapshot,
   validQuietHoursSettings,
-} from '../team-protocol/features/quiet-hours-v1';
+} from '../team-protocol/features/hosts/quiet-hours-v1';
 import {
   decodeSpendCapSnapshot as readSpendCapSnapshot,
   type SpendCapSettings,
   type SpendCapSnapshot,
   validSpendCapSettings,
-} from '../team-protocol/features/spend-cap-v1';
+} from '../team-protocol/features/hosts/spend-cap-v1';
 import { copyDecoder } from '../values/decoder-helpers';
 import { listOf, nullable, recordGuard } from '../values/record-guard';
 import { isBoolean, isNumber, isString } from '../values/value-guards';

@@ -5,12 +5,12 @@ import {
   QUIET_HOURS_DEFAULT,
   QUIET_HOURS_ROUTES,
   decodeQuietHoursSnapshot as readQuietHours,
-} from '../team-protocol/features/quiet-hours-v1';
+} from '../team-protocol/features/hosts/quiet-hours-v1';
 import {
   SPEND_CAP_CODECS,
   SPEND_CAP_MAX_CENTS,
   SPEND_CAP_ROUTES,
-} from '../team-protocol/features/spend-cap-v1';
+} from '../team-protocol/features/hosts/spend-cap-v1';
 import {
   decodeQuietHoursSnapshot,
   decodeSpendCapSnapshot,

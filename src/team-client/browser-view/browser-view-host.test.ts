@@ -5,7 +5,7 @@ import {
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
 } from '#/contracts/desktop/desktop-channel';
-import { encodeBrowserViewFrame } from '#/contracts/team-protocol/features/browser-view';
+import { encodeBrowserViewFrame } from '#/contracts/team-protocol/features/browser/browser-view';
 import { sourceText } from '#/i18n/source';
 import {
   type BrowserViewHandle,

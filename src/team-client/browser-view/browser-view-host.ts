@@ -3,12 +3,12 @@ import {
   TEAM_BROWSER_VIEW_CLIPBOARD_CAPABILITY,
   TEAM_BROWSER_VIEW_CONTEXT_MENU_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
-} from '#/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser/browser-view';
 import {
   type BrowserViewHostMessage,
   type BrowserViewInput,
   decodeBrowserViewInputValue,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import {
   createLiveViewInputQueue,
   type LiveViewInput,

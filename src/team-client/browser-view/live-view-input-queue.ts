@@ -1,7 +1,7 @@
 import type {
   BrowserViewInput,
   BrowserViewPointerInput,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 
 /** What a person does in the picture of an agent's browser. */

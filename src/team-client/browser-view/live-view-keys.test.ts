@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BROWSER_VIEW_MAX_CLIPBOARD_TEXT as MAX } from '#/contracts/team-protocol/features/browser-view-messages';
+import { BROWSER_VIEW_MAX_CLIPBOARD_TEXT as MAX } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import type { LiveViewInput } from './live-view-input-queue';
 import { pasteInput, textChangeInputs, typedTextInputs } from './live-view-keys';
 

@@ -1,7 +1,7 @@
 import {
   BROWSER_VIEW_MAX_CLIPBOARD_TEXT,
   type BrowserViewKeyInput,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { graphemes } from '#/shared/lib/graphemes';
 import type { LiveViewInput } from './live-view-input-queue';
 

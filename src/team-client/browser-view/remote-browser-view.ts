@@ -15,7 +15,7 @@ import {
   browserViewViewportQuery,
   decodeBrowserViewFrame,
   decodeBrowserViewSessionResponse,
-} from '#/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser/browser-view';
 import {
   type BrowserViewCopied,
   type BrowserViewHostMessage,
@@ -23,7 +23,7 @@ import {
   browserViewInputForHost,
   decodeBrowserViewHostMessage,
   encodeBrowserViewInput,
-} from '#/contracts/team-protocol/features/browser-view-messages';
+} from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { sourceText } from '#/i18n/source';
 import type { SourceKey } from '#/i18n/source/en';

@@ -1,5 +1,5 @@
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { INSTANCE_TRANSFER_ROUTES } from '#/contracts/team-protocol/features/instance-transfer-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { INSTANCE_TRANSFER_ROUTES } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 
 /** In a route pattern, stands for one segment that is not empty. */

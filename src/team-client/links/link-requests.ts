@@ -1,7 +1,7 @@
 import {
   INSTANCE_TRANSFER_REMOTE_BYTES,
   INSTANCE_TRANSFER_ROUTES,
-} from '#/contracts/team-protocol/features/instance-transfer-v1';
+} from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { sourceText } from '#/i18n/source';
 import type { Clock } from '../clock';
 import type {

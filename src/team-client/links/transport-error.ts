@@ -1,4 +1,4 @@
-import { isQueueEditRoute } from '#/contracts/team-protocol/features/queue-edit-v1';
+import { isQueueEditRoute } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { sourceText } from '#/i18n/source';

@@ -10,7 +10,7 @@ import type * as Effect from 'effect/Effect';
 import type * as Semaphore from 'effect/Semaphore';
 import type { SignalIceServer } from '#/contracts/signal-protocol/signal-messages';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
-import type { MachineAlertEvent } from '#/contracts/team-protocol/features/machine-resources-v1';
+import type { MachineAlertEvent } from '#/contracts/team-protocol/features/hosts/machine-resources-v1';
 import type { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import type { ClockTimer } from '../clock';
 import type { CreateDigest } from '../files/running-digest';

@@ -11,7 +11,7 @@ import {
   AGENT_MEMORIES_PAGE_SIZE,
   AGENT_MEMORY_INCLUSION_ROUTE,
   AGENT_MEMORY_SELECTION_PAGE_ROUTE,
-} from '#/contracts/team-protocol/features/agent-memories-v1';
+} from '#/contracts/team-protocol/features/agents/agent-memories-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';

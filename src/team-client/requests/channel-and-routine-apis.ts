@@ -21,8 +21,8 @@ import {
   decodeChannelRoutines,
   decodeChannelSummaries,
 } from '#/contracts/channels/channels';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
-import { ROUTINE_FLOWS_ROUTES } from '#/contracts/team-protocol/features/routine-flows-v1';
+import { ROUTINE_FLOWS_ROUTES } from '#/contracts/team-protocol/features/automation/routine-flows-v1';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { decodeTeamProtocolV2Json } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import {

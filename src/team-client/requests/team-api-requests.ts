@@ -25,24 +25,24 @@ import {
   decodeRemoteAgentImportResult,
 } from '#/contracts/marketplace/agent-import';
 import { decodeInstalledSkills } from '#/contracts/marketplace/skills';
-import {
-  AGENT_IMPORT_ROUTES,
-  AGENT_IMPORT_UPLOAD_BYTES,
-} from '#/contracts/team-protocol/features/agent-import-v1';
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import {
   AGENT_THREAD_BRANCHES_ROUTES,
   isAgentThreadBranchLinks,
-} from '#/contracts/team-protocol/features/agent-thread-branches-v1';
-import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agent-thread-files-v1';
-import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
-import { AGENT_THREADS_ROUTES } from '#/contracts/team-protocol/features/agent-threads-v1';
-import { BROWSER_SECRET_VAULT_ROUTES } from '#/contracts/team-protocol/features/browser-secret-vault-v1';
-import { CONTEXT_RESET_ROUTES } from '#/contracts/team-protocol/features/context-reset-v1';
+} from '#/contracts/team-protocol/features/agents/agent-thread-branches-v1';
+import { AGENT_THREAD_FILES_ROUTES } from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
+import { AGENT_THREAD_READS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-thread-reads-v1';
+import { AGENT_THREADS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-threads-v1';
+import { CONTEXT_RESET_ROUTES } from '#/contracts/team-protocol/features/agents/context-reset-v1';
+import { BROWSER_SECRET_VAULT_ROUTES } from '#/contracts/team-protocol/features/browser/browser-secret-vault-v1';
 import {
   INSTANCE_TRANSFER_REMOTE_BYTES,
   INSTANCE_TRANSFER_ROUTES,
-} from '#/contracts/team-protocol/features/instance-transfer-v1';
+} from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
+import {
+  AGENT_IMPORT_ROUTES,
+  AGENT_IMPORT_UPLOAD_BYTES,
+} from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { type Decoder, guardedDecoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { listOf, recordGuard } from '#/contracts/values/record-guard';

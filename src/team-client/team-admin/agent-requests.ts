@@ -15,18 +15,18 @@ import type {
 } from '#/contracts/hosts/notification-levels';
 import { decodeSharedTables } from '#/contracts/hosts/shared-tables';
 import { decodeInstalledSkill, decodeInstalledSkills } from '#/contracts/marketplace/skills';
-import { AGENT_FOLDERS_ROUTES } from '#/contracts/team-protocol/features/agent-folders-v1';
+import { AGENT_FOLDERS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-folders-v1';
 import {
   AGENT_HIDDEN_ROUTES,
   decodeHiddenAgents,
-} from '#/contracts/team-protocol/features/agent-hidden-v1';
+} from '#/contracts/team-protocol/features/agents/agent-hidden-v1';
 import {
   AGENT_NOTIFICATION_LEVELS_ROUTES,
   decodeAgentNotificationLevels,
-} from '#/contracts/team-protocol/features/agent-notification-levels-v1';
-import { AGENT_SESSION_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agent-session-settings-v1';
-import { SHARED_TABLES_ROUTES } from '#/contracts/team-protocol/features/shared-tables-v1';
-import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/skills-admin-v1';
+} from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
+import { AGENT_SESSION_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-session-settings-v1';
+import { SHARED_TABLES_ROUTES } from '#/contracts/team-protocol/features/agents/shared-tables-v1';
+import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/skills-admin-v1';
 import { guardedDecoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { aboutAgent, adminRequest, copyOf } from './admin-request';
 

@@ -18,15 +18,15 @@ import {
   decodeHostBitwardenConnectorStatus,
   decodeHostOnePasswordConnectorStatus,
 } from '#/contracts/hosts/password-connectors';
-import { BITWARDEN_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/bitwarden-connector-v1';
+import { BITWARDEN_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/hosts/bitwarden-connector-v1';
 import {
   CONNECTORS_ROUTES,
   type ConnectorPlace,
   type ConnectorPlatform,
-} from '#/contracts/team-protocol/features/connectors-v1';
-import { DISCORD_ACCESS_ROUTES } from '#/contracts/team-protocol/features/discord-access-v1';
-import { ONEPASSWORD_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/onepassword-connector-v1';
-import { WHATSAPP_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/whatsapp-connector-v1';
+} from '#/contracts/team-protocol/features/hosts/connectors-v1';
+import { DISCORD_ACCESS_ROUTES } from '#/contracts/team-protocol/features/hosts/discord-access-v1';
+import { ONEPASSWORD_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/hosts/onepassword-connector-v1';
+import { WHATSAPP_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/hosts/whatsapp-connector-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { TeamApiFunction } from '../requests/request-types';
 import { adminOperation, adminRequest, copyOf } from './admin-request';

@@ -15,10 +15,10 @@ import {
   type SetRoutineResultDestinationInput,
 } from '#/contracts/automation/routine-results';
 import type { RoutinePolicies } from '#/contracts/automation/routines';
-import { EVENTS_ROUTES } from '#/contracts/team-protocol/features/events-v1';
-import { ROUTINE_RECOVERY_ROUTES } from '#/contracts/team-protocol/features/routine-recovery-v1';
-import { ROUTINE_RESULTS_ROUTES } from '#/contracts/team-protocol/features/routine-results-v1';
-import { WEBHOOK_TESTS_ROUTES } from '#/contracts/team-protocol/features/webhook-tests-v1';
+import { EVENTS_ROUTES } from '#/contracts/team-protocol/features/automation/events-v1';
+import { ROUTINE_RECOVERY_ROUTES } from '#/contracts/team-protocol/features/automation/routine-recovery-v1';
+import { ROUTINE_RESULTS_ROUTES } from '#/contracts/team-protocol/features/automation/routine-results-v1';
+import { WEBHOOK_TESTS_ROUTES } from '#/contracts/team-protocol/features/automation/webhook-tests-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isBoolean, isDynamicRecord, isNumber, isString } from '#/contracts/values/value-guards';
 import type { TeamApiFunction } from '../requests/request-types';

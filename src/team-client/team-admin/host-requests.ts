@@ -26,23 +26,23 @@ import {
   decodeStorageUsage,
   type GetStorageUsageInput,
 } from '#/contracts/hosts/storage-usage';
-import { AGENT_ACCESS_ROUTES } from '#/contracts/team-protocol/features/agent-access-v1';
-import { AGENT_MEMORY_LIMIT_ROUTES } from '#/contracts/team-protocol/features/agent-memory-limit-v1';
-import { BROWSER_PROFILES_ROUTES } from '#/contracts/team-protocol/features/browser-profiles-v1';
-import { HOST_ADMIN_ROUTES } from '#/contracts/team-protocol/features/host-admin-v1';
+import { AGENT_ACCESS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-access-v1';
+import { AGENT_MEMORY_LIMIT_ROUTES } from '#/contracts/team-protocol/features/agents/agent-memory-limit-v1';
+import { BROWSER_PROFILES_ROUTES } from '#/contracts/team-protocol/features/browser/browser-profiles-v1';
+import { HOST_ADMIN_ROUTES } from '#/contracts/team-protocol/features/hosts/host-admin-v1';
 import {
   decodeRotatedHostKey,
   HOST_KEY_ROTATION_ROUTES,
-} from '#/contracts/team-protocol/features/host-key-rotation-v1';
-import { HOST_MEMBER_UPDATE_ROUTES } from '#/contracts/team-protocol/features/host-member-update-v1';
-import { HOST_RELEASE_ROUTES } from '#/contracts/team-protocol/features/host-release-v1';
-import { HOST_TIMEZONE_ROUTES } from '#/contracts/team-protocol/features/host-timezone-v1';
-import { HOST_UPDATE_ROUTES } from '#/contracts/team-protocol/features/host-update-v1';
-import { HOSTED_SITES_ROUTES } from '#/contracts/team-protocol/features/hosted-sites-v1';
-import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/storage-routes';
-import { VAULT_IMPORT_ROUTES } from '#/contracts/team-protocol/features/vault-import-v1';
-import { VAULT_ROUTES } from '#/contracts/team-protocol/features/vault-v1';
-import { VAULT_V2_ROUTES } from '#/contracts/team-protocol/features/vault-v2';
+} from '#/contracts/team-protocol/features/hosts/host-key-rotation-v1';
+import { HOST_MEMBER_UPDATE_ROUTES } from '#/contracts/team-protocol/features/hosts/host-member-update-v1';
+import { HOST_RELEASE_ROUTES } from '#/contracts/team-protocol/features/hosts/host-release-v1';
+import { HOST_TIMEZONE_ROUTES } from '#/contracts/team-protocol/features/hosts/host-timezone-v1';
+import { HOST_UPDATE_ROUTES } from '#/contracts/team-protocol/features/hosts/host-update-v1';
+import { HOSTED_SITES_ROUTES } from '#/contracts/team-protocol/features/hosts/hosted-sites-v1';
+import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/hosts/storage-routes';
+import { VAULT_IMPORT_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-import-v1';
+import { VAULT_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-v1';
+import { VAULT_V2_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-v2';
 import { bytesToBase64 } from '#/contracts/values/base64';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { TeamApiFunction } from '../requests/request-types';

@@ -4,13 +4,13 @@ import {
   decodeHostAgentTemplatePublication,
 } from '#/contracts/marketplace/agent-template-publication';
 import { decodeInstalledSkill } from '#/contracts/marketplace/skills';
-import { AGENT_INSTALL_ROUTES } from '#/contracts/team-protocol/features/agent-install-v1';
+import { AGENT_UPDATE_ROUTES } from '#/contracts/team-protocol/features/agents/agent-update-v1';
+import { AGENT_INSTALL_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
 import {
   AGENT_PUBLISH_IMAGE_BYTES,
   AGENT_PUBLISH_ROUTES,
-} from '#/contracts/team-protocol/features/agent-publish-v1';
-import { AGENT_UPDATE_ROUTES } from '#/contracts/team-protocol/features/agent-update-v1';
-import { MARKETPLACE_PINNED_ROUTES } from '#/contracts/team-protocol/features/marketplace-pinned-v1';
+} from '#/contracts/team-protocol/features/marketplace/agent-publish-v1';
+import { MARKETPLACE_PINNED_ROUTES } from '#/contracts/team-protocol/features/marketplace/marketplace-pinned-v1';
 import { bytesToBase64 } from '#/contracts/values/base64';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { TeamApiFunction } from '../requests/request-types';

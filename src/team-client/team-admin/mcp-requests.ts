@@ -5,9 +5,9 @@ import {
   type McpServerConfig,
 } from '#/contracts/providers/mcp-servers';
 import { decodeMcpSignInStates, decodeSignInRelayFlow } from '#/contracts/providers/sign-in-relay';
-import { MCP_ROUTES } from '#/contracts/team-protocol/features/mcp-routes';
-import { MCP_SIGN_IN_ROUTES } from '#/contracts/team-protocol/features/mcp-sign-in-v1';
-import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/sign-in-relay-v1';
+import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
+import { MCP_SIGN_IN_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-sign-in-v1';
+import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { adminRequest } from './admin-request';
 

@@ -24,18 +24,18 @@ import {
   decodeSignInRelayFlow,
   decodeSignInRelayStatus,
 } from '#/contracts/providers/sign-in-relay';
-import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/custom-agents-v1';
-import type { ProviderAccountRelay } from '#/contracts/team-protocol/features/provider-account-relay-v2';
-import { PROVIDER_ACCOUNTS_ROUTES } from '#/contracts/team-protocol/features/provider-accounts-v1';
+import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
+import type { ProviderAccountRelay } from '#/contracts/team-protocol/features/providers/provider-account-relay-v2';
+import { PROVIDER_ACCOUNTS_ROUTES } from '#/contracts/team-protocol/features/providers/provider-accounts-v1';
 import {
   decodeHostProviderDefault,
   type HostProviderDefault,
   PROVIDER_DEFAULT_ROUTES,
-} from '#/contracts/team-protocol/features/provider-default-v1';
-import { PROVIDER_USAGE_RESET_ROUTES } from '#/contracts/team-protocol/features/provider-usage-reset-v1';
-import { PROVIDERS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/providers-admin-v1';
-import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers-v8';
-import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/sign-in-relay-v1';
+} from '#/contracts/team-protocol/features/providers/provider-default-v1';
+import { PROVIDER_USAGE_RESET_ROUTES } from '#/contracts/team-protocol/features/providers/provider-usage-reset-v1';
+import { PROVIDERS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/providers/providers-admin-v1';
+import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
+import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { decodeRecord, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { TeamApiFunction } from '../requests/request-types';

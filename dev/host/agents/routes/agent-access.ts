@@ -3,7 +3,7 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import {
   AGENT_ACCESS_CAPABILITY,
   AGENT_ACCESS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-access-v1';
+} from '#/contracts/team-protocol/features/agents/agent-access-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 import { AccessLevels } from '../state/access-levels';

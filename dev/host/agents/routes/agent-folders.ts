@@ -1,7 +1,7 @@
 import {
   AGENT_FOLDERS_CAPABILITY,
   AGENT_FOLDERS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-folders-v1';
+} from '#/contracts/team-protocol/features/agents/agent-folders-v1';
 import { type Call, feature } from '../../feature';
 import { AgentFolders } from '../state/agent-folders';
 

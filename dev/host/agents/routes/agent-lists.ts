@@ -2,11 +2,11 @@ import type { AgentNotificationLevelsSnapshot } from '#/contracts/hosts/notifica
 import {
   AGENT_HIDDEN_CAPABILITY,
   AGENT_HIDDEN_ROUTES,
-} from '#/contracts/team-protocol/features/agent-hidden-v1';
+} from '#/contracts/team-protocol/features/agents/agent-hidden-v1';
 import {
   AGENT_NOTIFICATION_LEVELS_CAPABILITY,
   AGENT_NOTIFICATION_LEVELS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-notification-levels-v1';
+} from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
 import { type Call, feature } from '../../feature';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';

@@ -8,27 +8,27 @@ import { DEFAULT_BUSY_MESSAGE_MODE } from '#/contracts/conversation/queue-delive
 import {
   AGENT_ADMIN_CAPABILITY,
   AGENT_ADMIN_ROUTES,
-} from '#/contracts/team-protocol/features/agent-admin-v1';
+} from '#/contracts/team-protocol/features/agents/agent-admin-v1';
 import {
   AGENT_BACKUP_MODELS_CAPABILITY,
   AGENT_BACKUP_MODELS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-backup-models-v1';
+} from '#/contracts/team-protocol/features/agents/agent-backup-models-v1';
 import {
   AGENT_HOST_SETTINGS_CAPABILITY,
   AGENT_HOST_SETTINGS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-host-settings-v1';
+} from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
 import {
   AGENT_NEW_CHAT_CAPABILITY,
   AGENT_NEW_CHAT_ROUTES,
-} from '#/contracts/team-protocol/features/agent-new-chat-v1';
+} from '#/contracts/team-protocol/features/agents/agent-new-chat-v1';
 import {
   AGENT_PLAN_CARD_CAPABILITY,
   AGENT_PLAN_CARD_ROUTES,
-} from '#/contracts/team-protocol/features/agent-plan-card-v1';
+} from '#/contracts/team-protocol/features/agents/agent-plan-card-v1';
 import {
   AGENT_TASK_LIMIT_CAPABILITY,
   AGENT_TASK_LIMIT_ROUTES,
-} from '#/contracts/team-protocol/features/agent-task-limit-v1';
+} from '#/contracts/team-protocol/features/agents/agent-task-limit-v1';
 import type { AgentChat } from '../../conversation/state/agent-chat';
 import { type Call, feature } from '../../feature';
 

@@ -2,7 +2,7 @@ import { CONTEXT_RESET_ITEM_TYPE } from '#/contracts/conversation/conversation-e
 import {
   CONTEXT_RESET_CAPABILITY,
   CONTEXT_RESET_ROUTES,
-} from '#/contracts/team-protocol/features/context-reset-v1';
+} from '#/contracts/team-protocol/features/agents/context-reset-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 

@@ -4,7 +4,7 @@ import {
   AGENT_MEMORIES_PAGE_SIZE,
   AGENT_MEMORY_INCLUSION_ROUTE,
   AGENT_MEMORY_SELECTION_PAGE_ROUTE,
-} from '#/contracts/team-protocol/features/agent-memories-v1';
+} from '#/contracts/team-protocol/features/agents/agent-memories-v1';
 import { type Call, feature } from '../../feature';
 import { AgentMemories, type InclusionChange } from '../state/agent-memories';
 

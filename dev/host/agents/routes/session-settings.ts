@@ -2,7 +2,7 @@ import type { SessionSettingValue } from '#/contracts/agents/agent-session-setti
 import {
   AGENT_SESSION_SETTINGS_CAPABILITY,
   AGENT_SESSION_SETTINGS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-session-settings-v1';
+} from '#/contracts/team-protocol/features/agents/agent-session-settings-v1';
 import { type Call, feature } from '../../feature';
 import { SessionSettings } from '../state/session-settings';
 

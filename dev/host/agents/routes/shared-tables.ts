@@ -1,7 +1,7 @@
 import {
   SHARED_TABLES_CAPABILITY,
   SHARED_TABLES_ROUTES,
-} from '#/contracts/team-protocol/features/shared-tables-v1';
+} from '#/contracts/team-protocol/features/agents/shared-tables-v1';
 import { type Call, feature } from '../../feature';
 import { SharedTables } from '../state/shared-tables';
 

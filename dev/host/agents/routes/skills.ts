@@ -2,8 +2,8 @@ import { TEAM_SEMANTIC_TAGS_CAPABILITY } from '#/contracts/team-protocol/adapter
 import {
   SKILLS_ADMIN_CAPABILITY,
   SKILLS_ADMIN_ROUTES,
-} from '#/contracts/team-protocol/features/skills-admin-v1';
-import { SKILLS_EVENTS_CAPABILITY } from '#/contracts/team-protocol/features/skills-events-v1';
+} from '#/contracts/team-protocol/features/agents/skills-admin-v1';
+import { SKILLS_EVENTS_CAPABILITY } from '#/contracts/team-protocol/features/agents/skills-events-v1';
 import { type Call, feature } from '../../feature';
 import { Skills, type SkillVersion } from '../state/skills';
 

@@ -1,24 +1,24 @@
 import {
   AGENT_TASKS_CAPABILITY,
   AGENT_TASKS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-tasks-v1';
+} from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import {
   AGENT_THREAD_BRANCHES_CAPABILITY,
   AGENT_THREAD_BRANCHES_ROUTES,
-} from '#/contracts/team-protocol/features/agent-thread-branches-v1';
+} from '#/contracts/team-protocol/features/agents/agent-thread-branches-v1';
 import {
   AGENT_THREAD_FILES_CAPABILITY,
   AGENT_THREAD_FILES_ROUTES,
-} from '#/contracts/team-protocol/features/agent-thread-files-v1';
+} from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
 import {
   AGENT_THREAD_READS_CAPABILITY,
   AGENT_THREAD_READS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-thread-reads-v1';
+} from '#/contracts/team-protocol/features/agents/agent-thread-reads-v1';
 import {
   AGENT_THREADS_CAPABILITY,
   AGENT_THREADS_ROUTES,
-} from '#/contracts/team-protocol/features/agent-threads-v1';
-import { AGENT_TASK_UI_BLOCKS_CAPABILITY } from '#/contracts/team-protocol/features/ui-blocks';
+} from '#/contracts/team-protocol/features/agents/agent-threads-v1';
+import { AGENT_TASK_UI_BLOCKS_CAPABILITY } from '#/contracts/team-protocol/features/conversation/ui-blocks';
 import { type Call, feature } from '../../feature';
 import { now } from '../../now';
 import { AgentTasks, type TaskAddress } from '../state/agent-tasks';

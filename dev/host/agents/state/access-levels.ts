@@ -7,7 +7,7 @@ import {
   agentAccessRank,
 } from '#/contracts/agents/agent-access';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
+import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-access-v1';
 import type { Caller } from '../../feature';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';

@@ -1,13 +1,16 @@
 import type { EventRoutineOwner } from '#/contracts/automation/event-routines';
-import { EVENTS_CAPABILITY, EVENTS_ROUTES } from '#/contracts/team-protocol/features/events-v1';
+import {
+  EVENTS_CAPABILITY,
+  EVENTS_ROUTES,
+} from '#/contracts/team-protocol/features/automation/events-v1';
 import {
   ROUTINE_RECOVERY_CAPABILITY,
   ROUTINE_RECOVERY_ROUTES,
-} from '#/contracts/team-protocol/features/routine-recovery-v1';
+} from '#/contracts/team-protocol/features/automation/routine-recovery-v1';
 import {
   WEBHOOK_TESTS_CAPABILITY,
   WEBHOOK_TESTS_ROUTES,
-} from '#/contracts/team-protocol/features/webhook-tests-v1';
+} from '#/contracts/team-protocol/features/automation/webhook-tests-v1';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { type Call, feature } from '../../feature';
 import { type RoutineDraft, Routines } from '../state/routines';

@@ -8,7 +8,7 @@ import type {
 import {
   ROUTINE_FLOWS_CAPABILITY,
   ROUTINE_FLOWS_ROUTES,
-} from '#/contracts/team-protocol/features/routine-flows-v1';
+} from '#/contracts/team-protocol/features/automation/routine-flows-v1';
 import { type Call, feature } from '../../feature';
 import { RoutineFlows } from '../state/routine-flows';
 

@@ -5,7 +5,7 @@ import type {
 import {
   ROUTINE_RESULTS_CAPABILITY,
   ROUTINE_RESULTS_ROUTES,
-} from '#/contracts/team-protocol/features/routine-results-v1';
+} from '#/contracts/team-protocol/features/automation/routine-results-v1';
 import { type Call, feature } from '../../feature';
 import { RoutineResults } from '../state/routine-results';
 

@@ -5,7 +5,7 @@ import type {
 import {
   WORKFLOWS_GITHUB_CAPABILITY,
   WORKFLOWS_GITHUB_ROUTES,
-} from '#/contracts/team-protocol/features/workflows-github-v1';
+} from '#/contracts/team-protocol/features/automation/workflows-github-v1';
 import { type Call, feature } from '../../feature';
 import { existing } from '../../refusal';
 import { CATALOG, OPTIONS } from '../../sample/workflows/github';

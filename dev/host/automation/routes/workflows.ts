@@ -13,7 +13,7 @@ import type {
 import {
   WORKFLOWS_CAPABILITY,
   WORKFLOWS_ROUTES,
-} from '#/contracts/team-protocol/features/workflows-v1';
+} from '#/contracts/team-protocol/features/automation/workflows-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 import { newSecret } from '../state/routines';

@@ -1,17 +1,17 @@
 import {
   BROWSER_PAGE_STATE_CAPABILITY,
   BROWSER_PAGE_STATE_ROUTES,
-} from '#/contracts/team-protocol/features/browser-page-state';
+} from '#/contracts/team-protocol/features/browser/browser-page-state';
 import {
   BROWSER_SIGN_IN_CAPABILITY,
   BROWSER_SIGN_IN_ROUTES,
   type BrowserSignInImport,
   browserSignInCookieFitsHost,
-} from '#/contracts/team-protocol/features/browser-sign-in-v1';
+} from '#/contracts/team-protocol/features/browser/browser-sign-in-v1';
 import {
   BROWSER_USER_CONTROL_CAPABILITY,
   BROWSER_USER_CONTROL_ROUTES,
-} from '#/contracts/team-protocol/features/browser-user-control';
+} from '#/contracts/team-protocol/features/browser/browser-user-control';
 import { type Call, feature } from '../../feature';
 import { Browser } from '../browser';
 

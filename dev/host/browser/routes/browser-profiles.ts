@@ -6,7 +6,7 @@ import {
   BROWSER_PROFILES_CAPABILITY,
   BROWSER_PROFILES_EVENTS_CAPABILITY,
   BROWSER_PROFILES_ROUTES,
-} from '#/contracts/team-protocol/features/browser-profiles-v1';
+} from '#/contracts/team-protocol/features/browser/browser-profiles-v1';
 import { type Call, feature } from '../../feature';
 import { BrowserProfiles } from '../profiles';
 

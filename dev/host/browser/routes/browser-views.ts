@@ -7,7 +7,7 @@ import {
   TEAM_BROWSER_VIEW_FILES_CAPABILITY,
   TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
-} from '#/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser/browser-view';
 import { type Call, feature } from '../../feature';
 import { Browser } from '../browser';
 

@@ -1,4 +1,4 @@
-import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser-navigation';
+import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-navigation';
 import { type Call, feature } from '../../feature';
 import { Browser } from '../browser';
 import { drawPage } from '../draw-page';

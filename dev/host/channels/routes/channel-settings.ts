@@ -1,7 +1,7 @@
 import type { EventRoutine } from '#/contracts/automation/event-routines';
 import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import type { ChannelRoutine } from '#/contracts/channels/channels';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { channelRun, scheduled } from '../../automation/state/routine-records';
 import { type RoutineDraft, Routines } from '../../automation/state/routines';
 import { type Call, feature } from '../../feature';

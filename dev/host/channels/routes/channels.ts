@@ -4,8 +4,8 @@ import {
   CHANNEL_DELETE_CAPABILITY,
   CHANNEL_TASK_CANCEL_CAPABILITY,
 } from '#/contracts/channels/channels';
-import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '#/contracts/team-protocol/features/channel-attention-v1';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from '#/contracts/team-protocol/features/channels/channel-attention-v1';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { type Call, feature } from '../../feature';
 import { Channels } from '../state/channels';
 

@@ -1,8 +1,8 @@
 import { CONVERSATION_SNAPSHOT_MESSAGE_LIMIT } from '#/contracts/conversation/conversation-messages';
+import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/agents/context-usage-v1';
+import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/agents/subagents-v1';
 import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
-import { TEAM_CONTEXT_USAGE_CAPABILITY } from '#/contracts/team-protocol/features/context-usage-v1';
-import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/history-extent-v1';
-import { TEAM_SUBAGENTS_CAPABILITY } from '#/contracts/team-protocol/features/subagents-v1';
+import { TEAM_HISTORY_EXTENT_CAPABILITY } from '#/contracts/team-protocol/features/conversation/history-extent-v1';
 import { type Call, feature } from '../../feature';
 
 const DEFAULT_LIMIT = 50;

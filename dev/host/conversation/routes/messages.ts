@@ -1,4 +1,4 @@
-import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/conversation/message-client-id-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 

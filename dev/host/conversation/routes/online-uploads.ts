@@ -1,7 +1,7 @@
 import {
   ONLINE_UPLOADS_CAPABILITY,
   ONLINE_UPLOADS_ROUTES,
-} from '#/contracts/team-protocol/features/online-uploads-v1';
+} from '#/contracts/team-protocol/features/conversation/online-uploads-v1';
 import { type Call, feature } from '../../feature';
 import { type FinishedUpload, OnlineUploads } from '../state/online-uploads';
 

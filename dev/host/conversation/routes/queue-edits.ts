@@ -1,7 +1,7 @@
 import {
   type QueueEditRequest,
   TEAM_QUEUE_EDIT_CAPABILITY,
-} from '#/contracts/team-protocol/features/queue-edit-v1';
+} from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { type Call, feature } from '../../feature';
 
 /** A waiting message is held back while a person rewrites it. */

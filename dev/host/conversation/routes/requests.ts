@@ -4,11 +4,11 @@ import {
   type BrowserSecretResponse,
 } from '#/contracts/agents/browser-takeover';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
-import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/prompt-multi-select-v1';
+import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from '#/contracts/team-protocol/features/conversation/prompt-multi-select-v1';
 import {
   TEAM_UI_BLOCKS_CAPABILITY,
   TEAM_UI_BLOCKS_V2_CAPABILITY,
-} from '#/contracts/team-protocol/features/ui-blocks';
+} from '#/contracts/team-protocol/features/conversation/ui-blocks';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { AccessLevels } from '../../agents/state/access-levels';
 import { type Call, feature } from '../../feature';

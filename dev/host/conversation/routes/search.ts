@@ -2,7 +2,7 @@ import {
   CONVERSATION_FILE_SEARCH_CAPABILITY,
   CONVERSATION_FILE_SEARCH_PAGE_LIMIT,
   CONVERSATION_FILE_SEARCH_ROUTES,
-} from '#/contracts/team-protocol/features/conversation-file-search-v1';
+} from '#/contracts/team-protocol/features/conversation/conversation-file-search-v1';
 import { type Call, feature } from '../../feature';
 import { filesNamed, messagesWith, pageOf } from '../state/search';
 

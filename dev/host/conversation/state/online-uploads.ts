@@ -2,7 +2,7 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { ONLINE_UPLOADS_MAX_FILE_BYTES } from '#/contracts/team-protocol/features/online-uploads-v1';
+import { ONLINE_UPLOADS_MAX_FILE_BYTES } from '#/contracts/team-protocol/features/conversation/online-uploads-v1';
 import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
 

@@ -2,7 +2,7 @@ import type { MessagingPlatform } from '#/contracts/hosts/messaging-connectors';
 import {
   CONNECTORS_CAPABILITY,
   CONNECTORS_ROUTES,
-} from '#/contracts/team-protocol/features/connectors-v1';
+} from '#/contracts/team-protocol/features/hosts/connectors-v1';
 import { type Call, feature } from '../../feature';
 import { GitHubConnector } from '../state/github-connector';
 import { Messaging, type OfWorkspace } from '../state/messaging';

@@ -2,7 +2,7 @@ import type { DiscordAccess } from '#/contracts/hosts/messaging-connectors';
 import {
   DISCORD_ACCESS_CAPABILITY,
   DISCORD_ACCESS_ROUTES,
-} from '#/contracts/team-protocol/features/discord-access-v1';
+} from '#/contracts/team-protocol/features/hosts/discord-access-v1';
 import { type Call, feature } from '../../feature';
 import { DISCORD_ROLES } from '../../sample/connectors';
 import { Messaging } from '../state/messaging';

@@ -1,11 +1,11 @@
 import {
   HOST_ADMIN_CAPABILITY,
   HOST_ADMIN_ROUTES,
-} from '#/contracts/team-protocol/features/host-admin-v1';
+} from '#/contracts/team-protocol/features/hosts/host-admin-v1';
 import {
   HOST_KEY_ROTATION_CAPABILITY,
   HOST_KEY_ROTATION_ROUTES,
-} from '#/contracts/team-protocol/features/host-key-rotation-v1';
+} from '#/contracts/team-protocol/features/hosts/host-key-rotation-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 import { HostIdentity, type IdentityChange } from '../state/host-identity';

@@ -1,21 +1,21 @@
 import {
   AGENT_MEMORY_LIMIT_CAPABILITY,
   AGENT_MEMORY_LIMIT_ROUTES,
-} from '#/contracts/team-protocol/features/agent-memory-limit-v1';
+} from '#/contracts/team-protocol/features/agents/agent-memory-limit-v1';
 import {
   HOST_TIMEZONE_CAPABILITY,
   HOST_TIMEZONE_ROUTES,
-} from '#/contracts/team-protocol/features/host-timezone-v1';
+} from '#/contracts/team-protocol/features/hosts/host-timezone-v1';
 import {
   QUIET_HOURS_CAPABILITY,
   QUIET_HOURS_ROUTES,
   type QuietHoursSettings,
-} from '#/contracts/team-protocol/features/quiet-hours-v1';
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
 import {
   SPEND_CAP_CAPABILITY,
   SPEND_CAP_ROUTES,
   type SpendCapSettings,
-} from '#/contracts/team-protocol/features/spend-cap-v1';
+} from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { type Call, feature } from '../../feature';
 import { HostSettings } from '../state/host-settings';
 

@@ -2,15 +2,15 @@ import type { HostUpdateStatus, UpdateRestartMode } from '#/contracts/hosts/host
 import {
   HOST_MEMBER_UPDATE_CAPABILITY,
   HOST_MEMBER_UPDATE_ROUTES,
-} from '#/contracts/team-protocol/features/host-member-update-v1';
+} from '#/contracts/team-protocol/features/hosts/host-member-update-v1';
 import {
   HOST_RELEASE_CAPABILITY,
   HOST_RELEASE_ROUTES,
-} from '#/contracts/team-protocol/features/host-release-v1';
+} from '#/contracts/team-protocol/features/hosts/host-release-v1';
 import {
   HOST_UPDATE_CAPABILITY,
   HOST_UPDATE_ROUTES,
-} from '#/contracts/team-protocol/features/host-update-v1';
+} from '#/contracts/team-protocol/features/hosts/host-update-v1';
 import { type Call, feature } from '../../feature';
 import { HostUpdates } from '../state/host-updates';
 

@@ -1,7 +1,7 @@
 import {
   HOSTED_SITES_CAPABILITY,
   HOSTED_SITES_ROUTES,
-} from '#/contracts/team-protocol/features/hosted-sites-v1';
+} from '#/contracts/team-protocol/features/hosts/hosted-sites-v1';
 import { type Call, feature } from '../../feature';
 import { HostedSites } from '../state/hosted-sites';
 

@@ -5,11 +5,11 @@ import type {
 import {
   INSTANCE_TRANSFER_CHATS_CAPABILITY,
   INSTANCE_TRANSFER_CHATS_ROUTES,
-} from '#/contracts/team-protocol/features/instance-transfer-chats-v1';
+} from '#/contracts/team-protocol/features/hosts/instance-transfer-chats-v1';
 import {
   INSTANCE_TRANSFER_CAPABILITY,
   INSTANCE_TRANSFER_ROUTES,
-} from '#/contracts/team-protocol/features/instance-transfer-v1';
+} from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { type Call, FileAnswer, feature } from '../../feature';
 import { InstanceTransfer } from '../state/instance-transfer';
 

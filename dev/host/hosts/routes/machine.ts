@@ -2,7 +2,7 @@ import type { MachineAlertSettings } from '#/contracts/hosts/machine-metrics';
 import {
   MACHINE_RESOURCES_CAPABILITY,
   MACHINE_RESOURCES_ROUTES,
-} from '#/contracts/team-protocol/features/machine-resources-v1';
+} from '#/contracts/team-protocol/features/hosts/machine-resources-v1';
 import { type Call, feature } from '../../feature';
 import { Machine } from '../state/machine';
 

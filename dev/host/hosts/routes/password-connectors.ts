@@ -1,11 +1,11 @@
 import {
   BITWARDEN_CONNECTOR_CAPABILITY,
   BITWARDEN_CONNECTOR_ROUTES,
-} from '#/contracts/team-protocol/features/bitwarden-connector-v1';
+} from '#/contracts/team-protocol/features/hosts/bitwarden-connector-v1';
 import {
   ONEPASSWORD_CONNECTOR_CAPABILITY,
   ONEPASSWORD_CONNECTOR_ROUTES,
-} from '#/contracts/team-protocol/features/onepassword-connector-v1';
+} from '#/contracts/team-protocol/features/hosts/onepassword-connector-v1';
 import { type Call, feature } from '../../feature';
 import { type BitwardenSignIn, PasswordConnectors } from '../state/password-connectors';
 

@@ -1,15 +1,15 @@
 import {
   LIVE_ACTIVITY_PUSH_CAPABILITY,
   LIVE_ACTIVITY_PUSH_ROUTES,
-} from '#/contracts/team-protocol/features/live-activity-push-v1';
+} from '#/contracts/team-protocol/features/hosts/live-activity-push-v1';
 import {
   ANDROID_PUSH_NOTIFICATIONS_CAPABILITY,
   ANDROID_PUSH_NOTIFICATIONS_ROUTES,
-} from '#/contracts/team-protocol/features/push-notifications-android-v1';
+} from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
 import {
   PUSH_NOTIFICATIONS_CAPABILITY,
   PUSH_NOTIFICATIONS_ROUTES,
-} from '#/contracts/team-protocol/features/push-notifications-v1';
+} from '#/contracts/team-protocol/features/hosts/push-notifications-v1';
 import { type Call, feature } from '../../feature';
 import { Refusal } from '../../refusal';
 import {

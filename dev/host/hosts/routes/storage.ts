@@ -4,7 +4,7 @@ import {
   type GetStorageUsageInput,
   STORAGE_CAPABILITY,
 } from '#/contracts/hosts/storage-usage';
-import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/storage-routes';
+import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/hosts/storage-routes';
 import { AccessLevels } from '../../agents/state/access-levels';
 import { type Call, feature } from '../../feature';
 import { Storage } from '../state/storage';

@@ -3,13 +3,16 @@ import type { VaultSaveInput } from '#/contracts/hosts/host-vault';
 import {
   BROWSER_SECRET_VAULT_CAPABILITY,
   BROWSER_SECRET_VAULT_ROUTES,
-} from '#/contracts/team-protocol/features/browser-secret-vault-v1';
+} from '#/contracts/team-protocol/features/browser/browser-secret-vault-v1';
 import {
   VAULT_IMPORT_CAPABILITY,
   VAULT_IMPORT_ROUTES,
-} from '#/contracts/team-protocol/features/vault-import-v1';
-import { VAULT_CAPABILITY, VAULT_ROUTES } from '#/contracts/team-protocol/features/vault-v1';
-import { VAULT_V2_CAPABILITY, VAULT_V2_ROUTES } from '#/contracts/team-protocol/features/vault-v2';
+} from '#/contracts/team-protocol/features/hosts/vault-import-v1';
+import { VAULT_CAPABILITY, VAULT_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-v1';
+import {
+  VAULT_V2_CAPABILITY,
+  VAULT_V2_ROUTES,
+} from '#/contracts/team-protocol/features/hosts/vault-v2';
 import { respondWithSecret } from '../../conversation/routes/requests';
 import { type Call, feature } from '../../feature';
 import { Vault, type VaultSecret } from '../state/vault';

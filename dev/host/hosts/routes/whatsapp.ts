@@ -1,7 +1,7 @@
 import {
   WHATSAPP_CONNECTOR_CAPABILITY,
   WHATSAPP_CONNECTOR_ROUTES,
-} from '#/contracts/team-protocol/features/whatsapp-connector-v1';
+} from '#/contracts/team-protocol/features/hosts/whatsapp-connector-v1';
 import { type Call, feature } from '../../feature';
 import { WHATSAPP_GROUPS } from '../../sample/connectors';
 import { Messaging } from '../state/messaging';

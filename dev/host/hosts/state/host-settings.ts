@@ -5,12 +5,12 @@ import {
   type QuietHoursSettings,
   type QuietHoursSnapshot,
   validQuietHoursSettings,
-} from '#/contracts/team-protocol/features/quiet-hours-v1';
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
 import {
   type SpendCapSettings,
   type SpendCapSnapshot,
   validSpendCapSettings,
-} from '#/contracts/team-protocol/features/spend-cap-v1';
+} from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { wallClock } from '#/shared/lib/wall-clock';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';

@@ -2,7 +2,7 @@ import type { ApplyAgentImportInput } from '#/contracts/marketplace/agent-import
 import {
   AGENT_IMPORT_CAPABILITY,
   AGENT_IMPORT_ROUTES,
-} from '#/contracts/team-protocol/features/agent-import-v1';
+} from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
 import { type Call, feature } from '../../feature';
 import { AgentImports } from '../state/agent-imports';
 

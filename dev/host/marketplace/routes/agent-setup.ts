@@ -1,7 +1,7 @@
 import {
   AGENT_SETUP_CAPABILITY,
   AGENT_SETUP_ROUTES,
-} from '#/contracts/team-protocol/features/agent-setup-v1';
+} from '#/contracts/team-protocol/features/marketplace/agent-setup-v1';
 import { type Call, feature } from '../../feature';
 import { AgentSetups } from '../state/agent-setups';
 

@@ -1,19 +1,19 @@
 import {
+  AGENT_UPDATE_CAPABILITY,
+  AGENT_UPDATE_ROUTES,
+} from '#/contracts/team-protocol/features/agents/agent-update-v1';
+import {
   AGENT_INSTALL_CAPABILITY,
   AGENT_INSTALL_ROUTES,
-} from '#/contracts/team-protocol/features/agent-install-v1';
+} from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
 import {
   AGENT_PUBLISH_CAPABILITY,
   AGENT_PUBLISH_ROUTES,
-} from '#/contracts/team-protocol/features/agent-publish-v1';
-import {
-  AGENT_UPDATE_CAPABILITY,
-  AGENT_UPDATE_ROUTES,
-} from '#/contracts/team-protocol/features/agent-update-v1';
+} from '#/contracts/team-protocol/features/marketplace/agent-publish-v1';
 import {
   MARKETPLACE_PINNED_CAPABILITY,
   MARKETPLACE_PINNED_ROUTES,
-} from '#/contracts/team-protocol/features/marketplace-pinned-v1';
+} from '#/contracts/team-protocol/features/marketplace/marketplace-pinned-v1';
 import { Skills, type SkillVersion } from '../../agents/state/skills';
 import { type Call, feature } from '../../feature';
 import { MarketplaceAgents } from '../state/marketplace-agents';

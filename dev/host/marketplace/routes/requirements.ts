@@ -1,7 +1,7 @@
 import {
   REQUIREMENTS_CAPABILITY,
   REQUIREMENTS_ROUTES,
-} from '#/contracts/team-protocol/features/requirements-v1';
+} from '#/contracts/team-protocol/features/marketplace/requirements-v1';
 import { SkillNeeds } from '../../agents/state/skill-needs';
 import { type Call, feature } from '../../feature';
 

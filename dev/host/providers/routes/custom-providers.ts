@@ -3,16 +3,16 @@ import type { CustomProviderInput } from '#/contracts/providers/custom-providers
 import {
   ACP_REGISTRY_CAPABILITY,
   ACP_REGISTRY_ROUTES,
-} from '#/contracts/team-protocol/features/acp-registry-v1';
+} from '#/contracts/team-protocol/features/providers/acp-registry-v1';
 import {
   CUSTOM_AGENTS_CAPABILITY,
   CUSTOM_AGENTS_ROUTES,
-} from '#/contracts/team-protocol/features/custom-agents-v1';
+} from '#/contracts/team-protocol/features/providers/custom-agents-v1';
 import {
   CUSTOM_PROVIDER_HARNESS_CAPABILITY,
   CUSTOM_PROVIDER_HARNESS_ROUTES,
-} from '#/contracts/team-protocol/features/custom-provider-harness-v1';
-import { PROVIDERS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/providers-admin-v1';
+} from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
+import { PROVIDERS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/providers/providers-admin-v1';
 import { type Call, feature } from '../../feature';
 import { CustomAgents } from '../state/custom-agents';
 import { CustomProviders } from '../state/custom-providers';

@@ -1,13 +1,13 @@
 import { MCP_SERVERS_CAPABILITY, type McpServerConfig } from '#/contracts/providers/mcp-servers';
-import { MCP_ROUTES } from '#/contracts/team-protocol/features/mcp-routes';
+import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
 import {
   MCP_SIGN_IN_APP_CAPABILITY,
   MCP_SIGN_IN_APP_ROUTES,
-} from '#/contracts/team-protocol/features/mcp-sign-in-app-v1';
+} from '#/contracts/team-protocol/features/providers/mcp-sign-in-app-v1';
 import {
   MCP_SIGN_IN_CAPABILITY,
   MCP_SIGN_IN_ROUTES,
-} from '#/contracts/team-protocol/features/mcp-sign-in-v1';
+} from '#/contracts/team-protocol/features/providers/mcp-sign-in-v1';
 import { type Call, feature } from '../../feature';
 import { McpServers, type SignInApp } from '../state/mcp-servers';
 

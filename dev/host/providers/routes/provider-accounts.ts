@@ -1,26 +1,26 @@
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
-import { CLAUDE_API_KEY_CAPABILITY } from '#/contracts/team-protocol/features/claude-api-key-v1';
+import { CLAUDE_API_KEY_CAPABILITY } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 import {
   PROVIDER_ACCOUNT_RELAY_CAPABILITY,
   PROVIDER_ACCOUNT_RELAY_ROUTES,
-} from '#/contracts/team-protocol/features/provider-account-relay-v1';
+} from '#/contracts/team-protocol/features/providers/provider-account-relay-v1';
 import {
   PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY,
   PROVIDER_ACCOUNT_RELAY_V2_ROUTES,
-} from '#/contracts/team-protocol/features/provider-account-relay-v2';
+} from '#/contracts/team-protocol/features/providers/provider-account-relay-v2';
 import {
   PROVIDER_ACCOUNTS_CAPABILITY,
   PROVIDER_ACCOUNTS_ROUTES,
-} from '#/contracts/team-protocol/features/provider-accounts-v1';
+} from '#/contracts/team-protocol/features/providers/provider-accounts-v1';
 import {
   type HostProviderDefault,
   PROVIDER_DEFAULT_CAPABILITY,
   PROVIDER_DEFAULT_ROUTES,
-} from '#/contracts/team-protocol/features/provider-default-v1';
+} from '#/contracts/team-protocol/features/providers/provider-default-v1';
 import {
   PROVIDER_USAGE_RESET_CAPABILITY,
   PROVIDER_USAGE_RESET_ROUTES,
-} from '#/contracts/team-protocol/features/provider-usage-reset-v1';
+} from '#/contracts/team-protocol/features/providers/provider-usage-reset-v1';
 import { type Call, feature } from '../../feature';
 import { ProviderAccounts } from '../state/provider-accounts';
 import { ProviderDefault } from '../state/provider-default';

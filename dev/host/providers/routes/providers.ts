@@ -2,27 +2,27 @@ import type { ProviderRuntimeSnapshot } from '#/contracts/providers/provider-run
 import {
   PROVIDERS_ADMIN_CAPABILITY,
   PROVIDERS_ADMIN_ROUTES,
-} from '#/contracts/team-protocol/features/providers-admin-v1';
+} from '#/contracts/team-protocol/features/providers/providers-admin-v1';
 import {
   PROVIDERS_RUNTIMES_V2_CAPABILITY,
   PROVIDERS_RUNTIMES_V2_ROUTES,
-} from '#/contracts/team-protocol/features/providers-runtimes-v2';
+} from '#/contracts/team-protocol/features/providers/providers-runtimes-v2';
 import {
   PROVIDERS_SIGN_IN_V3_CAPABILITY,
   PROVIDERS_SIGN_IN_V3_ROUTES,
-} from '#/contracts/team-protocol/features/providers-sign-in-v3';
+} from '#/contracts/team-protocol/features/providers/providers-sign-in-v3';
 import {
   PROVIDERS_V4_CAPABILITY,
   PROVIDERS_V4_ROUTES,
-} from '#/contracts/team-protocol/features/providers-v4';
+} from '#/contracts/team-protocol/features/providers/providers-v4';
 import {
   PROVIDERS_V5_CAPABILITY,
   PROVIDERS_V5_ROUTES,
-} from '#/contracts/team-protocol/features/providers-v5';
+} from '#/contracts/team-protocol/features/providers/providers-v5';
 import {
   PROVIDERS_V8_CAPABILITY,
   PROVIDERS_V8_ROUTES,
-} from '#/contracts/team-protocol/features/providers-v8';
+} from '#/contracts/team-protocol/features/providers/providers-v8';
 import { type Call, feature } from '../../feature';
 import { Providers } from '../state/providers';
 

@@ -2,7 +2,7 @@ import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import {
   SIGN_IN_RELAY_CAPABILITY,
   SIGN_IN_RELAY_ROUTES,
-} from '#/contracts/team-protocol/features/sign-in-relay-v1';
+} from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { type Call, feature } from '../../feature';
 import { McpServers } from '../state/mcp-servers';
 import { Providers } from '../state/providers';

@@ -10,7 +10,7 @@ import type {
   HostProviderAccountUsage,
   ProviderUsageReset,
 } from '#/contracts/providers/provider-sign-in';
-import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/claude-api-key-v1';
+import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
 import { ACCOUNTS } from '../../sample/providers';

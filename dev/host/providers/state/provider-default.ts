@@ -1,6 +1,6 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import { isAgentProvider } from '#/contracts/providers/agent-providers';
-import type { HostProviderDefault } from '#/contracts/team-protocol/features/provider-default-v1';
+import type { HostProviderDefault } from '#/contracts/team-protocol/features/providers/provider-default-v1';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';
 

@@ -4,19 +4,19 @@ import { isTeamRealtimeEvent, type TeamRealtimeEvent } from '../../hosts/team-re
 import { agentProviderName, isAgentProvider } from '../../providers/agent-providers';
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
+import { withRuntimeSnapshotContextUsage } from '../features/agents/context-usage-v1';
+import { withConversationSubagents } from '../features/agents/subagents-v1';
 import {
   restoreBrowserSecretMetadata,
   restoreBrowserTakeoverReason,
-} from '../features/browser-secret-v1';
-import { withRuntimeSnapshotContextUsage } from '../features/context-usage-v1';
-import { withEventPromptMultiSelect } from '../features/prompt-multi-select-v1';
-import { withConversationSubagents } from '../features/subagents-v1';
+} from '../features/browser/browser-secret-v1';
+import { withEventPromptMultiSelect } from '../features/conversation/prompt-multi-select-v1';
 import {
   conversationUiBlocksWire,
   type UiBlocksSetting,
   type UiBlocksWire,
   withConversationUiBlocks,
-} from '../features/ui-blocks';
+} from '../features/conversation/ui-blocks';
 import {
   eventConversationKey,
   withConversationPlans,

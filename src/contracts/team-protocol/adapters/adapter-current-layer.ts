@@ -4,18 +4,31 @@ import {
 } from '../../agents/browser-takeover';
 import { decodeAgentAnalytics, decodeHostAnalytics } from '../../hosts/usage-analytics';
 import type { DynamicRecord } from '../../values/runtime-values';
+import { withConversationSubagents } from '../features/agents/subagents-v1';
 import {
   decodeBrowserDisplayResponse,
   decodeBrowserLoadRequest,
   isBrowserDisplayRoute,
   isBrowserLoadRoute,
-} from '../features/browser-navigation';
+} from '../features/browser/browser-navigation';
 import {
   decodeBrowserViewSessionRequest,
   decodeBrowserViewSessionResponse,
   isBrowserViewSessionRoute,
   isBrowserViewSessionsRoute,
-} from '../features/browser-view';
+} from '../features/browser/browser-view';
+import {
+  isHistoryExtentRoute,
+  withPageHistoryExtent,
+} from '../features/conversation/history-extent-v1';
+import { decodeMessageClientId } from '../features/conversation/message-client-id-v1';
+import { withConversationPromptMultiSelect } from '../features/conversation/prompt-multi-select-v1';
+import { isQueueEditRoute } from '../features/conversation/queue-edit-v1';
+import {
+  conversationUiBlocksWire,
+  type UiBlocksSetting,
+  withConversationUiBlocks,
+} from '../features/conversation/ui-blocks';
 import {
   isAgentAnalyticsRoute,
   isAgentCreateRoute,
@@ -26,16 +39,6 @@ import {
   isHostAnalyticsRoute,
   isQueueSnapshotRoute,
 } from '../features/core-routes';
-import { isHistoryExtentRoute, withPageHistoryExtent } from '../features/history-extent-v1';
-import { decodeMessageClientId } from '../features/message-client-id-v1';
-import { withConversationPromptMultiSelect } from '../features/prompt-multi-select-v1';
-import { isQueueEditRoute } from '../features/queue-edit-v1';
-import { withConversationSubagents } from '../features/subagents-v1';
-import {
-  conversationUiBlocksWire,
-  type UiBlocksSetting,
-  withConversationUiBlocks,
-} from '../features/ui-blocks';
 import type { BaseLayer, HttpLayer, WireOptions } from './adapter-base-layer';
 import { decodeAnalyticsV1Response, decodeHostAnalyticsV1Response } from './analytics-v1';
 import {

@@ -1,7 +1,7 @@
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord, isString } from '../../values/runtime-values';
-import { isBrowserDisplayRoute } from '../features/browser-navigation';
-import { isBrowserViewSessionRoute } from '../features/browser-view';
+import { isBrowserDisplayRoute } from '../features/browser/browser-navigation';
+import { isBrowserViewSessionRoute } from '../features/browser/browser-view';
 import {
   decodeTeamProtocolV2Json,
   TEAM_PROTOCOL_V2,

@@ -1,20 +1,20 @@
 import type { AgentEvent } from '../../conversation/agent-events';
-import { agentAccessEvent } from '../features/agent-access-v1';
-import { agentHiddenEvent } from '../features/agent-hidden-v1';
-import { agentNotificationLevelsEvent } from '../features/agent-notification-levels-v1';
-import { agentSessionSettingsEvent } from '../features/agent-session-settings-v1';
-import { agentTasksEvent } from '../features/agent-tasks-v1';
-import { browserPageStateEvent } from '../features/browser-page-state';
-import { browserProfilesEvent } from '../features/browser-profiles-v1';
-import { browserUserControlEvent } from '../features/browser-user-control';
-import { channelEvent } from '../features/channel-routes';
-import { type MachineAlertEvent, machineAlertEvent } from '../features/machine-resources-v1';
-import { quietTurnEvent } from '../features/quiet-turn-v1';
-import { routineFlowsEvent } from '../features/routine-flows-v1';
-import { skillsEvent } from '../features/skills-events-v1';
-import { withAgentTaskEventUiBlocks } from '../features/ui-blocks';
-import { vaultEvent } from '../features/vault-v1';
-import { workflowsEvent } from '../features/workflows-v1';
+import { agentAccessEvent } from '../features/agents/agent-access-v1';
+import { agentHiddenEvent } from '../features/agents/agent-hidden-v1';
+import { agentNotificationLevelsEvent } from '../features/agents/agent-notification-levels-v1';
+import { agentSessionSettingsEvent } from '../features/agents/agent-session-settings-v1';
+import { agentTasksEvent } from '../features/agents/agent-tasks-v1';
+import { skillsEvent } from '../features/agents/skills-events-v1';
+import { routineFlowsEvent } from '../features/automation/routine-flows-v1';
+import { workflowsEvent } from '../features/automation/workflows-v1';
+import { browserPageStateEvent } from '../features/browser/browser-page-state';
+import { browserProfilesEvent } from '../features/browser/browser-profiles-v1';
+import { browserUserControlEvent } from '../features/browser/browser-user-control';
+import { channelEvent } from '../features/channels/channel-routes';
+import { quietTurnEvent } from '../features/conversation/quiet-turn-v1';
+import { withAgentTaskEventUiBlocks } from '../features/conversation/ui-blocks';
+import { type MachineAlertEvent, machineAlertEvent } from '../features/hosts/machine-resources-v1';
+import { vaultEvent } from '../features/hosts/vault-v1';
 
 /** Each gives null for an event of another feature, and throws for a malformed one of its own. */
 const DECODERS = [

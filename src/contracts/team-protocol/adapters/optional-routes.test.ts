@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { samplePage } from '../../conversation/sample-events';
-import { AGENT_TASKS_CODECS, AGENT_TASKS_ROUTES } from '../features/agent-tasks-v1';
+import { AGENT_TASKS_CODECS, AGENT_TASKS_ROUTES } from '../features/agents/agent-tasks-v1';
 import { optionalRouteCodec, teamSideRouteCodec } from './optional-routes';
 
 const FLAGS = {

@@ -1,11 +1,11 @@
 import { decodeAgentAnalytics, decodeHostAnalytics } from '../../hosts/usage-analytics';
+import { isQueueEditRoute } from '../features/conversation/queue-edit-v1';
 import {
   isAgentAnalyticsRoute,
   isAgentProfileRoute,
   isConversationUnreadRoute,
   isHostAnalyticsRoute,
 } from '../features/core-routes';
-import { isQueueEditRoute } from '../features/queue-edit-v1';
 import { type HttpLayer, inJsonText, type WireOptions } from './adapter-base-layer';
 import { decodeAnalyticsV1Response, decodeHostAnalyticsV1Response } from './analytics-v1';
 import {

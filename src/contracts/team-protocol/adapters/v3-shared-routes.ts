@@ -1,11 +1,11 @@
 import { requestPath } from '../../values/request-path';
 import { type DynamicRecord, isDynamicRecord } from '../../values/runtime-values';
+import { decodeQueueEditRequest, isQueueEditRoute } from '../features/conversation/queue-edit-v1';
 import {
   isAgentAnalyticsRoute,
   isConversationUnreadRoute,
   isHostAnalyticsRoute,
 } from '../features/core-routes';
-import { decodeQueueEditRequest, isQueueEditRoute } from '../features/queue-edit-v1';
 
 // Calls that came with version 3 and that every later version keeps.
 

@@ -1,5 +1,5 @@
+import { isQueueEditRoute } from '../features/conversation/queue-edit-v1';
 import { isAgentProfileRoute, isConversationUnreadRoute } from '../features/core-routes';
-import { isQueueEditRoute } from '../features/queue-edit-v1';
 import { decodeTeamProtocolV2Json } from '../frames/protocol-frames';
 import type { WireOptions } from './adapter-base-layer';
 import {

@@ -13,40 +13,47 @@ import {
   TEAM_PROTOCOL_V9_CAPABILITIES,
   TEAM_SEMANTIC_TAGS_CAPABILITY,
 } from '../adapters/v9';
-import { ACP_REGISTRY_CAPABILITY } from './acp-registry-v1';
-import { AGENT_ACCESS_CAPABILITY } from './agent-access-v1';
-import { AGENT_ADMIN_CAPABILITY } from './agent-admin-v1';
-import { AGENT_BACKUP_MODELS_CAPABILITY } from './agent-backup-models-v1';
-import { AGENT_FOLDERS_CAPABILITY } from './agent-folders-v1';
-import { AGENT_HIDDEN_CAPABILITY } from './agent-hidden-v1';
-import { AGENT_HOST_SETTINGS_CAPABILITY } from './agent-host-settings-v1';
-import { AGENT_IMPORT_CAPABILITY } from './agent-import-v1';
-import { AGENT_INSTALL_CAPABILITY } from './agent-install-v1';
-import { AGENT_MEMORIES_CAPABILITY } from './agent-memories-v1';
-import { AGENT_MEMORY_LIMIT_CAPABILITY } from './agent-memory-limit-v1';
-import { AGENT_NEW_CHAT_CAPABILITY } from './agent-new-chat-v1';
-import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from './agent-notification-levels-v1';
-import { AGENT_PLAN_CARD_CAPABILITY } from './agent-plan-card-v1';
-import { AGENT_PUBLISH_CAPABILITY } from './agent-publish-v1';
-import { AGENT_SESSION_SETTINGS_CAPABILITY } from './agent-session-settings-v1';
-import { AGENT_SETUP_CAPABILITY } from './agent-setup-v1';
-import { AGENT_TASK_LIMIT_CAPABILITY } from './agent-task-limit-v1';
-import { AGENT_TASKS_CAPABILITY } from './agent-tasks-v1';
-import { AGENT_THREAD_BRANCHES_CAPABILITY } from './agent-thread-branches-v1';
-import { AGENT_THREAD_FILES_CAPABILITY } from './agent-thread-files-v1';
-import { AGENT_THREAD_READS_CAPABILITY } from './agent-thread-reads-v1';
-import { AGENT_THREADS_CAPABILITY } from './agent-threads-v1';
-import { AGENT_UPDATE_CAPABILITY } from './agent-update-v1';
-import { BITWARDEN_CONNECTOR_CAPABILITY } from './bitwarden-connector-v1';
-import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from './browser-navigation';
-import { BROWSER_PAGE_STATE_CAPABILITY } from './browser-page-state';
+import { AGENT_ACCESS_CAPABILITY } from './agents/agent-access-v1';
+import { AGENT_ADMIN_CAPABILITY } from './agents/agent-admin-v1';
+import { AGENT_BACKUP_MODELS_CAPABILITY } from './agents/agent-backup-models-v1';
+import { AGENT_FOLDERS_CAPABILITY } from './agents/agent-folders-v1';
+import { AGENT_HIDDEN_CAPABILITY } from './agents/agent-hidden-v1';
+import { AGENT_HOST_SETTINGS_CAPABILITY } from './agents/agent-host-settings-v1';
+import { AGENT_MEMORIES_CAPABILITY } from './agents/agent-memories-v1';
+import { AGENT_MEMORY_LIMIT_CAPABILITY } from './agents/agent-memory-limit-v1';
+import { AGENT_NEW_CHAT_CAPABILITY } from './agents/agent-new-chat-v1';
+import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from './agents/agent-notification-levels-v1';
+import { AGENT_PLAN_CARD_CAPABILITY } from './agents/agent-plan-card-v1';
+import { AGENT_SESSION_SETTINGS_CAPABILITY } from './agents/agent-session-settings-v1';
+import { AGENT_TASK_LIMIT_CAPABILITY } from './agents/agent-task-limit-v1';
+import { AGENT_TASKS_CAPABILITY } from './agents/agent-tasks-v1';
+import { AGENT_THREAD_BRANCHES_CAPABILITY } from './agents/agent-thread-branches-v1';
+import { AGENT_THREAD_FILES_CAPABILITY } from './agents/agent-thread-files-v1';
+import { AGENT_THREAD_READS_CAPABILITY } from './agents/agent-thread-reads-v1';
+import { AGENT_THREADS_CAPABILITY } from './agents/agent-threads-v1';
+import { AGENT_UPDATE_CAPABILITY } from './agents/agent-update-v1';
+import { CONTEXT_RESET_CAPABILITY } from './agents/context-reset-v1';
+import { TEAM_CONTEXT_USAGE_CAPABILITY } from './agents/context-usage-v1';
+import { SHARED_TABLES_CAPABILITY } from './agents/shared-tables-v1';
+import { SKILLS_ADMIN_CAPABILITY } from './agents/skills-admin-v1';
+import { SKILLS_EVENTS_CAPABILITY } from './agents/skills-events-v1';
+import { TEAM_SUBAGENTS_CAPABILITY } from './agents/subagents-v1';
+import { EVENTS_CAPABILITY } from './automation/events-v1';
+import { ROUTINE_FLOWS_CAPABILITY } from './automation/routine-flows-v1';
+import { ROUTINE_RECOVERY_CAPABILITY } from './automation/routine-recovery-v1';
+import { ROUTINE_RESULTS_CAPABILITY } from './automation/routine-results-v1';
+import { WEBHOOK_TESTS_CAPABILITY } from './automation/webhook-tests-v1';
+import { WORKFLOWS_GITHUB_CAPABILITY } from './automation/workflows-github-v1';
+import { WORKFLOWS_CAPABILITY } from './automation/workflows-v1';
+import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from './browser/browser-navigation';
+import { BROWSER_PAGE_STATE_CAPABILITY } from './browser/browser-page-state';
 import {
   BROWSER_PROFILES_CAPABILITY,
   BROWSER_PROFILES_EVENTS_CAPABILITY,
-} from './browser-profiles-v1';
-import { BROWSER_SECRET_VAULT_CAPABILITY } from './browser-secret-vault-v1';
-import { BROWSER_SIGN_IN_CAPABILITY } from './browser-sign-in-v1';
-import { BROWSER_USER_CONTROL_CAPABILITY } from './browser-user-control';
+} from './browser/browser-profiles-v1';
+import { BROWSER_SECRET_VAULT_CAPABILITY } from './browser/browser-secret-vault-v1';
+import { BROWSER_SIGN_IN_CAPABILITY } from './browser/browser-sign-in-v1';
+import { BROWSER_USER_CONTROL_CAPABILITY } from './browser/browser-user-control';
 import {
   TEAM_BROWSER_VIEW_CAPABILITY,
   TEAM_BROWSER_VIEW_CLIPBOARD_CAPABILITY,
@@ -55,7 +62,7 @@ import {
   TEAM_BROWSER_VIEW_FILES_CAPABILITY,
   TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
-} from './browser-view';
+} from './browser/browser-view';
 import {
   AGENT_TASK_LIMIT_V2_CAPABILITY,
   GOOGLE_SIGN_IN_CAPABILITY,
@@ -67,75 +74,68 @@ import {
   STORAGE_DISK_CAPABILITY,
   WORKSPACE_DIRECTORY_CAPABILITY,
 } from './capability-names';
-import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from './channel-attention-v1';
-import { CLAUDE_API_KEY_CAPABILITY } from './claude-api-key-v1';
-import { CONNECTORS_CAPABILITY } from './connectors-v1';
-import { CONTEXT_RESET_CAPABILITY } from './context-reset-v1';
-import { TEAM_CONTEXT_USAGE_CAPABILITY } from './context-usage-v1';
-import { CONVERSATION_FILE_SEARCH_CAPABILITY } from './conversation-file-search-v1';
-import { CUSTOM_AGENTS_CAPABILITY } from './custom-agents-v1';
-import { CUSTOM_PROVIDER_HARNESS_CAPABILITY } from './custom-provider-harness-v1';
-import { DISCORD_ACCESS_CAPABILITY } from './discord-access-v1';
-import { EVENTS_CAPABILITY } from './events-v1';
-import { FOCUS_USE_CAPABILITY } from './focus-use-v1';
-import { TEAM_HISTORY_EXTENT_CAPABILITY } from './history-extent-v1';
-import { HOST_ADMIN_CAPABILITY } from './host-admin-v1';
-import { HOST_KEY_ROTATION_CAPABILITY } from './host-key-rotation-v1';
-import { HOST_MEMBER_UPDATE_CAPABILITY } from './host-member-update-v1';
-import { HOST_RELEASE_CAPABILITY } from './host-release-v1';
-import { HOST_TIMEZONE_CAPABILITY } from './host-timezone-v1';
-import { HOST_UPDATE_CAPABILITY } from './host-update-v1';
-import { HOSTED_SITES_CAPABILITY } from './hosted-sites-v1';
-import { INSTANCE_TRANSFER_CHATS_CAPABILITY } from './instance-transfer-chats-v1';
-import { INSTANCE_TRANSFER_CAPABILITY } from './instance-transfer-v1';
-import { LIVE_ACTIVITY_PUSH_CAPABILITY } from './live-activity-push-v1';
-import { MACHINE_RESOURCES_CAPABILITY } from './machine-resources-v1';
-import { MARKETPLACE_PINNED_CAPABILITY } from './marketplace-pinned-v1';
-import { MCP_SIGN_IN_APP_CAPABILITY } from './mcp-sign-in-app-v1';
-import { MCP_SIGN_IN_CAPABILITY } from './mcp-sign-in-v1';
-import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from './message-client-id-v1';
-import { ONEPASSWORD_CONNECTOR_CAPABILITY } from './onepassword-connector-v1';
-import { ONLINE_UPLOADS_CAPABILITY } from './online-uploads-v1';
-import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from './prompt-multi-select-v1';
-import { PROVIDER_ACCOUNT_RELAY_CAPABILITY } from './provider-account-relay-v1';
-import { PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY } from './provider-account-relay-v2';
-import { PROVIDER_ACCOUNTS_CAPABILITY } from './provider-accounts-v1';
-import { PROVIDER_DEFAULT_CAPABILITY } from './provider-default-v1';
-import { PROVIDER_USAGE_RESET_CAPABILITY } from './provider-usage-reset-v1';
-import { PROVIDERS_ADMIN_CAPABILITY } from './providers-admin-v1';
-import { PROVIDERS_RUNTIMES_V2_CAPABILITY } from './providers-runtimes-v2';
-import { PROVIDERS_SIGN_IN_V3_CAPABILITY } from './providers-sign-in-v3';
-import { PROVIDERS_V4_CAPABILITY } from './providers-v4';
-import { PROVIDERS_V5_CAPABILITY } from './providers-v5';
-import { PROVIDERS_V8_CAPABILITY } from './providers-v8';
-import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from './push-notifications-android-v1';
-import { PUSH_NOTIFICATIONS_CAPABILITY } from './push-notifications-v1';
-import { TEAM_QUEUE_EDIT_CAPABILITY } from './queue-edit-v1';
-import { QUIET_HOURS_CAPABILITY } from './quiet-hours-v1';
-import { QUIET_TURN_CAPABILITY } from './quiet-turn-v1';
-import { REQUIREMENTS_CAPABILITY } from './requirements-v1';
-import { ROUTINE_FLOWS_CAPABILITY } from './routine-flows-v1';
-import { ROUTINE_RECOVERY_CAPABILITY } from './routine-recovery-v1';
-import { ROUTINE_RESULTS_CAPABILITY } from './routine-results-v1';
-import { SHARED_TABLES_CAPABILITY } from './shared-tables-v1';
-import { SIGN_IN_RELAY_CAPABILITY } from './sign-in-relay-v1';
-import { SKILLS_ADMIN_CAPABILITY } from './skills-admin-v1';
-import { SKILLS_EVENTS_CAPABILITY } from './skills-events-v1';
-import { SPEND_CAP_CAPABILITY } from './spend-cap-v1';
-import { TEAM_SUBAGENTS_CAPABILITY } from './subagents-v1';
+import { TEAM_CHANNEL_ATTENTION_CAPABILITY } from './channels/channel-attention-v1';
+import { CONVERSATION_FILE_SEARCH_CAPABILITY } from './conversation/conversation-file-search-v1';
+import { TEAM_HISTORY_EXTENT_CAPABILITY } from './conversation/history-extent-v1';
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from './conversation/message-client-id-v1';
+import { ONLINE_UPLOADS_CAPABILITY } from './conversation/online-uploads-v1';
+import { TEAM_PROMPT_MULTI_SELECT_CAPABILITY } from './conversation/prompt-multi-select-v1';
+import { TEAM_QUEUE_EDIT_CAPABILITY } from './conversation/queue-edit-v1';
+import { QUIET_TURN_CAPABILITY } from './conversation/quiet-turn-v1';
 import {
   AGENT_TASK_UI_BLOCKS_CAPABILITY,
   TEAM_UI_BLOCK_AUTO_ANSWER_CAPABILITY,
   TEAM_UI_BLOCKS_CAPABILITY,
   TEAM_UI_BLOCKS_V2_CAPABILITY,
-} from './ui-blocks';
-import { VAULT_IMPORT_CAPABILITY } from './vault-import-v1';
-import { VAULT_CAPABILITY } from './vault-v1';
-import { VAULT_V2_CAPABILITY } from './vault-v2';
-import { WEBHOOK_TESTS_CAPABILITY } from './webhook-tests-v1';
-import { WHATSAPP_CONNECTOR_CAPABILITY } from './whatsapp-connector-v1';
-import { WORKFLOWS_GITHUB_CAPABILITY } from './workflows-github-v1';
-import { WORKFLOWS_CAPABILITY } from './workflows-v1';
+} from './conversation/ui-blocks';
+import { BITWARDEN_CONNECTOR_CAPABILITY } from './hosts/bitwarden-connector-v1';
+import { CONNECTORS_CAPABILITY } from './hosts/connectors-v1';
+import { DISCORD_ACCESS_CAPABILITY } from './hosts/discord-access-v1';
+import { FOCUS_USE_CAPABILITY } from './hosts/focus-use-v1';
+import { HOST_ADMIN_CAPABILITY } from './hosts/host-admin-v1';
+import { HOST_KEY_ROTATION_CAPABILITY } from './hosts/host-key-rotation-v1';
+import { HOST_MEMBER_UPDATE_CAPABILITY } from './hosts/host-member-update-v1';
+import { HOST_RELEASE_CAPABILITY } from './hosts/host-release-v1';
+import { HOST_TIMEZONE_CAPABILITY } from './hosts/host-timezone-v1';
+import { HOST_UPDATE_CAPABILITY } from './hosts/host-update-v1';
+import { HOSTED_SITES_CAPABILITY } from './hosts/hosted-sites-v1';
+import { INSTANCE_TRANSFER_CHATS_CAPABILITY } from './hosts/instance-transfer-chats-v1';
+import { INSTANCE_TRANSFER_CAPABILITY } from './hosts/instance-transfer-v1';
+import { LIVE_ACTIVITY_PUSH_CAPABILITY } from './hosts/live-activity-push-v1';
+import { MACHINE_RESOURCES_CAPABILITY } from './hosts/machine-resources-v1';
+import { ONEPASSWORD_CONNECTOR_CAPABILITY } from './hosts/onepassword-connector-v1';
+import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from './hosts/push-notifications-android-v1';
+import { PUSH_NOTIFICATIONS_CAPABILITY } from './hosts/push-notifications-v1';
+import { QUIET_HOURS_CAPABILITY } from './hosts/quiet-hours-v1';
+import { SPEND_CAP_CAPABILITY } from './hosts/spend-cap-v1';
+import { VAULT_IMPORT_CAPABILITY } from './hosts/vault-import-v1';
+import { VAULT_CAPABILITY } from './hosts/vault-v1';
+import { VAULT_V2_CAPABILITY } from './hosts/vault-v2';
+import { WHATSAPP_CONNECTOR_CAPABILITY } from './hosts/whatsapp-connector-v1';
+import { AGENT_IMPORT_CAPABILITY } from './marketplace/agent-import-v1';
+import { AGENT_INSTALL_CAPABILITY } from './marketplace/agent-install-v1';
+import { AGENT_PUBLISH_CAPABILITY } from './marketplace/agent-publish-v1';
+import { AGENT_SETUP_CAPABILITY } from './marketplace/agent-setup-v1';
+import { MARKETPLACE_PINNED_CAPABILITY } from './marketplace/marketplace-pinned-v1';
+import { REQUIREMENTS_CAPABILITY } from './marketplace/requirements-v1';
+import { ACP_REGISTRY_CAPABILITY } from './providers/acp-registry-v1';
+import { CLAUDE_API_KEY_CAPABILITY } from './providers/claude-api-key-v1';
+import { CUSTOM_AGENTS_CAPABILITY } from './providers/custom-agents-v1';
+import { CUSTOM_PROVIDER_HARNESS_CAPABILITY } from './providers/custom-provider-harness-v1';
+import { MCP_SIGN_IN_APP_CAPABILITY } from './providers/mcp-sign-in-app-v1';
+import { MCP_SIGN_IN_CAPABILITY } from './providers/mcp-sign-in-v1';
+import { PROVIDER_ACCOUNT_RELAY_CAPABILITY } from './providers/provider-account-relay-v1';
+import { PROVIDER_ACCOUNT_RELAY_V2_CAPABILITY } from './providers/provider-account-relay-v2';
+import { PROVIDER_ACCOUNTS_CAPABILITY } from './providers/provider-accounts-v1';
+import { PROVIDER_DEFAULT_CAPABILITY } from './providers/provider-default-v1';
+import { PROVIDER_USAGE_RESET_CAPABILITY } from './providers/provider-usage-reset-v1';
+import { PROVIDERS_ADMIN_CAPABILITY } from './providers/providers-admin-v1';
+import { PROVIDERS_RUNTIMES_V2_CAPABILITY } from './providers/providers-runtimes-v2';
+import { PROVIDERS_SIGN_IN_V3_CAPABILITY } from './providers/providers-sign-in-v3';
+import { PROVIDERS_V4_CAPABILITY } from './providers/providers-v4';
+import { PROVIDERS_V5_CAPABILITY } from './providers/providers-v5';
+import { PROVIDERS_V8_CAPABILITY } from './providers/providers-v8';
+import { SIGN_IN_RELAY_CAPABILITY } from './providers/sign-in-relay-v1';
 
 // Callers take the capabilities of the team as a whole from here.
 export {

@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest';
 import { sampleMessage } from '../../conversation/sample-events';
+import { withConversationSubagents } from './agents/subagents-v1';
 import {
   withConversationPromptMultiSelect,
   withEventPromptMultiSelect,
-} from './prompt-multi-select-v1';
-import { withConversationSubagents } from './subagents-v1';
-import { addUiBlockAutoAnswers, withUiBlockAutoAnswers } from './ui-block-auto-answers';
-import { withConversationUiBlocks } from './ui-blocks';
+} from './conversation/prompt-multi-select-v1';
+import {
+  addUiBlockAutoAnswers,
+  withUiBlockAutoAnswers,
+} from './conversation/ui-block-auto-answers';
+import { withConversationUiBlocks } from './conversation/ui-blocks';
 
 const { subagents, uiBlock: form } = sampleMessage;
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { StorageUsage } from '../../hosts/storage-usage';
 import type { McpServerConfig } from '../../providers/mcp-servers';
-import { isMcpRoute, MCP_ROUTES, mcpRequest, mcpResponse } from './mcp-routes';
-import { STORAGE_ROUTES, storageRequest, storageResponse } from './storage-routes';
+import { STORAGE_ROUTES, storageRequest, storageResponse } from './hosts/storage-routes';
+import { isMcpRoute, MCP_ROUTES, mcpRequest, mcpResponse } from './providers/mcp-routes';
 
 const config: McpServerConfig = {
   id: '',

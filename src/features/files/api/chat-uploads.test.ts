@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ONLINE_UPLOADS_CAPABILITY } from '#/contracts/team-protocol/features/online-uploads-v1';
+import { ONLINE_UPLOADS_CAPABILITY } from '#/contracts/team-protocol/features/conversation/online-uploads-v1';
 import type { DovikUpload, UploadProgressEvent } from '#/native/dovik-upload';
 import { files } from '#/platform/files';
 import { ChatUploadCancelledError } from '../model/chat-upload-cancelled-error';

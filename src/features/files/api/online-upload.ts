@@ -1,7 +1,7 @@
 import {
   ONLINE_UPLOADS_MAX_FILE_BYTES,
   ONLINE_UPLOADS_ROUTES,
-} from '#/contracts/team-protocol/features/online-uploads-v1';
+} from '#/contracts/team-protocol/features/conversation/online-uploads-v1';
 import { type Decoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { type DovikUpload, dovikUpload, type UploadProgressEvent } from '#/native/dovik-upload';
 import { fileAddress, folderAddress, phoneAddress } from '#/platform/file-addresses';

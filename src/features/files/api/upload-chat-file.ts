@@ -1,7 +1,7 @@
 import {
   ONLINE_UPLOADS_CAPABILITY,
   ONLINE_UPLOADS_MAX_FILE_BYTES,
-} from '#/contracts/team-protocol/features/online-uploads-v1';
+} from '#/contracts/team-protocol/features/conversation/online-uploads-v1';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { dovikUpload } from '#/native/dovik-upload';

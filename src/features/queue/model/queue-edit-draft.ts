@@ -1,5 +1,5 @@
 import { isQueueDelivery } from '#/contracts/conversation/queue-deliveries';
-import { decodeQueueEditRequest } from '#/contracts/team-protocol/features/queue-edit-v1';
+import { decodeQueueEditRequest } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { parseJson } from '#/contracts/values/parse-json';
 import { copyMembers, isAnything, listOf, recordGuard } from '#/contracts/values/record-guard';

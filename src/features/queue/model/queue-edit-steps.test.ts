@@ -2,7 +2,7 @@ import { mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { QueueEditRejectedError } from '#/contracts/team-protocol/features/queue-edit-v1';
+import { QueueEditRejectedError } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { referencedError } from '#/features/workspace/api/send-team-request';

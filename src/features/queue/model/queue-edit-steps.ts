@@ -3,7 +3,7 @@ import type { QueueDelivery, QueueSnapshot } from '#/contracts/conversation/queu
 import {
   isQueueEditRejected,
   type QueueEditRequest,
-} from '#/contracts/team-protocol/features/queue-edit-v1';
+} from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';

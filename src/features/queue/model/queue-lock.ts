@@ -1,5 +1,5 @@
 import { createStore } from 'zustand/vanilla';
-import { isQueueEditRejected } from '#/contracts/team-protocol/features/queue-edit-v1';
+import { isQueueEditRejected } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import { currentText } from '#/i18n/text-bundle';
 import type { ChatQueue } from './queue-types';

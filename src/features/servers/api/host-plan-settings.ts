@@ -4,14 +4,14 @@ import {
   type QuietHoursSettings,
   type QuietHoursSnapshot,
   validQuietHoursSettings,
-} from '#/contracts/team-protocol/features/quiet-hours-v1';
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
 import {
   decodeSpendCapSnapshot,
   SPEND_CAP_ROUTES,
   type SpendCapSettings,
   type SpendCapSnapshot,
   validSpendCapSettings,
-} from '#/contracts/team-protocol/features/spend-cap-v1';
+} from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { textError } from '#/i18n/text-error';
 import type { OneHostRequest } from '../model/use-host-request';

@@ -4,11 +4,11 @@ import {
   decodeProviderRuntimeSnapshot,
   type ProviderRuntimeStatus,
 } from '#/contracts/providers/provider-runtimes';
-import { PROVIDERS_SIGN_IN_V3_CAPABILITY } from '#/contracts/team-protocol/features/providers-sign-in-v3';
-import { PROVIDERS_V4_CAPABILITY } from '#/contracts/team-protocol/features/providers-v4';
-import { PROVIDERS_V5_CAPABILITY } from '#/contracts/team-protocol/features/providers-v5';
-import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers-v8';
-import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/sign-in-relay-v1';
+import { PROVIDERS_SIGN_IN_V3_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-sign-in-v3';
+import { PROVIDERS_V4_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v4';
+import { PROVIDERS_V5_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v5';
+import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v8';
+import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { providerRows, providerStatusText } from './provider-rows';
 import { relayPage } from './relay-page';
 

@@ -15,29 +15,29 @@ import type {
 import {
   PROVIDERS_ADMIN_CODE_SIGN_IN_PROVIDERS,
   PROVIDERS_ADMIN_RUNTIME_PROVIDERS,
-} from '#/contracts/team-protocol/features/providers-admin-v1';
+} from '#/contracts/team-protocol/features/providers/providers-admin-v1';
 import {
   PROVIDERS_RUNTIMES_V2_CAPABILITY,
   PROVIDERS_RUNTIMES_V2_PROVIDERS,
-} from '#/contracts/team-protocol/features/providers-runtimes-v2';
+} from '#/contracts/team-protocol/features/providers/providers-runtimes-v2';
 import {
   PROVIDERS_SIGN_IN_V3_CAPABILITY,
   PROVIDERS_SIGN_IN_V3_PROVIDERS,
-} from '#/contracts/team-protocol/features/providers-sign-in-v3';
+} from '#/contracts/team-protocol/features/providers/providers-sign-in-v3';
 import {
   PROVIDERS_V4_CAPABILITY,
   PROVIDERS_V4_RUNTIME_PROVIDERS,
   PROVIDERS_V4_SIGN_IN_PROVIDERS,
-} from '#/contracts/team-protocol/features/providers-v4';
+} from '#/contracts/team-protocol/features/providers/providers-v4';
 import {
   PROVIDERS_V5_CAPABILITY,
   PROVIDERS_V5_RUNTIME_PROVIDERS,
-} from '#/contracts/team-protocol/features/providers-v5';
-import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers-v8';
+} from '#/contracts/team-protocol/features/providers/providers-v5';
+import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v8';
 import {
   SIGN_IN_RELAY_CAPABILITY,
   SIGN_IN_RELAY_PROVIDERS,
-} from '#/contracts/team-protocol/features/sign-in-relay-v1';
+} from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { isOneOf } from '#/contracts/values/value-guards';
 import type { MobileKey } from '#/i18n/mobile-translate';
 

@@ -1,6 +1,6 @@
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans';
-import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/spend-cap-v1';
+import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
 import type { DayRange } from '#/shared/lib/calendar-days';

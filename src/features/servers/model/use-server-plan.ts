@@ -1,11 +1,11 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { QUIET_HOURS_CAPABILITY } from '#/contracts/team-protocol/features/quiet-hours-v1';
+import { QUIET_HOURS_CAPABILITY } from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
 import {
   SPEND_CAP_CAPABILITY,
   type SpendCapSnapshot,
-} from '#/contracts/team-protocol/features/spend-cap-v1';
+} from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';

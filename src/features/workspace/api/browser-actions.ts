@@ -1,11 +1,11 @@
-import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser-navigation';
+import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-navigation';
 import {
   TEAM_BROWSER_VIEW_CLIPBOARD_CAPABILITY,
   TEAM_BROWSER_VIEW_CONTEXT_MENU_CAPABILITY,
   TEAM_BROWSER_VIEW_CURSOR_CAPABILITY,
   TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
   TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
-} from '#/contracts/team-protocol/features/browser-view';
+} from '#/contracts/team-protocol/features/browser/browser-view';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { type Decoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { withEntry } from '#/shared/lib/read-only-maps';

@@ -1,4 +1,4 @@
-import { BROWSER_PROFILES_CAPABILITY } from '#/contracts/team-protocol/features/browser-profiles-v1';
+import { BROWSER_PROFILES_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-profiles-v1';
 import {
   clearHostBrowserData,
   createHostBrowserProfile,

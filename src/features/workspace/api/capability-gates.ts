@@ -1,4 +1,4 @@
-import { TEAM_BROWSER_VIEW_CAPABILITY } from '#/contracts/team-protocol/features/browser-view';
+import { TEAM_BROWSER_VIEW_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-view';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import type { RequestLane } from '#/team-client/links/link-types';

@@ -1,6 +1,6 @@
 import { BROWSER_SECRET_RESPONSE_PATH } from '#/contracts/agents/browser-takeover';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
-import { BROWSER_SECRET_VAULT_ROUTES } from '#/contracts/team-protocol/features/browser-secret-vault-v1';
+import { BROWSER_SECRET_VAULT_ROUTES } from '#/contracts/team-protocol/features/browser/browser-secret-vault-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { isDynamicRecord, isRequestId } from '#/contracts/values/value-guards';
 import { openRequests, sameRequestId } from '../model/live/open-requests';

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { FOCUS_USE_ROUTES } from '#/contracts/team-protocol/features/focus-use-v1';
-import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-android-v1';
-import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/push-notifications-v1';
+import { FOCUS_USE_ROUTES } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
+import { ANDROID_PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
+import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/features/hosts/push-notifications-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { isAndroid } from '#/shared/lib/platform-flags';

@@ -10,12 +10,12 @@ import {
   CONVERSATION_FILE_SEARCH_CAPABILITY,
   CONVERSATION_FILE_SEARCH_ROUTES,
   decodeConversationFileSearchResponse,
-} from '#/contracts/team-protocol/features/conversation-file-search-v1';
-import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/message-client-id-v1';
+} from '#/contracts/team-protocol/features/conversation/conversation-file-search-v1';
+import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/conversation/message-client-id-v1';
 import {
   type QueueEditRequest,
   TEAM_QUEUE_EDIT_CAPABILITY,
-} from '#/contracts/team-protocol/features/queue-edit-v1';
+} from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isDynamicRecord } from '#/contracts/values/value-guards';

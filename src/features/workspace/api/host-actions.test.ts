@@ -1,12 +1,12 @@
 import { QueryClient } from '@tanstack/react-query';
 import { expect, test } from 'vitest';
-import { AGENT_INSTALL_CAPABILITY } from '#/contracts/team-protocol/features/agent-install-v1';
-import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { AGENT_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/agent-update-v1';
+import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { AGENT_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-update-v1';
 import {
   HOST_MEMBER_UPDATE_CAPABILITY,
   HOST_MEMBER_UPDATE_ROUTES,
-} from '#/contracts/team-protocol/features/host-member-update-v1';
+} from '#/contracts/team-protocol/features/hosts/host-member-update-v1';
+import { AGENT_INSTALL_CAPABILITY } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';

@@ -1,6 +1,6 @@
 import type { HiddenAgentsSnapshot } from '#/contracts/agents/agent-summary';
 import { canAdministerServer, type TeamRole } from '#/contracts/hosts/team-roles';
-import { AGENT_HIDDEN_CAPABILITY } from '#/contracts/team-protocol/features/agent-hidden-v1';
+import { AGENT_HIDDEN_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-hidden-v1';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import { listHiddenAgents, setAgentHidden } from '#/team-client/team-admin/agent-requests';
 import { runTeamRequest } from '../model/team-request';

@@ -1,9 +1,9 @@
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
-import { AGENT_INSTALL_CAPABILITY } from '#/contracts/team-protocol/features/agent-install-v1';
-import { AGENT_PUBLISH_CAPABILITY } from '#/contracts/team-protocol/features/agent-publish-v1';
-import { AGENT_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/agent-update-v1';
-import { MARKETPLACE_PINNED_CAPABILITY } from '#/contracts/team-protocol/features/marketplace-pinned-v1';
-import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/sign-in-relay-v1';
+import { AGENT_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-update-v1';
+import { AGENT_INSTALL_CAPABILITY } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
+import { AGENT_PUBLISH_CAPABILITY } from '#/contracts/team-protocol/features/marketplace/agent-publish-v1';
+import { MARKETPLACE_PINNED_CAPABILITY } from '#/contracts/team-protocol/features/marketplace/marketplace-pinned-v1';
+import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import {
   type InstallMarketplaceAgentInput,

@@ -1,6 +1,6 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { HOST_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/host-admin-v1';
-import { HOST_KEY_ROTATION_CAPABILITY } from '#/contracts/team-protocol/features/host-key-rotation-v1';
+import { HOST_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-admin-v1';
+import { HOST_KEY_ROTATION_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-key-rotation-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { textError } from '#/i18n/text-error';
 import { ClockTimer } from '#/team-client/clock';

@@ -9,12 +9,12 @@ import type { CustomProviderInput } from '#/contracts/providers/custom-providers
 import {
   ACP_REGISTRY_CAPABILITY,
   ACP_REGISTRY_ROUTES,
-} from '#/contracts/team-protocol/features/acp-registry-v1';
-import { CUSTOM_AGENTS_CAPABILITY } from '#/contracts/team-protocol/features/custom-agents-v1';
-import { providerAccountRelay } from '#/contracts/team-protocol/features/provider-account-relay-v2';
-import { PROVIDER_ACCOUNTS_CAPABILITY } from '#/contracts/team-protocol/features/provider-accounts-v1';
-import { PROVIDER_DEFAULT_CAPABILITY } from '#/contracts/team-protocol/features/provider-default-v1';
-import { SIGN_IN_RELAY_PROVIDERS } from '#/contracts/team-protocol/features/sign-in-relay-v1';
+} from '#/contracts/team-protocol/features/providers/acp-registry-v1';
+import { CUSTOM_AGENTS_CAPABILITY } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
+import { providerAccountRelay } from '#/contracts/team-protocol/features/providers/provider-account-relay-v2';
+import { PROVIDER_ACCOUNTS_CAPABILITY } from '#/contracts/team-protocol/features/providers/provider-accounts-v1';
+import { PROVIDER_DEFAULT_CAPABILITY } from '#/contracts/team-protocol/features/providers/provider-default-v1';
+import { SIGN_IN_RELAY_PROVIDERS } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isOneOf } from '#/contracts/values/value-guards';

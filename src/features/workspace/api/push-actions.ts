@@ -1,4 +1,4 @@
-import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from '#/contracts/team-protocol/features/agent-notification-levels-v1';
+import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
 import {
   listAgentNotificationLevels,
   setAgentNotificationLevel,

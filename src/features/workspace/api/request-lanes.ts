@@ -1,4 +1,4 @@
-import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agent-tasks-v1';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ANY, routeOf, routeTest } from '#/team-client/links/heavy-routes';
 import type { RequestLane } from '#/team-client/links/link-types';

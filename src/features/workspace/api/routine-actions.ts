@@ -6,9 +6,9 @@ import {
   type RoutineCalendarOwner,
 } from '#/contracts/automation/routines';
 import { CHANNEL_CHATS_CAPABILITY } from '#/contracts/channels/channels';
-import { EVENTS_CAPABILITY } from '#/contracts/team-protocol/features/events-v1';
-import { ROUTINE_RECOVERY_CAPABILITY } from '#/contracts/team-protocol/features/routine-recovery-v1';
-import { ROUTINE_RESULTS_CAPABILITY } from '#/contracts/team-protocol/features/routine-results-v1';
+import { EVENTS_CAPABILITY } from '#/contracts/team-protocol/features/automation/events-v1';
+import { ROUTINE_RECOVERY_CAPABILITY } from '#/contracts/team-protocol/features/automation/routine-recovery-v1';
+import { ROUTINE_RESULTS_CAPABILITY } from '#/contracts/team-protocol/features/automation/routine-results-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { buildRoutineCalendar } from '#/features/schedules/model/routine-calendar';

@@ -9,7 +9,7 @@ import {
   decodeChannelRoutines,
   decodeChannelSummaries,
 } from '#/contracts/channels/channels';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { copyDecoder, type Decoder, listDecoder } from '#/contracts/values/decoder-helpers';
 import type { RoutineCalendarSource } from '#/features/schedules/model/routine-calendar';

@@ -1,7 +1,7 @@
 import {
   isQueueEditRoute,
   QueueEditRejectedError,
-} from '#/contracts/team-protocol/features/queue-edit-v1';
+} from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { sourceText } from '#/i18n/source';

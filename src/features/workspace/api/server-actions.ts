@@ -9,15 +9,15 @@ import {
 } from '#/contracts/hosts/storage-usage';
 import type { ApplyAgentImportInput } from '#/contracts/marketplace/agent-import';
 import { MCP_SERVERS_CAPABILITY, type McpServerConfig } from '#/contracts/providers/mcp-servers';
-import { AGENT_IMPORT_CAPABILITY } from '#/contracts/team-protocol/features/agent-import-v1';
-import { HOSTED_SITES_CAPABILITY } from '#/contracts/team-protocol/features/hosted-sites-v1';
+import { HOSTED_SITES_CAPABILITY } from '#/contracts/team-protocol/features/hosts/hosted-sites-v1';
 import {
   INSTANCE_TRANSFER_CAPABILITY,
   INSTANCE_TRANSFER_ROUTES,
-} from '#/contracts/team-protocol/features/instance-transfer-v1';
-import { MCP_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/mcp-sign-in-v1';
-import { PROVIDERS_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/providers-admin-v1';
-import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/storage-routes';
+} from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
+import { STORAGE_ROUTES } from '#/contracts/team-protocol/features/hosts/storage-routes';
+import { AGENT_IMPORT_CAPABILITY } from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
+import { MCP_SIGN_IN_CAPABILITY } from '#/contracts/team-protocol/features/providers/mcp-sign-in-v1';
+import { PROVIDERS_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-admin-v1';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { phoneLocale } from '#/platform/phone-locale';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';

@@ -1,20 +1,20 @@
 import type { UpdateRestartMode } from '#/contracts/hosts/host-update';
 import type { VaultSaveInput } from '#/contracts/hosts/host-vault';
-import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agent-access-v1';
-import { AGENT_MEMORY_LIMIT_CAPABILITY } from '#/contracts/team-protocol/features/agent-memory-limit-v1';
-import { BITWARDEN_CONNECTOR_CAPABILITY } from '#/contracts/team-protocol/features/bitwarden-connector-v1';
+import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-access-v1';
+import { AGENT_MEMORY_LIMIT_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-memory-limit-v1';
+import { BITWARDEN_CONNECTOR_CAPABILITY } from '#/contracts/team-protocol/features/hosts/bitwarden-connector-v1';
 import {
   CONNECTORS_CAPABILITY,
   type ConnectorPlatform,
-} from '#/contracts/team-protocol/features/connectors-v1';
-import { HOST_MEMBER_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/host-member-update-v1';
-import { HOST_RELEASE_CAPABILITY } from '#/contracts/team-protocol/features/host-release-v1';
-import { HOST_TIMEZONE_CAPABILITY } from '#/contracts/team-protocol/features/host-timezone-v1';
-import { HOST_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/host-update-v1';
-import { ONEPASSWORD_CONNECTOR_CAPABILITY } from '#/contracts/team-protocol/features/onepassword-connector-v1';
-import { VAULT_IMPORT_CAPABILITY } from '#/contracts/team-protocol/features/vault-import-v1';
-import { VAULT_CAPABILITY } from '#/contracts/team-protocol/features/vault-v1';
-import { VAULT_V2_CAPABILITY } from '#/contracts/team-protocol/features/vault-v2';
+} from '#/contracts/team-protocol/features/hosts/connectors-v1';
+import { HOST_MEMBER_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-member-update-v1';
+import { HOST_RELEASE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-release-v1';
+import { HOST_TIMEZONE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-timezone-v1';
+import { HOST_UPDATE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/host-update-v1';
+import { ONEPASSWORD_CONNECTOR_CAPABILITY } from '#/contracts/team-protocol/features/hosts/onepassword-connector-v1';
+import { VAULT_IMPORT_CAPABILITY } from '#/contracts/team-protocol/features/hosts/vault-import-v1';
+import { VAULT_CAPABILITY } from '#/contracts/team-protocol/features/hosts/vault-v1';
+import { VAULT_V2_CAPABILITY } from '#/contracts/team-protocol/features/hosts/vault-v2';
 import {
   type BitwardenSignIn,
   bitwardenConnectorRequest,

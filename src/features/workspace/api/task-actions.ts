@@ -1,8 +1,8 @@
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
-import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agent-tasks-v1';
-import { AGENT_THREAD_FILES_CAPABILITY } from '#/contracts/team-protocol/features/agent-thread-files-v1';
-import { AGENT_THREAD_READS_CAPABILITY } from '#/contracts/team-protocol/features/agent-thread-reads-v1';
-import { AGENT_THREADS_CAPABILITY } from '#/contracts/team-protocol/features/agent-threads-v1';
+import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { AGENT_THREAD_FILES_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
+import { AGENT_THREAD_READS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-thread-reads-v1';
+import { AGENT_THREADS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-threads-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';

@@ -8,7 +8,7 @@ import type {
 import {
   WORKFLOWS_CAPABILITY,
   WORKFLOWS_ROUTES,
-} from '#/contracts/team-protocol/features/workflows-v1';
+} from '#/contracts/team-protocol/features/automation/workflows-v1';
 import { type Decoder, ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { random } from '#/platform/random';
 import {

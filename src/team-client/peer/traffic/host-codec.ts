@@ -9,7 +9,7 @@ import {
 } from '#/contracts/team-protocol/adapters/v8-webrtc';
 import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
 import { decodeTeamProtocolV9WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v9-webrtc';
-import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/ui-block-auto-answers';
+import { addUiBlockAutoAnswers } from '#/contracts/team-protocol/features/conversation/ui-block-auto-answers';
 import type { TeamProtocolV2EventFrame } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type { HostEvent, RemotePeerAnswer, RemotePeerRequest } from '../remote-peer-types';

@@ -1,16 +1,16 @@
-import { AGENT_ACCESS_ROUTES } from '../agent-access-v1';
-import { AGENT_IMPORT_ROUTES } from '../agent-import-v1';
+import { AGENT_ACCESS_ROUTES } from '../agents/agent-access-v1';
 import {
   AGENT_MEMORIES_PAGE_ROUTE,
   AGENT_MEMORY_INCLUSION_ROUTE,
   AGENT_MEMORY_SELECTION_PAGE_ROUTE,
-} from '../agent-memories-v1';
-import { AGENT_PUBLISH_ROUTES } from '../agent-publish-v1';
-import { AGENT_SESSION_SETTINGS_ROUTES } from '../agent-session-settings-v1';
-import { AGENT_SETUP_ROUTES } from '../agent-setup-v1';
-import { INSTANCE_TRANSFER_CHATS_ROUTES } from '../instance-transfer-chats-v1';
-import { INSTANCE_TRANSFER_ROUTES } from '../instance-transfer-v1';
-import { REQUIREMENTS_ROUTES } from '../requirements-v1';
+} from '../agents/agent-memories-v1';
+import { AGENT_SESSION_SETTINGS_ROUTES } from '../agents/agent-session-settings-v1';
+import { INSTANCE_TRANSFER_CHATS_ROUTES } from '../hosts/instance-transfer-chats-v1';
+import { INSTANCE_TRANSFER_ROUTES } from '../hosts/instance-transfer-v1';
+import { AGENT_IMPORT_ROUTES } from '../marketplace/agent-import-v1';
+import { AGENT_PUBLISH_ROUTES } from '../marketplace/agent-publish-v1';
+import { AGENT_SETUP_ROUTES } from '../marketplace/agent-setup-v1';
+import { REQUIREMENTS_ROUTES } from '../marketplace/requirements-v1';
 import type { RouteExample } from './route-example';
 
 const at = '2026-03-01T08:00:00.000Z';

@@ -1,9 +1,9 @@
-import { EVENTS_ROUTES } from '../events-v1';
-import { ROUTINE_FLOWS_ROUTES } from '../routine-flows-v1';
-import { ROUTINE_RECOVERY_ROUTES } from '../routine-recovery-v1';
-import { WEBHOOK_TESTS_ROUTES } from '../webhook-tests-v1';
-import { WORKFLOWS_GITHUB_ROUTES } from '../workflows-github-v1';
-import { WORKFLOWS_ROUTES } from '../workflows-v1';
+import { EVENTS_ROUTES } from '../automation/events-v1';
+import { ROUTINE_FLOWS_ROUTES } from '../automation/routine-flows-v1';
+import { ROUTINE_RECOVERY_ROUTES } from '../automation/routine-recovery-v1';
+import { WEBHOOK_TESTS_ROUTES } from '../automation/webhook-tests-v1';
+import { WORKFLOWS_GITHUB_ROUTES } from '../automation/workflows-github-v1';
+import { WORKFLOWS_ROUTES } from '../automation/workflows-v1';
 import type { RouteExample } from './route-example';
 
 const at = '2026-03-01T08:00:00.000Z';

@@ -1,7 +1,7 @@
-import { BROWSER_PAGE_STATE_ROUTES } from '../browser-page-state';
-import { BROWSER_PROFILES_ROUTES } from '../browser-profiles-v1';
-import { BROWSER_SIGN_IN_ROUTES } from '../browser-sign-in-v1';
-import { BROWSER_USER_CONTROL_ROUTES } from '../browser-user-control';
+import { BROWSER_PAGE_STATE_ROUTES } from '../browser/browser-page-state';
+import { BROWSER_PROFILES_ROUTES } from '../browser/browser-profiles-v1';
+import { BROWSER_SIGN_IN_ROUTES } from '../browser/browser-sign-in-v1';
+import { BROWSER_USER_CONTROL_ROUTES } from '../browser/browser-user-control';
 import type { RouteExample } from './route-example';
 
 const tab = { tabId: 'tab-1' };

@@ -1,4 +1,4 @@
-import { CHANNEL_ROUTES } from '../channel-routes';
+import { CHANNEL_ROUTES } from '../channels/channel-routes';
 import type { RouteExample } from './route-example';
 
 const at = '2026-03-01T08:00:00.000Z';

@@ -1,9 +1,9 @@
-import { BITWARDEN_CONNECTOR_ROUTES } from '../bitwarden-connector-v1';
-import { CONNECTORS_ROUTES } from '../connectors-v1';
-import { DISCORD_ACCESS_ROUTES } from '../discord-access-v1';
-import { ONEPASSWORD_CONNECTOR_ROUTES } from '../onepassword-connector-v1';
-import { ROUTINE_RESULTS_ROUTES } from '../routine-results-v1';
-import { WHATSAPP_CONNECTOR_ROUTES } from '../whatsapp-connector-v1';
+import { ROUTINE_RESULTS_ROUTES } from '../automation/routine-results-v1';
+import { BITWARDEN_CONNECTOR_ROUTES } from '../hosts/bitwarden-connector-v1';
+import { CONNECTORS_ROUTES } from '../hosts/connectors-v1';
+import { DISCORD_ACCESS_ROUTES } from '../hosts/discord-access-v1';
+import { ONEPASSWORD_CONNECTOR_ROUTES } from '../hosts/onepassword-connector-v1';
+import { WHATSAPP_CONNECTOR_ROUTES } from '../hosts/whatsapp-connector-v1';
 import type { RouteExample } from './route-example';
 
 const github = {

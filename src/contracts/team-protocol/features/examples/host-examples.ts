@@ -1,12 +1,12 @@
-import { AGENT_MEMORY_LIMIT_ROUTES } from '../agent-memory-limit-v1';
-import { BROWSER_SECRET_VAULT_ROUTES } from '../browser-secret-vault-v1';
-import { FOCUS_USE_ROUTES } from '../focus-use-v1';
-import { HOST_ADMIN_ROUTES } from '../host-admin-v1';
-import { HOST_KEY_ROTATION_ROUTES } from '../host-key-rotation-v1';
-import { HOST_MEMBER_UPDATE_ROUTES } from '../host-member-update-v1';
-import { HOST_RELEASE_ROUTES } from '../host-release-v1';
-import { HOST_UPDATE_ROUTES } from '../host-update-v1';
-import { ONLINE_UPLOADS_ROUTES } from '../online-uploads-v1';
+import { AGENT_MEMORY_LIMIT_ROUTES } from '../agents/agent-memory-limit-v1';
+import { BROWSER_SECRET_VAULT_ROUTES } from '../browser/browser-secret-vault-v1';
+import { ONLINE_UPLOADS_ROUTES } from '../conversation/online-uploads-v1';
+import { FOCUS_USE_ROUTES } from '../hosts/focus-use-v1';
+import { HOST_ADMIN_ROUTES } from '../hosts/host-admin-v1';
+import { HOST_KEY_ROTATION_ROUTES } from '../hosts/host-key-rotation-v1';
+import { HOST_MEMBER_UPDATE_ROUTES } from '../hosts/host-member-update-v1';
+import { HOST_RELEASE_ROUTES } from '../hosts/host-release-v1';
+import { HOST_UPDATE_ROUTES } from '../hosts/host-update-v1';
 import type { RouteExample } from './route-example';
 
 const memoryLimit = { limit: 256, choices: [64, 128, 256, 512] };

@@ -1,15 +1,15 @@
-import { HOST_TIMEZONE_ROUTES } from '../host-timezone-v1';
-import { HOSTED_SITES_ROUTES } from '../hosted-sites-v1';
-import { LIVE_ACTIVITY_PUSH_ROUTES } from '../live-activity-push-v1';
-import { MACHINE_RESOURCES_ROUTES } from '../machine-resources-v1';
-import { ANDROID_PUSH_NOTIFICATIONS_ROUTES } from '../push-notifications-android-v1';
-import { PUSH_NOTIFICATIONS_ROUTES } from '../push-notifications-v1';
-import { QUIET_HOURS_ROUTES } from '../quiet-hours-v1';
-import { SPEND_CAP_ROUTES } from '../spend-cap-v1';
-import { STORAGE_ROUTES } from '../storage-routes';
-import { VAULT_IMPORT_ROUTES } from '../vault-import-v1';
-import { VAULT_ROUTES } from '../vault-v1';
-import { VAULT_V2_ROUTES } from '../vault-v2';
+import { HOST_TIMEZONE_ROUTES } from '../hosts/host-timezone-v1';
+import { HOSTED_SITES_ROUTES } from '../hosts/hosted-sites-v1';
+import { LIVE_ACTIVITY_PUSH_ROUTES } from '../hosts/live-activity-push-v1';
+import { MACHINE_RESOURCES_ROUTES } from '../hosts/machine-resources-v1';
+import { ANDROID_PUSH_NOTIFICATIONS_ROUTES } from '../hosts/push-notifications-android-v1';
+import { PUSH_NOTIFICATIONS_ROUTES } from '../hosts/push-notifications-v1';
+import { QUIET_HOURS_ROUTES } from '../hosts/quiet-hours-v1';
+import { SPEND_CAP_ROUTES } from '../hosts/spend-cap-v1';
+import { STORAGE_ROUTES } from '../hosts/storage-routes';
+import { VAULT_IMPORT_ROUTES } from '../hosts/vault-import-v1';
+import { VAULT_ROUTES } from '../hosts/vault-v1';
+import { VAULT_V2_ROUTES } from '../hosts/vault-v2';
 import type { RouteExample } from './route-example';
 
 const at = '2026-03-01T08:00:00.000Z';

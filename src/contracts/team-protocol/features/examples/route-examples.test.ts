@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import { type Path, withMember } from '../../../grown-sample';
 import { OPTIONAL_ROUTES, teamSideRouteCodec } from '../../adapters/optional-routes';
-import { CHANNEL_ROUTES } from '../channel-routes';
-import { HOST_MEMBER_UPDATE_ROUTES } from '../host-member-update-v1';
-import { MCP_ROUTES } from '../mcp-routes';
-import { PROVIDER_ACCOUNT_RELAY_ROUTES } from '../provider-account-relay-v1';
-import { PROVIDERS_ADMIN_ROUTES } from '../providers-admin-v1';
-import { PROVIDERS_V4_ROUTES } from '../providers-v4';
-import { SKILLS_ADMIN_ROUTES } from '../skills-admin-v1';
-import { STORAGE_ROUTES } from '../storage-routes';
+import { SKILLS_ADMIN_ROUTES } from '../agents/skills-admin-v1';
+import { CHANNEL_ROUTES } from '../channels/channel-routes';
+import { HOST_MEMBER_UPDATE_ROUTES } from '../hosts/host-member-update-v1';
+import { STORAGE_ROUTES } from '../hosts/storage-routes';
+import { MCP_ROUTES } from '../providers/mcp-routes';
+import { PROVIDER_ACCOUNT_RELAY_ROUTES } from '../providers/provider-account-relay-v1';
+import { PROVIDERS_ADMIN_ROUTES } from '../providers/providers-admin-v1';
+import { PROVIDERS_V4_ROUTES } from '../providers/providers-v4';
 import { ROUTE_EXAMPLES } from './route-examples';
 
 /** No JSON value, so no codec that checks a member lets it through. */

@@ -1,9 +1,9 @@
-import { AGENT_TASKS_ROUTES } from '../agent-tasks-v1';
-import { AGENT_THREAD_BRANCHES_ROUTES } from '../agent-thread-branches-v1';
-import { AGENT_THREAD_FILES_ROUTES } from '../agent-thread-files-v1';
-import { AGENT_THREAD_READS_ROUTES } from '../agent-thread-reads-v1';
-import { AGENT_THREADS_ROUTES } from '../agent-threads-v1';
-import { CONVERSATION_FILE_SEARCH_ROUTES } from '../conversation-file-search-v1';
+import { AGENT_TASKS_ROUTES } from '../agents/agent-tasks-v1';
+import { AGENT_THREAD_BRANCHES_ROUTES } from '../agents/agent-thread-branches-v1';
+import { AGENT_THREAD_FILES_ROUTES } from '../agents/agent-thread-files-v1';
+import { AGENT_THREAD_READS_ROUTES } from '../agents/agent-thread-reads-v1';
+import { AGENT_THREADS_ROUTES } from '../agents/agent-threads-v1';
+import { CONVERSATION_FILE_SEARCH_ROUTES } from '../conversation/conversation-file-search-v1';
 import type { RouteExample } from './route-example';
 
 const at = '2026-03-01T08:00:00.000Z';

@@ -7,7 +7,7 @@ import type {
   ChannelPage,
   ChannelSummary,
 } from '#/contracts/channels/channels';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { pause, ScriptedAnswers } from '../scripted-answers';
 import type { HostRequest } from '../workspace-types';

@@ -7,7 +7,7 @@ import {
   type ChannelSummary,
 } from '#/contracts/channels/channels';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
-import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channel-routes';
+import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { RequestId } from '#/contracts/values/value-guards';

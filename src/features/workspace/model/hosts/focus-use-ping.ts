@@ -1,4 +1,4 @@
-import { FOCUS_USE_INTERVAL_MS } from '#/contracts/team-protocol/features/focus-use-v1';
+import { FOCUS_USE_INTERVAL_MS } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
 import { ClockTimer } from '#/team-client/clock';
 
 export type FocusUsePing = ReturnType<typeof createFocusUsePing>;

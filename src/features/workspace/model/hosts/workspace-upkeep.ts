@@ -1,4 +1,4 @@
-import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/focus-use-v1';
+import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
 import { appForeground } from '#/shared/lib/app-foreground';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../account-workspace';

@@ -1,0 +1,192 @@
+import {
+  CHANNEL_AUTHOR_KINDS,
+  CHANNEL_ROUTINE_RUN_STATUSES,
+  CHANNEL_TASK_STATES,
+  normalizeChannelDraft,
+} from '../../../channels/channels';
+import { guardedDecoder } from '../../../values/decoder-helpers';
+import { INPUT_LIMITS } from '../../../values/input-limits';
+import { areDistinct, copyMembers, integerFrom, oneOf } from '../../../values/record-guard';
+import { isDynamicRecord } from '../../../values/value-guards';
+import { decodeTeamProtocolV2Json } from '../../frames/protocol-frames';
+import { ROUTINE_SCHEDULE } from '../../v1/agent-records';
+import { CONVERSATION_MESSAGE, isV1ConversationMessage } from '../../v1/records';
+import { nullable } from '../route-codecs';
+import { familyCodecs } from '../route-family';
+
+// What the routes of channels carry. Each codec serves requests and answers.
+
+export const { record, identifier, flag, text, list } = familyCodecs('channel');
+
+/** A sequence, a revision, an amount or a limit. */
+export const sequence = guardedDecoder(integerFrom(0), 'channel sequence');
+
+export function choice<Member extends string>(members: readonly Member[]) {
+  return guardedDecoder(oneOf(members), 'channel state');
+}
+
+const identifierList = list(identifier, 100);
+
+export function distinctIdentifiers(value: unknown): string[] {
+  const identifiers = identifierList(value);
+  if (!areDistinct(identifiers)) throw new Error('Duplicate channel identifier.');
+  return identifiers;
+}
+
+export const messageText = text(INPUT_LIMITS.messageText);
+export const memoryText = text(INPUT_LIMITS.agentMemoryText);
+export const routineName = text(80);
+export const timezone = text(128);
+const personName = text(INPUT_LIMITS.accountName);
+const time = text(80);
+
+const draftFields = record({
+  name: text(INPUT_LIMITS.agentName),
+  title: text(INPUT_LIMITS.agentTitle),
+  instructions: text(INPUT_LIMITS.agentDescription),
+  members: list(record({ agentId: identifier }), INPUT_LIMITS.agents),
+  leadAgentId: nullable(identifier),
+});
+
+export function channelDraft(value: unknown) {
+  const draft = draftFields(normalizeChannelDraft(value));
+  if (draft.name.trim() === '') throw new Error('Invalid channel draft.');
+  const agentIds = draft.members.map((member) => member.agentId);
+  const hasLead = draft.leadAgentId === null || agentIds.includes(draft.leadAgentId);
+  if (!hasLead || !areDistinct(agentIds)) throw new Error('Invalid channel membership.');
+  return draft;
+}
+
+const stateFields = record({ id: identifier, archived: flag, revision: sequence, createdAt: time });
+
+export function channel(value: unknown) {
+  return { ...channelDraft(value), ...stateFields(value) };
+}
+
+const summaryFields = record({
+  unreadCount: sequence,
+  activeTasks: sequence,
+  lastMessage: nullable(record({ authorName: personName, text: text(200), at: time })),
+});
+
+/** `withChannelAttention` adds what newer hosts tell besides. */
+export function channelSummary(value: unknown) {
+  return { ...summaryFields(value), ...channel(value) };
+}
+
+const channelTask = record({
+  id: identifier,
+  channelId: identifier,
+  parentTaskId: nullable(identifier),
+  rootTaskId: identifier,
+  ownerAgentId: nullable(identifier),
+  requestMessageId: identifier,
+  instruction: messageText,
+  attachmentDraftIds: distinctIdentifiers,
+  expectedResult: messageText,
+  sourceMessageIds: distinctIdentifiers,
+  dependencies: distinctIdentifiers,
+  resources: list(text(INPUT_LIMITS.path), 64),
+  state: choice(CHANNEL_TASK_STATES),
+  revision: sequence,
+  assignmentCount: sequence,
+  error: nullable(messageText),
+});
+
+/** Of a conversation message, what means something in a channel. */
+const MESSAGE_MEMBERS = [
+  'id',
+  'turnId',
+  'author',
+  'text',
+  'createdAt',
+  'status',
+  'itemType',
+  'source',
+  'replyToMessageId',
+  'attachments',
+  'imageGeneration',
+  'questionPrompt',
+];
+
+/** Keeps the rules, and with them the error text, of protocol version 1. */
+function conversationMessage(value: unknown): unknown {
+  if (!isDynamicRecord(value)) throw new Error('Invalid channel message.');
+  const message = CONVERSATION_MESSAGE.cut(copyMembers(value, MESSAGE_MEMBERS));
+  if (!isV1ConversationMessage(message)) {
+    throw new Error('Invalid Team protocol v1 HTTP response.');
+  }
+  return decodeTeamProtocolV2Json(message);
+}
+
+const channelMessage = record({
+  id: identifier,
+  channelId: identifier,
+  sequence,
+  author: record({ kind: choice(CHANNEL_AUTHOR_KINDS), id: identifier, name: personName }),
+  taskId: nullable(identifier),
+  superseded: flag,
+  message: conversationMessage,
+});
+
+export const channelPage = record({
+  channel,
+  messages: list(channelMessage, 100),
+  tasks: list(channelTask),
+  olderCursor: nullable(sequence),
+  throughSequence: sequence,
+});
+
+export const channelMemory = record({
+  id: identifier,
+  channelId: identifier,
+  text: memoryText,
+  origin: choice(['automatic', 'manual']),
+  sourceTurnId: nullable(identifier),
+  createdAt: time,
+  updatedAt: time,
+});
+
+/** Keeps the rules, and with them the error text, of protocol version 1. */
+export function routineSchedule(value: unknown): unknown {
+  const schedule = ROUTINE_SCHEDULE.cut(value);
+  if (!ROUTINE_SCHEDULE.accepts(schedule)) {
+    throw new Error('Invalid Team protocol v1 HTTP request.');
+  }
+  return decodeTeamProtocolV2Json(schedule);
+}
+
+export const channelRoutine = record({
+  id: identifier,
+  channelId: identifier,
+  name: routineName,
+  instruction: messageText,
+  active: flag,
+  timezone,
+  trigger: record({
+    id: identifier,
+    routineId: identifier,
+    schedule: routineSchedule,
+    nextRunAt: time,
+    createdAt: time,
+    updatedAt: time,
+  }),
+  createdAt: time,
+  updatedAt: time,
+});
+
+export const channelRoutineRun = record({
+  id: identifier,
+  channelId: identifier,
+  routineId: identifier,
+  triggerId: nullable(identifier),
+  kind: choice(['scheduled', 'manual']),
+  scheduledFor: time,
+  routineName,
+  instruction: messageText,
+  requestMessageId: nullable(identifier),
+  status: choice(CHANNEL_ROUTINE_RUN_STATUSES),
+  error: nullable(messageText),
+  createdAt: time,
+  updatedAt: time,
+});

@@ -1,0 +1,77 @@
+import { refined } from '../codec-combinators';
+import {
+  adminRoute,
+  boolean,
+  count,
+  empty,
+  fields,
+  identifier,
+  nullable,
+  oneOf,
+  type RouteCodecs,
+  string,
+} from '../route-codecs';
+
+export const PUSH_NOTIFICATIONS_CAPABILITY = 'push-notifications-v1';
+
+export const PUSH_NOTIFICATIONS_ROUTES = {
+  register: '/v1/push-notifications/registration',
+  remove: '/v1/push-notifications/registration/remove',
+} as const;
+
+export const PUSH_NOTIFICATION_SOUNDS = [
+  'tandrel',
+  'warm',
+  'mech',
+  'bubble',
+  'press',
+  'default',
+  'none',
+] as const;
+
+const DEVICE_TOKEN = /^(?:[0-9a-f]{2}){8,256}$/;
+/** 32 bytes in base64url. */
+const HOST_KEY = /^[A-Za-z0-9_-]{43}$/;
+
+/** The texts of a registration whose form is fixed. They all fail with the same message. */
+export function registrationCodecs(message: string) {
+  const text = (max: number, pattern: RegExp) =>
+    refined(string(max), (value) => pattern.test(value), message);
+  return { text, deviceToken: text(512, DEVICE_TOKEN), hostKey: text(43, HOST_KEY) };
+}
+
+const { text, deviceToken, hostKey } = registrationCodecs('Invalid push notification value.');
+
+/** For tokens of another form. */
+export const pushNotificationText = text;
+
+/** Which of the device's two push services gave the token. */
+export const pushEnvironment = oneOf('production', 'development');
+
+/** What every phone registers beside its token. Times are in seconds since 1970. */
+export const PUSH_PREFERENCES = {
+  /** The key that the phone keeps for this host. */
+  secret: hostKey,
+  locale: string(35),
+  away: boolean,
+  /** A host that may notify about nothing gets no registration. */
+  level: oneOf('all', 'needs-me'),
+  mutedUntil: nullable(count),
+  /** Notifications may show what a message says. */
+  preview: boolean,
+  sound: oneOf(...PUSH_NOTIFICATION_SOUNDS),
+};
+
+const registration = fields({
+  serverId: identifier,
+  /** Null while notifications are not permitted: the live activity can still play sounds. */
+  token: nullable(deviceToken),
+  environment: pushEnvironment,
+  ...PUSH_PREFERENCES,
+  liveActivityStartedAt: nullable(count),
+});
+
+export const PUSH_NOTIFICATIONS_CODECS: RouteCodecs = new Map([
+  [PUSH_NOTIFICATIONS_ROUTES.register, adminRoute(registration, empty)],
+  [PUSH_NOTIFICATIONS_ROUTES.remove, adminRoute(empty, empty)],
+]);

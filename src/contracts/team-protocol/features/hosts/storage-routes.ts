@@ -1,0 +1,94 @@
+import {
+  CLEARABLE_STORAGE_CATEGORIES,
+  STORAGE_CATEGORIES,
+  STORAGE_LIMITS,
+  STORAGE_SCOPES,
+} from '../../../hosts/storage-usage';
+import { guardedDecoder } from '../../../values/decoder-helpers';
+import { integerFrom, oneOf as isMember } from '../../../values/record-guard';
+import { nullable } from '../route-codecs';
+import { type FamilyRoute, familyCodecs, routeFamily } from '../route-family';
+
+export const STORAGE_ROUTES = {
+  usage: '/v1/storage/usage',
+  deleteFile: '/v1/storage/delete-file',
+  clear: '/v1/storage/clear',
+} as const;
+
+const { record, identifier, flag, text, list } = familyCodecs('storage');
+
+/** A number of bytes or of things. */
+const size = guardedDecoder(integerFrom(0), 'storage size');
+const oneOf = (members: readonly string[]) => guardedDecoder(isMember(members), 'storage value');
+
+const scope = oneOf(STORAGE_SCOPES);
+const title = text(STORAGE_LIMITS.title);
+const time = text(64);
+const name = text(255);
+
+const categoryUsage = record({ category: oneOf(STORAGE_CATEGORIES), bytes: size, removable: flag });
+
+const agentUsage = record({
+  agentId: identifier,
+  bytes: size,
+  fileCount: size,
+  conversationCount: size,
+});
+
+const conversationUsage = record({
+  id: identifier,
+  title,
+  agentId: identifier,
+  bytes: size,
+  fileCount: size,
+  messageCount: size,
+});
+
+const storedFile = record({
+  id: identifier,
+  name,
+  size,
+  kind: oneOf(['image', 'file']),
+  mimeType: name,
+  previewKind: oneOf(['image', 'pdf', 'text', 'none']),
+  previewUrl: nullable(text(2048)),
+  // The app knows more sources and states of files; this feature's hosts send only these.
+  source: oneOf(['attachment', 'generated']),
+  agentId: nullable(identifier),
+  conversation: nullable(record({ id: identifier, title })),
+  messageId: nullable(identifier),
+  createdAt: time,
+  status: oneOf(['available', 'missing']),
+  deletable: flag,
+});
+
+const usage = record({
+  scope,
+  agentId: nullable(identifier),
+  conversationId: nullable(identifier),
+  scannedAt: time,
+  freeBytes: nullable(size),
+  breakdown: list(categoryUsage, STORAGE_CATEGORIES.length),
+  agents: list(agentUsage, STORAGE_LIMITS.agents),
+  conversations: list(conversationUsage, STORAGE_LIMITS.conversations),
+  files: list(storedFile, STORAGE_LIMITS.files),
+  truncated: flag,
+});
+
+const done = record({});
+
+export const {
+  isRoute: isStorageRoute,
+  request: storageRequest,
+  response: storageResponse,
+} = routeFamily(
+  'storage',
+  new Map<string, FamilyRoute>([
+    [
+      STORAGE_ROUTES.usage,
+      [record({ scope }, { agentId: identifier, conversationId: identifier, force: flag }), usage],
+    ],
+    [STORAGE_ROUTES.deleteFile, [record({ fileId: identifier }), done]],
+    [STORAGE_ROUTES.clear, [record({ category: oneOf(CLEARABLE_STORAGE_CATEGORIES) }), done]],
+  ]),
+);
