@@ -3,7 +3,7 @@ import {
   type ConversationPage,
   isConversationPage,
 } from '#/contracts/conversation/conversation-messages';
-import { sampleMessage, samplePage } from '#/contracts/conversation/sample-events';
+import { sampleMessage, samplePage } from '#/contracts/conversation/testing/sample-events';
 import { encodeTeamProtocolV8WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v8-webrtc';
 import { decodeTeamProtocolV9WebRtcHttpResponse } from '#/contracts/team-protocol/adapters/v9-webrtc';
 import { comparedWith, type Measure } from './measure';

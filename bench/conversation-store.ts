@@ -1,5 +1,5 @@
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
-import { samplePage } from '#/contracts/conversation/sample-events';
+import { samplePage } from '#/contracts/conversation/testing/sample-events';
 import { MobileConversationStore } from '#/features/workspace/model/conversations/conversation-store';
 import { longMessage } from './conversation-page';
 import { comparedWith, type Measure } from './measure';

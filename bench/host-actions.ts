@@ -16,7 +16,7 @@ async function smallAction(): Promise<string> {
   const [{ createHostRequestActions }, { plainRequestContext }] = await asInBrowser(() =>
     Promise.all([
       import('#/features/workspace/api/host-request-actions'),
-      import('#/features/workspace/api/plain-request-context'),
+      import('#/features/workspace/testing/sample-request-context'),
     ]),
   );
   const host = fork(new URL('transport-host.ts', import.meta.url));

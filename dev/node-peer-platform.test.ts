@@ -4,7 +4,7 @@ import wrtc from '@roamhq/wrtc';
 import { afterEach, expect, test } from 'vitest';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
-import { ScriptedHost } from '#/team-client/peer/scripted-network';
+import { ScriptedHost } from '#/team-client/peer/testing/scripted-network';
 import { nodePeerPlatform } from './node-peer-platform';
 
 const closers: (() => void)[] = [];

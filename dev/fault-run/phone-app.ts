@@ -5,8 +5,8 @@ import {
 } from '#/features/outbox/api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from '#/features/outbox/model/outbox-files';
 import { OutboxStore } from '#/features/outbox/model/outbox-store';
-import { connectBareWorkspace } from '#/features/workspace/bare-workspace';
 import { recoveryStatusOf } from '#/features/workspace/model/hosts/link-binding';
+import { connectBareWorkspace } from '#/features/workspace/testing/sample-workspace';
 import type { Phone } from './phone';
 
 /** The part of the app that sends what the user writes, until it ends. */

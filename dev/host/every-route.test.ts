@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/examples/route-examples';
+import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/testing/sample-routes';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import { AppPhone } from './app-phone';

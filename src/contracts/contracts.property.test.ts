@@ -2,7 +2,7 @@
 import * as fc from 'fast-check';
 import { expect, test } from 'vitest';
 import { ownTime } from '../../dev/own-time';
-import { grownSample, type Path, withMember } from './grown-sample';
+import { grownSample, type Path, withMember } from './testing/grown-sample';
 
 const modules = import.meta.glob<Record<string, unknown>>(['./**/*.ts', '!./**/*.test.ts'], {
   eager: true,

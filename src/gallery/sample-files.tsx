@@ -4,11 +4,11 @@ import { type ReactNode, useState } from 'react';
 import { attachmentMimeTypeForName } from '#/contracts/conversation/attachment-file-types';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { WorkspaceContexts } from '#/features/workspace/components/workspace-contexts';
-import { exampleServer } from '#/features/workspace/model/hosts/example-hosts';
 import type {
   WorkspaceActions,
   WorkspaceValue,
 } from '#/features/workspace/model/workspace-value-types';
+import { exampleServer } from '#/features/workspace/testing/sample-hosts';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import film from '../../dev/host/sample/files/ferry.mp4';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { isAgentEvent } from './agent-events';
-import { sampleEvents, sampleMessage, samplePage } from './sample-events';
+import { sampleEvents, sampleMessage, samplePage } from './testing/sample-events';
 
 test.each(sampleEvents.map((event) => [event.type, event]))(
   'a full "%s" event passes',

@@ -10,7 +10,7 @@ import {
 } from './conversation-messages';
 import { isMessageReaction } from './message-reactions';
 import { isAgentPromptQuestion } from './question-prompts';
-import { sampleMessage, samplePage } from './sample-events';
+import { sampleMessage, samplePage } from './testing/sample-events';
 
 test('a full message passes, and each field may be absent or null as agreed', () => {
   expect(fieldPresence(isConversationMessage, sampleMessage)).toEqual({

@@ -11,7 +11,10 @@ import type { RemoteHost } from './directory-records';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';
 import { RemoteTeamDirectoryClient } from './remote-team-directory';
 import { runTeamEffect } from './run-team-effect';
-import { type ScriptedAccountService, scriptedAccountService } from './scripted-account-service';
+import {
+  type ScriptedAccountService,
+  scriptedAccountService,
+} from './testing/scripted-account-service';
 
 const [first, second, third] = [createHostIdentity(), createHostIdentity(), createHostIdentity()];
 

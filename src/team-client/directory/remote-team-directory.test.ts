@@ -13,7 +13,10 @@ import type { HttpFetch } from '#/shared/lib/logged-fetch';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';
 import { RemoteTeamDirectoryClient } from './remote-team-directory';
 import { runTeamEffect } from './run-team-effect';
-import { type ScriptedAccountService, scriptedAccountService } from './scripted-account-service';
+import {
+  type ScriptedAccountService,
+  scriptedAccountService,
+} from './testing/scripted-account-service';
 
 const TOKEN = 'secret-session-token';
 const hostId = '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d01';

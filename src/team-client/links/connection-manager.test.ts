@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { ScriptedHost } from '../peer/scripted-network';
-import { pass, settle } from '../peer/scripted-peer';
-import { startLinks } from './scripted-links';
+import { ScriptedHost } from '../peer/testing/scripted-network';
+import { pass, settle } from '../peer/testing/scripted-peer';
+import { startLinks } from './testing/scripted-links';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
 import { fileSourceFromBytes } from '../files/file-source';
 import { RemotePeerError } from '../peer/remote-peer-error';
-import { pass, settle } from '../peer/scripted-peer';
-import { startLinks } from './scripted-links';
+import { pass, settle } from '../peer/testing/scripted-peer';
+import { startLinks } from './testing/scripted-links';
 
 beforeEach(() => {
   vi.spyOn(Math, 'random').mockReturnValue(0);

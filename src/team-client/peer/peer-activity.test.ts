@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
-import { pass, settle, startPeer } from './scripted-peer';
+import { pass, settle, startPeer } from './testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

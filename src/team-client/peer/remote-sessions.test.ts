@@ -1,7 +1,7 @@
 import * as Effect from 'effect/Effect';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createRemoteSessions } from './remote-sessions';
-import { settle, startPeer } from './scripted-peer';
+import { settle, startPeer } from './testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

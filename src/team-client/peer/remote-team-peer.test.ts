@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
 import type { PeerBootstrap } from './remote-peer-types';
-import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from './scripted-network';
-import { pass, settle, startPeer } from './scripted-peer';
+import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from './testing/scripted-network';
+import { pass, settle, startPeer } from './testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

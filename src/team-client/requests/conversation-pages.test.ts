@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sampleMessage } from '#/contracts/conversation/sample-events';
+import { sampleMessage } from '#/contracts/conversation/testing/sample-events';
 import {
   conversationMessageId,
   decodeConversationPage,

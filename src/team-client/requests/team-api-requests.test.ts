@@ -1,11 +1,11 @@
 import type * as Effect from 'effect/Effect';
 import { expect, test } from 'vitest';
-import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/examples/route-examples';
+import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/testing/sample-routes';
 import { runTeamEffect } from '../directory/run-team-effect';
 import { teamChannelsApi } from './channel-and-routine-apis';
 import { type TeamApiFunction, TeamRequestError } from './request-types';
-import { scriptedHost } from './scripted-host';
 import * as requests from './team-api-requests';
+import { scriptedHost } from './testing/scripted-host';
 
 const file = { name: 'a b&c.txt', mimeType: 'text/plain', base64: 'AQ==' };
 const thread = { agentId: 'mira', taskId: 'task-1' };

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { teamSideRouteCodec } from '#/contracts/team-protocol/adapters/optional-routes';
-import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/examples/route-examples';
 import { PROVIDERS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/providers/providers-admin-v1';
 import { PROVIDERS_V5_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v5';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
+import { ROUTE_EXAMPLES } from '#/contracts/team-protocol/features/testing/sample-routes';
 import { runTeamEffect } from '../directory/run-team-effect';
 import type { TeamApiFunction } from '../requests/request-types';
 import { type AdminOperation, TeamAdminRequestError } from './admin-request';

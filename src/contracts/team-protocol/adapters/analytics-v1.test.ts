@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { agentReport, hostReport } from '../v1/example-records';
+import { agentReport, hostReport } from '../v1/testing/sample-records';
 import { decodeAnalyticsV1Response, decodeHostAnalyticsV1Response } from './analytics-v1';
 
 test('a host report keeps what version 1 knows, in its order', () => {

@@ -10,13 +10,13 @@ import {
   isConversationWithReadState,
 } from '../../conversation/conversation-messages';
 import { isQueuedMessageReceipt, isQueueSnapshot } from '../../conversation/queue-deliveries';
-import { samplePage } from '../../conversation/sample-events';
 import { isSidebarLayoutSnapshot } from '../../conversation/sidebar-layout';
+import { samplePage } from '../../conversation/testing/sample-events';
 import { isTeamPresenceSnapshot } from '../../hosts/team-realtime-events';
 import { isClientAgentModelOption } from '../../providers/agent-models';
 import { listOf } from '../../values/record-guard';
 import { isDynamicRecord } from '../../values/runtime-values';
-import * as v1 from '../v1/example-records';
+import * as v1 from '../v1/testing/sample-records';
 import { encodeTeamProtocolV8WebRtcHttpResponse } from './v8-webrtc';
 import { decodeTeamProtocolV9WebRtcHttpResponse } from './v9-webrtc';
 import { toWireAgentKeys } from './wire-agent-keys';

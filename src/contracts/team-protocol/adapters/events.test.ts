@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ownTime } from '../../../../dev/own-time';
-import { sampleEvents } from '../../conversation/sample-events';
-import * as v1 from '../v1/example-records';
+import { sampleEvents } from '../../conversation/testing/sample-events';
+import * as v1 from '../v1/testing/sample-records';
 import { optionalTeamEvent, optionalTeamEventToCurrent } from './optional-events';
 import { createTeamProtocolV8Event, decodeTeamProtocolV8CurrentEvent } from './v8-webrtc';
 import { toWireAgentKeys } from './wire-agent-keys';

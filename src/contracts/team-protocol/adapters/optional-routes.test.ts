@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { samplePage } from '../../conversation/sample-events';
+import { samplePage } from '../../conversation/testing/sample-events';
 import { AGENT_TASKS_CODECS, AGENT_TASKS_ROUTES } from '../features/agents/agent-tasks-v1';
 import { optionalRouteCodec, teamSideRouteCodec } from './optional-routes';
 

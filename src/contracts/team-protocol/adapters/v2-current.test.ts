@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import * as v1 from '../v1/example-records';
+import * as v1 from '../v1/testing/sample-records';
 import {
   decodeTeamProtocolV1CurrentClientEvent,
   encodeTeamProtocolV1CurrentClientEvent,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { serializeChatTagReference } from '../../conversation/chat-tags';
-import * as v1 from '../v1/example-records';
+import * as v1 from '../v1/testing/sample-records';
 import {
   decodeTeamProtocolV3WebRtcHttpRequest,
   decodeTeamProtocolV3WebRtcHttpResponse,

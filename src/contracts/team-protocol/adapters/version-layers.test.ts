@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { samplePage } from '../../conversation/sample-events';
-import * as v1 from '../v1/example-records';
+import { samplePage } from '../../conversation/testing/sample-events';
+import * as v1 from '../v1/testing/sample-records';
 import { V4_LAYERS } from './v4-current';
 import { V5_LAYERS } from './v5-current';
 import { V6_LAYERS } from './v6-current';

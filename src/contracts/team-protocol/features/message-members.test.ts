@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sampleMessage } from '../../conversation/sample-events';
+import { sampleMessage } from '../../conversation/testing/sample-events';
 import { withConversationSubagents } from './agents/subagents-v1';
 import {
   withConversationPromptMultiSelect,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { decodeTeamProtocolV1Event, encodeTeamProtocolV1Event } from './events';
-import * as example from './example-records';
+import * as example from './testing/sample-records';
 
 const turn = { botId: 'bot-1', threadId: 'thread-1', turnId: 'turn-1' };
 const { directMessage, runtimeSnapshot, snapshot, page, approval } = example;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { message } from './example-records';
 import { projectV1ConversationMessage, projectV1RoutineSchedule } from './projection';
 import { isV1ConversationMessage } from './records';
+import { message } from './testing/sample-records';
 import { isTeamProtocolV1JsonValue, isV1Timestamp, projectV1Object } from './values';
 
 test('projection leaves to the check what has the wrong kind', () => {

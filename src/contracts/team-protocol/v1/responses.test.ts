@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import * as example from './example-records';
 import { decodeTeamProtocolV1HttpResponse, validateTeamProtocolV1HttpResponse } from './responses';
+import * as example from './testing/sample-records';
 
 const INVALID = 'Invalid Team protocol v1 HTTP response.';
 const INVALID_ERROR = 'Invalid Team protocol v1 HTTP error response.';

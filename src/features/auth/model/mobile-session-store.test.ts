@@ -4,7 +4,7 @@ import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { call } from '../../../../dev/test-phone';
 import type { MobileSession } from '../api/mobile-auth/session-records';
-import { ScriptedPhone } from '../scripted-phone';
+import { ScriptedPhone } from '../testing/scripted-phone';
 
 const ADA = 'ada@example.com';
 const BEN = 'ben@example.com';

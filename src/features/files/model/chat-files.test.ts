@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { sampleMessage } from '#/contracts/conversation/sample-events';
+import { sampleMessage } from '#/contracts/conversation/testing/sample-events';
 import { retainConfirmedAttachments } from '#/features/chat/model/confirmed-files';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { fileAddress, fileName, folderAddress } from '#/platform/file-addresses';

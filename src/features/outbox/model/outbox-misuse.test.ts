@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '#/shared/lib/seeded-random';
-import { aMoment, idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../scripted-outbox';
+import {
+  aMoment,
+  idOf,
+  mira,
+  ONLINE,
+  type Outcome,
+  ScriptedOutbox,
+} from '../testing/scripted-outbox';
 
 const HOUR = 3_600_000;
 const OUTCOMES: Outcome[] = ['answered', 'answered', 'answered', 'lost', 'unsent', 'refused'];

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { files } from '#/platform/files';
-import { idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../scripted-outbox';
+import { idOf, mira, ONLINE, type Outcome, ScriptedOutbox } from '../testing/scripted-outbox';
 import type { OutboxStore } from './outbox-store';
 
 const textOf = ({ text }: { text: string }) => text;

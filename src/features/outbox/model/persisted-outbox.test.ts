@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { files } from '#/platform/files';
-import { mira } from '../scripted-outbox';
+import { mira } from '../testing/scripted-outbox';
 import { createOutboxFiles } from './outbox-files';
 import { createOutboxMessage } from './outbox-messages';
 import { decodePersistedOutbox } from './persisted-outbox';

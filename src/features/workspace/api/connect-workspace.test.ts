@@ -7,13 +7,13 @@ import { Browser } from '../../../../dev/host/browser/browser';
 import { openConnections } from '../../../../dev/linked-phone';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { HOSTS } from '../../../../dev/sample/hosts';
-import { connectBareWorkspace, openAccount } from '../bare-workspace';
 import { messageCache } from '../model/caches/message-cache';
 import { closeCaches, flushCaches } from '../model/caches/workspace-caches';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
 import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
 import { bindServerLink } from '../model/hosts/link-binding';
 import { queryKeys } from '../model/query-keys';
+import { connectBareWorkspace, openAccount } from '../testing/sample-workspace';
 import { InactiveRequestError } from './send-team-request';
 
 // The workspace as screens have it, over real connections to real hosts; only the screens are missing.

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { scriptedHost } from '#/team-client/requests/scripted-host';
+import { scriptedHost } from '#/team-client/requests/testing/scripted-host';
 import { hostOwnsHide, readHostHiddenAgents, writeHostAgentHidden } from './host-hidden-agents';
 
 const CAPABLE = ['agent-hidden-v1'];

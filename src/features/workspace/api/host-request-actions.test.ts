@@ -12,25 +12,34 @@ import { linkPhone } from '../../../../dev/linked-phone';
 import { startPlatform } from '../../../../dev/platform';
 import { HOSTS } from '../../../../dev/sample/hosts';
 import { LiveWorkspaceStore } from '../model/live/live-workspace-store';
-import { createBrowserActions } from './browser-actions';
-import { createHostRequestActions, type HostRequestActions } from './host-request-actions';
-import { plainRequestContext } from './plain-request-context';
-import { AGENT_CALLS } from './sample-calls/agent-calls';
-import { BROWSER_CALLS, BROWSER_PROFILE_CALLS } from './sample-calls/browser-calls';
-import { CONVERSATION_CALLS, TASK_CALLS } from './sample-calls/conversation-calls';
-import { MARKETPLACE_CALLS, PUSH_CALLS, USAGE_CALLS } from './sample-calls/marketplace-calls';
+import { AGENT_CALLS } from '../testing/sample-calls/agent-calls';
+import { BROWSER_CALLS, BROWSER_PROFILE_CALLS } from '../testing/sample-calls/browser-calls';
+import { CONVERSATION_CALLS, TASK_CALLS } from '../testing/sample-calls/conversation-calls';
+import {
+  MARKETPLACE_CALLS,
+  PUSH_CALLS,
+  USAGE_CALLS,
+} from '../testing/sample-calls/marketplace-calls';
 import {
   ACCOUNT_CALLS,
   CUSTOM_AGENT_CALLS,
   DEFAULT_PROVIDER_CALLS,
   PROVIDER_CALLS,
   REGISTRY_CALLS,
-} from './sample-calls/provider-calls';
-import { ROUTINE_CALLS } from './sample-calls/routine-calls';
-import type { HostActions, SampleCalls, SamplePlace, Without } from './sample-calls/sample-call';
-import { SERVER_CALLS } from './sample-calls/server-calls';
-import { SETTINGS_CALLS } from './sample-calls/settings-calls';
-import { WORKFLOW_CALLS } from './sample-calls/workflow-calls';
+} from '../testing/sample-calls/provider-calls';
+import { ROUTINE_CALLS } from '../testing/sample-calls/routine-calls';
+import type {
+  HostActions,
+  SampleCalls,
+  SamplePlace,
+  Without,
+} from '../testing/sample-calls/sample-call';
+import { SERVER_CALLS } from '../testing/sample-calls/server-calls';
+import { SETTINGS_CALLS } from '../testing/sample-calls/settings-calls';
+import { WORKFLOW_CALLS } from '../testing/sample-calls/workflow-calls';
+import { plainRequestContext } from '../testing/sample-request-context';
+import { createBrowserActions } from './browser-actions';
+import { createHostRequestActions, type HostRequestActions } from './host-request-actions';
 import { createWorkflowActions } from './workflow-actions';
 
 // Every action over real connections: with a host of today, with the same host before its last updates, and

@@ -3,9 +3,9 @@ import type { ConnectionManager } from '#/team-client/links/link-types';
 import { linkPhone } from '../../../../dev/linked-phone';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
 import { HOSTS } from '../../../../dev/sample/hosts';
+import type { HostActions } from '../testing/sample-calls/sample-call';
+import { plainRequestContext } from '../testing/sample-request-context';
 import { createHostRequestActions } from './host-request-actions';
-import { plainRequestContext } from './plain-request-context';
-import type { HostActions } from './sample-calls/sample-call';
 
 // What a host that is broken, or means harm, can answer over a real connection.
 

@@ -3,9 +3,9 @@ import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { fileSourceFromBytes } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
-import { startLinks } from '#/team-client/links/scripted-links';
+import { startLinks } from '#/team-client/links/testing/scripted-links';
 import { statusFailure, TransportError } from '#/team-client/links/transport-error';
-import { pass, settle } from '#/team-client/peer/scripted-peer';
+import { pass, settle } from '#/team-client/peer/testing/scripted-peer';
 import {
   InactiveRequestError,
   mapTransportError,

@@ -1,9 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { systemAlert } from '#/platform/system-alert';
 import { TransportError } from '#/team-client/links/transport-error';
-import { approval, prompt } from '../model/live/live-examples';
 import type { WorkspaceActions } from '../model/workspace-value-types';
-import { conversationPage, message, online, scriptedWorkspace } from '../scripted-workspace';
+import { approval, prompt } from '../testing/sample-live-state';
+import {
+  conversationPage,
+  message,
+  online,
+  scriptedWorkspace,
+} from '../testing/scripted-workspace';
 
 const open = (answer: Parameters<typeof scriptedWorkspace>[1] = () => ({})) =>
   scriptedWorkspace(

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { exampleServer } from './hosts/example-hosts';
+import { exampleServer } from '../testing/sample-hosts';
 import { createWorkspaceChecks } from './workspace-checks';
 import type { WorkspaceServer } from './workspace-types';
 

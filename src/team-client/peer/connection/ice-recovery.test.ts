@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
-import { HOST_FINGERPRINT, sdpWith } from '../scripted-network';
-import { pass, settle, startPeer } from '../scripted-peer';
+import { HOST_FINGERPRINT, sdpWith } from '../testing/scripted-network';
+import { pass, settle, startPeer } from '../testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import { expect, test } from 'vitest';
-import { ScriptedConnection } from '../scripted-network';
+import { ScriptedConnection } from '../testing/scripted-network';
 import { selectedRoute, sentOnPath, usesRelay } from './path-diagnostics';
 
 const LOCAL = { type: 'local-candidate', candidateType: 'host', protocol: 'udp' };

@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import { sourceText } from '#/i18n/source';
-import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from '../scripted-network';
-import { pass, settle, startPeer } from '../scripted-peer';
+import { HOST_FINGERPRINT, ScriptedHost, sdpWith } from '../testing/scripted-network';
+import { pass, settle, startPeer } from '../testing/scripted-peer';
 import { dtlsFingerprint } from './channel-authentication';
 
 afterEach(() => {

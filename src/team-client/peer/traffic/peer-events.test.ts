@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
-import { settle, startPeer } from '../scripted-peer';
+import { settle, startPeer } from '../testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

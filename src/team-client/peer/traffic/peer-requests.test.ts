@@ -5,7 +5,7 @@ import type { SourceKey } from '#/i18n/source/en';
 import { fileSourceFromBytes } from '../../files/file-source';
 import type { PeerStatistics } from '../device/peer-platform';
 import type { RemotePeerRequest } from '../remote-peer-types';
-import { pass, settle, startPeer } from '../scripted-peer';
+import { pass, settle, startPeer } from '../testing/scripted-peer';
 
 afterEach(() => {
   vi.useRealTimers();

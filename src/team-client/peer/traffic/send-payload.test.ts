@@ -3,8 +3,8 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { TeamWebRtcPayloadDecoder } from '#/contracts/team-protocol/frames/fragments';
 import { sourceText } from '#/i18n/source';
 import type { PeerConnectionRecord } from '../remote-peer-types';
-import { ScriptedChannel } from '../scripted-network';
-import { pass, settle, startPeer } from '../scripted-peer';
+import { ScriptedChannel } from '../testing/scripted-network';
+import { pass, settle, startPeer } from '../testing/scripted-peer';
 import { createSendPayload } from './send-payload';
 
 afterEach(() => {

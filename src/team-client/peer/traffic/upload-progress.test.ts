@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ScriptedChannel } from '../scripted-network';
+import { ScriptedChannel } from '../testing/scripted-network';
 import { trackUploadDelivery } from './upload-progress';
 
 test('the progress of an upload never goes back', () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AgentTasksSnapshot } from '../../../agents/agent-tasks';
-import { sampleEvents, sampleMessage } from '../../../conversation/sample-events';
+import { sampleEvents, sampleMessage } from '../../../conversation/testing/sample-events';
 import { withAgentTaskEventUiBlocks, withAgentTaskUiBlocks } from '../conversation/ui-blocks';
 import { AGENT_TASKS_CODECS, AGENT_TASKS_ROUTES, agentTasksEvent } from './agent-tasks-v1';
 import {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { decodeChannelPage, decodeChannelSummaries } from '../../../channels/channels';
-import { sampleMessage } from '../../../conversation/sample-events';
+import { sampleMessage } from '../../../conversation/testing/sample-events';
 import { withChannelHistoryExtent, withPageHistoryExtent } from '../conversation/history-extent-v1';
 import { withChannelAttention } from './channel-attention-v1';
 import {

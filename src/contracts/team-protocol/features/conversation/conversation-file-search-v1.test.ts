@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sampleMessage } from '../../../conversation/sample-events';
+import { sampleMessage } from '../../../conversation/testing/sample-events';
 import {
   CONVERSATION_FILE_SEARCH_CODECS,
   CONVERSATION_FILE_SEARCH_ROUTES,

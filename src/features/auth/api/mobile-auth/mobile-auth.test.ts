@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { createMobileConnectUrl } from '#/contracts/links/mobile-connect';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { classifyUserError } from '#/shared/lib/user-error-message';
-import { ScriptedPhone } from '../../scripted-phone';
+import { ScriptedPhone } from '../../testing/scripted-phone';
 
 const apiUrl = 'https://account.example';
 const host = { hostId: 'host-1', fingerprint: 'f'.repeat(43) };

@@ -9,7 +9,7 @@ import type {
 } from '#/contracts/channels/channels';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { pause, ScriptedAnswers } from '../scripted-answers';
+import { pause, ScriptedAnswers } from '../../testing/scripted-answers';
 import type { HostRequest } from '../workspace-types';
 import { ChannelHistoryRefreshError, MobileChannelStore } from './channel-store';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pause } from '../scripted-answers';
+import { pause } from '../../testing/scripted-answers';
 import { reloadCachedChats } from './cached-chat-reload';
 
 test('chats in view are read first, four at a time, and none once the host has gone', async () => {

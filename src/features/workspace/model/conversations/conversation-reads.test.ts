@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { systemAlert } from '#/platform/system-alert';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
+import { pause, ScriptedAnswers } from '../../testing/scripted-answers';
 import { LiveWorkspaceStore } from '../live/live-workspace-store';
-import { pause, ScriptedAnswers } from '../scripted-answers';
 import type { HostRequest } from '../workspace-types';
 import { createConversationReads } from './conversation-reads';
 

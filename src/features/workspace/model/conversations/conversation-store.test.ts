@@ -5,7 +5,7 @@ import type {
   ConversationMessage,
   ConversationPage,
 } from '#/contracts/conversation/conversation-messages';
-import { pause, ScriptedAnswers } from '../scripted-answers';
+import { pause, ScriptedAnswers } from '../../testing/scripted-answers';
 import type { ConversationWindow } from '../workspace-types';
 import { MobileConversationStore } from './conversation-store';
 

@@ -3,8 +3,8 @@ import type {
   ConversationMessage,
   ConversationPage,
 } from '#/contracts/conversation/conversation-messages';
-import { sampleMessage } from '#/contracts/conversation/sample-events';
-import { pause, ScriptedAnswers } from '../scripted-answers';
+import { sampleMessage } from '#/contracts/conversation/testing/sample-events';
+import { pause, ScriptedAnswers } from '../../testing/scripted-answers';
 import { MobileConversationStore } from './conversation-store';
 
 const message = (number: number): ConversationMessage => ({

@@ -4,7 +4,7 @@ import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import { approval, prompt, runtimeSnapshot, TURN } from '../live/live-examples';
+import { approval, prompt, runtimeSnapshot, TURN } from '../../testing/sample-live-state';
 import { queryKeys } from '../query-keys';
 import { markHostQueriesStale, syncEventQueries } from './event-query-sync';
 import { taskThreadMessages, withoutTaskTurns } from './task-threads';

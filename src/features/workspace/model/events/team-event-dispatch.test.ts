@@ -2,8 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { conversationPage, message, online, scriptedWorkspace } from '../../scripted-workspace';
-import { TURN, takeover } from '../live/live-examples';
+import { TURN, takeover } from '../../testing/sample-live-state';
+import {
+  conversationPage,
+  message,
+  online,
+  scriptedWorkspace,
+} from '../../testing/scripted-workspace';
 import { queryKeys } from '../query-keys';
 
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { exampleServer, exampleWorkspace } from '../../testing/sample-hosts';
 import type { WorkspaceServer } from '../workspace-types';
 import { ACTIVE_SERVER_GRACE_MS, createActiveServer } from './active-server';
-import { exampleServer, exampleWorkspace } from './example-hosts';
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,7 +1,7 @@
 import * as Effect from 'effect/Effect';
 import { expect, test, vi } from 'vitest';
 import type { RemoteHost } from '#/team-client/directory/directory-records';
-import { exampleHost, exampleServer, exampleWorkspace } from './example-hosts';
+import { exampleHost, exampleServer, exampleWorkspace } from '../../testing/sample-hosts';
 import { createHostDirectory } from './host-directory';
 import { createKnownHosts } from './known-hosts';
 

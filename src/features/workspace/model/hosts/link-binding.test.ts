@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { startLinks } from '#/team-client/links/scripted-links';
-import { pass, settle } from '#/team-client/peer/scripted-peer';
+import { startLinks } from '#/team-client/links/testing/scripted-links';
+import { pass, settle } from '#/team-client/peer/testing/scripted-peer';
 import { MobileConnectionAnalytics } from './connection-analytics';
 import { bindServerLink, type LinkOwner } from './link-binding';
 

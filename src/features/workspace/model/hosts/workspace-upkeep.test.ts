@@ -1,6 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { setAppState } from '#/platform/app-state.web';
-import { conversationPage, message, online, scriptedWorkspace } from '../../scripted-workspace';
+import {
+  conversationPage,
+  message,
+  online,
+  scriptedWorkspace,
+} from '../../testing/scripted-workspace';
 import { startWorkspaceUpkeep } from './workspace-upkeep';
 
 test('back in the app, the user sees what has come to the open chat, also over the old link', async () => {

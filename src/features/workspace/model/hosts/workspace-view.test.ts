@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { online, scriptedWorkspace } from '../../scripted-workspace';
+import { online, scriptedWorkspace } from '../../testing/scripted-workspace';
 import { createWorkspaceView } from './workspace-view';
 
 function openView() {

@@ -1,9 +1,16 @@
 import { expect, test } from 'vitest';
 import type { AgentEvent, ConversationDelta } from '#/contracts/conversation/agent-events';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import {
+  approval,
+  prompt,
+  resolved,
+  runtimeSnapshot,
+  TURN,
+  takeover,
+} from '../../testing/sample-live-state';
 import type { AgentActivity } from '../live-types';
 import { type AgentActivities, openTurnActivity, reduceAgentActivity } from './agent-activity';
-import { approval, prompt, resolved, runtimeSnapshot, TURN, takeover } from './live-examples';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from './personal-attention';
 
 /** Both follow the events as they do in the workspace. */

@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
-import { approval, prompt, resolved, runtimeSnapshot, TURN, takeover } from './live-examples';
+import {
+  approval,
+  prompt,
+  resolved,
+  runtimeSnapshot,
+  TURN,
+  takeover,
+} from '../../testing/sample-live-state';
 import { dropApproval, reducePendingApprovals } from './pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from './personal-attention';
 

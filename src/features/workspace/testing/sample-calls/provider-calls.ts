@@ -1,0 +1,88 @@
+import { relayPage } from '#/features/servers/model/relay-page';
+import type { ProviderAdmin } from '../../api/provider-admin';
+
+type ProviderCall = (admin: ProviderAdmin) => unknown;
+
+/** A call for each operation: one without is an error of the types. */
+type ProviderCalls<Group> = {
+  readonly [Name in keyof Group as Group[Name] extends (...input: never[]) => unknown
+    ? Name
+    : never]: ProviderCall;
+};
+
+const provider = 'claude';
+const accountId = 'a7c41e90b2d85f362';
+
+/** What the address brings back on which the browser ends. */
+export function queryFor(authorizeUrl: string | null): string {
+  const page = relayPage(authorizeUrl ?? '');
+  if ('error' in page) throw new Error(page.error);
+  return `code=1&state=${page.state}`;
+}
+
+const teaProvider = {
+  id: 'tea',
+  name: 'Tea',
+  baseUrl: 'https://tea.example/v1',
+  apiKey: 'key',
+  models: [{ id: 'oolong', name: 'Oolong' }],
+  headers: [],
+};
+const teaAgent = { id: 'tea', name: 'Tea', command: 'tea', args: [], env: [], usagePrompt: null };
+
+/** They run in this order. */
+export const PROVIDER_CALLS = {
+  readStatus: (admin) => admin.readStatus(),
+  readRuntimes: (admin) => admin.readRuntimes(),
+  checkUpdates: (admin) => admin.checkUpdates(),
+  download: (admin) => admin.download(provider),
+  cancelDownload: (admin) => admin.cancelDownload(provider),
+
+  startCodeSignIn: (admin) => admin.startCodeSignIn(provider),
+  submitCode: (admin) => admin.submitCode(provider, 'code-1'),
+  cancelCodeSignIn: (admin) => admin.cancelCodeSignIn(provider),
+
+  startRelay: (admin) => admin.startRelay(provider),
+  relayStatus: async (admin) => admin.relayStatus(await admin.startRelay(provider)),
+  async completeRelay(admin) {
+    const flowId = await admin.startRelay(provider);
+    const { authorizeUrl } = await admin.relayStatus(flowId);
+    return admin.completeRelay(flowId, queryFor(authorizeUrl));
+  },
+  cancelRelay: async (admin) => admin.cancelRelay(await admin.startRelay(provider)),
+
+  setKey: (admin) => admin.setKey('opencode', 'key-1'),
+  keyState: (admin) => admin.keyState('opencode'),
+  clearKey: (admin) => admin.clearKey('opencode'),
+
+  saveCustom: (admin) => admin.saveCustom(teaProvider),
+  listCustom: (admin) => admin.listCustom(),
+  deleteCustom: (admin) => admin.deleteCustom('tea'),
+} satisfies ProviderCalls<ProviderAdmin>;
+
+export const ACCOUNT_CALLS = {
+  list: ({ accounts }) => accounts?.list(),
+  rename: ({ accounts }) => accounts?.rename(provider, accountId, 'Tea'),
+  canSignIn: ({ accounts }) => accounts?.canSignIn(provider),
+  startRelay: ({ accounts }) => accounts?.startRelay(provider, null),
+  remove: ({ accounts }) => accounts?.remove(provider, accountId),
+} satisfies ProviderCalls<NonNullable<ProviderAdmin['accounts']>>;
+
+export const CUSTOM_AGENT_CALLS = {
+  save: ({ customAgents }) => customAgents?.save(teaAgent),
+  list: ({ customAgents }) => customAgents?.list(),
+  remove: ({ customAgents }) => customAgents?.remove('tea'),
+} satisfies ProviderCalls<NonNullable<ProviderAdmin['customAgents']>>;
+
+export const REGISTRY_CALLS = {
+  search: ({ registry }) => registry?.search('long'),
+  install: ({ registry }) => registry?.install({ registryId: 'kimi', customAgentId: 'kimi' }),
+  status: ({ registry }) => registry?.status(),
+  cancel: ({ registry }) => registry?.cancel('kimi'),
+  remove: ({ registry }) => registry?.remove('kimi'),
+} satisfies ProviderCalls<NonNullable<ProviderAdmin['registry']>>;
+
+export const DEFAULT_PROVIDER_CALLS = {
+  set: ({ defaultProvider }) => defaultProvider?.set(provider),
+  read: ({ defaultProvider }) => defaultProvider?.read(),
+} satisfies ProviderCalls<NonNullable<ProviderAdmin['defaultProvider']>>;
