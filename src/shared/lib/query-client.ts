@@ -1,4 +1,4 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { networkStatus } from '#/platform/network-status';
 
 // By itself, the cache hears of the network only in a browser.
@@ -14,3 +14,27 @@ export const queryClient = new QueryClient({
     mutations: { networkMode: 'always' },
   },
 });
+
+/**
+ * Puts what a server has answered into the cache, where pages read it, and gives it back. A function gets what
+ * was held, and gives nothing to leave it so:
+ *
+ * ```ts
+ * const saved = await putAnswer(key, await renameServer(serverId, name));
+ * await putAnswer<Note[]>(listKey, (notes) => notes?.filter(({ id }) => id !== deletedId));
+ * ```
+ */
+export async function putAnswer<Answer>(
+  queryKey: QueryKey,
+  answer: (held: Answer | undefined) => Answer | undefined,
+): Promise<Answer | undefined>;
+export async function putAnswer<Answer>(queryKey: QueryKey, answer: Answer): Promise<Answer>;
+export async function putAnswer(queryKey: QueryKey, answer: unknown): Promise<unknown> {
+  const isAwaited = queryClient.isFetching({ queryKey, exact: true }) > 0;
+  // What the server said before the change must not arrive after it.
+  await queryClient.cancelQueries({ queryKey, exact: true });
+  const held = queryClient.setQueryData(queryKey, answer);
+  // Whoever was waiting for that answer still needs one.
+  if (isAwaited) void queryClient.invalidateQueries({ queryKey, exact: true });
+  return held;
+}

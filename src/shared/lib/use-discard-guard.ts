@@ -73,13 +73,13 @@ export function askToDiscard(
 
 /**
  * Asks before changes that were not saved are lost, and keeps the screen open while it is `busy`. Call
- * `leave` before the screen goes by itself, once all is saved.
+ * `leave` before the screen goes by itself, once all is saved; its `next` runs when nothing holds the screen.
  */
 export function useDiscardGuard(
   dirty: boolean,
   busy = false,
   draft?: Readonly<Record<string, string>>,
-): { leave: () => void } {
+): { leave: (next?: Step) => void } {
   const { t } = useText();
   const stayOnceSettled = useRef<Step>(undefined);
   const block = (letGo: Step, stay: Step) => {
@@ -102,5 +102,5 @@ export function useDiscardGuard(
     stayOnceSettled.current?.();
     stayOnceSettled.current = undefined;
   }, [busy]);
-  return { leave: () => leave() };
+  return { leave };
 }

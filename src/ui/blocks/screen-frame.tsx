@@ -1,9 +1,9 @@
-import { router } from 'expo-router';
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, use } from 'react';
 import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { FieldScrollView } from '#/platform/soft-keyboard';
+import { goBack } from '#/shared/lib/go-back';
 import appIcon from '../../../assets/icons/app-icon.png';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
@@ -11,6 +11,7 @@ import { HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { Press, PressScale } from '../primitives/press';
 import { Text } from '../primitives/text';
+import { SheetTitleId } from '../sheet-title';
 import { themedStyles, useColors } from '../theme';
 import { COLUMN, type ColorToken, SIZES, SPACE } from '../tokens';
 import { FittingText } from './fitting-text';
@@ -171,11 +172,6 @@ export function HeaderAction({
   );
 }
 
-function goBack(): void {
-  if (router.canGoBack()) router.back();
-  else router.replace('/');
-}
-
 export type HeaderProps = {
   title: string;
   subtitle?: string;
@@ -209,7 +205,12 @@ export const Header = memo(function Header({
         mark && <AppMark />
       )}
       <View style={styles.rowText}>
-        <FittingText variant="title" align="left" accessibilityRole="header">
+        <FittingText
+          nativeID={use(SheetTitleId)}
+          variant="title"
+          align="left"
+          accessibilityRole="header"
+        >
           {title}
         </FittingText>
         {subtitle ? (

@@ -1,0 +1,37 @@
+import { currentText } from '#/i18n/text-bundle';
+import { whenLayersGone } from '#/platform/modal-turns';
+import { showWarningAlert } from './failure-alert';
+import { untilNextFrame } from './next-frame';
+
+export type Question = {
+  title: string;
+  body?: string;
+  /** The button that does it; the other one says "Cancel". */
+  yes: string;
+};
+
+/**
+ * Asks before something is lost. Also after a choice in a sheet: it waits until that is gone.
+ *
+ * ```ts
+ * const question = { title: t('…deleteTitle', { name }), body: t('…deleteBody'), yes: t('common.delete') };
+ * if (await askFirst(question)) await run(() => deleteNote(id), { failed: '…deleteFailed' });
+ * ```
+ */
+export async function askFirst({ title, body, yes }: Question): Promise<boolean> {
+  // The sheet begins to slide out when it is drawn closed.
+  await untilNextFrame();
+  await new Promise<void>(whenLayersGone);
+  return new Promise((answer) => {
+    showWarningAlert(
+      'other',
+      title,
+      body,
+      [
+        { text: currentText().t('common.cancel'), style: 'cancel', onPress: () => answer(false) },
+        { text: yes, style: 'destructive', onPress: () => answer(true) },
+      ],
+      { onDismiss: () => answer(false) },
+    );
+  });
+}

@@ -1,0 +1,144 @@
+import { type Clock, systemClock } from '#/team-client/clock';
+import { type RequestFate, requestFate } from './request-fate';
+
+/** An answer that takes longer counts as lost: the request itself waits for minutes. */
+const LONGEST_ANSWER_MS = 20_000;
+/** A look would wait for a server that is away, and the user with it. */
+const LONGEST_LOOK_MS = 10_000;
+
+type Look = () => boolean | Promise<boolean>;
+
+export type ChangeRules = {
+  /**
+   * What is changed, such as the id of a row: other rows can be changed meanwhile. A change without it runs
+   * alone.
+   */
+  about?: string;
+  /**
+   * Looks on the server whether the change is there, for when only its answer got lost; throws when nobody can
+   * tell. What is slow by nature gets none: with it, an answer that takes over 20 seconds counts as lost.
+   */
+  hasHappened?: Look;
+  /**
+   * For what makes something new. When an earlier press turns out to have made it, this is called in place of
+   * the request, and brings what is there up to date.
+   */
+  amend?: () => unknown;
+  /** Reads again what the server has, after it has refused and before the user hears of it. */
+  reread?: () => unknown;
+};
+
+/** "dropped": something was under way that runs alone, or changes the same thing. */
+export type ChangeOutcome = 'done' | 'dropped' | { error: unknown };
+
+export type ChangeRunner = {
+  /** Calls `send` before it returns, unless it has to look first what became of an earlier press. */
+  run(send: () => unknown, rules?: ChangeRules): Promise<ChangeOutcome>;
+};
+
+/** What is being changed now; null stands for a change that runs alone. */
+export type Running = ReadonlySet<string | null>;
+
+export const isInTheWay = (running: Running, about?: string): boolean =>
+  about === undefined ? running.size > 0 : running.has(null) || running.has(about);
+
+/** A request that has failed for the user, and may have been carried out all the same. */
+type Doubt = {
+  hasHappened: Look;
+  /** What became of it in the end; absent while it is still under way. */
+  fate?: 'done' | RequestFate;
+};
+
+/**
+ * Changes things on a server, each once: whatever is pressed meanwhile, whichever answer gets lost, and however
+ * often the user tries again.
+ */
+export function createChangeRunner(
+  onRunning: (running: Running) => void,
+  clock: Clock = systemClock,
+): ChangeRunner {
+  let running: Running = new Set();
+  const doubts = new Map<string | null, Doubt>();
+
+  const setRunning = (next: readonly (string | null)[]) => {
+    running = new Set(next);
+    onRunning(running);
+  };
+  const look = async (hasHappened: Look): Promise<boolean> =>
+    withinTime(clock, LONGEST_LOOK_MS, (async () => hasHappened())());
+
+  async function request(action: () => unknown, rules: ChangeRules): Promise<void> {
+    const { about = null, hasHappened } = rules;
+    const answer = (async () => action())();
+    if (!hasHappened) {
+      await answer;
+      return;
+    }
+    const doubt: Doubt = { hasHappened };
+    answer.then(
+      () => {
+        doubt.fate = 'done';
+      },
+      (error) => {
+        doubt.fate = requestFate(error);
+      },
+    );
+    try {
+      await withinTime(clock, LONGEST_ANSWER_MS, answer);
+    } catch (error) {
+      if (requestFate(error) !== 'unknown') throw error;
+      const isThere = await look(hasHappened).catch(() => null);
+      // The answer itself may have come during the look.
+      if (isThere || doubt.fate === 'done') return;
+      const isKnown = isThere === false && doubt.fate !== undefined;
+      if (!isKnown) doubts.set(about, doubt);
+      throw error;
+    }
+  }
+
+  const wasCarriedOut = ({ fate, hasHappened }: Doubt): boolean | Promise<boolean> =>
+    fate === undefined || fate === 'unknown' ? look(hasHappened) : fate === 'done';
+
+  async function change(send: () => unknown, rules: ChangeRules): Promise<void> {
+    const { about = null, hasHappened, amend } = rules;
+    const earlier = doubts.get(about);
+    const isThere = earlier !== undefined && (await wasCarriedOut(earlier));
+    // Without `amend`, it may have been another wish, such as the opposite.
+    const isSame = isThere && !amend && hasHappened !== undefined && (await look(hasHappened));
+    doubts.delete(about);
+    if (!isSame) await request(isThere && amend ? amend : send, rules);
+  }
+
+  return {
+    async run(send, rules = {}) {
+      const { about = null, reread } = rules;
+      if (isInTheWay(running, rules.about)) return 'dropped';
+      setRunning([...running, about]);
+      try {
+        await change(send, rules);
+        return 'done';
+      } catch (error) {
+        if (reread && requestFate(error) === 'refused') {
+          // The page tells of a read that fails.
+          await withinTime(clock, LONGEST_LOOK_MS, (async () => reread())()).catch(() => {});
+        }
+        return { error };
+      } finally {
+        setRunning([...running].filter((other) => other !== about));
+      }
+    },
+  };
+}
+
+/** Phones and browsers name such errors the same, so the user is told of it in the same words. */
+class NoAnswerError extends Error {
+  override readonly name = 'TimeoutError';
+}
+
+function withinTime<Value>(clock: Clock, limitMs: number, work: Promise<Value>): Promise<Value> {
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new NoAnswerError('No answer came in time.'));
+    const timer = clock.setTimeout(giveUp, limitMs);
+    work.then(resolve, reject).finally(() => clock.clearTimeout(timer));
+  });
+}

@@ -1,0 +1,29 @@
+import { QueueEditRejectedError } from '#/contracts/team-protocol/features/conversation/queue-edit-v1';
+import { RemoteDirectoryError } from '#/team-client/directory/directory-error';
+import { TransportError } from '#/team-client/links/transport-error';
+
+/** What was answered no longer waits for an answer. */
+export class InactiveRequestError extends Error {
+  override readonly name = 'InactiveRequestError';
+}
+
+export type RequestFate = 'unsent' | 'refused' | 'unknown';
+
+/**
+ * What became of a request that has failed, to a server or to the account service. "unknown": it may have been
+ * carried out.
+ */
+export function requestFate(error: unknown): RequestFate {
+  if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
+    return 'refused';
+  }
+  // Screens get a failure of the connection as the cause of an error with their words.
+  const failure = [error, error instanceof Error && error.cause].find(isAnswerOrLoss);
+  if (failure === undefined) return 'unknown';
+  if (failure instanceof TransportError && failure.unsent) return 'unsent';
+  const { status } = failure;
+  return status !== null && status >= 400 && status < 500 ? 'refused' : 'unknown';
+}
+
+const isAnswerOrLoss = (error: unknown): error is TransportError | RemoteDirectoryError =>
+  error instanceof TransportError || error instanceof RemoteDirectoryError;

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText, useText } from '#/i18n/text-bundle';
+import { type ChangeRules, createChangeRunner, isInTheWay, type Running } from './change-runner';
+import { showFailureAlert } from './failure-alert';
+import { haptics } from './haptics';
+
+export type ChangeOptions = ChangeRules & {
+  /** What the user is told where a failure has no better words of its own. */
+  failed: MobileKey;
+  /** The title of an alert that tells it, where the page has no place for a sentence. */
+  alert?: MobileKey;
+};
+
+export type Change = {
+  /** True once the server has it. False when it failed, or when something was still being changed. */
+  run(send: () => unknown, options: ChangeOptions): Promise<boolean>;
+  isBusy: boolean;
+  /** The thing, or everything, is being changed. */
+  isBusyWith(about: string): boolean;
+  /** Why the last change failed, as a sentence for the user. */
+  error: string | null;
+  forgetError(): void;
+};
+
+const NOTHING: Running = new Set();
+
+/**
+ * Changes something on a server: one thing at a time, felt and told.
+ *
+ * ```tsx
+ * const { run, isBusyWith, error } = useChange();
+ * const remove = (id: string) =>
+ *   run(() => removeMember(serverId, id), {
+ *     failed: 'mobile.server.members.removeFailed',
+ *     about: id,
+ *     hasHappened: async () => !(await readMembers()).some((member) => member.id === id),
+ *   });
+ * ```
+ */
+export function useChange(): Change {
+  const { t, errorMessage } = useText();
+  const [running, setRunning] = useState(NOTHING);
+  const [runner] = useState(() => createChangeRunner(setRunning));
+  const [failure, setFailure] = useState<{ error: unknown; failed: MobileKey } | null>(null);
+
+  return {
+    async run(send, { failed, alert, ...rules }) {
+      setFailure(null);
+      const outcome = await runner.run(send, rules);
+      if (outcome === 'dropped') return false;
+      haptics.notification(outcome === 'done' ? 'success' : 'error');
+      if (outcome === 'done') return true;
+      const { error } = outcome;
+      if (alert) {
+        const text = currentText();
+        const message = text.errorMessage(error, text.t(failed));
+        showFailureAlert(error, 'other', text.t(alert), message);
+      } else setFailure({ error, failed });
+      return false;
+    },
+    isBusy: running.size > 0,
+    isBusyWith: (about) => isInTheWay(running, about),
+    error: failure && errorMessage(failure.error, t(failure.failed)),
+    forgetError: () => setFailure(null),
+  };
+}

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { afterSave, draftIn, followRecord, isSame, openForm } from './form-rules';
+import { useChange } from './use-change';
+
+type Fields<Held> = Partial<NonNullable<Held>>;
+
+export type Setting<Held> = {
+  /** What the user has chosen, from the press on; as `held` while there is no record. */
+  value: Held;
+  /** True once the server has it. */
+  set(change: Fields<Held>): Promise<boolean>;
+  isBusy: boolean;
+  error: string | null;
+};
+
+export type SettingOptions<Held> = {
+  /** What the user is told where a failure has no better words of its own. */
+  failed: MobileKey;
+  /** Reads the record again, for when only the answer got lost; throws when that fails. */
+  read?: () => Promise<Held | null | undefined>;
+};
+
+/**
+ * The switches and choices of one record, each saved at once. `save` gets what was changed alone, and puts the
+ * answer where `held` is from.
+ *
+ * ```tsx
+ * const settings = useQuery({ queryKey, queryFn: () => loadSettings(serverId) });
+ * const { value, set, isBusy, error } = useSetting(
+ *   settings.data,
+ *   async (change) => putAnswer(queryKey, await saveSettings(serverId, change)),
+ *   {
+ *     failed: 'mobile.server.settings.saveFailed',
+ *     read: async () => (await settings.refetch({ throwOnError: true })).data,
+ *   },
+ * );
+ *
+ * <ToggleRow
+ *   title={t('mobile.server.settings.computerUse')}
+ *   value={value?.computerUse ?? false}
+ *   disabled={isBusy}
+ *   onChange={(computerUse) => set({ computerUse })}
+ * />
+ * ```
+ */
+export function useSetting<Held extends object | null | undefined>(
+  held: Held,
+  save: (change: Fields<Held>) => Promise<unknown>,
+  { failed, read }: SettingOptions<Held>,
+): Setting<Held> {
+  const { run, isBusy, error } = useChange();
+  const [opened, setForm] = useState(() => openForm(held));
+  // Until `held` says so, it says what the user has chosen.
+  const form = followRecord(opened, held);
+  if (form !== opened) setForm(form);
+  const [missed, setMissed] = useState<Fields<Held> | null>(null);
+  // Known at once, while the state waits for the next drawing.
+  const isSetting = useRef(false);
+
+  const isIn = (record: Held | null | undefined, change: Fields<Held>): boolean =>
+    !!record && isSame({ ...record, ...change }, record);
+
+  return {
+    value: held && draftIn(form),
+    async set(change) {
+      if (!held || isSetting.current) return false;
+      isSetting.current = true;
+      setMissed(null);
+      setForm((current) => ({ ...current, typed: change }));
+      const hasWorked = await run(() => save(change), {
+        failed,
+        hasHappened: read && (async () => isIn(await read(), change)),
+      });
+      isSetting.current = false;
+      setForm((current) => (hasWorked ? afterSave(current, change) : { ...current, typed: {} }));
+      if (!hasWorked) setMissed(change);
+      return hasWorked;
+    },
+    isBusy,
+    // The answer alone had got lost when the record has come to say so.
+    error: missed && isIn(held, missed) ? null : error,
+  };
+}
