@@ -10,6 +10,7 @@ await runSteps([
           '--error-on-warnings',
           ...(process.stdout.isTTY ? [] : ['--colors=off']),
         ]),
+        run('node', ['scripts/rooms.mjs']),
         run('tsc', ['-p', 'tsconfig.json']),
         run('tsc', ['-p', 'tsconfig.node.json']),
       ]),

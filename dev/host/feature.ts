@@ -1,9 +1,6 @@
+import type { Caller } from './caller';
 import type { StoredFile } from './connection/incoming-files';
-import type { PhoneMember } from './connection/phone-peer';
 import type { HostState } from './host-state';
-
-/** Who asks. */
-export type Caller = PhoneMember & { name: string };
 
 export type Call<Body = unknown, Name extends string = 'agentId'> = {
   state: HostState;

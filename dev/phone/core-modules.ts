@@ -5,7 +5,8 @@ import { blobs } from './modules/react-blobs';
 import { dom } from './modules/react-dom';
 import { alerts, links, share } from './modules/react-system';
 import type { NativeSide, PlayModule } from './native-side';
-import { networkStatus, webSockets } from './network';
+
+import { networkStatus, webSockets } from './network-modules';
 import { INSETS, WINDOW } from './screen';
 import { webRtc } from './web-rtc';
 

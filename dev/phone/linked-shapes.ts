@@ -5,10 +5,9 @@ import { readExpoShapes } from './expo-shapes';
 import type { ModuleShape } from './native-shapes';
 import { readNitroShapes } from './nitro-shapes';
 import { OWN_SHAPES } from './own-modules';
+import type { PhoneSystem } from './phone-system';
 import { readCoreShapes, readReactShapes } from './react-shapes';
 import { readWebRtcShape } from './web-rtc-shapes';
-
-export type PhoneSystem = 'android' | 'ios';
 
 type Shapes = Readonly<Record<string, ModuleShape>>;
 

@@ -1,8 +1,8 @@
 import type { Engine } from './engine';
-import type { PhoneSystem } from './linked-shapes';
 import type { ModuleBody } from './native-modules';
 import type { Network } from './network';
 import type { PhoneMemory } from './phone-memory';
+import type { PhoneSystem } from './phone-system';
 import type { Screen } from './screen';
 
 /** What the native modules of a running app share. */

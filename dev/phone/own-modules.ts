@@ -1,6 +1,6 @@
-import type { PhoneSystem } from './linked-shapes';
 import type { ModuleShape } from './native-shapes';
 import type { PlayModule } from './native-side';
+import type { PhoneSystem } from './phone-system';
 
 /*
  * The app's own native modules. Their code is no package that a build links, so the phone offers what the app's

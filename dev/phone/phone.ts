@@ -3,9 +3,9 @@ import { phoneBundle } from '../../scripts/bundle.mjs';
 import type { DevelopmentPlatform } from '../platform';
 import { screensInFront } from './front';
 import { Hands, LOOK_MS, turn } from './hands';
-import type { PhoneSystem } from './linked-shapes';
 import { Network } from './network';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
+import type { PhoneSystem } from './phone-system';
 import { RunningApp } from './running-app';
 
 /*

@@ -5,7 +5,7 @@ import { FLOW_ACCOUNT_ORIGIN } from '../../scripts/bundle.mjs';
 import { CORE_MODULES } from './core-modules';
 import { Engine } from './engine';
 import { EXPO_MODULES } from './expo-modules';
-import { linkedShapes, type PhoneSystem } from './linked-shapes';
+import { linkedShapes } from './linked-shapes';
 import { codeFetched } from './modules/expo-updates';
 import { followKeyboard } from './modules/keyboard';
 import { HYBRID_OBJECTS } from './modules/quick-crypto';
@@ -13,6 +13,7 @@ import { type ModuleBody, NativeModules } from './native-modules';
 import type { NativeSide, PlayModule, SystemDialog } from './native-side';
 import type { Network } from './network';
 import type { PhoneMemory } from './phone-memory';
+import type { PhoneSystem } from './phone-system';
 import { createScheduler } from './scheduler';
 import { Screen } from './screen';
 

@@ -5,6 +5,7 @@ import {
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
 } from '#/contracts/desktop/desktop-channel';
+import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import {
   type BrowserViewSession,
   browserViewStreamPath,
@@ -12,9 +13,9 @@ import {
 } from '#/contracts/team-protocol/features/browser/browser-view';
 import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import type { Payload } from '../connection/payload-channel';
-import type { HostState } from '../host-state';
+import type { Attachments } from '../conversation/state/attachments';
 import { Refusal } from '../refusal';
-import type { BrowserTabContent } from '../sample/host-content';
+import type { BrowserTabContent, HostContent } from '../sample/host-content';
 import { BrowserTab } from './tab';
 import { ViewStream } from './view-stream';
 
@@ -22,6 +23,12 @@ import { ViewStream } from './view-stream';
 type Viewer = { send(channel: 'desktop', payload: Payload): Promise<boolean> };
 
 type View = { phone: Viewer; stream: ViewStream };
+
+type BrowserHost = {
+  content: Pick<HostContent, 'tabs'>;
+  attachments: Pick<Attachments, 'find'>;
+  tell(event: CurrentEvent): void;
+};
 
 /** The browser that the host's agents use, and the phones that look into it. */
 export class Browser {
@@ -33,7 +40,7 @@ export class Browser {
   /** By the id of the stream. */
   readonly #views = new Map<string, View>();
 
-  constructor(private readonly host: HostState) {
+  constructor(private readonly host: BrowserHost) {
     const { tabs = [] } = host.content;
     this.#tabs = tabs.map((tab) => new BrowserTab(tab));
     this.#activeTabId = tabs[0]?.id ?? null;

@@ -1,5 +1,4 @@
 import wrtc from '@roamhq/wrtc';
-import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
 import { teamCapabilitiesForProtocol } from '#/contracts/team-protocol/features/capabilities';
@@ -19,6 +18,7 @@ import type { RemoteSessions } from '../../remote-sessions';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
 import { AccessLevels } from '../agents/state/access-levels';
 import { Browser } from '../browser/browser';
+import type { PhoneMember } from '../caller';
 import type { Faults } from '../faults';
 import { encodeHostEvent, type PhoneCapabilities } from '../host-codec';
 import type { HostState } from '../host-state';
@@ -32,17 +32,11 @@ import { type Payload, PayloadChannel } from './payload-channel';
 import { SlowRoad } from './slow-road';
 
 const CHANNELS = { ...TEAM_PROTOCOL_V2_CHANNELS, desktop: 'vosel-bot.remote-desktop.signal.v1' };
+
 type ChannelKind = keyof typeof CHANNELS;
 
-export type PhoneMember = {
-  userId: string;
-  membershipId: string;
-  role: TeamRole;
-  /** The sign-in of this very phone: a member may have several. */
-  loginId: string;
-};
-
 export type Announcement = Extract<SignalToHostMessage, { type: 'peer-ready' }>;
+
 export type PhoneSignal = Extract<SignalToHostMessage, { type: 'offer' | 'ice-candidate' }>;
 
 export type RequestFrame = Extract<TeamProtocolV2RpcFrame, { type: 'request' }>;

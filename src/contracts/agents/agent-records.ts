@@ -1,5 +1,4 @@
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
-import type { Guard } from '../values/decoder-helpers';
 import {
   areDistinct,
   copyMembers,
@@ -10,6 +9,7 @@ import {
   textMatching,
   textUpTo,
 } from '../values/record-guard';
+import type { Guard } from '../values/value-guards';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
 
 export const AGENT_RECORD_LIMITS = {

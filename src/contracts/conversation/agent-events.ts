@@ -23,7 +23,6 @@ import {
   isAgentNotificationLevelsSnapshot,
 } from '../hosts/notification-levels';
 import { type AgentProvider, isAgentProvider } from '../providers/agent-providers';
-import type { Guard } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   integerFrom,
@@ -35,6 +34,7 @@ import {
   oneOf,
   recordGuard,
 } from '../values/record-guard';
+import type { Guard } from '../values/value-guards';
 import {
   type DynamicRecord,
   isBoolean,

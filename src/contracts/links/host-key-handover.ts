@@ -1,6 +1,6 @@
 import { utf8ToBytes } from '@noble/hashes/utils.js';
-import type { Guard } from '../values/decoder-helpers';
 import { copyMembers, integerFrom, nonEmptyTextUpTo, textMatching } from '../values/record-guard';
+import type { Guard } from '../values/value-guards';
 import { isDynamicRecord } from '../values/value-guards';
 import { remoteHostFingerprint } from './mobile-connect';
 

@@ -4,7 +4,6 @@ import {
 } from '../automation/routine-schedule';
 import { isPluginSlug } from '../links/plugin-links';
 import { UI_MENU_ICONS, type UiMenuIcon } from '../question-blocks/ui-block-spec';
-import type { Guard } from '../values/decoder-helpers';
 import { INPUT_LIMITS } from '../values/input-limits';
 import {
   areDistinct,
@@ -17,6 +16,7 @@ import {
   recordGuard,
   textMatching,
 } from '../values/record-guard';
+import type { Guard } from '../values/value-guards';
 import { isBoolean, isString } from '../values/value-guards';
 
 export const AGENT_SETUP_LIMITS = {

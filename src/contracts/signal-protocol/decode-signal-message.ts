@@ -1,6 +1,7 @@
 import { base64UrlToBytes } from '../values/base64';
-import type { Decoder, Guard } from '../values/decoder-helpers';
+import type { Decoder } from '../values/decoder-helpers';
 import { integerFrom, isTrue, nullable, oneOf, textMatching } from '../values/record-guard';
+import type { Guard } from '../values/value-guards';
 import { isBoolean, isDynamicRecord, isString } from '../values/value-guards';
 import { DISCORD_ROUTE_GUILDS_LIMIT, decodeDiscordDelivery } from './discord-relay';
 import { createRecordReader, optional } from './record-reader';

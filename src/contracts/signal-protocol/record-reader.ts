@@ -1,5 +1,5 @@
-import { type Decoder, type Guard, listDecoder } from '../values/decoder-helpers';
-import { isDynamicRecord } from '../values/value-guards';
+import { type Decoder, listDecoder } from '../values/decoder-helpers';
+import { type Guard, isDynamicRecord } from '../values/value-guards';
 
 type Fields<Item> = { readonly [Key in keyof Item]-?: Decoder<Item[Key]> };
 

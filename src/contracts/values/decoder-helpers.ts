@@ -6,11 +6,10 @@ import {
   isNumber,
   isString,
 } from './runtime-values';
+import type { Guard } from './value-guards';
 
 /** Gives the typed value, or throws an error with a fixed English text. */
 export type Decoder<Value> = (value: unknown) => Value;
-
-export type Guard<Value> = (value: unknown) => value is Value;
 
 /** How much of a conversation lies before the page that carries it. */
 export type HistoryExtent = { olderCount?: number; oldestAt?: string };

@@ -1,4 +1,4 @@
-import type { Guard } from './decoder-helpers';
+import type { Guard } from './value-guards';
 import {
   integerInRange,
   isBoundedString,

@@ -53,3 +53,5 @@ export function isRequestId(value: unknown): value is RequestId {
 }
 
 export const isBlank = (text: string): boolean => !/\S/.test(text);
+
+export type Guard<Value> = (value: unknown) => value is Value;

@@ -1,4 +1,4 @@
-import type { Guard } from './decoder-helpers';
+import type { Guard } from './value-guards';
 import { isDynamicRecord, isString } from './value-guards';
 
 /** The members of the union that can have this tag. */

@@ -8,7 +8,8 @@ import {
 } from '#/contracts/agents/agent-access';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { AGENT_ACCESS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-access-v1';
-import type { Caller } from '../../feature';
+
+import type { Caller } from '../../caller';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';
 import { ACCESS } from '../../sample/access';

@@ -10,8 +10,8 @@ import {
   type ChannelTask,
 } from '#/contracts/channels/channels';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { Caller } from '../../caller';
 import type { TurnEnd } from '../../conversation/state/turn';
-import type { Caller } from '../../feature';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { existing, Refusal } from '../../refusal';
