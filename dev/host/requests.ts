@@ -7,7 +7,7 @@ import {
   TEAM_PROTOCOL_V2 as version,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { errorText } from '#/shared/lib/error-text';
+import { errorText } from '#/shared/errors/error-text';
 import { agentOf, neededAccess } from './access-rules';
 import { AccessLevels } from './agents/state/access-levels';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';

@@ -4,7 +4,7 @@ import { phoneLocale } from '#/platform/phone-locale';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { openAlerts } from '#/platform/system-alert.web';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { loadAppLanguage, saveAppLanguage, useAppLanguage } from './app-language';
 import { loadLanguage } from './load-language';
 import { currentLocale, currentText } from './text-bundle';

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
 import { appState } from '#/platform/app-state';
-import { createListenerSet } from '#/shared/lib/listener-set';
 import {
   type UserErrorDetails,
   userErrorDetails,
   userErrorMessage,
-} from '#/shared/lib/user-error-message';
+} from '#/shared/errors/user-error-message';
+import { createListenerSet } from '#/shared/lib/listener-set';
 import { useAppLanguage } from './app-language';
 import { isComplete } from './complete-languages';
 import { createFormat, type Format } from './formats';

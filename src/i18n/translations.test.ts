@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, test } from 'vitest';
-import { redactText } from '#/shared/lib/redact-text';
-import { userErrorMessage } from '#/shared/lib/user-error-message';
+import { redactText } from '#/shared/errors/redact-text';
+import { userErrorMessage } from '#/shared/errors/user-error-message';
 import { type Catalog, findMessage, type Message, messageForms } from './catalog';
 import { enMobile } from './catalogs/en';
 import { isComplete } from './complete-languages';

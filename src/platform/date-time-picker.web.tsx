@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { clockDate, clockText } from '#/shared/lib/clock-date';
 import { localDate, localDay } from '#/shared/lib/local-days';
+import { clockDate, clockText } from '#/shared/time/clock-date';
 import type * as phone from './date-time-picker';
 
 export const standsInRow = true;

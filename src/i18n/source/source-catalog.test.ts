@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { userErrorMessage } from '#/shared/lib/user-error-message';
+import { userErrorMessage } from '#/shared/errors/user-error-message';
 import { messageForms } from '../catalog';
 import { type SourceKey, source } from './en';
 import { matchingSourceKeys } from './index';

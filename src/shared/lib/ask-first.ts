@@ -1,6 +1,6 @@
 import { currentText } from '#/i18n/text-bundle';
 import { whenLayersGone } from '#/platform/modal-turns';
-import { showWarningAlert } from './failure-alert';
+import { showWarningAlert } from '../errors/failure-alert';
 import { untilNextFrame } from './next-frame';
 
 export type Question = {

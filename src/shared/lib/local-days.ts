@@ -1,4 +1,4 @@
-import type { CalendarDay } from './calendar-days';
+import type { CalendarDay } from '../time/calendar-days';
 
 /** Noon of the day in the phone's own zone, for its pickers: no change of the clocks moves that. */
 export function localDate(day: CalendarDay): Date {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
+import { showFailureAlert } from '../errors/failure-alert';
 import { type ChangeRules, createChangeRunner, isInTheWay, type Running } from './change-runner';
-import { showFailureAlert } from './failure-alert';
 import { haptics } from './haptics';
 
 export type ChangeOptions = ChangeRules & {

@@ -2,8 +2,8 @@ import { type Href, router, useLocalSearchParams, useNavigation, usePathname } f
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useRef, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
+import { showWarningAlert } from '../errors/failure-alert';
 import { useBackSteps } from './back-steps';
-import { showWarningAlert } from './failure-alert';
 import { haptics } from './haptics';
 import { isAndroid } from './platform-flags';
 

@@ -27,7 +27,7 @@ import {
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { sourceText } from '#/i18n/source';
 import type { SourceKey } from '#/i18n/source/en';
-import { errorText } from '#/shared/lib/error-text';
+import { errorText } from '#/shared/errors/error-text';
 import { createTeamRequestId } from '../peer/request-id';
 
 export class BrowserViewError extends Error {

@@ -3,8 +3,8 @@ import * as Effect from 'effect/Effect';
 import { type DynamicRecord, isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { sourceText } from '#/i18n/source';
 import type { SourceKey } from '#/i18n/source/en';
-import { referenceFrom, safeReference } from '#/shared/lib/error-reference';
-import { errorText } from '#/shared/lib/error-text';
+import { referenceFrom, safeReference } from '#/shared/errors/error-reference';
+import { errorText } from '#/shared/errors/error-text';
 
 /** The account service has refused. */
 export class RemoteDirectoryError extends Data.TaggedError('RemoteDirectoryError')<{

@@ -9,7 +9,7 @@ import {
 } from '#/contracts/links/invite-links';
 import { remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { sourceText } from '#/i18n/source';
-import type { HttpFetch } from '#/shared/lib/logged-fetch';
+import type { HttpFetch } from '#/shared/errors/logged-fetch';
 import { createMemoryHostKeyStore, type HostKeyStore } from './host-key-trust';
 import { RemoteTeamDirectoryClient } from './remote-team-directory';
 import { runTeamEffect } from './run-team-effect';

@@ -14,7 +14,7 @@ import {
 import { decodeRemoteSession, decodeRemoteSessionTicket } from '#/contracts/links/remote-session';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { sourceText } from '#/i18n/source';
-import type { HttpFetch } from '#/shared/lib/logged-fetch';
+import type { HttpFetch } from '#/shared/errors/logged-fetch';
 import {
   attempt,
   type DirectoryFailure,

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import { expect, test } from 'vitest';
-import { supportLog } from '#/shared/lib/support-log';
+import { supportLog } from '#/shared/errors/support-log';
 import { connectionManagerFor, disposeConnectionManager } from './app-connection-manager';
 import type { LinkDirectory } from './link-types';
 

@@ -5,7 +5,7 @@ import { ed25519 } from '#/platform/ed25519';
 import { nativePeerPlatform } from '#/platform/native-peer-platform';
 import { networkStatus } from '#/platform/network-status';
 import { createDigest } from '#/platform/running-digest';
-import { supportLog } from '#/shared/lib/support-log';
+import { supportLog } from '#/shared/errors/support-log';
 import { systemClock } from '../clock';
 import { createRemoteTeamPeer } from '../peer/remote-team-peer';
 import { createConnectionManagerWith } from './connection-manager';

@@ -5,8 +5,8 @@ import {
 } from '#/contracts/team-protocol/adapters/v9';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { sourceText } from '#/i18n/source';
-import { errorReference } from '#/shared/lib/error-reference';
-import { errorText } from '#/shared/lib/error-text';
+import { errorReference } from '#/shared/errors/error-reference';
+import { errorText } from '#/shared/errors/error-text';
 import type { Clock } from '../clock';
 import { RemotePeerError } from '../peer/remote-peer-error';
 import type { RemoteTeamPeer } from '../peer/remote-peer-types';

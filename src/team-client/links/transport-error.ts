@@ -3,7 +3,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { sourceText } from '#/i18n/source';
 import type { SourceKey } from '#/i18n/source/en';
-import { referenceFrom } from '#/shared/lib/error-reference';
+import { referenceFrom } from '#/shared/errors/error-reference';
 import { routeTest } from './heavy-routes';
 
 export type TransportErrorCode =

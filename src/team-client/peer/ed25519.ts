@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import * as Data from 'effect/Data';
 import * as Effect from 'effect/Effect';
 import { base64ToBytes, base64UrlToBytes, bytesToBase64 } from '#/contracts/values/base64';
-import { errorText } from '#/shared/lib/error-text';
+import { errorText } from '#/shared/errors/error-text';
 import { type Ed25519Curve, scriptEd25519 } from './device/ed25519-curve';
 import type { Ed25519Identity } from './remote-peer-types';
 

@@ -1,5 +1,5 @@
 import { bytesToBase64 } from '#/contracts/values/base64';
-import { type PicturePoint, RasterPicture } from '#/shared/lib/raster-picture';
+import { type PicturePoint, RasterPicture } from '#/shared/pictures/raster-picture';
 import { getQuobaAvatarColor } from './avatar-hues';
 import { BotEngine } from './engine/bot-engine';
 import { quobaActivityGeometry } from './engine/geometry';

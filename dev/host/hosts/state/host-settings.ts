@@ -11,7 +11,7 @@ import {
   type SpendCapSnapshot,
   validSpendCapSettings,
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
-import { wallClock } from '#/shared/lib/wall-clock';
+import { wallClock } from '#/shared/time/wall-clock';
 import type { HostState } from '../../host-state';
 import { Refusal } from '../../refusal';
 import { settingsOf } from '../../sample/host-settings';

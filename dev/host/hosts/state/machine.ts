@@ -4,7 +4,7 @@ import {
   type MachineAlertSettings,
   type MachineMetrics,
 } from '#/contracts/hosts/machine-metrics';
-import { errorText } from '#/shared/lib/error-text';
+import { errorText } from '#/shared/errors/error-text';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { Refusal } from '../../refusal';

@@ -1,6 +1,6 @@
 import * as Effect from 'effect/Effect';
 import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
-import { mobileReportQueue } from '#/shared/lib/failure-alert';
+import { mobileReportQueue } from '#/shared/errors/failure-alert';
 import { classifyFailure } from './classify-failure';
 import {
   type EventValue,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { Box, Button, HStack, Icon, Text, useColors } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';

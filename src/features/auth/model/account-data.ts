@@ -3,7 +3,7 @@ import { deleteAccountEntries } from '#/platform/account-storage';
 import { deleteEntriesOfOthers } from '#/platform/returning-entries';
 import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { disposeConnectionManager } from '#/team-client/links/app-connection-manager';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import { useSecondsUntil } from '#/shared/lib/use-seconds-until';
+import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import {
   createEmailSignInFlow,
   type EmailSignInState,

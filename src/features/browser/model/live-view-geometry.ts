@@ -1,4 +1,4 @@
-import { clamp } from '#/shared/lib/image-viewer-geometry';
+import { clamp } from '#/shared/pictures/image-viewer-geometry';
 
 // Where the picture of an agent's browser shows on its stage. The display thread calls these as well: on a
 // phone, such a function knows only those that are defined above it.

@@ -6,7 +6,7 @@ import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
 import type { ChannelChatModel } from '../model/use-channel-chat';

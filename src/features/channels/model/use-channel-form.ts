@@ -5,7 +5,7 @@ import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { type ChannelSave, channelFormState, channelSave } from './channel-form';

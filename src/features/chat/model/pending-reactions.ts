@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { create } from 'zustand';
 import type { ConversationReaction } from '#/contracts/conversation/message-reactions';
 import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { currentText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
 const COPIED_MS = 1400;

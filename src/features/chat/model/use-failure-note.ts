@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { reportMobileNotification } from '#/shared/lib/failure-alert';
+import { reportMobileNotification } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
 type Note = { code: ReturnType<typeof classifyFailure>; message: string };

@@ -10,7 +10,7 @@ import { files as phoneFiles } from '#/platform/files';
 import { photoCamera } from '#/platform/photo-camera';
 import { photoLibrary } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AttachmentRules, importFile, importText, photoName } from './attachment-import';

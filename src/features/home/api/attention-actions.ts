@@ -15,7 +15,7 @@ import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { requestItemId, taskOfItem } from '../model/attention-items';

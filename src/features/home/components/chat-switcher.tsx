@@ -13,7 +13,7 @@ import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText, useText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useAnyHidden } from '../model/use-home-chats';

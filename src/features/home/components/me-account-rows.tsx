@@ -3,7 +3,7 @@ import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { endQueueEdits } from '#/features/queue/api/end-queue-edits';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { IconTile, List, Note, Row } from '#/ui';

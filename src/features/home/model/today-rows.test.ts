@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { RoutineCalendarStatus } from '#/contracts/automation/routines';
 
-import { localDayRange } from '#/shared/lib/calendar-days';
+import { localDayRange } from '#/shared/time/calendar-days';
 import {
   dayRuns,
   decodeTodayRow,

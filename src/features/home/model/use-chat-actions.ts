@@ -15,7 +15,7 @@ import { currentText, useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { whenLayersGone } from '#/platform/modal-turns';
 import { random } from '#/platform/random';
-import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';

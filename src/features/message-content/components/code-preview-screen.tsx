@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { currentText, type TextBundle, useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { files } from '#/platform/files';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { Header, IconButton, Screen } from '#/ui/blocks/screen-frame';
 import { ActionSheet, type SheetAction } from '#/ui/blocks/sheet';

@@ -1,5 +1,5 @@
 import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
 /** Tells the user that something they did with a file has failed. */

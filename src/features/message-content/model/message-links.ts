@@ -1,7 +1,7 @@
 import { parseWebAddress } from '#/contracts/values/web-address';
 import { currentText } from '#/i18n/text-bundle';
 import { openOutside } from '#/platform/outside-address';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
 const SCHEMES = new Set(['https:', 'http:', 'mailto:']);

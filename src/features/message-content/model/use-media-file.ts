@@ -15,7 +15,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
-import { errorReference, isNotFound } from '#/shared/lib/error-reference';
+import { errorReference, isNotFound } from '#/shared/errors/error-reference';
 
 const KEPT_MS = 5 * 60 * 1000;
 

@@ -3,7 +3,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { random } from '#/platform/random';
-import { reportMobileNotification } from '#/shared/lib/failure-alert';
+import { reportMobileNotification } from '#/shared/errors/failure-alert';
 import { createListenerSet } from '#/shared/lib/listener-set';
 import { type DeliveryWorkspace, deliverOutboxMessage } from '../api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from './outbox-files';

@@ -4,7 +4,7 @@ import { isQueuedAgentReply, type QueueDelivery } from '#/contracts/conversation
 import { ReadFirst } from '#/features/requests/components/read-first';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';

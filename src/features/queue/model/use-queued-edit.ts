@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { askToDiscard, useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';

@@ -11,7 +11,7 @@ import { accountKey } from '#/platform/account-key';
 import * as keychainStorage from '#/platform/keychain-storage';
 import { noteReturningEntry } from '#/platform/returning-entries';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
-import { supportLog, supportLogValue } from '#/shared/lib/support-log';
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import type { QuickActionRequest, RecentAgent } from './quick-action-types';
 
 /** Whoever comes back to a few chats finds all of them; older ones are in the list of chats. */

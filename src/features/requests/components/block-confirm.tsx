@@ -4,7 +4,7 @@ import type { UiBlockAction, UiConfirmSpec } from '#/contracts/question-blocks/u
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { ChatMarkdown } from '#/features/message-content/components/chat-markdown';
 import { useText } from '#/i18n/text-bundle';
-import { useSecondsUntil } from '#/shared/lib/use-seconds-until';
+import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { Button } from '#/ui/blocks/controls';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

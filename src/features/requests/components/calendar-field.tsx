@@ -9,7 +9,7 @@ import {
   calendarDayDate,
   calendarDayOf,
   calendarMonthStart,
-} from '#/shared/lib/calendar-days';
+} from '#/shared/time/calendar-days';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { HStack } from '#/ui/primitives/box';

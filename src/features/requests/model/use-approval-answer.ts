@@ -1,6 +1,6 @@
 import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import type { ApprovalDecision } from './request-types';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 
-import { type DayRange, localDayRange } from '#/shared/lib/calendar-days';
-import { usePassingTime } from '#/shared/lib/use-passing-time';
+import { type DayRange, localDayRange } from '#/shared/time/calendar-days';
+import { usePassingTime } from '#/shared/time/use-passing-time';
 import { type RoutineCalendarOptions, useRoutineCalendar } from './use-routine-calendar';
 
 const startOfToday = () => localDayRange(Date.now()).start;

@@ -1,4 +1,4 @@
-import { wallClock } from '#/shared/lib/wall-clock';
+import { wallClock } from '#/shared/time/wall-clock';
 import { routineInputError } from './routine-input-error';
 
 const HOUR_MS = 60 * 60_000;

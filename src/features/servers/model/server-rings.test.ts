@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import type { RoutineCalendar, RoutineCalendarStatus } from '#/contracts/automation/routines';
-import { localDayRange } from '#/shared/lib/calendar-days';
+import { localDayRange } from '#/shared/time/calendar-days';
 import {
   hostedPlanOf,
   pickDayCalendar,

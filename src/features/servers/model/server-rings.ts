@@ -3,7 +3,7 @@ import { BILLING_PLAN_IDS, type BillingPlanId } from '#/contracts/hosting-plans'
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import { isDynamicRecord, isOneOf } from '#/contracts/values/value-guards';
-import type { DayRange } from '#/shared/lib/calendar-days';
+import type { DayRange } from '#/shared/time/calendar-days';
 
 /** A calendar in the query cache, as it was when it was last fetched. */
 export type CachedCalendar = {

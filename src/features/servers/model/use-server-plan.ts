@@ -11,7 +11,7 @@ import type { QueryScope } from '#/features/auth/model/query-scope';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { usePassingTime } from '#/shared/lib/use-passing-time';
+import { usePassingTime } from '#/shared/time/use-passing-time';
 import { readSpendCap } from '../api/host-plan-settings';
 import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
 import { useHostRequest } from './use-host-request';

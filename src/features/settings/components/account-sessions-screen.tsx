@@ -11,7 +11,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import {

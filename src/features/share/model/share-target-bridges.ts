@@ -2,8 +2,8 @@ import { shareExtension } from '#/native/share-extension';
 import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { APP_GROUP_ID } from '#/platform/storage-keys';
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { createHandOver } from '#/shared/lib/hand-over';
-import { supportLog, supportLogValue } from '#/shared/lib/support-log';
 import { dovikShare } from './dovik-share';
 
 // What the app has given to the phone's share sheet: agents as shortcuts on Android; on iOS the share extension's

@@ -16,7 +16,7 @@ import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-wor
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/lib/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';

@@ -19,7 +19,7 @@ import {
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { createThreadDraft, timesSaid } from './thread-draft';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lastUsageDays } from '#/shared/lib/calendar-days';
+import { lastUsageDays } from '#/shared/time/calendar-days';
 import { usageRangePreset, withFirstUsageDay, withLastUsageDay } from './usage-range';
 
 const now = Date.UTC(2026, 5, 15, 12);

@@ -1,5 +1,5 @@
 import type { AnalyticsRange } from '#/contracts/hosts/analytics-range';
-import { addCalendarDays, type CalendarDay, lastUsageDays } from '#/shared/lib/calendar-days';
+import { addCalendarDays, type CalendarDay, lastUsageDays } from '#/shared/time/calendar-days';
 
 /** Periods of so many days that end today. */
 export const USAGE_RANGE_PRESETS = [7, 30, 90, 365] as const;

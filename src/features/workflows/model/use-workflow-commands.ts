@@ -4,7 +4,7 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 
 export type WorkflowCommands = {

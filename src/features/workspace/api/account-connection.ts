@@ -2,7 +2,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { ed25519 } from '#/platform/ed25519';
 import * as keychainStorage from '#/platform/keychain-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
-import { fetch } from '#/shared/lib/logged-fetch';
+import { fetch } from '#/shared/errors/logged-fetch';
 import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { trustedHostKeys } from '#/team-client/directory/trusted-host-keys';
 import { connectionManagerFor } from '#/team-client/links/app-connection-manager';

@@ -1,7 +1,7 @@
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { ChannelStore } from '../model/channel-store-types';
 import { canToggleAgentPin, setChannelHidden } from '../model/conversations/workspace-pins';

@@ -6,7 +6,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
-import { referenceFrom } from '#/shared/lib/error-reference';
+import { referenceFrom } from '#/shared/errors/error-reference';
 import { fileSourceFromBase64 } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { TransportError } from '#/team-client/links/transport-error';

@@ -10,7 +10,7 @@ import {
   type SignalServerMessage,
 } from '#/contracts/signal-protocol/signal-messages';
 import { parseJson } from '#/contracts/values/parse-json';
-import { referenceFrom } from '#/shared/lib/error-reference';
+import { referenceFrom } from '#/shared/errors/error-reference';
 import type { PeerSocket } from '../device/peer-platform';
 import type { PeerLifecycle } from '../peer-lifecycle';
 import { canRecoverPeer, HOST_WAIT_TICKET_MS, isPeerOnline } from '../peer-record';

@@ -7,7 +7,7 @@ import {
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { isString } from '#/contracts/values/value-guards';
 import { sourceText } from '#/i18n/source';
-import { referenceFrom } from '#/shared/lib/error-reference';
+import { referenceFrom } from '#/shared/errors/error-reference';
 import type { RemoteFileReceiver } from '../../files/file-receiver';
 import type { RemoteFileSender } from '../../files/file-sender';
 import { areChannelsOpen } from '../peer-record';

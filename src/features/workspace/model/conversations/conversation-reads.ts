@@ -2,7 +2,7 @@ import * as Effect from 'effect/Effect';
 import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert, showWarningAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';

@@ -4,9 +4,9 @@ import { decodeTeamProtocolSupportV9 } from '#/contracts/team-protocol/adapters/
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
+import { supportLog } from '#/shared/errors/support-log';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { withEntry } from '#/shared/lib/read-only-maps';
-import { supportLog } from '#/shared/lib/support-log';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { LinkStatus } from '#/team-client/links/link-types';
 import type { RemoteReadRefresh } from '#/team-client/links/remote-reads';

@@ -1,5 +1,5 @@
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { appForeground } from '#/shared/lib/app-foreground';
-import { supportLog, supportLogValue } from '#/shared/lib/support-log';
 import { ClockTimer } from '#/team-client/clock';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { ConnectionManager, LinkPhase, LinkStatus } from '#/team-client/links/link-types';

@@ -1,5 +1,5 @@
 import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { WorkspacePreferences } from '../workspace-types';
 import type { HeldWorkspaceStore } from './held-workspace';

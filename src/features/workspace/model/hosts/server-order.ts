@@ -4,7 +4,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { accountKey } from '#/platform/account-key';
 import * as accountStorage from '#/platform/account-storage';
 import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
-import { showFailureAlert } from '#/shared/lib/failure-alert';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { createListenerSet } from '#/shared/lib/listener-set';
 import type { WorkspaceServer } from '../workspace-types';
 

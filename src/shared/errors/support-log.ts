@@ -1,6 +1,6 @@
 import { parseJson } from '#/contracts/values/parse-json';
 import { isDynamicRecord, isNumber, isOneOf, isString } from '#/contracts/values/value-guards';
-import { createListenerSet } from './listener-set';
+import { createListenerSet } from '../lib/listener-set';
 import { redactText } from './redact-text';
 
 const LEVELS = ['info', 'warn', 'error'] as const;

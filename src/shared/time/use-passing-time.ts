@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { appForeground } from './app-foreground';
+import { appForeground } from '../lib/app-foreground';
 
 const CHECK_MS = 60_000;
 
