@@ -1,32 +1,332 @@
+import { Keyboard } from 'react-native';
 import { create } from 'zustand';
+import { appState } from '#/platform/app-state';
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
+import { createStepQueue } from '#/shared/lib/step-queue';
+import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
+import {
+  type AppLockState,
+  isAppOpen,
+  MAX_PIN_FAILURES,
+  mergeAway,
+  mustLock,
+  pinBlockedUntil,
+} from './app-lock-rules';
+import {
+  type AppLockConfig,
+  appLockEnabled,
+  DEFAULT_APP_LOCK_CONFIG,
+  NO_PIN_ATTEMPTS,
+  type PinAttempts,
+  readAppLockConfig,
+  readPinAttempts,
+  readPinRecord,
+  writeAppLockConfig,
+  writePinAttempts,
+  writePinRecord,
+} from './app-lock-storage';
+import { authenticateWithDevice, type DeviceUnlockResult } from './device-unlock';
+import { checkPin, writePin } from './pin-verifier';
+import { type Deadline, deadlineIn, PAST } from './watch';
 
-export type AppLockState = {
-  /** Whether the user's settings have been read. */
-  status: 'loading' | 'ready' | 'failed';
-  config: { pin: boolean; deviceUnlock: boolean };
-  locked: boolean;
-};
+/** How long an unlock counts as the owner's consent to changes. */
+const OWNER_CONFIRMATION_MS = 300_000;
 
-/** Nobody can switch the lock on yet. */
+export class OwnerNotConfirmedError extends Error {
+  override name = 'OwnerNotConfirmedError';
+
+  constructor() {
+    super('The owner did not confirm the app lock change.');
+  }
+}
+
+/** The lock over the whole app, for as long as it runs. */
 export const useAppLock = create<AppLockState>()(() => ({
-  status: 'ready',
-  config: { pin: false, deviceUnlock: false },
+  status: 'loading',
+  config: DEFAULT_APP_LOCK_CONFIG,
   locked: false,
+  confirming: false,
+  covered: false,
+  lockCount: 0,
+  attempts: NO_PIN_ATTEMPTS,
 }));
 
-const isOpen = ({ status, locked }: AppLockState) => status === 'ready' && !locked;
+const { getState, setState } = useAppLock;
 
-let held: (() => void) | null = null;
+let confirmedUntil: Deadline = PAST;
+let pendingConfirmation: ((isConfirmed: boolean) => void) | null = null;
+let heldNavigation: (() => void) | null = null;
+/** How many questions of the phone's own are open. Each takes the app out of the foreground. */
+let deviceChecks = 0;
+/** The absence that such a question has caused, or may have. */
+let deferredAway: AwayState | null = null;
+let isInstalled = false;
+let currentLoad: Promise<void> | null = null;
 
-useAppLock.subscribe((state) => {
-  if (!held || !isOpen(state)) return;
-  const action = held;
-  held = null;
-  action();
-});
+const warn = (text: string, error: unknown) =>
+  supportLog.add('warn', 'app', `${text}: ${supportLogValue(error)}`);
 
-/** Runs the action as soon as the app is open; of those that have to wait only the latest one. */
-export function whenUnlocked(action: () => void): void {
-  if (isOpen(useAppLock.getState())) action();
-  else held = action;
+/** Without the phone's own signals, the lock measures by itself. */
+const configureSignals = (config: AppLockConfig): Promise<void> =>
+  configureAppLockSignals(appLockEnabled(config), config.lockWithPhone).catch(() => {});
+
+function answerConfirmation(isConfirmed: boolean): void {
+  const answer = pendingConfirmation;
+  pendingConfirmation = null;
+  answer?.(isConfirmed);
+}
+
+function releaseHeldNavigation(): void {
+  if (!isAppOpen(getState())) return;
+  const navigate = heldNavigation;
+  heldNavigation = null;
+  navigate?.();
+}
+
+/** Runs what comes from outside the app as soon as it is open; of what has to wait only the latest. */
+export function whenUnlocked(navigate: () => void): void {
+  if (isAppOpen(getState())) navigate();
+  else heldNavigation = navigate;
+}
+
+function lock(): void {
+  confirmedUntil = PAST;
+  answerConfirmation(false);
+  setState(({ lockCount }) => ({ locked: true, confirming: false, lockCount: lockCount + 1 }));
+  Keyboard.dismiss();
+}
+
+function unlock(): void {
+  setState({ locked: false, confirming: false, covered: false });
+  confirmedUntil = deadlineIn(OWNER_CONFIRMATION_MS);
+  answerConfirmation(true);
+  releaseHeldNavigation();
+}
+
+async function load(): Promise<void> {
+  const readAttempts = readPinAttempts().catch(() => null);
+  let config: AppLockConfig;
+  try {
+    config = await readAppLockConfig();
+  } catch (error) {
+    warn('App lock settings not read', error);
+    if (getState().status !== 'ready') setState({ status: 'failed' });
+    return;
+  }
+  const attempts = await readAttempts;
+  const isStart = getState().status !== 'ready';
+  setState((state) => ({
+    status: 'ready',
+    config,
+    attempts: attempts ?? state.attempts,
+    ...(isStart && appLockEnabled(config) && { locked: true, lockCount: state.lockCount + 1 }),
+  }));
+  releaseHeldNavigation();
+  await configureSignals(config);
+}
+
+export function retryAppLockLoad(): Promise<void> {
+  currentLoad ??= load().finally(() => {
+    currentLoad = null;
+  });
+  return currentLoad;
+}
+
+/** The cover stays until it is clear whether the lock takes its place. */
+async function checkAway(): Promise<void> {
+  const away = await takeAwayState().catch((error): AwayState => {
+    warn('App lock could not read the time away', error);
+    return { awayMs: Number.POSITIVE_INFINITY, phoneLocked: true };
+  });
+  const state = getState();
+  if (deviceChecks > 0) deferredAway = mergeAway(deferredAway, away);
+  else if (state.status === 'ready' && mustLock(away, state)) lock();
+  // The user may have left again meanwhile.
+  if (appState.current() === 'active') setState({ covered: false });
+}
+
+/** While the app is loaded, before there is any screen. */
+export function installAppLock(): void {
+  if (isInstalled) return;
+  isInstalled = true;
+  void retryAppLockLoad();
+  appState.subscribe((current) => {
+    const { status, config } = getState();
+    if (current !== 'active') {
+      if (status === 'ready' && appLockEnabled(config)) setState({ covered: true });
+      return;
+    }
+    if (status === 'failed') void retryAppLockLoad();
+    void checkAway();
+  });
+}
+
+/** Whoever has just signed in has shown enough. */
+export function unlockAfterSignIn(): void {
+  if (getState().status === 'ready') unlock();
+}
+
+async function writeAttempts(attempts: PinAttempts): Promise<void> {
+  await writePinAttempts(attempts);
+  setState({ attempts });
+}
+
+async function resetAttempts(): Promise<void> {
+  setState({ attempts: NO_PIN_ATTEMPTS });
+  // What stays stored only makes the next wait longer.
+  await writePinAttempts(NO_PIN_ATTEMPTS).catch(() => {});
+}
+
+/**
+ * A wait whose start lies ahead, because the phone's clock has been set back, starts anew: by that clock it might
+ * not end for years.
+ */
+export async function restartPinWait(): Promise<void> {
+  const now = Date.now();
+  const { attempts } = getState();
+  if (now >= attempts.lastFailureAt || pinBlockedUntil(attempts, now) === null) return;
+  const restarted = { ...attempts, lastFailureAt: now };
+  setState({ attempts: restarted });
+  // The next PIN tries again.
+  await writePinAttempts(restarted).catch(() => {});
+}
+
+export type PinResult =
+  'unavailable' | 'failed' | 'tooManyAttempts' | 'blocked' | 'wrong' | 'unlocked';
+
+async function tryPin(pin: string): Promise<PinResult> {
+  if (!getState().config.pin) return 'unavailable';
+  try {
+    const attempts = await readPinAttempts();
+    setState({ attempts });
+    const now = Date.now();
+    if (attempts.failures >= MAX_PIN_FAILURES) return 'tooManyAttempts';
+    if (pinBlockedUntil(attempts, now) !== null) {
+      await restartPinWait();
+      return 'blocked';
+    }
+    // Counted before it is checked: who ends the app in between has used up the attempt.
+    const failures = attempts.failures + 1;
+    await writeAttempts({ failures, lastFailureAt: now });
+    const isRight = await checkPin(pin);
+    if (isRight === null) return 'unavailable';
+    if (!isRight) return failures >= MAX_PIN_FAILURES ? 'tooManyAttempts' : 'wrong';
+  } catch {
+    return 'failed';
+  }
+  await resetAttempts();
+  unlock();
+  return 'unlocked';
+}
+
+const pinQueue = createStepQueue();
+
+/** One PIN at a time, so that each is counted. */
+export const unlockWithPin = (pin: string): Promise<PinResult> => pinQueue(() => tryPin(pin));
+
+/** Has the phone ask for its owner, and leaves the lock as it is. */
+export async function checkDeviceUnlock(
+  prompt: string,
+  cancelLabel: string,
+): Promise<DeviceUnlockResult> {
+  deviceChecks += 1;
+  const result = await authenticateWithDevice(prompt, cancelLabel);
+  const latest = await takeAwayState().catch(() => ({ awayMs: null, phoneLocked: false }));
+  const away = mergeAway(deferredAway, latest);
+  deferredAway = null;
+  deviceChecks -= 1;
+  // The question itself keeps the app away, for as long as its owner takes.
+  if (result !== 'success' && mustLock(away, getState())) lock();
+  return result;
+}
+
+export async function unlockWithDevice(
+  prompt: string,
+  cancelLabel: string,
+): Promise<DeviceUnlockResult> {
+  if (!getState().config.deviceUnlock) return 'unavailable';
+  const result = await checkDeviceUnlock(prompt, cancelLabel);
+  if (result === 'success') {
+    await resetAttempts();
+    unlock();
+  }
+  return result;
+}
+
+/**
+ * For every change that weakens what protects the user: true when the lock is off, or its owner has opened it in the
+ * last minutes or does so now.
+ */
+export function confirmOwner(): Promise<boolean> {
+  const { config, locked } = getState();
+  if (!appLockEnabled(config) || confirmedUntil.isAhead()) return Promise.resolve(true);
+  if (locked) return Promise.resolve(false);
+  answerConfirmation(false);
+  return new Promise((resolve) => {
+    pendingConfirmation = resolve;
+    setState(({ lockCount }) => ({ locked: true, confirming: true, lockCount: lockCount + 1 }));
+  });
+}
+
+export function cancelOwnerConfirmation(): void {
+  if (!getState().confirming) return;
+  setState({ locked: false, confirming: false });
+  answerConfirmation(false);
+}
+
+function requireOwner(): void {
+  const { status, config } = getState();
+  const isConfirmed = !appLockEnabled(config) || confirmedUntil.isAhead();
+  if (status !== 'ready' || !isConfirmed) throw new OwnerNotConfirmedError();
+}
+
+async function saveConfig(config: AppLockConfig): Promise<void> {
+  requireOwner();
+  await writeAppLockConfig(config);
+  const isOn = appLockEnabled(config);
+  // Nobody wants to prove at once what they have just set up.
+  if (isOn && !appLockEnabled(getState().config))
+    confirmedUntil = deadlineIn(OWNER_CONFIRMATION_MS);
+  setState({ config, ...(!isOn && { attempts: NO_PIN_ATTEMPTS }) });
+  await configureSignals(config);
+}
+
+export const updateAppLockConfig = (change: Partial<AppLockConfig>): Promise<void> =>
+  saveConfig({ ...getState().config, ...change });
+
+export const turnOffAppLockPin = (): Promise<void> => updateAppLockConfig({ pin: false });
+
+/** Fails as a whole: the earlier PIN then still holds. */
+export async function saveAppLockPin(pin: string): Promise<void> {
+  requireOwner();
+  const { config } = getState();
+  const earlier = await readPinRecord();
+  try {
+    await writePin(pin);
+    await resetAttempts();
+    await saveConfig({ ...config, pin: true });
+  } catch (error) {
+    await writePinRecord(earlier).catch((failure) => warn('Earlier PIN not put back', failure));
+    throw error;
+  }
+}
+
+async function forgetAppLock(): Promise<void> {
+  // It would bring back what is forgotten here.
+  await currentLoad;
+  setState({ config: DEFAULT_APP_LOCK_CONFIG, attempts: NO_PIN_ATTEMPTS });
+  await writeAppLockConfig(DEFAULT_APP_LOCK_CONFIG).catch((error) =>
+    warn('App lock settings not deleted', error),
+  );
+  await configureSignals({ ...DEFAULT_APP_LOCK_CONFIG, lockWithPhone: false });
+  heldNavigation = null;
+  confirmedUntil = PAST;
+  answerConfirmation(false);
+  setState({ status: 'ready', locked: false, confirming: false, covered: false });
+}
+
+/** The way out for an owner who can't unlock. When signing out fails, the lock stays as it is. */
+export async function forgetAppLockAndSignOut(signOut: () => Promise<void>): Promise<void> {
+  await signOut();
+  await forgetAppLock();
 }

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { type AppLockState, useAppLock } from '#/features/app-lock/model/app-lock';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import type { AppLockState } from '#/features/app-lock/model/app-lock-rules';
+import { appLockEnabled } from '#/features/app-lock/model/app-lock-storage';
 import { deliveredMessages } from '#/features/outbox/model/account-outboxes';
 import type { OutboxTarget } from '#/features/outbox/model/outbox-types';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -35,7 +37,7 @@ type Props = {
 
 /** Until the settings are known, the lock may be on. */
 const mayBeLocked = ({ status, config }: AppLockState) =>
-  status !== 'ready' || config.pin || config.deviceUnlock;
+  status !== 'ready' || appLockEnabled(config);
 
 const conversationIds = (agents: readonly { serverId: string; id: string }[]) =>
   agents.map(({ serverId, id }) => shareConversationId(serverId, id));

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useAppLock } from '#/features/app-lock/model/app-lock';
+import { unlockAfterSignIn, useAppLock } from '#/features/app-lock/model/app-lock';
+import { DEFAULT_APP_LOCK_CONFIG } from '#/features/app-lock/model/app-lock-storage';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { setOpenChat } from '#/features/workspace/model/open-chat';
 import { createExternalNavigation } from './external-navigation';
@@ -27,11 +28,12 @@ function start() {
 
 type External = ReturnType<typeof start>;
 
-const lock = (locked: boolean) => useAppLock.setState({ locked });
+const lock = () => useAppLock.setState({ locked: true });
 const tapOn = (threadId: string | null) => ({ agentId: 'mira', serverId: 'studio', threadId });
 
 beforeEach(() => {
-  lock(false);
+  useAppLock.setState({ status: 'ready', config: { ...DEFAULT_APP_LOCK_CONFIG, pin: true } });
+  unlockAfterSignIn();
   setOpenChat({ serverId: 'studio', agentId: 'ada' });
 });
 
@@ -76,20 +78,20 @@ test.each<[string, (external: External) => unknown, string[]]>([
   [
     'behind the lock, only the latest request waits',
     ({ openQuickAction, openShareScreen }) => {
-      lock(true);
+      lock();
       openQuickAction({ type: 'routines', serverId: 'studio' });
       openShareScreen();
-      lock(false);
+      unlockAfterSignIn();
     },
     ['share'],
   ],
   [
     "no request outlasts its account's screens",
     ({ openChat, end }) => {
-      lock(true);
+      lock();
       openChat('mira', 'studio');
       end();
-      lock(false);
+      unlockAfterSignIn();
     },
     [],
   ],

@@ -1,5 +1,6 @@
 // In a browser, the signed-in screens wait for its engine, which is large.
 import '#/platform/database';
+import { installAppLock } from '#/features/app-lock/model/app-lock';
 import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
@@ -29,6 +30,7 @@ type Step = () => unknown;
 const FIRST_STEPS: readonly Step[] = [
   () => clearWithAccount(ACCOUNT_DATA_STEPS),
   installQuickActions,
+  installAppLock,
   loadAppearanceSync,
   systemSplash.hold,
 ];

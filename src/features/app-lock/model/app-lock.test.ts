@@ -1,0 +1,263 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pinBlockedUntil } from './app-lock-rules';
+import type { AppLockConfig } from './app-lock-storage';
+
+/** What outlives the app, and whether it can be written. */
+const phone = vi.hoisted(() => ({
+  entries: new Map<string, string>(),
+  failing: null as RegExp | null,
+  answer: async () => 'success',
+}));
+vi.mock('react-native', () => ({ Keyboard: { dismiss: () => {} } }));
+vi.mock('#/platform/secure-store', () => {
+  type Options = { service?: string };
+  const nameOf = (key: string, { service = '' }: Options = {}) => `${service}:${key}`;
+  const nameToChange = (key: string, options?: Options) => {
+    if (phone.failing?.test(key)) throw new Error('The phone is full.');
+    return nameOf(key, options);
+  };
+  const secureStore = {
+    getItemAsync: async (key: string, options?: Options) =>
+      phone.entries.get(nameOf(key, options)) ?? null,
+    setItemAsync: async (key: string, text: string, options?: Options) =>
+      void phone.entries.set(nameToChange(key, options), text),
+    deleteItemAsync: async (key: string, options?: Options) =>
+      void phone.entries.delete(nameToChange(key, options)),
+  };
+  return { secureStore };
+});
+vi.mock('#/platform/owner-authentication', () => ({
+  ownerAuthentication: { ask: () => phone.answer() },
+}));
+
+const CONFIG = 'vosel-bot.mobile.app-lock.v1';
+const MINUTE_MS = 60_000;
+
+/** The app as it starts anew on this phone. */
+async function start() {
+  vi.resetModules();
+  const lock = await import('./app-lock');
+  const { setAppState } = await import('#/platform/app-state.web');
+  setAppState('active');
+  lock.installAppLock();
+  await vi.advanceTimersByTimeAsync(0);
+  const state = lock.useAppLock.getState;
+  return {
+    ...lock,
+    state,
+    async leave(ms: number) {
+      setAppState('background');
+      await vi.advanceTimersByTimeAsync(ms);
+    },
+    async comeBack() {
+      setAppState('active');
+      await vi.advanceTimersByTimeAsync(0);
+    },
+    isLocked: () => state().locked && !state().confirming,
+  };
+}
+
+/** Switched on with the PIN 4711, and opened by its owner. */
+async function startLocked(config: Partial<AppLockConfig> = {}) {
+  const first = await start();
+  await first.saveAppLockPin('4711');
+  await first.updateAppLockConfig(config);
+  return await start();
+}
+
+async function startOpen(config?: Partial<AppLockConfig>) {
+  const app = await startLocked(config);
+  expect(await app.unlockWithPin('4711')).toBe('unlocked');
+  return app;
+}
+
+async function fail(app: Awaited<ReturnType<typeof start>>, times: number) {
+  const results: string[] = [];
+  for (let index = 0; index < times; index += 1) {
+    const wait = pinBlockedUntil(app.state().attempts);
+    if (wait !== null) vi.setSystemTime(wait);
+    results.push(await app.unlockWithPin('0000'));
+  }
+  return results;
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2027-01-01T12:00:00Z') });
+  phone.entries.clear();
+  phone.failing = null;
+  phone.answer = async () => 'success';
+});
+afterEach(() => vi.useRealTimers());
+
+test('the app starts locked, and only the latest thing from outside waits for the unlock', async () => {
+  const opened: string[] = [];
+  const app = await startLocked();
+  expect(app.state()).toMatchObject({ status: 'ready', locked: true, lockCount: 1 });
+  app.whenUnlocked(() => opened.push('first'));
+  app.whenUnlocked(() => opened.push('second'));
+  expect(await app.unlockWithPin('0000')).toBe('wrong');
+  expect(opened).toEqual([]);
+  expect(await app.unlockWithPin('4711')).toBe('unlocked');
+  expect(opened).toEqual(['second']);
+});
+
+test('settings that can not be read keep the app closed until they can, or until the user signs out', async () => {
+  const opened: string[] = [];
+  phone.entries.set(`:${CONFIG}`, '{');
+  const app = await start();
+  expect(app.state().status).toBe('failed');
+  app.whenUnlocked(() => opened.push('held'));
+  await expect(app.updateAppLockConfig({ pin: false })).rejects.toThrow('did not confirm');
+  phone.entries.clear();
+  await app.leave(1);
+  await app.comeBack();
+  expect(app.state().status).toBe('ready');
+  expect(opened).toEqual(['held']);
+
+  phone.entries.set(`:${CONFIG}`, '{');
+  const next = await start();
+  next.whenUnlocked(() => opened.push('dropped'));
+  await next.forgetAppLockAndSignOut(async () => {});
+  expect(next.state()).toMatchObject({ status: 'ready', locked: false });
+  expect(phone.entries.size).toBe(0);
+  expect(opened).toEqual(['held']);
+});
+
+test.each<[string, Partial<AppLockConfig>, number, boolean]>([
+  ['59 seconds', {}, 59_000, false],
+  ['60 seconds', {}, 60_000, true],
+  ['a moment, to be locked at once', { lockAfterMs: 0 }, 1, true],
+  ['50 minutes, to be locked after an hour', { lockAfterMs: 3_600_000 }, 3_000_000, false],
+])('away for %s', async (_, config, ms, locks) => {
+  const app = await startOpen(config);
+  await app.leave(ms);
+  expect(app.state().covered).toBe(true);
+  await app.comeBack();
+  expect(app.state().covered).toBe(false);
+  expect(app.isLocked()).toBe(locks);
+});
+
+test('the cover stays when the user has left again before the app knew whether to lock', async () => {
+  const app = await startOpen();
+  await app.leave(1000);
+  const back = app.comeBack();
+  const gone = app.leave(1000);
+  await Promise.all([back, gone]);
+  expect(app.state().covered).toBe(true);
+});
+
+test('wrong PINs cost more and more time, and ten of them the PIN, whatever is restarted', async () => {
+  let app = await startLocked();
+  const waits: (number | null)[] = [];
+  for (let failures = 1; failures < 10; failures += 1) {
+    expect(await fail(app, 1)).toEqual(['wrong']);
+    const end = pinBlockedUntil(app.state().attempts);
+    waits.push(end && (end - Date.now()) / MINUTE_MS);
+    app = await start();
+    if (end) {
+      expect(await app.unlockWithPin('4711')).toBe('blocked');
+      expect(app.state().attempts.failures).toBe(failures);
+    }
+  }
+  expect(waits).toEqual([null, null, null, null, 0.5, 1, 5, 15, 60]);
+  expect(await fail(app, 1)).toEqual(['tooManyAttempts']);
+  app = await start();
+  vi.setSystemTime(Date.now() + 100 * 60 * MINUTE_MS);
+  expect(await app.unlockWithPin('4711')).toBe('tooManyAttempts');
+});
+
+test('a clock that has been set back starts the wait anew, and the wait then ends', async () => {
+  const app = await startLocked();
+  await fail(app, 6);
+  vi.setSystemTime(Date.now() - 24 * 60 * MINUTE_MS);
+  const now = Date.now();
+  expect(pinBlockedUntil(app.state().attempts)).toBe(now + MINUTE_MS / 2);
+  await app.restartPinWait();
+  expect(pinBlockedUntil(app.state().attempts)).toBe(now + MINUTE_MS);
+  vi.setSystemTime(now + MINUTE_MS);
+  expect(await app.unlockWithPin('4711')).toBe('unlocked');
+  expect([...phone.entries.keys()].join()).not.toContain('attempts');
+});
+
+test('several PINs at once are all counted', async () => {
+  const app = await startLocked();
+  const results = await Promise.all(Array.from({ length: 7 }, () => app.unlockWithPin('0000')));
+  expect(results).toEqual([...Array(5).fill('wrong'), 'blocked', 'blocked']);
+});
+
+test('a PIN is not checked when it can not be counted', async () => {
+  const app = await startLocked();
+  phone.failing = /attempts/;
+  expect(await app.unlockWithPin('4711')).toBe('failed');
+  expect(app.isLocked()).toBe(true);
+});
+
+test("an absence that the phone's own question causes counts once, when it has ended", async () => {
+  const app = await startOpen({ deviceUnlock: true });
+  const ask = (answer: string, then: () => Promise<void>) => {
+    phone.answer = async () => {
+      await app.leave(2 * MINUTE_MS);
+      await then();
+      return answer;
+    };
+    return app.checkDeviceUnlock('Open', 'Cancel');
+  };
+  // On some phones the app is back before the answer, on others after it.
+  for (const then of [app.comeBack, async () => {}]) {
+    await ask('success', then);
+    await app.comeBack();
+    expect(app.isLocked()).toBe(false);
+  }
+  await ask('cancel', app.comeBack);
+  expect(app.isLocked()).toBe(true);
+  phone.answer = async () => 'success';
+  expect(await app.unlockWithDevice('Open', 'Cancel')).toBe('success');
+  expect(app.isLocked()).toBe(false);
+});
+
+test('a change asks for the owner once in five minutes, and not whoever set the clock back', async () => {
+  const app = await startOpen();
+  const ask = () => {
+    const answer = app.confirmOwner();
+    return { answer, isAsked: app.state().confirming };
+  };
+  expect(await app.confirmOwner()).toBe(true);
+  vi.setSystemTime(Date.now() - 10 * MINUTE_MS);
+  const cancelled = ask();
+  expect(cancelled.isAsked).toBe(true);
+  expect(await app.confirmOwner()).toBe(false);
+  app.cancelOwnerConfirmation();
+  expect(await cancelled.answer).toBe(false);
+  expect(app.state().locked).toBe(false);
+  await expect(app.turnOffAppLockPin()).rejects.toThrow('did not confirm');
+
+  const confirmed = ask();
+  await app.unlockWithPin('4711');
+  expect(await confirmed.answer).toBe(true);
+  expect(await app.confirmOwner()).toBe(true);
+
+  vi.setSystemTime(Date.now() + 5 * MINUTE_MS);
+  const overtaken = ask();
+  await app.leave(MINUTE_MS);
+  await app.comeBack();
+  expect(await overtaken.answer).toBe(false);
+  expect(app.isLocked()).toBe(true);
+});
+
+test('a PIN that could not be saved changes nothing', async () => {
+  const app = await startOpen();
+  phone.failing = new RegExp(`^${CONFIG}$`);
+  await expect(app.saveAppLockPin('1234')).rejects.toThrow('full');
+  phone.failing = null;
+  const next = await start();
+  expect(await next.unlockWithPin('1234')).toBe('wrong');
+  expect(await next.unlockWithPin('4711')).toBe('unlocked');
+});
+
+test('a failed sign-out leaves the lock as it is', async () => {
+  const app = await startLocked();
+  const signOut = () => Promise.reject(new Error('offline'));
+  await expect(app.forgetAppLockAndSignOut(signOut)).rejects.toThrow('offline');
+  expect(app.isLocked()).toBe(true);
+  expect((await start()).isLocked()).toBe(true);
+});
