@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { graphemes, matchGraphemes } from './graphemes';
+import { graphemes, matchGraphemes, textStart } from './graphemes';
 
 test.each([
   ['letters', 'Ada', ['A', 'd', 'a']],
@@ -16,4 +16,17 @@ test.each([
 ])('%s', (_, text, expected) => {
   expect(graphemes(text)).toEqual(expected);
   expect(matchGraphemes(text)).toEqual(expected);
+});
+
+test.each([
+  ['a short text stays', 'Ada', 5, 'Ada'],
+  ['letters are counted', 'Ada', 2, 'Ad'],
+  ['half an emoji goes', 'a😀b', 2, 'a'],
+  ['a joined family stays whole', 'a👨‍👩‍👧b', 9, 'a👨‍👩‍👧'],
+  ['or goes whole', 'a👨‍👩‍👧b', 4, 'a'],
+  ['an accent goes with its letter', 'xe\u0301', 2, 'x'],
+  ['flags go one by one', '🇩🇪🇯🇵', 6, '🇩🇪'],
+  ['nothing fits', 'Ada', -1, ''],
+])('cut at a limit, %s', (_, text, max, start) => {
+  expect(textStart(text, max)).toBe(start);
 });

@@ -21,3 +21,15 @@ export function graphemes(text: string): string[] {
   segmenter ??= new Intl.Segmenter();
   return Array.from(segmenter.segment(text), ({ segment }) => segment);
 }
+
+/** The longest beginning of a text that has at most `max` code units and cuts no character in two. */
+export function textStart(text: string, max: number): string {
+  if (text.length <= max) return text;
+  let length = 0;
+  // The code point behind the limit shows whether it still belongs to the last character.
+  for (const character of graphemes(text.slice(0, Math.max(0, max) + 2))) {
+    if (length + character.length > max) break;
+    length += character.length;
+  }
+  return text.slice(0, length);
+}
