@@ -1,6 +1,7 @@
 import { Stack, useGlobalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { setColorScheme } from '#/platform/color-scheme';
+import { SystemAlertHost } from '#/platform/system-alert-host';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
 import { useMotionPreferences } from '#/ui/motion-preferences';
@@ -21,6 +22,7 @@ export default function GalleryLayout() {
   return (
     <ThemeProvider>
       {useFontsReady() && <Stack screenOptions={{ headerShown: false, animation: 'none' }} />}
+      <SystemAlertHost />
     </ThemeProvider>
   );
 }

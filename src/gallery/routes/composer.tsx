@@ -6,7 +6,6 @@ import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useComposerInset } from '#/features/composer/model/use-composer-inset';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
-import { SystemAlertHost } from '#/platform/system-alert-host';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
 import { Chip } from '#/ui/blocks/controls';
 import { Header, Screen } from '#/ui/blocks/screen-frame';
@@ -90,7 +89,6 @@ export default function ComposerPage() {
           onCancelReply={() => setReply(false)}
         />
       </AboveKeyboard>
-      <SystemAlertHost />
     </Screen>
   );
 }

@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { HStack } from '../primitives/box';
+import { useDisabled } from '../primitives/fieldset';
 import { Icon } from '../primitives/icon';
 import { useLargeText } from '../primitives/large-text';
 import { Press } from '../primitives/press';
@@ -87,12 +88,13 @@ export type ToggleProps = {
 
 export const Toggle = memo(function Toggle({ value, onChange, label, disabled }: ToggleProps) {
   const styles = usePrimitiveStyles();
+  const isOff = useDisabled(disabled);
   return (
     <Press
       accessibilityRole="switch"
       accessibilityLabel={label}
-      accessibilityState={{ checked: value, disabled }}
-      disabled={disabled}
+      accessibilityState={{ checked: value, disabled: isOff }}
+      disabled={isOff}
       hitSlop={{ top: 10, bottom: 10, left: 8, right: 8 }}
       onPress={() => onChange(!value)}
       style={[styles.toggle, value && styles.toggleOn]}

@@ -2,11 +2,12 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { DateTimePicker, standsInRow } from '#/platform/date-time-picker';
-import type { CalendarDay } from '#/shared/time/calendar-days';
-import { clockDate, clockText } from '#/shared/time/clock-date';
 import { haptics } from '#/shared/lib/haptics';
 import { localDate, localDay } from '#/shared/lib/local-days';
+import type { CalendarDay } from '#/shared/time/calendar-days';
+import { clockDate, clockText } from '#/shared/time/clock-date';
 import { useDisabled } from '../primitives/fieldset';
+import { DISABLED_OPACITY } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles, useTheme } from '../theme';
 import { RADII, SPACE } from '../tokens';
@@ -120,7 +121,7 @@ function PickedRow({
       onTurn={(date) => setTurned(write(date))}
       onClose={close}
     >
-      <View style={styles.value}>
+      <View style={[styles.value, isOff && { opacity: DISABLED_OPACITY }]}>
         <Text variant="rowTitle">{shown}</Text>
       </View>
     </DateTimePicker>

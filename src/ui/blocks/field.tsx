@@ -2,6 +2,7 @@ import { type Ref, useId } from 'react';
 import { TextInput, type TextInputProps } from 'react-native';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Box } from '../primitives/box';
+import { useDisabled } from '../primitives/fieldset';
 import { Text, type TextProps } from '../primitives/text';
 import { useColors } from '../theme';
 import { usePrimitiveStyles } from './primitive-styles';
@@ -36,12 +37,14 @@ export function Field({
   multiline,
   mono,
   submitBehavior,
+  editable = true,
   style,
   ...rest
 }: FieldProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
   useSpokenRegion(error);
+  const isOff = useDisabled(!editable);
   const noteId = useId();
   const note = error || hint;
   return (
@@ -50,6 +53,7 @@ export function Field({
       <TextInput
         accessibilityLabel={label}
         accessibilityHint={note}
+        editable={!isOff}
         multiline={multiline}
         onSubmitEditing={onSubmit}
         submitBehavior={submitBehavior}

@@ -4,14 +4,16 @@ import { Note } from './cards';
 import { Button } from './controls';
 
 /** Above rows that are shown although others could not be loaded. */
-export function LoadFailedNote({ text, onRetry }: { text: string; onRetry: () => void }) {
+export function LoadFailedNote({ text, onRetry }: { text: string; onRetry?: () => unknown }) {
   const { t } = useText();
   return (
     <>
       <Note tone="bad">{text}</Note>
-      <HStack px="gutter" pb="l">
-        <Button label={t('common.retry')} onPress={onRetry} />
-      </HStack>
+      {onRetry && (
+        <HStack px="gutter" pb="l">
+          <Button label={t('common.retry')} onPress={onRetry} />
+        </HStack>
+      )}
     </>
   );
 }

@@ -3,7 +3,9 @@ import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { useModalTurn } from '#/platform/modal-turns';
+import { useBackSteps } from '#/shared/lib/back-steps';
 import { useCloseWithScreen } from '#/shared/lib/use-close-with-screen';
+import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
@@ -15,7 +17,7 @@ import { usePrimitiveStyles } from './primitive-styles';
 import { useSheetStyles } from './sheet-styles';
 
 const styles = StyleSheet.create({
-  layer: { flex: 1 },
+  layer: { flex: 1, justifyContent: 'flex-end' },
   panel: { maxHeight: '85%' },
   grabber: { marginBottom: SPACE.l },
   title: { paddingHorizontal: SPACE.xxl, paddingBottom: SPACE.m },
@@ -33,18 +35,21 @@ export type SheetProps = {
   /** The user asks to close the sheet; it stays until `visible` is false. */
   onClose: () => void;
   title?: string;
+  /** What a screen reader calls a sheet that shows no title. */
+  label?: string;
   /** What the content is about: something else is shown from its top. */
   subject?: string | number;
   children?: ReactNode;
 };
 
 /** A panel that slides up from the bottom edge over the dimmed screen. */
-export function Sheet({ visible, onClose, title, subject, children }: SheetProps) {
+export function Sheet({ visible, onClose, title, label, subject, children }: SheetProps) {
   const { t } = useText();
   const sheet = useSheetStyles();
   const { bottom } = useSafeAreaInsets();
   const turn = useModalTurn(visible);
   useCloseWithScreen(visible, onClose);
+  useBackSteps(visible ? 1 : 0, onClose);
   const scroller = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the subject is what it waits for.
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [subject]);
@@ -54,7 +59,7 @@ export function Sheet({ visible, onClose, title, subject, children }: SheetProps
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      aria-label={title}
+      aria-label={title ?? label}
       onRequestClose={onClose}
     >
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
@@ -133,6 +138,8 @@ export function ActionRow({ action, onPress }: { action: SheetAction; onPress: (
       <Text variant="rowTitle" weight="500" tone={destructive ? 'bad' : 'text'} flex={1}>
         {label}
       </Text>
+      {/* A glyph of its own says it already. */}
+      {selected && !glyph && <Icon glyph={GLYPHS.check} tone="accentText" />}
     </Press>
   );
 }
