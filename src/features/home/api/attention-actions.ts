@@ -6,7 +6,6 @@ import type { ChannelSummary } from '#/contracts/channels/channels';
 import { useReadThread } from '#/features/agents/model/use-read-thread';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
@@ -17,6 +16,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { requestItemId, taskOfItem } from '../model/attention-items';
 import type { AttentionItem } from '../model/home-types';

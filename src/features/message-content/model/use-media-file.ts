@@ -8,7 +8,7 @@ import {
   rememberImageDimensions,
 } from '#/features/files/model/image-size-cache';
 import { mediaFile, moveToMedia } from '#/features/files/model/media-files';
-import { referencedError, requestFate } from '#/features/workspace/api/send-team-request';
+import { referencedError } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
 import { queryKeys } from '#/features/workspace/model/query-keys';
@@ -16,6 +16,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
 import { errorReference, isNotFound } from '#/shared/errors/error-reference';
+import { requestFate } from '#/shared/lib/request-fate';
 
 const KEPT_MS = 5 * 60 * 1000;
 

@@ -3,10 +3,10 @@ import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachme
 import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
 import { attachmentUploadSource } from '#/features/files/model/composer-files';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
-import { requestFate } from '#/features/workspace/api/send-team-request';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { ChannelHistoryRefreshError } from '#/features/workspace/model/channels/channel-entry';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
+import { requestFate } from '#/shared/lib/request-fate';
 import type { OutboxDelivery } from '../model/outbox-queue';
 import type { OutboxMessage } from '../model/outbox-types';
 

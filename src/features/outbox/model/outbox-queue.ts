@@ -1,6 +1,7 @@
 import { ChatUploadCancelledError } from '#/features/files/model/chat-upload-cancelled-error';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
-import { hasLostConnection, requestFate } from '#/features/workspace/api/send-team-request';
+import { hasLostConnection } from '#/features/workspace/api/send-team-request';
+import { requestFate } from '#/shared/lib/request-fate';
 import type { OutboxDisk } from './outbox-disk';
 import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';
 import type { OutboxState } from './outbox-state';

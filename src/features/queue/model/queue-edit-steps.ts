@@ -7,10 +7,10 @@ import {
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { ComposerAttachment } from '#/features/composer/model/composer-types';
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
-import { requestFate } from '#/features/workspace/api/send-team-request';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
+import { requestFate } from '#/shared/lib/request-fate';
 import { hasChanges, QueueEditDraftError } from './queue-edit-draft';
 import {
   removeQueueAttachment,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { afterSending, answerQuestion, startQuestions } from './question-progress';
 import { PromptSubmission } from './question-prompt';
 

@@ -2,9 +2,9 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { AgentPromptQuestion, PromptAnswers } from '#/contracts/conversation/question-prompts';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { ChatQuestionRow } from '#/features/message-content/model/chat-rows';
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { answeredPromptResolution } from '#/features/workspace/model/conversations/prompt-answers';
 import { haptics } from '#/shared/lib/haptics';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import {
   afterSending,
   answerQuestion,

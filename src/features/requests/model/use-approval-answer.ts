@@ -1,7 +1,7 @@
-import { InactiveRequestError } from '#/features/workspace/api/send-team-request';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import type { ApprovalDecision } from './request-types';
 import { useOneAnswer } from './use-one-answer';

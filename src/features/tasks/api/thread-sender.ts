@@ -1,7 +1,7 @@
 import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachments';
 
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
-import { requestFate } from '#/features/workspace/api/send-team-request';
+import { requestFate } from '#/shared/lib/request-fate';
 
 type Steps<Result> = {
   upload(file: LocalAttachment): Promise<{ id: string }>;

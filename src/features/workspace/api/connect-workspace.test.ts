@@ -3,6 +3,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { RequestId } from '#/contracts/values/value-guards';
 import { setAppState } from '#/platform/app-state.web';
 import { databases } from '#/platform/database';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { Browser } from '../../../../dev/host/browser/browser';
 import { openConnections } from '../../../../dev/linked-phone';
 import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platform';
@@ -14,7 +15,6 @@ import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
 import { bindServerLink } from '../model/hosts/link-binding';
 import { queryKeys } from '../model/query-keys';
 import { connectBareWorkspace, openAccount } from '../testing/sample-workspace';
-import { InactiveRequestError } from './send-team-request';
 
 // The workspace as screens have it, over real connections to real hosts; only the screens are missing.
 

@@ -1,10 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { textError } from '#/i18n/text-error';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../model/account-workspace';
 import type { HostRequest, HostRequestContext } from '../model/workspace-types';
-import { InactiveRequestError, sendTeamRequest } from './send-team-request';
+import { sendTeamRequest } from './send-team-request';
 
 /** Requests to the account's hosts, the active one where none is named. */
 export function createHostRequestContext(

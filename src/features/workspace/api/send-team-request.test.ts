@@ -1,17 +1,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
+import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';
 import { fileSourceFromBytes } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { startLinks } from '#/team-client/links/testing/scripted-links';
 import { statusFailure, TransportError } from '#/team-client/links/transport-error';
 import { pass, settle } from '#/team-client/peer/testing/scripted-peer';
-import {
-  InactiveRequestError,
-  mapTransportError,
-  requestFate,
-  sendTeamRequest,
-} from './send-team-request';
+import { mapTransportError, sendTeamRequest } from './send-team-request';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -7,6 +7,7 @@ import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
 import { referenceFrom } from '#/shared/errors/error-reference';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { fileSourceFromBase64 } from '#/team-client/files/file-source';
 import type { ConnectionManager, LinkRequestOptions } from '#/team-client/links/link-types';
 import { TransportError } from '#/team-client/links/transport-error';
@@ -62,11 +63,6 @@ export async function sendTeamRequest<Value>(
   }
 }
 
-/** What was answered no longer waits for an answer. */
-export class InactiveRequestError extends Error {
-  override readonly name = 'InactiveRequestError';
-}
-
 /** An error for a screen, which can quote the reference to support. */
 export function referencedError(message: string, reference: string | null, cause?: unknown): Error {
   const error = new Error(message, { cause });
@@ -107,16 +103,4 @@ export function mapTransportError(error: unknown, method: string, path: string):
 export function hasLostConnection(error: unknown): boolean {
   const failure = error instanceof Error ? error.cause : null;
   return failure instanceof TransportError && failure.code === 'disconnected';
-}
-
-/** What became of a request that has failed. "unknown": the host may have done what it asks for. */
-export function requestFate(error: unknown): 'unsent' | 'refused' | 'unknown' {
-  if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
-    return 'refused';
-  }
-  const failure = error instanceof Error ? error.cause : null;
-  if (!(failure instanceof TransportError)) return 'unknown';
-  if (failure.unsent) return 'unsent';
-  const { status } = failure;
-  return status !== null && status >= 400 && status < 500 ? 'refused' : 'unknown';
 }

@@ -7,6 +7,7 @@ import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
+import { InactiveRequestError } from '#/shared/lib/request-fate';
 import { readAgentAnalytics } from '#/team-client/requests/agent-analytics';
 import { conversationMessageId } from '#/team-client/requests/conversation-pages';
 import {
@@ -29,7 +30,6 @@ import { runTeamRequest } from '../model/team-request';
 import type { ConversationStore, HostRequestContext, ListedAgent } from '../model/workspace-types';
 import type { AgentActions, ConversationActions } from '../model/workspace-value-types';
 import { advertisedCapabilities, serverHas } from './capability-gates';
-import { InactiveRequestError } from './send-team-request';
 
 type Needs = {
   context: HostRequestContext & { queryClient: QueryClient };
