@@ -9,6 +9,8 @@ export type BackButton = {
    * know them before they happen.
    */
   subscribe(onPress: () => boolean, steps: number): () => void;
+  /** As a press does that nobody takes. */
+  leaveApp(): void;
 };
 
 export const backButton: BackButton = {
@@ -16,4 +18,5 @@ export const backButton: BackButton = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', onPress);
     return () => subscription.remove();
   },
+  leaveApp: () => BackHandler.exitApp(),
 };

@@ -91,4 +91,6 @@ export const backButton: BackButton = {
       subscribers.delete(subscriber);
     };
   },
+  // A page can't be left by its own doing.
+  leaveApp() {},
 };

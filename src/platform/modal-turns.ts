@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { ModalProps } from 'react-native';
 import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
+import { appAccess } from './app-access';
 
 /** Longer than any layer takes to slide out; one that is taken off the tree never says that it is gone. */
 const LONGEST_EXIT_MS = 1000;
@@ -33,14 +34,28 @@ export function whenLayersGone(action: () => void): () => void {
   };
 }
 
+/** A layer that opened above the app's lock would hide it, and work. One that is open already stays beneath. */
+function useUnlockedTurn(wanted: boolean): boolean {
+  const isAppOpen = useSyncExternalStore(
+    appAccess.subscribe,
+    () => appAccess.current() === 'open',
+    () => true,
+  );
+  const [hasBegun, setBegun] = useState(false);
+  const begins = wanted && (hasBegun || isAppOpen);
+  if (begins !== hasBegun) setBegun(begins);
+  return begins;
+}
+
 /**
  * iOS drops a modal layer that opens while another one still slides out, and the app would wait for a layer
  * that nobody sees. So a layer waits for its turn there; elsewhere it opens at once. In a browser, a layer that
  * slides out keeps the keyboard, and what the user types meanwhile gets lost: there it goes at once.
  */
 export function useModalTurn(
-  wanted: boolean,
+  isVisible: boolean,
 ): Required<Pick<ModalProps, 'visible' | 'onDismiss' | 'animationType'>> {
+  const wanted = useUnlockedTurn(isVisible);
   const [open, setOpen] = useState(false);
   const isGone = useRef(() => {});
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { keepLocked } from './system-alert-rule';
 
 export type SystemAlertButton = {
   text: string;
@@ -12,6 +13,8 @@ export type SystemAlertOptions = {
   /** The user left without pressing a button. */
   onDismiss?: () => void;
   userInterfaceStyle?: 'unspecified' | 'light' | 'dark';
+  /** It belongs to the app's lock, and works while that keeps the user out. */
+  isOfLock?: boolean;
 };
 
 export type SystemAlert = {
@@ -25,8 +28,8 @@ export type SystemAlert = {
 };
 
 export const systemAlert: SystemAlert = {
-  show(title, message, buttons = [], options) {
+  show: keepLocked((title, message, buttons = [], options) => {
     // Android takes an empty list at its word, and the alert could never be closed.
     Alert.alert(title, message, buttons.length > 0 ? [...buttons] : undefined, options);
-  },
+  }),
 };

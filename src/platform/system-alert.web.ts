@@ -1,5 +1,6 @@
 import { createListenerSet } from '#/shared/lib/listener-set';
 import type { SystemAlert, SystemAlertButton, SystemAlertOptions } from './system-alert';
+import { keepLocked } from './system-alert-rule';
 
 export type OpenAlert = {
   id: number;
@@ -28,9 +29,9 @@ export const openAlerts = {
 };
 
 export const systemAlert: SystemAlert = {
-  show(title, message, buttons = [], options = {}) {
+  show: keepLocked((title, message, buttons = [], options = {}) => {
     lastId += 1;
     const shown = buttons.length === 0 ? [{ text: 'OK' }] : buttons.slice(0, MOST_BUTTONS);
     setAlerts([...alerts, { id: lastId, title, message, buttons: shown, options }]);
-  },
+  }),
 };
