@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
+import type { WorkflowStep } from '#/contracts/automation/workflow-runs';
+import { mobileTranslateFor } from '#/i18n/mobile-translate';
+import { latestSteps, stepLabel, stepProblem, stepText } from './workflow-labels';
+
+const t = mobileTranslateFor('en');
+const AGENTS = [{ id: 'a1', name: 'Ada' }];
+
+function node(
+  kind: WorkflowNode['kind'],
+  fields: WorkflowNode['fields'] = {},
+  schedule?: WorkflowNode['schedule'],
+): WorkflowNode {
+  return { id: 'n', kind, at: { x: 0, y: 0 }, fields, ...(schedule && { schedule }) };
+}
+
+const scheduled = (schedule: WorkflowNode['schedule']) =>
+  node('trigger', { trigger: 'schedule' }, schedule);
+
+test.each([
+  [
+    'a trigger of no known type',
+    node('trigger', { trigger: 7 }),
+    'By hand',
+    'Starts when someone runs it',
+  ],
+  ['no schedule yet', scheduled(undefined), 'On a schedule', 'Starts at the times you choose'],
+  [
+    'a schedule with a time',
+    scheduled({ kind: 'monthly', day: 3, time: '08:30' }),
+    'On a schedule',
+    'Every month at 08:30',
+  ],
+  ['one without', scheduled({ kind: 'hourly', minute: 5 }), 'On a schedule', 'Every hour'],
+  ['an agent', node('agent', { agentId: 'a1', task: 'Read' }), 'Agent: Ada', 'Read'],
+  ['an unknown agent', node('agent', { agentId: 'a2' }), 'Agent', 'Work on what comes in'],
+  ['a model', node('llm', { model: 'm-1', prompt: 'Sum up' }), 'Model: m-1', 'Sum up'],
+  ['the usual model', node('llm', { model: '' }), 'Model', 'Reply to what comes in'],
+  ['an output to GitHub', node('output', { target: 'github' }), 'Result', 'Notify me'],
+  ['a shape', node('shape'), 'Note', 'Edit this step on a computer'],
+])('%s', (_, step, label, text) => {
+  expect([stepLabel(step, AGENTS, t), stepText(step, t)]).toEqual([label, text]);
+});
+
+test.each([
+  ['no agent', '', AGENTS, 'Choose an agent.'],
+  ['an agent that is gone', 'a2', AGENTS, 'This agent no longer exists. Choose another one.'],
+  ['agents that are not known yet', 'a2', null, null],
+  ['its agent', 'a1', AGENTS, null],
+])('problem of a step with %s', (_, agentId, agents, problem) => {
+  expect(stepProblem(node('agent', { agentId }), agents, t)).toBe(problem);
+});
+
+test('of two steps with the same attempt, the later one counts', () => {
+  const step = (id: string, nodeId: string, attempt: number) =>
+    ({ id, nodeId, attempt }) as WorkflowStep;
+  const steps = [
+    step('1', 'a', 2),
+    step('2', 'constructor', 1),
+    step('3', 'a', 2),
+    step('4', 'a', 1),
+  ];
+  expect([...latestSteps(steps)].map(([nodeId, { id }]) => [nodeId, id])).toEqual([
+    ['a', '3'],
+    ['constructor', '2'],
+  ]);
+});
