@@ -14,6 +14,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.privacy.title': 'Privacy',
   'mobile.settings.conversations.hiddenChats': 'Hidden chats',
   'mobile.settings.profile.accountSessions': 'Your devices',
+  'mobile.settings.saveFailed': 'Could not save the change. Try again.',
   'mobile.settings.home.support': 'Help and support',
   'mobile.settings.home.supportHint': 'Get help, or tell us what went wrong',
   'mobile.settings.home.about': 'About Dovik',
