@@ -140,3 +140,10 @@ export function copyMembers<Item extends object, Key extends keyof Item>(
   }
   return copy;
 }
+
+/** Gives a new record that holds only the members that the guard names, or null. */
+export function copyParser<Item extends object>(
+  guard: RecordGuard<Item>,
+): (value: unknown) => Item | null {
+  return (value) => (guard(value) ? (copyMembers(value, guard.keys) as Item) : null);
+}
