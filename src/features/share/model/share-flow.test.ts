@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest';
-import type { InboxShare, ShareItem } from './inbox-share';
 import {
   initialShareFlow,
   preselectedTarget,
@@ -7,6 +6,7 @@ import {
   type ShareFlowState,
   shareFlow,
 } from './share-flow';
+import type { InboxShare, ShareItem } from './share-types';
 
 const target = { serverId: 'studio', agentId: 'ada' };
 

@@ -1,6 +1,5 @@
 import { isBlank } from '#/contracts/values/value-guards';
-import type { InboxShare } from './inbox-share';
-import type { ShareTarget } from './share-types';
+import type { InboxShare, ShareTarget } from './share-types';
 
 export type ShareFlowState =
   | { status: 'waiting' | 'reading'; shareId: string | null }
