@@ -33,7 +33,7 @@ beforeEach(() => store().start(draftFrom('s1', detail(GRAPH))));
 
 test('a new workflow has nothing to save until it has a name', () => {
   store().start(draftFrom('s1'));
-  expect(draft()).toMatchObject({ workflowId: null, baseRevision: 0, mode: 'outline' });
+  expect(draft()).toMatchObject({ baseRevision: 0, mode: 'outline' });
   store().setTitle('  ');
   expect(draftChanged(draft())).toBe(false);
   store().setTitle('News');

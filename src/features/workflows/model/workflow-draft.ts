@@ -20,8 +20,8 @@ import { insertCondition, insertStep, type OutlineEdit } from './workflow-outlin
 /** The workflow that all screens of the editor work on. */
 export type WorkflowDraft = {
   readonly serverId: string;
-  /** Null for a workflow that is not on its server yet. */
-  readonly workflowId: string | null;
+  /** Absent for a workflow that is not on its server yet. */
+  readonly workflowId?: string | undefined;
   /** The revision on the server that the draft began with, or that it has made itself. */
   readonly baseRevision: number;
   readonly title: string;
@@ -53,7 +53,7 @@ export function draftFrom(serverId: string, detail?: WorkflowDetail): WorkflowDr
   const title = detail?.summary.title ?? '';
   return {
     serverId,
-    workflowId: detail?.summary.id ?? null,
+    workflowId: detail?.summary.id,
     baseRevision: detail?.revision ?? 0,
     title,
     graph,

@@ -134,7 +134,6 @@ const LOOSE: WorkflowGraph = {
 
 function randomEdit({ graph, outline }: OutlineEdit, random: () => number, id: string) {
   const any = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
-  const kind = any(ADDABLE_KINDS) ?? 'agent';
   const list = any(FLOW_LISTS.filter((name) => name === 'main' || outline.condition)) ?? 'main';
   const index = Math.floor(random() * (outline[list].length + 1));
   const existing = any(graph.nodes)?.id ?? '';
@@ -145,11 +144,11 @@ function randomEdit({ graph, outline }: OutlineEdit, random: () => number, id: s
       return connectStep(graph, outline, any(outline.loose) ?? '');
     case 'remove':
       return removeStep(graph, outline, existing);
-    default:
-      if (kind !== 'condition') return insertStep(graph, outline, list, index, node(id, kind));
-      return outline.condition
-        ? null
-        : insertCondition(graph, outline, any([0, outline.main.length]) ?? 0, node(id, kind));
+    default: {
+      const added = node(id, any(ADDABLE_KINDS) ?? 'agent');
+      if (added.kind !== 'condition') return insertStep(graph, outline, list, index, added);
+      return outline.condition ? null : insertCondition(graph, outline, index, added);
+    }
   }
 }
 
