@@ -22,6 +22,8 @@ export const LONGEST_MATH = 5000;
 /** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
 const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;
 
+const MATH_START = /(?<!\\)(?:\$|\\[([])/g;
+
 /** "$5 or 10$": TeX would join the words, so nobody means them as a formula. */
 const isProse = (text: string) => !/[\\^_{}=+<>]/.test(text) && /\S \p{L}{2,} \S/u.test(text);
 
@@ -66,17 +68,13 @@ export function isDisplayMath(raw: string): boolean {
   return DISPLAY.some(({ open }) => raw.startsWith(open));
 }
 
-function firstMatch(source: string, pattern: RegExp): number | undefined {
-  const index = source.search(pattern);
-  return index < 0 ? undefined : index;
-}
-
-/** The first place where a formula may begin. */
-export function chatMathStart(source: string): number | undefined {
-  return firstMatch(source, /(?<!\\)(?:\$|\\[([])/);
+/** The first place, from a position on, where a formula may begin. */
+export function chatMathStart(source: string, from = 0): number | undefined {
+  MATH_START.lastIndex = from;
+  return MATH_START.exec(source)?.index;
 }
 
 /** The first place where a formula on lines of its own may begin. */
 export function chatMathBlockStart(source: string): number | undefined {
-  return firstMatch(source, /^ {0,3}(?:\$\$|\\\[)/m);
+  return /^ {0,3}(?:\$\$|\\\[)/m.exec(source)?.index;
 }
