@@ -27,14 +27,23 @@ export const queryClient = new QueryClient({
 export async function putAnswer<Answer>(
   queryKey: QueryKey,
   answer: (held: Answer | undefined) => Answer | undefined,
+  client?: QueryClient,
 ): Promise<Answer | undefined>;
-export async function putAnswer<Answer>(queryKey: QueryKey, answer: Answer): Promise<Answer>;
-export async function putAnswer(queryKey: QueryKey, answer: unknown): Promise<unknown> {
-  const isAwaited = queryClient.isFetching({ queryKey, exact: true }) > 0;
+export async function putAnswer<Answer>(
+  queryKey: QueryKey,
+  answer: Answer,
+  client?: QueryClient,
+): Promise<Answer>;
+export async function putAnswer(
+  queryKey: QueryKey,
+  answer: unknown,
+  client = queryClient,
+): Promise<unknown> {
+  const isAwaited = client.isFetching({ queryKey, exact: true }) > 0;
   // What the server said before the change must not arrive after it.
-  await queryClient.cancelQueries({ queryKey, exact: true });
-  const held = queryClient.setQueryData(queryKey, answer);
+  await client.cancelQueries({ queryKey, exact: true });
+  const held = client.setQueryData(queryKey, answer);
   // Whoever was waiting for that answer still needs one.
-  if (isAwaited) void queryClient.invalidateQueries({ queryKey, exact: true });
+  if (isAwaited) void client.invalidateQueries({ queryKey, exact: true });
   return held;
 }

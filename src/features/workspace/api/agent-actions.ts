@@ -127,7 +127,7 @@ export function createAgentActions(context: HostRequestContext) {
         if (!isSaved(answer)) throw new Error('The host returned an invalid saved record.');
         return answer;
       };
-      await saveAgentRecord(
+      return saveAgentRecord(
         queryClient,
         queryKeys.agentRecord(queryScope, serverId, agentId, 'memories'),
         () =>

@@ -93,7 +93,7 @@ export function createRoutineActions(context: HostRequestContext) {
     async createAgentRoutine({ agentId, ...input }: NewRoutine, serverId: string) {
       const { name, instruction, active, timezone, schedule } = input;
       const body = { name, instruction, active, timezone, schedule };
-      await saveRoutine(agentId, serverId, () =>
+      return saveRoutine(agentId, serverId, () =>
         request('POST', routines(agentId), savedRoutineDecoder(agentId), body, serverId),
       );
     },
@@ -106,7 +106,7 @@ export function createRoutineActions(context: HostRequestContext) {
         ...(schedule !== undefined && { schedule }),
       };
       const decode = savedRoutineDecoder(agentId, routineId);
-      await saveRoutine(agentId, serverId, () =>
+      return saveRoutine(agentId, serverId, () =>
         request('PATCH', routine(agentId, routineId), decode, body, serverId),
       );
     },

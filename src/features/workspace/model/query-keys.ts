@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { QueryScope } from '#/features/auth/model/query-scope';
+import { putAnswer } from '#/shared/lib/query-client';
 
 type Parts = readonly unknown[];
 
@@ -186,20 +187,17 @@ export const FILE_KINDS: readonly unknown[] = [
   'server-logo',
 ];
 
-/** Puts what the host has saved into the cached list of its kind, if there is one. */
+/** Puts what the host has saved into the cached list of its kind, if there is one, and gives it back. */
 export async function saveAgentRecord<Item extends { id: string }>(
   queryClient: QueryClient,
   queryKey: readonly unknown[],
   save: () => Promise<Item>,
-): Promise<void> {
+): Promise<Item> {
   const saved = await save();
-  const isFetching = queryClient.isFetching({ queryKey, exact: true }) > 0;
-  // An answer that the host gave before the save must not arrive after it.
-  await queryClient.cancelQueries({ queryKey, exact: true });
-  queryClient.setQueryData<Item[]>(queryKey, (items) => {
+  const withSaved = (items: Item[] | undefined) => {
     if (!items?.some(({ id }) => id === saved.id)) return items && [...items, saved];
     return items.map((item) => (item.id === saved.id ? saved : item));
-  });
-  // Whoever was waiting for that answer still needs one.
-  if (isFetching) void queryClient.invalidateQueries({ queryKey, exact: true });
+  };
+  await putAnswer(queryKey, withSaved, queryClient);
+  return saved;
 }
