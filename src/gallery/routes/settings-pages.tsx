@@ -11,7 +11,7 @@ import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { GalleryPage, Specimen } from '../page';
 
-const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'unsaved form'];
+const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form'];
 const OBSTACLES = ['none', 'loading', 'away', 'refused', 'gone', 'left', 'failed'] as const;
 
 type Params = { content?: PageContent; obstacle?: Obstacle | 'none' };
@@ -27,7 +27,7 @@ export default function SettingsPagesPage() {
   };
   if (content === 'nothing') return <SettingsPage {...page} onRefresh={slowly} />;
   if (content === 'list') return <ListPage {...page} />;
-  return <FormPage {...page} isUnsaved={content === 'unsaved form'} />;
+  return <FormPage {...page} isUnsaved={content === 'kept form'} />;
 }
 
 function States() {

@@ -43,6 +43,8 @@ export type Editor<Item extends object, Draft extends object> = {
   edit(change: Partial<Draft> | ((draft: Draft) => Partial<Draft>)): void;
   /** The last one known, also once it is gone; null for a new one. */
   record: Item | null;
+  /** False until the server has told the record: the fields have nothing to show. */
+  isKnown: boolean;
   /** What went out last and may be there by now. */
   sent: Draft | null;
   isChanged: boolean;
@@ -172,6 +174,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
       });
     },
     record: known,
+    isKnown: record !== undefined || known !== null,
     sent,
     isChanged: hasChanges,
     isValid: input !== null,

@@ -198,7 +198,15 @@ export const Chip = memo(function Chip({
       {label}
     </Text>
   );
-  if (!onPress) return <View style={pill}>{text}</View>;
+  if (!onPress) {
+    // Without a name of its own, it is read as part of what it stands in.
+    const spoken = accessibilityLabel ? { accessible: true, accessibilityLabel } : null;
+    return (
+      <View {...spoken} style={pill}>
+        {text}
+      </View>
+    );
+  }
   return (
     <Press
       accessibilityRole="button"

@@ -7,8 +7,8 @@ import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { IconTile, List, Note, Row } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { MeRow } from './me-rows';
 
 /** The account, and the way out of it. */
 export function AccountRows() {
@@ -31,23 +31,23 @@ export function AccountRows() {
   return (
     <>
       <List grouped={failure === null}>
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.user4}
           title={t('mobile.app.route.profile')}
           href="/settings/profile"
         />
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.key}
           title={t('mobile.settings.profile.accountSessions')}
           href="/settings/sessions"
         />
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.questionMarkCircle}
           title={t('mobile.settings.home.support')}
           subtitle={t('mobile.settings.home.supportHint')}
           href="/settings/support"
         />
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.lightBulb}
           title={t('mobile.settings.home.about')}
           href="/settings/about"

@@ -3,8 +3,8 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { useText } from '#/i18n/text-bundle';
 import { List } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
+import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { MeRow } from './me-rows';
 
 /** The settings of the app on this phone, and the active server's that go with them. */
 export function AppRows() {
@@ -15,54 +15,54 @@ export function AppRows() {
   const offers = useServerPlanRows(activeServer);
   return (
     <List grouped>
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.bell1}
         title={t('mobile.settings.notifications.title')}
         href="/settings/notifications"
       />
-      <MeRow glyph={GLYPHS.lock} title={t('mobile.appLock.title')} href="/settings/app-lock" />
-      <MeRow
+      <LinkRow glyph={GLYPHS.lock} title={t('mobile.appLock.title')} href="/settings/app-lock" />
+      <LinkRow
         glyph={GLYPHS.sun}
         title={t('mobile.settings.appearance.title')}
         subtitle={t(`mobile.settings.appearance.${appearance}`)}
         href="/settings/appearance"
       />
       {offers.quietHours && (
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.moon}
           title={t('mobile.appPage.quietHours.title')}
           href="/settings/quiet-hours"
         />
       )}
       {offers.spendCap && (
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.chartDollar}
           title={t('mobile.appPage.spendCap.title')}
           href="/settings/spend-cap"
         />
       )}
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.globe}
         title={t('mobile.settings.language.title')}
         href="/settings/language"
       />
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.microphone}
         title={t('mobile.settings.voice.title')}
         href="/settings/voice"
       />
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.phone}
         title={t('mobile.settings.feedback.haptics')}
         href="/settings/haptics"
       />
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.play}
         title={t('mobile.settings.animations.title')}
         href="/settings/animations"
       />
-      <MeRow glyph={GLYPHS.envelope} title={t('mobile.mailbox.title')} href="/settings/mailbox" />
-      <MeRow
+      <LinkRow glyph={GLYPHS.envelope} title={t('mobile.mailbox.title')} href="/settings/mailbox" />
+      <LinkRow
         glyph={GLYPHS.shield2}
         title={t('mobile.settings.privacy.title')}
         href="/settings/privacy"

@@ -1,33 +1,10 @@
-import type { Href } from 'expo-router';
-import { memo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { RingValue } from '#/features/servers/model/server-rings';
 import type { DrawerServerValues } from '#/features/servers/model/use-server-overview';
 import { useText } from '#/i18n/text-bundle';
-import { openPage } from '#/shared/lib/open-page';
-import { Divider, IconTile, List, Row, SectionLabel } from '#/ui';
+import { Divider, List, SectionLabel } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { IconGlyph } from '#/ui/icons/icon-glyph';
-
-export type MeRowProps = {
-  glyph: IconGlyph;
-  title: string;
-  subtitle?: string | null;
-  href: Href;
-};
-
-/** Leads to another screen. */
-export const MeRow = memo(function MeRow({ glyph, title, subtitle, href }: MeRowProps) {
-  return (
-    <Row
-      leading={<IconTile glyph={glyph} />}
-      title={title}
-      subtitle={subtitle}
-      wrap
-      chevron
-      onPress={() => openPage(href)}
-    />
-  );
-});
 
 /** The way to all servers, with the tools of the active one as its children. */
 export function ComputerSection({
@@ -42,7 +19,7 @@ export function ComputerSection({
     <>
       <SectionLabel title={t('mobile.start.me.computer')} />
       <List grouped>
-        <MeRow
+        <LinkRow
           glyph={GLYPHS.devices}
           title={t('mobile.server.drawer.title')}
           subtitle={t('mobile.start.me.serversCount', { count: serverCount })}
@@ -71,7 +48,7 @@ export function ComputerRows({ serverId, values, routines, usage }: ComputerRows
   const percent = (part: number) => format.percent(part, { maximumFractionDigits: 0 });
   return (
     <>
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.chartBar}
         title={t('mobile.start.me.usage')}
         subtitle={
@@ -82,7 +59,7 @@ export function ComputerRows({ serverId, values, routines, usage }: ComputerRows
         href="/usage"
       />
       <Divider />
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.alarm1}
         title={t('mobile.start.me.allRoutines')}
         subtitle={
@@ -93,7 +70,7 @@ export function ComputerRows({ serverId, values, routines, usage }: ComputerRows
       <Divider />
       {tasks && (
         <>
-          <MeRow
+          <LinkRow
             glyph={GLYPHS.checkSquare}
             title={t('mobile.app.route.threads')}
             subtitle={tasks.value}
@@ -102,13 +79,13 @@ export function ComputerRows({ serverId, values, routines, usage }: ComputerRows
           <Divider />
         </>
       )}
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.shoppingBasket}
         title={t('mobile.app.route.marketplace')}
         href={{ pathname: '/server-marketplace', params }}
       />
       <Divider />
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.gear}
         title={t('mobile.server.drawer.serverSettings')}
         href={{ pathname: '/server-settings', params }}
@@ -121,18 +98,22 @@ export function PersonalRows() {
   const { t } = useText();
   return (
     <List grouped>
-      <MeRow
+      <LinkRow
         glyph={GLYPHS.eye}
         title={t('mobile.settings.conversations.hiddenChats')}
         href="/settings/hidden-chats"
       />
-      <MeRow glyph={GLYPHS.notebook} title={t('mobile.personal.memory')} href="/personal-memory" />
-      <MeRow
+      <LinkRow
+        glyph={GLYPHS.notebook}
+        title={t('mobile.personal.memory')}
+        href="/personal-memory"
+      />
+      <LinkRow
         glyph={GLYPHS.calendarDays}
         title={t('mobile.personal.routines')}
         href="/personal-routines"
       />
-      <MeRow glyph={GLYPHS.books} title={t('mobile.personal.owned')} href="/owned-library" />
+      <LinkRow glyph={GLYPHS.books} title={t('mobile.personal.owned')} href="/owned-library" />
     </List>
   );
 }

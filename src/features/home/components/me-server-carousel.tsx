@@ -1,5 +1,5 @@
 import { memo, useCallback } from 'react';
-import { ToolsServerAvatar } from '#/features/servers/components/tools-server-avatar';
+import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
 import { SERVER_ROLE_LABEL_KEYS } from '#/features/servers/model/server-role-keys';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/hosts/server-records';

@@ -18,7 +18,12 @@ import {
 type PageChange = { isBusy: boolean; error: string | null };
 
 /** What `useEditor` gives: the page has the save action too. */
-type PageEditor = PageChange & { isChanged: boolean; canSave: boolean; save: () => unknown };
+type PageEditor = PageChange & {
+  isKnown: boolean;
+  isChanged: boolean;
+  canSave: boolean;
+  save: () => unknown;
+};
 
 export type SettingsPageProps = {
   title: string;
@@ -40,17 +45,43 @@ export type SettingsPageProps = {
   /** False for a page that scrolls by itself. */
   scroll?: boolean;
   onBack?: () => void;
+  /** The content is the last that was known, and stays when its record goes. */
+  keepsContent?: boolean;
+  /** The content itself says that the server is away. */
+  hideOfflineNote?: boolean;
   /** All in here counts as content: leave it out as long as there is nothing to show. */
   children?: ReactNode;
 };
 
 /**
- * The frame of every page that shows or changes what a server holds. It says why the page can't be used
- * now, and keeps what the user has typed.
+ * The frame of every page that shows or changes what a server holds. It tells why the page can't be used
+ * now, keeps what the user has typed, and switches off what could not reach the server: fields, switches
+ * and pickers by themselves, buttons and other rows with `disabled={!canChange(obstacle)}`.
  *
- *     <SettingsPage {...{ title, subtitle: server?.name, obstacle, texts: TEXTS, onRetry: refetch, form }}>
- *       {settings && <ToolsSection>…</ToolsSection>}
+ * ```tsx
+ * export function TimeZoneScreen() {
+ *   const { t } = useText();
+ *   const { serverId, server } = useSettingsServer();
+ *   const { canManageServerTimezone: allowed } = useServerChecks(serverId, 'canManageServerTimezone');
+ *   const zone = useQuery({ …, enabled: allowed });
+ *   const obstacle = useObstacle(serverId, { allowed, data: readState(zone) });
+ *   const setting = useSetting(zone.data, saveZone, { failed: 'mobile.server.settings.timezoneFailed' });
+ *   return (
+ *     <SettingsPage
+ *       title={t('mobile.server.settings.timezone')}
+ *       subtitle={server?.name}
+ *       obstacle={obstacle}
+ *       texts={{ refused: 'mobile.server.settings.timezoneUnavailable' }}
+ *       onRefresh={zone.refetch}
+ *       form={setting}
+ *     >
+ *       {setting.value && <PickerRow … onChange={(timezone) => setting.set({ timezone })} />}
  *     </SettingsPage>
+ *   );
+ * }
+ * ```
+ *
+ * A form gives what `useEditor` gives, told by `available: canChange(obstacle)` whether it can be saved.
  */
 export function SettingsPage({
   title,
@@ -65,12 +96,14 @@ export function SettingsPage({
   footer,
   scroll,
   onBack = goBack,
+  keepsContent = false,
+  hideOfflineNote = false,
   children,
 }: SettingsPageProps) {
   const { t } = useText();
   const { refreshing, refresh } = useRefreshing(async () => onRefresh?.());
   const editor = form && 'isChanged' in form ? form : null;
-  const { instead, above } = pageState(obstacle, contentOf(children, editor));
+  const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
   const failure = t(texts.failed ?? GENERAL_TEXTS.failed);
   const retry = onRetry ?? onRefresh;
@@ -101,7 +134,7 @@ export function SettingsPage({
         <>
           <Header title={title} subtitle={subtitle} back onBack={onBack} right={actions} />
           {/* In sight also from the far end of the page. */}
-          {reason && above === 'reason' && (
+          {reason && above === 'reason' && !(hideOfflineNote && reason === 'away') && (
             <ReasonNote obstacle={reason} texts={texts} isForm={editor !== null} />
           )}
           {isOpen && !instead && form?.error ? <Note tone="bad">{form.error}</Note> : null}
@@ -117,10 +150,12 @@ export function SettingsPage({
   );
 }
 
-function contentOf(children: ReactNode, editor: PageEditor | null): PageContent {
+function contentOf(children: ReactNode, editor: PageEditor | null, isKept: boolean): PageContent {
   if (!Children.toArray(children).some(isValidElement)) return 'nothing';
-  if (!editor) return 'list';
-  return editor.isChanged || editor.isBusy ? 'unsaved form' : 'form';
+  if (!editor) return isKept ? 'kept list' : 'list';
+  if (editor.isChanged || editor.isBusy) return 'kept form';
+  if (!editor.isKnown) return 'nothing';
+  return isKept ? 'kept form' : 'form';
 }
 
 const GENERAL_TEXTS = {

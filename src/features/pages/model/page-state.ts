@@ -6,55 +6,51 @@ import type { MobileKey } from '#/i18n/mobile-translate';
  */
 export type Obstacle = 'left' | 'away' | 'refused' | 'failed' | 'gone' | 'loading';
 
-/** What is known of the record or list that a page is about. */
-export type DataState = 'ready' | 'loading' | 'failed' | 'gone';
-
-/** The server can be told of changes. An answer that failed to come is no reason against that. */
+/** The server can be told of changes: that the last read has failed is no reason against it. */
 export const canChange = (obstacle: Obstacle | null): boolean =>
   obstacle === null || obstacle === 'failed';
 
-/** What a page has to show: a form with something unsaved in it is never taken away. */
-export type PageContent = 'nothing' | 'list' | 'form' | 'unsaved form';
+/** What a page has to show. What is kept stays even when its record goes, such as a form with unsaved text. */
+export type PageContent = 'nothing' | 'list' | 'kept list' | 'form' | 'kept form';
 
 export type PageState = {
-  /** What the page shows in place of its content. */
+  /** Stands in place of the content. */
   instead: 'placeholders' | 'reason' | 'failure' | null;
-  /** What stands above the content. */
+  /** Stands above the content. */
   above: 'reason' | 'failure' | null;
 };
 
-const CONTENT: PageState = { instead: null, above: null };
-
 export function pageState(obstacle: Obstacle | null, content: PageContent): PageState {
-  const isForm = content === 'form' || content === 'unsaved form';
+  const isThere = content !== 'nothing';
+  const instead = (sign: PageState['instead']): PageState => ({ instead: sign, above: null });
+  const above = (sign: PageState['above']): PageState => ({ instead: null, above: sign });
   switch (obstacle) {
     case null:
-      return CONTENT;
+      return above(null);
     case 'loading':
-      return content === 'nothing' ? { instead: 'placeholders', above: null } : CONTENT;
+      return isThere ? above(null) : instead('placeholders');
     case 'failed':
-      if (content === 'nothing') return { instead: 'failure', above: null };
-      return isForm ? CONTENT : { instead: null, above: 'failure' };
+      if (!isThere) return instead('failure');
+      return above(content.endsWith('list') ? 'failure' : null);
     case 'away':
-      return content === 'nothing'
-        ? { instead: 'reason', above: null }
-        : { instead: null, above: 'reason' };
+      return isThere ? above('reason') : instead('reason');
     default:
-      return content === 'unsaved form'
-        ? { instead: null, above: 'reason' }
-        : { instead: 'reason', above: null };
+      return content.startsWith('kept') ? above('reason') : instead('reason');
   }
 }
 
+/** What is known of the record or list that a page is about. */
+export type DataState = 'ready' | 'loading' | 'failed' | 'gone';
+
 type Read<Data> = { data: Data | undefined; isError: boolean; isFetching: boolean };
 
-/** What a read of the query library tells. `isThere` looks for the page's record in the answer. */
+/** How a read of the query library stands. `isThere` looks for the page's own record in the answer. */
 export function readState<Data>(
   { data, isError, isFetching }: Read<Data>,
   isThere: (data: Data) => boolean = () => true,
 ): DataState {
   if (data !== undefined && isThere(data)) return isError ? 'failed' : 'ready';
-  // An answer of an earlier time does not know yet what was made since.
+  // An answer of an earlier time knows nothing of what was made since.
   if (isFetching) return 'loading';
   if (isError) return 'failed';
   return data === undefined ? 'loading' : 'gone';

@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -22,7 +23,6 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ColorToken } from '#/ui/tokens';
-import { ToolsServerAvatar } from './tools-server-avatar';
 
 /** The account's servers, to choose the active one from and to join another. */
 export function ToolsServersScreen() {

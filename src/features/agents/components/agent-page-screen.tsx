@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react';
+import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
+import type { DataState, PageTexts } from '#/features/pages/model/page-state';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { type AgentPage, useAgentPage } from '../model/use-agent-page';
+
+type Context = AgentPage & { agent: WorkspaceAgent };
+
+/** Itself, or made from the agent once that is known. */
+type FromAgent<Part> = Part | ((page: Context) => Part);
+
+export type AgentPageScreenProps = Omit<
+  SettingsPageProps,
+  'title' | 'subtitle' | 'obstacle' | 'right' | 'footer' | 'keepsContent' | 'children'
+> & {
+  title: FromAgent<string>;
+  /** Of what the page itself reads, from `readState`. */
+  data?: DataState;
+  /** The user's role and the server's age permit what the page does. */
+  allowed?: boolean;
+  right?: FromAgent<ReactNode>;
+  footer?: FromAgent<ReactNode>;
+  children: FromAgent<ReactNode>;
+};
+
+const TEXTS: PageTexts = {
+  away: 'mobile.agent.edit.unavailable',
+  stale: 'mobile.agent.edit.unavailable',
+  gone: 'mobile.agent.edit.gone',
+};
+
+/**
+ * The frame of every page of one agent. It keeps showing the agent that it knew last.
+ *
+ *     export function AgentFoldersScreen() {
+ *       const { t } = useText();
+ *       const { agent, serverId, available } = useAgentPage();
+ *       const { canManageAgentFolders: allowed } = useServerChecks(serverId, 'canManageAgentFolders');
+ *       const folders = useAgentFolders(agent, available && allowed);
+ *       return (
+ *         <AgentPageScreen
+ *           title={t('mobile.agent.folders.title')}
+ *           allowed={allowed}
+ *           data={readState(folders)}
+ *           texts={{ refused: 'mobile.agent.folders.unsupported' }}
+ *           onRefresh={folders.refetch}
+ *         >
+ *           {folders.data && <FolderList folders={folders.data} />}
+ *         </AgentPageScreen>
+ *       );
+ *     }
+ */
+export function AgentPageScreen({
+  title,
+  data = 'ready',
+  allowed = true,
+  texts,
+  right,
+  footer,
+  children,
+  ...page
+}: AgentPageScreenProps) {
+  const { t } = useText();
+  const { agent, ...known } = useAgentPage();
+  const { obstacle } = known;
+  const from = <Part,>(part: FromAgent<Part>, without: Part): Part => {
+    if (!agent) return without;
+    return typeof part === 'function'
+      ? (part as (page: Context) => Part)({ ...known, agent })
+      : part;
+  };
+  const ownObstacle = allowed ? data : 'refused';
+  const isGone = obstacle === 'gone' && { gone: TEXTS.gone };
+  return (
+    <SettingsPage
+      {...page}
+      title={typeof title === 'string' ? title : from(title, t('mobile.agent.menu.info'))}
+      obstacle={obstacle ?? (ownObstacle === 'ready' ? null : ownObstacle)}
+      texts={{ ...TEXTS, ...texts, ...isGone }}
+      keepsContent={obstacle !== null}
+      right={from(right, null)}
+      footer={from(footer, null)}
+    >
+      {from(children, null)}
+    </SettingsPage>
+  );
+}

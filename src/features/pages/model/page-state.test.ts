@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { type PageContent, pageState, readState } from './page-state';
+
+const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form', 'kept list'];
+
+// What stands in place of the content is written "…!", what stands above it "… +".
+test.each([
+  [null, ['+', '+', '+', '+', '+']],
+  ['loading', ['placeholders!', '+', '+', '+', '+']],
+  ['away', ['reason!', 'reason +', 'reason +', 'reason +', 'reason +']],
+  ['refused', ['reason!', 'reason!', 'reason!', 'reason +', 'reason +']],
+  ['gone', ['reason!', 'reason!', 'reason!', 'reason +', 'reason +']],
+  ['left', ['reason!', 'reason!', 'reason!', 'reason +', 'reason +']],
+  ['failed', ['failure!', 'failure +', '+', '+', 'failure +']],
+] as const)('what a page shows when the obstacle is "%s"', (obstacle, shown) => {
+  const states = CONTENTS.map((content) => {
+    const { instead, above } = pageState(obstacle, content);
+    return instead ? `${instead}!` : `${above ?? ''} +`.trim();
+  });
+  expect(states).toEqual(shown);
+});
+
+const READ = { data: ['ada'], isError: false, isFetching: false };
+const hasEve = (names: string[]) => names.includes('eve');
+
+test.each([
+  ['a list', READ, undefined, 'ready'],
+  [
+    'nothing yet, from a server that cannot be asked',
+    { ...READ, data: undefined },
+    hasEve,
+    'loading',
+  ],
+  ['one that the list does not have', READ, hasEve, 'gone'],
+  ['one that is newer than the list', { ...READ, isFetching: true }, hasEve, 'loading'],
+  ['an old list, with nothing newer to be had', { ...READ, isError: true }, undefined, 'failed'],
+  ['one that an old list does not have', { ...READ, isError: true }, hasEve, 'failed'],
+])('%s', (_, read, isThere, state) => {
+  expect(readState(read, isThere)).toBe(state);
+});
