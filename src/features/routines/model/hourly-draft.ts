@@ -1,3 +1,5 @@
+import { ascending } from '#/features/schedules/model/cron-expression';
+
 /** A part of the day, in times HH:MM. An end before the start lies on the next day. */
 export type RoutineWindow = { start: string; end: string };
 
@@ -22,17 +24,13 @@ const DAY_MINUTES = 24 * 60;
 const HOURS = /^(?:\*|(\d\d?)-(\d\d?))(?:\/(\d\d?))?$/;
 const WEEKDAYS = /^([0-7])(?:-([0-7]))?$/;
 
-export const ascending = (numbers: readonly number[]): number[] =>
-  [...new Set(numbers)].sort((first, second) => first - second);
-
 export function routineTimeMinutes(time: string): number {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return hours * 60 + minutes;
 }
 
-export function clockTime(hour: number, minute: number): string {
-  return `${String(hour).padStart(2, '0')}:${String(minute).padStart(2, '0')}`;
-}
+const clockTime = (hour: number, minute: number): string =>
+  [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
 
 export function routineHourlyMinute({ window, minute = 0 }: HourlyDraft): number {
   return window === null ? minute : routineTimeMinutes(window.start) % 60;

@@ -11,7 +11,6 @@ import {
 } from './hourly-draft';
 import {
   type RoutineScheduleDraft,
-  routineDateKey,
   routineDraftProblemCode,
   routineScheduleFromDraft,
   routineScheduleToDraft,
@@ -228,7 +227,6 @@ test('tomorrow may be next year', () => {
   const lastDay = new Date(2026, 11, 31, 23, 0);
   const draft = switchDraftKind(custom(''), 'once', lastDay);
   expect(draft).toMatchObject({ date: '2027-01-01' });
-  expect(routineDateKey(lastDay)).toBe('2026-12-31');
 });
 
 test.each<[string, RoutineScheduleDraft, string | null]>([

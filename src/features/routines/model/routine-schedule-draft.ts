@@ -1,8 +1,9 @@
 import { isRoutineDate, type RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { ascending } from '#/features/schedules/model/cron-expression';
+import { clockText } from '#/shared/time/clock-date';
+import { localDay } from '#/shared/time/local-days';
 import {
-  ascending,
-  clockTime,
   cronWeekdays,
   type HourlyDraft,
   hourlyCronDraft,
@@ -59,18 +60,6 @@ export function isRoutineDraftKind(value: unknown): value is RoutineDraftKind {
 
 export function routineYearlyDaysInMonth(month: number): number {
   return new Date(ROUTINE_YEARLY_CALENDAR_YEAR, month, 0).getDate();
-}
-
-/** The day that a date shows on the phone's calendar, as YYYY-MM-DD. */
-export function routineDateKey(date: Date): string {
-  const day = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
-  return [String(date.getFullYear()).padStart(4, '0'), ...day].join('-');
-}
-
-/** The start of the day on the phone's calendar. */
-export function parseRoutineDateKey(key: string): Date {
-  const [year, month, day] = key.split('-').map(Number);
-  return new Date(year || 1970, (month || 1) - 1, day || 1);
 }
 
 /** A set never becomes empty: its last day stays. */
@@ -228,9 +217,9 @@ function chosenDays(draft: RoutineScheduleDraft): readonly number[] | undefined 
 
 /** The next day on which the phone's clock shows the time. */
 function nextDateAt(time: string, now: Date): string {
-  const hasPassed = time <= clockTime(now.getHours(), now.getMinutes());
+  const hasPassed = time <= clockText(now);
   const day = now.getDate() + (hasPassed ? 1 : 0);
-  return routineDateKey(new Date(now.getFullYear(), now.getMonth(), day));
+  return localDay(new Date(now.getFullYear(), now.getMonth(), day));
 }
 
 /** The draft of another kind, with what both kinds have in common. */

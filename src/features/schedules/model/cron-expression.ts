@@ -30,7 +30,8 @@ const FIELD_RANGES: Record<CronFieldName, readonly [lowest: number, highest: num
 const DECIMAL = /^\+?\d+(?:\.\d+)?$/;
 const SAVED_PART = /^(?:\*|\d+(?:-\d+)*)(?:\/\d+)?$/;
 
-const ascending = (values: Iterable<number>) =>
+/** Each once. */
+export const ascending = (values: Iterable<number>) =>
   [...new Set(values)].sort((first, second) => first - second);
 
 /** Every `step`-th number from the lowest on, both ends included. */
