@@ -9,6 +9,7 @@ test.each([
   ['\\sum_{i=1}^{n} i^2', '∑ᵢ₌₁ⁿ i²'],
   ['x^{q} y^q', 'x^q y^q'],
   ['x^{a b} + y_{2,3}', 'x^(a b) + y_(2,3)'],
+  ['e^{-x_i^2}', 'e^(-xᵢ²)'],
   ['x^{a_{b c}}', 'x^(a_(b c))'],
   ['\\left(\\alpha \\cdot \\mathbb{R}^n\\right)\\quad f^\\prime', '(α · ℝⁿ) f′'],
   ['\\unknown{x}', 'unknownx'],

@@ -18,7 +18,8 @@ const DOUBLE_STRUCK = new Map(characterPairs('CHNPQRZ', 'ℂℍℕℙℚℝℤ')
 
 /** They only lay out the formula. */
 const LAYOUT = 'left right big Big bigg Bigg displaystyle textstyle limits nolimits';
-const CHARACTERS = `alpha α beta β gamma γ delta δ epsilon ϵ varepsilon ε zeta ζ eta η theta θ vartheta ϑ iota ι
+const CHARACTERS = `
+  alpha α beta β gamma γ delta δ epsilon ϵ varepsilon ε zeta ζ eta η theta θ vartheta ϑ iota ι
   kappa κ lambda λ mu μ nu ν xi ξ pi π varpi ϖ rho ρ sigma σ tau τ upsilon υ phi ϕ varphi φ chi χ
   psi ψ omega ω
   Gamma Γ Delta Δ Theta Θ Lambda Λ Xi Ξ Pi Π Sigma Σ Upsilon Υ Phi Φ Psi Ψ Omega Ω
@@ -58,14 +59,14 @@ const LOWERED_GROUP = new RegExp(`_${GROUP}`, 'g');
 const NESTED_COMMANDS = 4;
 const NESTED_SCRIPTS = 2;
 
-/** What is written with "^" or "_" for want of a character is masked: it is no TeX any more. */
+/** A "^" or "_" that stays for want of a character is masked: it is no TeX any more. */
 function script(text: string, sign: '^' | '_'): string {
   const forms = sign === '^' ? SUPERSCRIPTS : SUBSCRIPTS;
-  const characters = [...text.trim()];
+  const plain = text.trim();
+  const characters = [...plain];
   const raised = characters.map((character) => forms.get(character));
   if (characters.length > 0 && !raised.includes(undefined)) return raised.join('');
-  const plain = characters.join('');
-  return maskSigns(characters.length === 1 ? `${sign}${plain}` : `${sign}(${plain})`);
+  return characters.length === 1 ? maskSigns(sign) + plain : `${maskSigns(`${sign}(`)}${plain})`;
 }
 
 const raise = (_: string, text: string) => script(text, '^');
