@@ -1,8 +1,8 @@
+import { useLinkStatus, useServerLinkText } from '#/features/workspace/model/hosts/use-link-status';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { Note } from '#/ui';
-import { useLinkStatus, useServerLinkText } from '../model/use-link-status';
 
 type Props = {
   server: WorkspaceServer;

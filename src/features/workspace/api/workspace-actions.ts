@@ -72,8 +72,8 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
   }
 
   return {
-    sendRequest: (serverId, method, route, decode, body) =>
-      request(method, route, decode, body, serverId),
+    sendRequest: (serverId, method, route, decode, body, options) =>
+      request(method, route, decode, body, serverId, undefined, undefined, options),
 
     async createAgent({ provider, model, reasoningEffort, ...input }) {
       const serverId = held.getState().activeServerId;

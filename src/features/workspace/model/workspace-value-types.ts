@@ -21,6 +21,7 @@ import type { ChannelStore } from './channel-store-types';
 import type { LiveStore } from './live-types';
 import type {
   ConversationStore,
+  HostRequestOptions,
   ServerSidebar,
   WorkspaceAgent,
   WorkspacePreferences,
@@ -158,6 +159,7 @@ export type AgentActions = {
     route: string,
     decode: Decoder<Value>,
     body?: unknown,
+    options?: HostRequestOptions,
   ): Promise<Value>;
   /** On the active host; gives the new agent's id. */
   createAgent(input: NewAgent): Promise<string>;

@@ -1,10 +1,10 @@
 import { useMemo, useSyncExternalStore } from 'react';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
-import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
 import type { ConnectionManager, LinkStatus } from '#/team-client/links/link-types';
+import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import type { WorkspaceServer } from '../workspace-types';
+import { serverStatusLabel } from './server-records';
 
 function sameLink(one: LinkStatus, other: LinkStatus): boolean {
   return (

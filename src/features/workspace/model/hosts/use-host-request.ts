@@ -1,0 +1,35 @@
+import { useMemo } from 'react';
+import type { Decoder } from '#/contracts/values/decoder-helpers';
+import type { TeamApiMethod } from '#/team-client/requests/request-types';
+import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
+import type { HostRequestOptions } from '../workspace-types';
+import { useLinkStatus } from './use-link-status';
+
+/** Sends a request to one host. */
+export type OneHostRequest = <Value>(
+  method: TeamApiMethod,
+  route: string,
+  decode: Decoder<Value>,
+  body?: unknown,
+  options?: HostRequestOptions,
+) => Promise<Value>;
+
+/** The same function as long as it is for the same host. */
+export function useHostRequest(serverId: string): OneHostRequest {
+  const { sendRequest } = useMobileWorkspaceActions();
+  return useMemo(
+    () =>
+      (...request) =>
+        sendRequest(serverId, ...request),
+    [sendRequest, serverId],
+  );
+}
+
+export type HostCapability = 'supported' | 'unsupported' | 'unknown';
+
+/** Whether the host can do something. Nobody knows while its link is not online: it may come back as another version. */
+export function useHostCapability(serverId: string, capability: string): HostCapability {
+  const { phase, capabilities } = useLinkStatus(serverId);
+  if (phase !== 'online') return 'unknown';
+  return capabilities.includes(capability) ? 'supported' : 'unsupported';
+}
