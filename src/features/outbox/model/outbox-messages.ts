@@ -11,7 +11,9 @@ export function outboxRetrySafe(
 ): boolean {
   if (firstAttemptAt === null) return true;
   if (!repeatSafe) return false;
-  return target.kind === 'channel' || now - Date.parse(firstAttemptAt) < HOST_MEMORY_MS;
+  // The clock may have been set back since: an attempt still to come is as old as it is far away.
+  const age = Math.abs(now - Date.parse(firstAttemptAt));
+  return target.kind === 'channel' || age < HOST_MEMORY_MS;
 }
 
 /** The same for all messages of one conversation, and for its chat. */

@@ -172,11 +172,14 @@ test('a message that waits keeps its files, also when the phone empties its cach
   expect(edited?.files.map(({ uri }) => files.readText(uri))).toEqual(['a']);
 });
 
-test('no host is trusted to know a message after twelve hours, which may pass during an upload', async () => {
+test.each([
+  ['twelve hours pass during an upload', 12],
+  ['the clock was set back, so that nobody knows how many', -12],
+])('no host is trusted to know a message after twelve hours: %s', async (_, hours) => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();
   phone.outcomeOf = (request) => {
-    if (request === 'upload' && phone.arrived.length > 0) phone.now += 12 * 3_600_000;
+    if (request === 'upload' && phone.arrived.length > 0) phone.now += hours * 3_600_000;
     return request === 'send' ? 'lost' : 'answered';
   };
   const { clientMessageId } = store.add(mira, await phone.draft('photo', ['a']));
