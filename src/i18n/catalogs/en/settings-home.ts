@@ -3,6 +3,7 @@ import { defineMessages } from '../../translate';
 /** What the app's own settings are called, on their pages and wherever they are opened from. */
 export const messages = defineMessages('mobile.settings', {
   'mobile.settings.notifications.title': 'Notifications',
+  'mobile.settings.liveActivities.title': 'Live Activities',
   'mobile.settings.appearance.title': 'Appearance',
   'mobile.settings.appearance.system': 'Same as this phone',
   'mobile.settings.appearance.light': 'Light',
