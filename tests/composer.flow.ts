@@ -199,6 +199,16 @@ test('a reply and a skill from the sheet both lead back into the text', async ({
   await expect(input(page)).toHaveValue('Use @Posters ');
 });
 
+test('a skill can begin a message', async ({ page }) => {
+  await open(page);
+  await button(page, 'Add to the message').click();
+  await button(page, 'Use a skill').click();
+  await expect(input(page)).toBeFocused();
+  await page.keyboard.type('house');
+  await button(page, 'Use the skill Posters').click();
+  await expect(input(page)).toHaveValue('@Posters ');
+});
+
 test('an agent at work is stopped while there is nothing to send', async ({ page }) => {
   await open(page);
   await button(page, 'Working').click();

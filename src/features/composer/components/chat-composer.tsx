@@ -118,6 +118,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
             input={input}
             draft={draft}
             text={composer.text}
+            isFocused={isFocused}
             nativeID={CHAT_COMPOSER_INPUT_ID}
             accessibilityLabel={t('mobile.chat.composer.messageAgent', { name })}
             accessibilityState={{ disabled }}
@@ -156,13 +157,14 @@ type DraftInputProps = Omit<ComposerInputProps, 'ref'> & {
   input: RefObject<TextInput | null>;
   draft: ComposerDraft;
   text: ComposerText;
+  isFocused: boolean;
 };
 
 /** Alone in hearing of each letter. */
-function DraftInput({ input, draft, text, ...props }: DraftInputProps) {
+function DraftInput({ input, draft, text, isFocused, ...props }: DraftInputProps) {
   return (
     <ComposerInput {...props} ref={input}>
-      {styledDraft(useDrawnDraft(draft, text, input))}
+      {styledDraft(useDrawnDraft(draft, text, input, isFocused))}
     </ComposerInput>
   );
 }

@@ -80,6 +80,28 @@ test('the last word that a keyboard hands over is sent, and an old text is not',
   expect(text.latest).toBe(`hi ${ann} `);
 });
 
+test.each(['', 'see you'])(
+  'what the app adds to "%s" outlives an input that did not show it yet',
+  (shown) => {
+    const text = new ComposerText('');
+    text.replace(shown);
+    vi.advanceTimersByTime(1000);
+    text.replace(`${shown} `);
+    text.replace(`${shown} @`);
+    expect(text.finish(shown)).toBe(false);
+    expect(text.latest).toBe(`${shown} @`);
+    vi.advanceTimersByTime(500);
+    expect(text.takeCaret(text.latest), 'the input has the keyboard back').toBe(shown.length + 2);
+  },
+);
+
+test('a caret that the user places later stays', () => {
+  const text = new ComposerText('');
+  text.replace('see you');
+  vi.advanceTimersByTime(2000);
+  expect(text.takeCaret(text.latest)).toBe(null);
+});
+
 test('what an input tells after its message has left does not come back', () => {
   const text = new ComposerText('');
   text.edit('hello', 5);

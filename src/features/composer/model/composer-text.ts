@@ -6,6 +6,8 @@ export type TextSelection = { start: number; end: number };
 
 /** For so long after a change by the app, the input may still tell where the caret was before. */
 const SETTLING_MS = 250;
+/** An input that is to take the keyboard gets it within this time. Later, the user has chosen a place in it. */
+const FOCUS_MS = 1000;
 
 const caretAt = (position: number): TextSelection => ({ start: position, end: position });
 
@@ -20,9 +22,12 @@ export class ComposerText {
   #earlierSelection: TextSelection;
   /** What the input has reported last. */
   #reported: string | null = null;
+  /** What the input showed before the app changed the text. */
+  #replaced: string | null = null;
   /** Where the caret belongs as soon as the input shows the latest text. */
   #caretToPlace: number | null = null;
-  #settledAt = 0;
+  /** When the app has changed the text; never, once the user has gone on. */
+  #changedAt = Number.NEGATIVE_INFINITY;
   #isClosed = false;
 
   constructor(draft: string) {
@@ -45,18 +50,24 @@ export class ComposerText {
   /** Takes a text that the input did not write. Without a caret, it stays as far from the end. */
   replace(draft: string, caret?: number): boolean {
     if (draft === this.latest) return false;
+    // Of several changes at once, the input has only seen what was there before the first.
+    if (!this.#isSettling()) this.#replaced = this.shown;
     const fromEnd = this.shown.length - this.#selection.end;
     this.latest = draft;
     const { length } = this.shown;
     const place = Math.max(0, Math.min(caret ?? length - fromEnd, length));
     this.#selection = caretAt(place);
     this.#caretToPlace = place;
-    this.#settledAt = performance.now() + SETTLING_MS;
+    this.#changedAt = performance.now();
     return true;
   }
 
+  #isSettling(): boolean {
+    return performance.now() < this.#changedAt + SETTLING_MS;
+  }
+
   select(selection: TextSelection): void {
-    if (performance.now() < this.#settledAt) return;
+    if (this.#isSettling()) return;
     this.#earlierSelection = this.#selection;
     this.#selection = selection;
   }
@@ -78,6 +89,7 @@ export class ComposerText {
     const previous = this.shown;
     const list = markdownListReturn(previous, text, caret - 1);
     this.#reported = text;
+    this.#replaced = null;
     if (list) {
       this.replace(applyMarkdownListEdit(this.latest, previous, caret - 1, list), list.caret);
       return true;
@@ -85,14 +97,15 @@ export class ComposerText {
     this.latest = editMentionDraft(this.latest, text, caret);
     this.#selection = caretAt(caret);
     this.#caretToPlace = null;
-    this.#settledAt = 0;
+    this.#changedAt = Number.NEGATIVE_INFINITY;
     return true;
   }
 
   /** Takes the last word, which some keyboards hand over only when they leave. False when there is none. */
   finish(text: string): boolean {
     // The input may not show yet what the app has changed since the last edit.
-    if (this.#isClosed || text === this.#reported || text === this.shown) return false;
+    const isKnown = [this.#reported, this.#replaced, this.shown].includes(text);
+    if (this.#isClosed || isKnown) return false;
     this.#reported = text;
     this.latest = editMentionDraft(this.latest, text);
     return true;
@@ -107,11 +120,11 @@ export class ComposerText {
     this.#isClosed = false;
   }
 
-  /** Where the input is to put its caret now that it shows that text; null to leave it. */
+  /** Where the input, which has the keyboard and shows that text, is to put its caret; null to leave it. */
   takeCaret(draft: string): number | null {
     if (draft !== this.latest) return null;
     const caret = this.#caretToPlace;
     this.#caretToPlace = null;
-    return caret;
+    return performance.now() < this.#changedAt + FOCUS_MS ? caret : null;
   }
 }

@@ -13,6 +13,7 @@ export function useDrawnDraft(
   draft: ComposerDraft,
   text: ComposerText,
   input: RefObject<TextInput | null>,
+  isFocused: boolean,
 ): { text: string } {
   const drawn = useSyncExternalStore(
     (draw) =>
@@ -23,9 +24,10 @@ export function useDrawnDraft(
     draft.getState,
   );
   useLayoutEffect(() => {
-    const place = text.takeCaret(drawn.text);
     const field = input.current;
-    if (place !== null && field?.isFocused()) return placeCaret(field, place);
-  }, [drawn, text, input]);
+    // Without the keyboard an input forgets its caret, so that waits until it is back.
+    const place = isFocused && field?.isFocused() ? text.takeCaret(drawn.text) : null;
+    if (field && place !== null) return placeCaret(field, place);
+  }, [drawn, text, input, isFocused]);
   return drawn;
 }
