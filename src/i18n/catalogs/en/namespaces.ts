@@ -104,6 +104,8 @@ export { messages as mailbox } from './mailbox';
 export { messages as marketplaceCategory } from './marketplace/category';
 export { messages as marketplaceError } from './marketplace/error';
 export { messages as marketplaceKind } from './marketplace/kind';
+export { messages as onboardingIdea } from './onboarding/idea';
+export { messages as onboardingRole } from './onboarding/role';
 export { messages as page } from './page';
 export { messages as personal } from './personal';
 export { messages as personalAttention } from './personal-attention';
