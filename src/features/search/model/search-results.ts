@@ -48,10 +48,17 @@ function resultOf(
   return result;
 }
 
+const messagePreviews = new WeakMap<ConversationMessage, string>();
+
 /** Empty for what the user never gets to see as a message. */
 function previewOf(message: ConversationMessage): string {
+  const known = messagePreviews.get(message);
+  if (known !== undefined) return known;
   const isThought = message.author === 'assistant' && message.itemType === 'commentary';
-  return isThought || isAgentStartPromptMessage(message) ? '' : markdownPreviewText(message.text);
+  const isHidden = isThought || isAgentStartPromptMessage(message);
+  const preview = isHidden ? '' : markdownPreviewText(message.text);
+  messagePreviews.set(message, preview);
+  return preview;
 }
 
 /** The name of another member who wrote the message. */
