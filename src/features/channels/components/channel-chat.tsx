@@ -204,6 +204,7 @@ function UnsentMenu({ message, onClose }: { message?: OutboxMessage; onClose: ()
     <ActionSheet
       visible={message !== undefined}
       onClose={onClose}
+      label={t('mobile.chat.message.actions')}
       actions={shown?.state === 'failed' ? [retry, cancel] : [cancel]}
       onSelect={(key) => {
         if (!shown) return;

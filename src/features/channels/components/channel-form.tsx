@@ -2,112 +2,70 @@ import { router } from 'expo-router';
 import { memo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import {
-  AgentAvatar,
-  Box,
-  Field,
-  Header,
-  HeaderAction,
-  IconTile,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Skeleton,
-  Spinning,
-} from '#/ui';
+import { AgentAvatar, Box, Field, IconTile, List, Row, SectionLabel, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ChannelFormSubject, useChannelForm } from '../model/use-channel-form';
-import { useChannelObstacle } from '../model/use-channel-obstacle';
 
 type Form = ReturnType<typeof useChannelForm>;
 
 /** Makes a channel, or changes the one that there is. */
 export function ChannelForm(subject: ChannelFormSubject) {
   const { t } = useText();
-  const { serverId, channelId, channel } = subject;
+  const { serverId, channelId, isNew } = subject;
   const form = useChannelForm(subject);
-  const obstacle = useChannelObstacle(serverId, channel?.id);
-  const { draft, changed, valid, busy, locked, error } = form;
-
-  const action = changed && (
-    <HeaderAction
-      label={t(channel ? 'mobile.channel.form.save' : 'mobile.channel.form.create')}
-      disabled={!valid || locked}
-      onPress={form.save}
-    />
-  );
-  const title = t(channel ? 'mobile.channel.route.info' : 'mobile.app.route.newChannel');
+  const { draft, edit, isChanged, isValid, obstacle, texts } = form;
   return (
-    <Screen
-      hasFields
-      header={
-        <>
-          <Header title={title} back right={busy ? <Spinning /> : action} />
-          {/* In sight also from the far end of the form, where the channel is deleted. */}
-          {obstacle && <Note tone="warn">{t(obstacle)}</Note>}
-          {error && <Note tone="bad">{error}</Note>}
-        </>
-      }
+    <SettingsPage
+      title={t(isNew ? 'mobile.app.route.newChannel' : 'mobile.channel.route.info')}
+      saveLabel={t(isNew ? 'mobile.channel.form.create' : 'mobile.channel.form.save')}
+      obstacle={obstacle}
+      texts={texts}
+      form={form}
     >
       <Field
         label={t('mobile.channel.form.name')}
         placeholder={t('mobile.channel.form.namePlaceholder')}
         maxLength={INPUT_LIMITS.agentName}
         value={draft.name}
-        editable={!locked}
-        error={changed && !valid ? t('mobile.channel.form.invalidName') : undefined}
-        onChangeText={(name) => form.change({ name })}
+        error={
+          (isChanged || draft.name) && !isValid ? t('mobile.channel.form.invalidName') : undefined
+        }
+        onChangeText={(name) => edit({ name })}
       />
-      {channel && <Descriptions form={form} />}
-      <Agents serverId={serverId} form={form} isAwaited={obstacle === null} />
-      {channel && !channel.archived && (
-        <About serverId={serverId} channelId={channelId} form={form} />
+      {!isNew && (
+        <>
+          <Field
+            label={t('mobile.channel.form.title')}
+            placeholder={t('mobile.channel.form.titlePlaceholder')}
+            maxLength={INPUT_LIMITS.agentTitle}
+            value={draft.title}
+            onChangeText={(title) => edit({ title })}
+          />
+          <Field
+            label={t('mobile.channel.form.instructions')}
+            placeholder={t('mobile.channel.form.instructionsPlaceholder')}
+            multiline
+            maxLength={INPUT_LIMITS.agentDescription}
+            value={draft.instructions}
+            onChangeText={(instructions) => edit({ instructions })}
+          />
+        </>
       )}
-    </Screen>
+      <Agents serverId={serverId} form={form} />
+      {!isNew && <About serverId={serverId} channelId={channelId} form={form} />}
+    </SettingsPage>
   );
 }
 
-function Descriptions({ form: { draft, locked, change } }: { form: Form }) {
+function Agents({ serverId, form }: { serverId: string; form: Form }) {
   const { t } = useText();
-  return (
-    <>
-      <Field
-        label={t('mobile.channel.form.title')}
-        placeholder={t('mobile.channel.form.titlePlaceholder')}
-        maxLength={INPUT_LIMITS.agentTitle}
-        value={draft.title}
-        editable={!locked}
-        onChangeText={(title) => change({ title })}
-      />
-      <Field
-        label={t('mobile.channel.form.instructions')}
-        placeholder={t('mobile.channel.form.instructionsPlaceholder')}
-        multiline
-        maxLength={INPUT_LIMITS.agentDescription}
-        value={draft.instructions}
-        editable={!locked}
-        onChangeText={(instructions) => change({ instructions })}
-      />
-    </>
-  );
-}
-
-type AgentsProps = {
-  serverId: string;
-  form: Form;
-  /** What the host has yet to tell is on its way. */
-  isAwaited: boolean;
-};
-
-function Agents({ serverId, form, isAwaited }: AgentsProps) {
-  const { t } = useText();
-  const { draft, locked } = form;
+  const { draft, isBusy, obstacle } = form;
   const agents = useMobileWorkspaceSelector(
     useShallow((workspace) => workspace.agents.filter((agent) => agent.serverId === serverId)),
   );
@@ -118,7 +76,8 @@ function Agents({ serverId, form, isAwaited }: AgentsProps) {
   const goneIds = isListed
     ? [...memberIds].filter((agentId) => !agents.some(({ id }) => id === agentId))
     : [];
-  if (agents.length === 0 && !isListed && !isAwaited) return null;
+  // Nothing is on its way.
+  if (agents.length === 0 && !isListed && obstacle && obstacle !== 'loading') return null;
   return (
     <>
       <SectionLabel title={t('mobile.channel.form.agents')} />
@@ -131,7 +90,7 @@ function Agents({ serverId, form, isAwaited }: AgentsProps) {
               key={agent.id}
               agent={agent}
               selected={memberIds.has(agent.id)}
-              disabled={locked}
+              disabled={isBusy}
               onToggle={form.toggleMember}
             />
           ))}
@@ -142,7 +101,7 @@ function Agents({ serverId, form, isAwaited }: AgentsProps) {
               title={t('mobile.channel.form.removeUnavailable')}
               wrap
               destructive
-              disabled={locked}
+              disabled={isBusy}
               onPress={() => form.toggleMember(agentId)}
             />
           ))}
@@ -157,7 +116,7 @@ function Agents({ serverId, form, isAwaited }: AgentsProps) {
                 key={agent.id}
                 agent={agent}
                 selected={agent.id === draft.leadAgentId}
-                disabled={locked}
+                disabled={isBusy}
                 onChoose={form.chooseLead}
               />
             ))}
@@ -211,7 +170,7 @@ const LeadChoice = memo(function LeadChoice({
 function About({
   serverId,
   channelId,
-  form: { busy, locked, changed, confirmDelete },
+  form: { isBusy, isChanged, obstacle, remove },
 }: {
   serverId: string;
   channelId: string;
@@ -230,14 +189,14 @@ function About({
           leading={<IconTile glyph={GLYPHS.bookmark} />}
           title={t('mobile.channel.form.memories')}
           chevron
-          disabled={busy}
+          disabled={isBusy}
           onPress={() => router.push({ pathname: '/channel-info/[channelId]/memories', params })}
         />
         <Row
           leading={<IconTile glyph={GLYPHS.alarm1} />}
           title={t('mobile.channel.form.routines')}
           chevron
-          disabled={busy}
+          disabled={isBusy}
           onPress={() => router.push({ pathname: '/channel-info/[channelId]/routines', params })}
         />
       </List>
@@ -248,8 +207,8 @@ function About({
               leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
               title={t('mobile.channel.form.delete')}
               destructive
-              disabled={locked || changed}
-              onPress={confirmDelete}
+              disabled={!canChange(obstacle) || isBusy || isChanged}
+              onPress={remove}
             />
           </List>
         </Box>

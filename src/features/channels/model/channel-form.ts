@@ -1,5 +1,5 @@
 import type { ChannelCommand } from '#/contracts/channels/channel-commands';
-import { type ChannelDraft, isChannelDraft } from '#/contracts/channels/channels';
+import type { Channel, ChannelDraft } from '#/contracts/channels/channels';
 
 const EMPTY: ChannelDraft = {
   name: '',
@@ -9,60 +9,44 @@ const EMPTY: ChannelDraft = {
   leadAgentId: null,
 };
 
-const FIELDS = ['name', 'title', 'instructions', 'members', 'leadAgentId'] as const;
+/** What the form shows of a channel; null for a new one. */
+export function channelDraft(channel: ChannelDraft | null): ChannelDraft {
+  const { name, title, instructions, members, leadAgentId } = channel ?? EMPTY;
+  return { name, title, instructions, members, leadAgentId };
+}
 
-export type ChannelFormState = {
-  /** What would be saved now. */
-  draft: ChannelDraft;
-  changed: boolean;
-  valid: boolean;
-};
-
-/** The channel with the user's edits laid over it; null for a new one. */
-export function channelFormState(
-  channel: ChannelDraft | null,
-  edits: Partial<ChannelDraft>,
-): ChannelFormState {
-  const base = channel ?? EMPTY;
-  const { name, title, instructions, members, leadAgentId } = { ...base, ...edits };
+/** A channel with members always has a lead: who is none gives way to the first member. */
+export function channelLead({ members, leadAgentId }: ChannelDraft): string | null {
   const hasLead = members.some(({ agentId }) => agentId === leadAgentId);
-  const draft: ChannelDraft = {
-    name,
-    title,
-    instructions,
-    members,
-    leadAgentId: hasLead ? leadAgentId : (members[0]?.agentId ?? null),
-  };
-  return {
-    draft,
-    changed: FIELDS.some((field) => JSON.stringify(draft[field]) !== JSON.stringify(base[field])),
-    valid: isChannelDraft(draft),
-  };
+  return hasLead ? leadAgentId : (members[0]?.agentId ?? null);
 }
 
 export type ChannelSave = { signature: string; command: ChannelCommand };
 
+type Place = {
+  channelId: string;
+  /** What is changed; null for a new one. */
+  channel: Pick<Channel, 'revision'> | null;
+  operationId: () => string;
+};
+
 /**
- * The command that saves the draft. While the draft stays the same so does the command, and the host
- * carries it out once, however often its answer gets lost.
+ * The command that saves the draft. As long as neither the draft nor the channel changes it stays the same, and
+ * the host carries it out once, however often its answer gets lost.
  */
 export function channelSave(
   draft: ChannelDraft,
   last: ChannelSave | null,
-  {
-    channelId,
-    exists,
-    operationId,
-  }: { channelId: string; exists: boolean; operationId: () => string },
+  { channelId, channel, operationId }: Place,
 ): ChannelSave {
-  const signature = JSON.stringify(draft);
+  const signature = JSON.stringify([draft, channel?.revision]);
   if (last?.signature === signature) return last;
   const command: ChannelCommand = {
     type: 'save',
     operationId: operationId(),
     channelId,
     draft: { ...draft, name: draft.name.trim() },
-    ...(exists && { update: true }),
+    ...(channel && { update: true }),
   };
   return { signature, command };
 }

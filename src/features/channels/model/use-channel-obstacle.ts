@@ -1,18 +1,28 @@
+import type { Obstacle, PageTexts } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
-import type { MobileKey } from '#/i18n/mobile-translate';
 
-/** Why a channel cannot be changed now, or made where none is named; null while nothing is known to be in the way. */
-export function useChannelObstacle(serverId: string, channelId?: string): MobileKey | null {
-  const { channels, listed, supported } = useChannels(serverId);
-  const server = useServer(serverId);
-  const hasLeft = useServerLeft(serverId);
-  if (hasLeft) return 'mobile.server.unavailable';
-  if (listed && !supported) return 'mobile.channel.unsupported';
+/** Why a channel can't be changed now, or made where none is named, with the words that the page has for it. */
+export function useChannelObstacle(
+  serverId: string,
+  channelId?: string,
+): { obstacle: Obstacle | null; texts: PageTexts } {
+  const { channels, listed, supported, error } = useChannels(serverId);
   const channel = channels.find(({ id }) => id === channelId);
-  if (channel?.archived) return 'mobile.channel.chat.deletedNotice';
-  if (channelId !== undefined && listed && !channel) return 'mobile.channel.form.gone';
-  // At the start, the server is about to come.
-  if (!server || server.state === 'online' || server.initialConnectionPending) return null;
-  return 'mobile.channel.form.unavailable';
+  const data = () => {
+    if (channel) return channel.archived ? 'gone' : 'ready';
+    if (supported && channelId === undefined) return 'ready';
+    if (listed) return 'gone';
+    return error ? 'failed' : 'loading';
+  };
+  return {
+    obstacle: useObstacle(serverId, { allowed: supported || !listed, data: data() }),
+    texts: {
+      refused: 'mobile.channel.unsupported',
+      away: 'mobile.channel.form.unavailable',
+      stale: 'mobile.channel.form.unavailable',
+      failed: 'mobile.channel.loadFailed',
+      gone: channel ? 'mobile.channel.chat.deletedNotice' : 'mobile.channel.form.gone',
+    },
+  };
 }

@@ -53,6 +53,8 @@ export type ChannelStore = {
   /** For as long as a screen shows the channel; gives the function that ends it. */
   observe(serverId: string, channelId: string): () => void;
   refresh(serverId: string, channelId?: string): Promise<void>;
+  /** Asks the host itself for one of its channels, null for none; fails where it can't be asked. */
+  find(serverId: string, channelId: string): Promise<Channel | null>;
   /** Settles only with the channel's latest page. */
   refreshHistory(serverId: string, channelId: string, message?: string): Promise<void>;
   older(serverId: string, channelId: string): Promise<void>;

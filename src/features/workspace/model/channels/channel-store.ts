@@ -125,6 +125,12 @@ export class MobileChannelStore implements ChannelStore {
     return this.#entry(serverId).refresh(channelId);
   }
 
+  async find(serverId: string, channelId: string): Promise<Channel | null> {
+    const channels = await this.#api(serverId).listChannels();
+    void this.refresh(serverId);
+    return channels.find(({ id }) => id === channelId) ?? null;
+  }
+
   refreshHistory(
     serverId: string,
     channelId: string,
