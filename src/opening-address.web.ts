@@ -1,4 +1,4 @@
-import { redirectSystemPath } from '#/features/links/model/system-path';
+import { redirectSystemPath } from '#/features/shell/model/system-path';
 
 // In a browser, a link of the product opens the page itself. It leads where it would on a phone.
 const { pathname, search, hash } = window.location;

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import * as links from '#/features/links/model/system-path';
+import * as links from '#/features/shell/model/system-path';
 import { keepEarlyLink } from '#/platform/system-links';
 import { isAndroid } from '#/shared/lib/platform-flags';
 

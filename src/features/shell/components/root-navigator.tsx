@@ -1,12 +1,12 @@
 import { router, Stack } from 'expo-router';
 import { useEffect } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { redirectSystemPath } from '#/features/links/model/system-path';
 import { useSystemLinks } from '#/platform/system-links';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
 import { useMotionPreferences } from '#/ui/motion-preferences';
 import { takeSignedOutSteps } from '../model/start-up';
+import { redirectSystemPath } from '../model/system-path';
 import { AppStack } from './app-stack';
 import { StartSplash } from './start-splash';
 

@@ -1,9 +1,9 @@
 import { isMessagingInstallReturn } from '#/features/connectors/model/connector-links';
+import { redirectIncomingLink } from '#/features/links/model/incoming-links';
 import {
   isLiveActivityLink,
   liveActivityRoute,
 } from '#/features/live-activity/model/live-activity-links';
-import { redirectIncomingLink } from './incoming-links';
 
 const DEVELOPMENT_CLIENT = /^\s*exp\+[a-z][a-z\d+.-]*:\/\/expo-development-client(?:\s*$|[/?#])/i;
 
