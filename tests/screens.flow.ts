@@ -1,6 +1,6 @@
 import { appRoutes } from '../dev/app-routes';
 import { expect, test } from './app';
-import { button, sendToApp, title } from './elements';
+import { button, chats, sendToApp, title } from './elements';
 import { signInByLink } from './sign-in';
 
 test('every screen opens, and none complains', async ({ page, app, consoleErrors }) => {
@@ -65,6 +65,7 @@ test('a sheet rests at two heights, keeps its pages, and goes when it is pulled 
   await restsAt(0.95);
   await button(page, 'Back').click();
   await page.waitForURL(`${app.url}/queued-messages`);
+  await expect(page.getByRole('dialog', { name: 'Waiting messages' })).toBeVisible();
   await restsAt(0.95);
   await pullTo(0.5);
   await restsAt(0.6);
@@ -72,6 +73,28 @@ test('a sheet rests at two heights, keeps its pages, and goes when it is pulled 
   await pullTo(0.1);
   await expect(sheet).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Chats' })).toBeVisible();
+});
+
+test('the back button, or a click beside it, closes a sheet and leaves the screen alone', async ({
+  page,
+  app,
+}) => {
+  await page.setViewportSize({ width: 1180, height: 700 });
+  await signInByLink(page, app);
+  const sheet = page.getByRole('dialog', { name: 'Servers' });
+  await page.getByRole('tab', { name: 'Me' }).click();
+  await page.getByRole('tab', { name: 'Chats' }).click();
+  await chats(page).click();
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toHaveCount(0);
+  await expect(chats(page)).toBeVisible();
+
+  await chats(page).click();
+  await expect(sheet).toBeVisible();
+  // Low down, beside the panel.
+  await page.mouse.click(20, 680);
+  await expect(sheet).toHaveCount(0);
 });
 
 test('the round button opens its page above the tabs, and back leads to the same one', async ({

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type PointerEvent,
@@ -14,6 +14,7 @@ import { useReducedMotion } from './motion-preferences';
 import { PressTarget } from './primitives/press-target';
 import { useIsNewScreen } from './screen-entrance.web';
 import type * as phone from './screen-sheet';
+import { SheetTitleId } from './sheet-title';
 import { SPACE } from './tokens';
 
 const [LOW = 0.6, HIGH = 0.95] = SHEET_HEIGHTS;
@@ -36,7 +37,6 @@ const appearing: CSSStyle<ViewStyle> = {
 };
 
 const styles = StyleSheet.create({
-  scrim: { ...StyleSheet.absoluteFill, marginBottom: 0 },
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   panel: { overflow: 'hidden' },
   handle: { paddingBottom: SPACE.m, cursor: 'pointer' },
@@ -50,6 +50,7 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
   const insets = useSafeAreaInsets();
   const still = useReducedMotion();
   const isNew = useIsNewScreen();
+  const titleId = useId();
   const [height, setHeight] = useState(LOW);
   const [isHeld, setHeld] = useState(false);
 
@@ -71,12 +72,13 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
           accessibilityRole="button"
           accessibilityLabel={t('common.close')}
           onPress={closeOnTap}
-          style={[sheet.scrim, styles.scrim]}
+          style={sheet.scrim}
         />
       </Animated.View>
       <Animated.View
         role="dialog"
         aria-modal
+        aria-labelledby={titleId}
         style={[
           sheet.panel,
           styles.panel,
@@ -87,7 +89,9 @@ export const ScreenSheet: typeof phone.ScreenSheet = ({ children, onClose }) => 
       >
         <Handle height={height} onHold={() => setHeld(true)} onMove={setHeight} onDrop={drop} />
         <SafeAreaInsetsContext value={{ ...insets, top: 0 }}>
-          <View style={styles.content}>{children}</View>
+          <SheetTitleId value={titleId}>
+            <View style={styles.content}>{children}</View>
+          </SheetTitleId>
         </SafeAreaInsetsContext>
       </Animated.View>
     </View>

@@ -5,10 +5,9 @@ import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 /** A panel at the bottom edge, over the dimmed screen. */
 export const useSheetStyles = themedStyles((colors) =>
   StyleSheet.create({
+    /** Covers the whole window, also beside and behind the panel. */
     scrim: {
-      flex: 1,
-      // It reaches behind the panel's round corners.
-      marginBottom: -RADII.xxl,
+      ...StyleSheet.absoluteFill,
       borderRadius: 0,
       outlineOffset: -SPACE.m,
       backgroundColor: colors.scrim,
