@@ -40,7 +40,7 @@ test('approvals are read as a whole and answered one after the other', async ({ 
   await expect(bar(page)).toContainText('+2');
   await app.look('approvals-waiting');
   await bar(page).click();
-  const sheet = page.getByRole('dialog');
+  const sheet = page.getByRole('dialog', { name: 'Request for your approval' });
   await expect(sheet.getByText('mv ~/Inbox/receipts/2027-03-*.pdf ~/Books/2027/03/')).toBeVisible();
   await app.look('approval');
   await button(page, 'Allow').click();

@@ -58,7 +58,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
   const chat = useChannelChat(serverId, channelId);
   const { channel, server, rows, agents, isOnline, isWritable } = chat;
   const canSend = isOnline && isWritable;
-  const question = useChannelQuestion(serverId, channelId, { ...chat, canAnswer: canSend });
+  const question = useChannelQuestion(serverId, channelId, chat);
   const unsent = rows.filter(isUnsent).find(({ key }) => key === menuOf)?.outbox;
   // Else the menu would open by itself if the message failed again.
   if (menuOf !== null && !unsent) setMenuOf(null);

@@ -57,13 +57,15 @@ function UnsentActions({
   const { t } = useText();
   const repeatable = isRepeatable(status);
   const retry = { key: 'retry', label: t('common.retry'), glyph: GLYPHS.refresh };
+  const edit = { key: 'edit', label: t('common.edit'), glyph: GLYPHS.pencil };
   return (
     <ActionSheet
       {...sheet}
       title={(repeatable && status.message.error) || undefined}
+      label={t('mobile.chat.message.actions')}
       actions={[
         ...(repeatable ? [retry] : []),
-        { key: 'edit', label: t('common.edit'), glyph: GLYPHS.pencil },
+        ...(status.edit ? [edit] : []),
         {
           key: 'cancel',
           label: t('mobile.chat.outbox.cancelSend'),
@@ -71,7 +73,7 @@ function UnsentActions({
           destructive: true,
         },
       ]}
-      onSelect={(key) => status[key as 'retry' | 'edit' | 'cancel']()}
+      onSelect={(key) => status[key as 'retry' | 'edit' | 'cancel']?.()}
     />
   );
 }

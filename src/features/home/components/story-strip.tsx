@@ -80,6 +80,7 @@ function AddStory({ home, serverId }: Omit<Props, 'handlers'>) {
       <ActionSheet
         visible={isOpen}
         onClose={() => setOpen(false)}
+        label={t('common.add')}
         actions={actions}
         onSelect={select}
       />

@@ -48,6 +48,7 @@ type Props = ChatApprovals & {
 /** Says that the agent waits to be allowed something, and opens what that is. */
 export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
   const { approvals, agentName, serverName, canAnswer, notice, onRespond } = props;
+  const { t } = useText();
   const [first] = approvals;
   const [isOpen, setOpen] = useState(false);
   const [answered, setAnswered] = useState<PendingApproval>();
@@ -79,7 +80,12 @@ export const ChatApprovalBar = memo(function ChatApprovalBar(props: Props) {
   return (
     <>
       {first && <Bar approval={first} others={approvals.length - 1} onPress={open} />}
-      <Sheet visible={isOpen} onClose={() => setOpen(false)} subject={shown?.requestId}>
+      <Sheet
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label={t('mobile.chat.approval.label')}
+        subject={shown?.requestId}
+      >
         {shown && (
           <Box px="gutter">
             <ChatApprovalCard
