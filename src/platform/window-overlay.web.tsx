@@ -24,9 +24,9 @@ export const WindowOverlay: typeof phone.WindowOverlay = ({ children, onBack }) 
   // Before the browser draws what lies beneath.
   useLayoutEffect(() => {
     const { current } = dialog;
-    // The dialog itself has the focus first, not its first button.
-    current?.setAttribute('autofocus', '');
     current?.showModal();
+    // Else the first button has it, and looks as if it were pressed.
+    current?.focus();
     return () => current?.close();
   }, []);
 

@@ -4,6 +4,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ReducedMotionConfig, ReduceMotion } from 'react-native-reanimated';
+import { AppLockOverlay } from '#/features/app-lock/components/app-lock-overlay';
 import { MobileSessionProvider } from '#/features/auth/model/mobile-session';
 import { SoftKeyboardProvider } from '#/platform/soft-keyboard';
 import { SystemAlertHost } from '#/platform/system-alert-host';
@@ -45,6 +46,7 @@ function ThemedRoot() {
       <MobileSessionProvider>
         <MobileAnalyticsLifecycle />
         <RootNavigator />
+        <AppLockOverlay />
       </MobileSessionProvider>
     </NavigationThemeProvider>
   );

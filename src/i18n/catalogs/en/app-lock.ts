@@ -20,7 +20,7 @@ export const messages = defineMessages('mobile.appLock', {
   'mobile.appLock.lockAfter.hours': { one: '{count} hour', other: '{count} hours' },
   'mobile.appLock.lockWithPhone': 'Lock when this phone locks',
   'mobile.appLock.lockAfter.footer':
-    'So long you can be in other apps. Dovik always locks when it starts anew.',
+    'How long Dovik stays open while you use other apps. It always locks when it starts anew.',
 
   'mobile.appLock.device.turnOnPrompt': 'Confirm that it’s you to turn on {method}',
   'mobile.appLock.device.unavailable':

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AppLockPinScreen as default } from '#/features/app-lock/components/app-lock-pin-screen';

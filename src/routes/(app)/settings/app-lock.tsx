@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AppLockSettingsScreen as default } from '#/features/app-lock/components/app-lock-settings-screen';

@@ -1,0 +1,15 @@
+import { useEffect, useRef } from 'react';
+import { useAppLock } from './app-lock';
+import { useAppActive } from './use-app-active';
+
+/** The phone asks by itself, once each time that the lock comes up. */
+export function useDevicePrompt(isOn: boolean, ask: () => unknown): void {
+  const lockCount = useAppLock((state) => state.lockCount);
+  const isActive = useAppActive();
+  const askedFor = useRef(-1);
+  useEffect(() => {
+    if (!isOn || !isActive || askedFor.current === lockCount) return;
+    askedFor.current = lockCount;
+    ask();
+  }, [isOn, isActive, lockCount, ask]);
+}
