@@ -1,9 +1,9 @@
 import { type AgentMemory, isAgentMemory } from '#/contracts/agents/agent-memory';
 import {
-  type ClientAgentModelOption,
+  type AgentModelOption,
+  isAgentModelOption,
   isClientAgentModelOption,
 } from '#/contracts/providers/agent-models';
-import { isKnownAgentProvider } from '#/contracts/providers/agent-providers';
 import { TEAM_SEMANTIC_TAGS_CAPABILITY } from '#/contracts/team-protocol/adapters/v9';
 import { AGENT_FOLDERS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-folders-v1';
 import { AGENT_MEMORIES_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-memories-v1';
@@ -55,11 +55,11 @@ import { hostActions } from './host-actions';
 
 const { agent, agents } = TEAM_API_ROUTES;
 
-function decodeModels(answer: unknown): ClientAgentModelOption[] {
+function decodeModels(answer: unknown): AgentModelOption[] {
   if (!Array.isArray(answer) || !answer.every(isClientAgentModelOption)) {
     throw new Error('The host returned invalid models.');
   }
-  return answer.filter(({ provider }) => isKnownAgentProvider(provider));
+  return answer.filter(isAgentModelOption);
 }
 
 export function agentChecks(context: HostRequestContext) {

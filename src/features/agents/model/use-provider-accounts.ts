@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCallback } from 'react';
+import type { ProviderAccountStatus } from '#/contracts/agents/agent-status';
+import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+
+/**
+ * The accounts that a server has with AI providers, and which of them its agents use. Null until they are known,
+ * and for who may not manage them.
+ */
+export function useProviderAccounts(
+  { id, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  available: boolean,
+) {
+  const { loadProviderAccounts } = useMobileWorkspaceActions();
+  const { canManageProviderAccounts } = useServerChecks(serverId, 'canManageProviderAccounts');
+  const queryKey = queryKeys.agentProviderAccounts(useQueryScope(), serverId, id);
+  const { data, refetch } = useQuery({
+    queryKey,
+    queryFn: () => loadProviderAccounts(serverId),
+    enabled: available && canManageProviderAccounts,
+    retry: false,
+    staleTime: 0,
+  });
+  return { queryKey, accounts: (canManageProviderAccounts && data) || null, refetch };
+}
+
+/** Names an account by its label, its address or, at last, its place in the provider's list, counted from 0. */
+export function useProviderAccountName() {
+  const { t } = useText();
+  return useCallback(
+    ({ id, label, email }: ProviderAccountStatus, position: number): string => {
+      if (label || email) return label || email || '';
+      return id === CLAUDE_API_KEY_ACCOUNT_ID
+        ? t('mobile.agent.runtime.accountApiKey')
+        : t('mobile.agent.runtime.accountNumbered', { number: position + 1 });
+    },
+    [t],
+  );
+}
