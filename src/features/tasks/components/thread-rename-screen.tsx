@@ -1,23 +1,23 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { router, useLocalSearchParams } from 'expo-router';
-import { useRef, useState } from 'react';
-import { type AgentTasksSnapshot, agentThreadTitle } from '#/contracts/agents/agent-tasks';
+import { useQuery } from '@tanstack/react-query';
+import { useLocalSearchParams } from 'expo-router';
+import {
+  type AgentTask,
+  type AgentTasksSnapshot,
+  agentThreadTitle,
+} from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
-import { useQueryScope } from '#/features/auth/model/mobile-session';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
-import { useServerLeft } from '#/features/workspace/model/hosts/use-server';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
-import { queryKeys } from '#/features/workspace/model/query-keys';
-import type { MobileKey } from '#/i18n/mobile-translate';
+import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
-import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
-import { Field, Header, HeaderAction, Note, Screen, Spinning } from '#/ui';
-import { useServerTasks } from '../model/use-server-tasks';
+import { goBack } from '#/shared/lib/go-back';
+import { putAnswer } from '#/shared/lib/query-client';
+import { useEditor } from '#/shared/lib/use-editor';
+import { Field } from '#/ui';
 
 type Params = {
   serverId?: string;
@@ -30,125 +30,62 @@ type Params = {
 /** Gives a thread another name. */
 export function ThreadRenameScreen() {
   const { t } = useText();
-  const { serverId = '', agentId = '', taskId = '', draft = null } = useLocalSearchParams<Params>();
-  const { tasks, agents, online, supported, ready, retry } = useServerTasks(serverId, { agentId });
-  const hasLeft = useServerLeft(serverId);
-  const knowsAgents = useHostsWithAgents().has(serverId);
-  const canEdit = useMobileWorkspaceSelector(({ canEditThreads }) => canEditThreads(serverId));
-  const task = tasks.find(({ id }) => id === taskId);
-  const isEditable = online && canEdit && task !== undefined;
-  const isLoaded = (online && !supported) || (ready && (agents.length > 0 || knowsAgents));
+  const { serverId = '', agentId = '', taskId = '', draft } = useLocalSearchParams<Params>();
+  const { renameAgentThread } = useMobileWorkspaceActions();
+  const { canEditThreads: allowed } = useServerChecks(serverId, 'canEditThreads');
+  const query = useAgentTasksQuery(serverId)(agentId);
+  const threads = useQuery({ ...query, enabled: allowed });
+  const inList = (list?: AgentTasksSnapshot) => list?.tasks.find(({ id }) => id === taskId);
+  const obstacle = useObstacle(serverId, {
+    allowed,
+    data: readState(threads, (list) => inList(list) !== undefined),
+  });
 
-  // What the thread was called last stays when it goes.
-  const [saved, setSaved] = useState('');
-  const title = task ? plainTaskTitle(task.title) : saved;
-  if (title !== saved) setSaved(title);
-  // Null until the user has typed: the host may change the name until then.
-  const [typed, setTyped] = useState(draft);
-  const text = typed ?? title;
-  const newTitle = agentThreadTitle(text);
-  const isChanged = text.trim() !== title;
-  const isRefused = isChanged && newTitle === null && /\S/.test(text);
-
-  const obstacle = (): MobileKey | null => {
-    if (hasLeft) return 'mobile.server.unavailable';
-    if (isEditable || !isLoaded) return null;
-    if (online && !canEdit) return 'mobile.chat.threads.unsupported';
-    // Only a list that has come can say that the thread is gone.
-    return task || retry
-      ? 'mobile.chat.threads.renameUnavailable'
-      : 'mobile.server.threads.notFound';
-  };
-  const notice = obstacle();
-
-  const { isSaving, error, save, forgetError } = useRenaming({ serverId, agentId, taskId });
-  const { leave } = useDiscardGuard(isChanged, isSaving, { draft: text });
-  const canSave = isEditable && isChanged && newTitle !== null;
-  const submit = async () => {
-    if (!canSave || !(await save(newTitle))) return;
-    leave();
-    router.back();
-  };
-
+  const form = useEditor({
+    record: inList(threads.data),
+    draftOf: (thread) => ({ title: thread ? plainTaskTitle(thread.title) : '' }),
+    inputOf: ({ title }) => agentThreadTitle(title),
+    available: canChange(obstacle),
+    async save(title) {
+      await renameAgentThread({ agentId, taskId, title }, serverId);
+      const renamed = (task: AgentTask) => (task.id === taskId ? { ...task, title } : task);
+      await putAnswer<AgentTasksSnapshot>(
+        query.queryKey,
+        (list) => list && { ...list, tasks: list.tasks.map(renamed) },
+      );
+      return null;
+    },
+    find: async () => inList((await threads.refetch({ throwOnError: true })).data) ?? null,
+    failed: 'mobile.chat.threads.error.rename',
+    next: goBack,
+    typed: draft === undefined ? undefined : { title: draft },
+    params: ({ title }) => ({ draft: title }),
+  });
+  const { title } = form.draft;
+  const isRefused = form.isChanged && !form.isValid && /\S/.test(title);
   return (
-    <Screen
-      header={
-        <Header
-          title={t('mobile.chat.threads.renameTitle')}
-          back
-          right={
-            isSaving ? (
-              <Spinning />
-            ) : (
-              <HeaderAction
-                label={t('mobile.chat.threads.renameSave')}
-                disabled={!canSave}
-                onPress={submit}
-              />
-            )
-          }
-        />
-      }
+    <SettingsPage
+      title={t('mobile.chat.threads.renameTitle')}
+      saveLabel={t('mobile.chat.threads.renameSave')}
+      obstacle={obstacle}
+      texts={{
+        refused: 'mobile.chat.threads.unsupported',
+        away: 'mobile.chat.threads.renameUnavailable',
+        gone: 'mobile.server.threads.notFound',
+      }}
+      onRetry={threads.refetch}
+      form={form}
     >
       <Field
         label={t('mobile.chat.threads.name')}
-        value={text}
+        value={title}
         autoFocus
         maxLength={INPUT_LIMITS.agentTaskTitle}
-        editable={!isSaving}
         returnKeyType="done"
-        // The answer alone got lost when the thread is called so by now.
-        error={
-          (isChanged && error) || (isRefused ? t('mobile.chat.threads.invalidName') : undefined)
-        }
-        onChangeText={(latest) => {
-          setTyped(latest);
-          forgetError();
-        }}
-        onSubmit={submit}
+        error={isRefused ? t('mobile.chat.threads.invalidName') : undefined}
+        onChangeText={(typed) => form.edit({ title: typed })}
+        onSubmit={form.save}
       />
-      {notice && <Note tone="warn">{t(notice)}</Note>}
-    </Screen>
+    </SettingsPage>
   );
-}
-
-/** Saves one name at a time. After a success, nothing more is saved: the screen goes. */
-function useRenaming({ serverId, agentId, taskId }: Required<Omit<Params, 'draft'>>) {
-  const { t, errorMessage } = useText();
-  const { renameAgentThread } = useMobileWorkspaceActions();
-  const queryClient = useQueryClient();
-  const scope = useQueryScope();
-  const hasBegun = useRef(false);
-  const [isSaving, setSaving] = useState(false);
-  const [error, setError] = useState<string | null>(null);
-  return {
-    isSaving,
-    error,
-    forgetError: () => setError(null),
-    async save(title: string): Promise<boolean> {
-      if (hasBegun.current) return false;
-      hasBegun.current = true;
-      setSaving(true);
-      setError(null);
-      try {
-        await renameAgentThread({ agentId, taskId, title }, serverId);
-      } catch (failure) {
-        haptics.notification('error');
-        setError(errorMessage(failure, t('mobile.chat.threads.error.rename')));
-        hasBegun.current = false;
-        setSaving(false);
-        return false;
-      }
-      queryClient.setQueryData<AgentTasksSnapshot>(
-        queryKeys.agentTasks(scope, serverId, agentId),
-        (list) =>
-          list && {
-            ...list,
-            tasks: list.tasks.map((task) => (task.id === taskId ? { ...task, title } : task)),
-          },
-      );
-      haptics.notification('success');
-      return true;
-    },
-  };
 }

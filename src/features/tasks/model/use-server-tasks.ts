@@ -2,12 +2,9 @@ import { type UseQueryResult, useQueries, useQueryClient } from '@tanstack/react
 import { useMemo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
-import { readAgentTasks } from '#/features/agents/model/task-reads';
+import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -51,7 +48,6 @@ export function useServerTasks(
   serverId: string,
   { agentId, enabled = true, lane }: ServerTasksOptions = {},
 ): ServerTasks {
-  const { loadAgentTasks } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const agents = useMobileWorkspaceSelector(
@@ -65,13 +61,11 @@ export function useServerTasks(
   const online = useServerOnline(serverId);
   const supported = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
 
+  const tasksQuery = useAgentTasksQuery(serverId);
   const { tasks, settled, failed, fetching } = useQueries({
     queries: agents.map(({ id }) => ({
-      queryKey: queryKeys.agentTasks(scope, serverId, id),
-      queryFn: () =>
-        readAgentTasks(queryClient, scope, serverId, id, () => loadAgentTasks(id, serverId, lane)),
+      ...tasksQuery(id, lane),
       enabled: enabled && online && supported,
-      retry: false,
     })),
     combine: combineLists,
   });

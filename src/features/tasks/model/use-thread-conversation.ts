@@ -1,7 +1,8 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
-import { readAgentTasks, readTaskConversation } from '#/features/agents/model/task-reads';
+import { readTaskConversation } from '#/features/agents/model/task-reads';
+import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { projectChatMessages } from '#/features/chat/model/chat-messages';
@@ -23,7 +24,7 @@ export function useThreadConversation(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   taskId: string,
 ) {
-  const { loadAgentTasks, loadAgentTaskConversation } = useMobileWorkspaceActions();
+  const { loadAgentTaskConversation } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const userId = useMobileSession().session?.user.id;
@@ -33,15 +34,8 @@ export function useThreadConversation(
   const online = showsOnline(host);
   const enabled = online && canUseTasks;
 
-  const list = useQuery({
-    queryKey: queryKeys.agentTasks(scope, serverId, agentId),
-    queryFn: () =>
-      readAgentTasks(queryClient, scope, serverId, agentId, () =>
-        loadAgentTasks(agentId, serverId),
-      ),
-    enabled,
-    retry: false,
-  });
+  const tasksQuery = useAgentTasksQuery(serverId);
+  const list = useQuery({ ...tasksQuery(agentId), enabled });
   const conversation = useQuery({
     queryKey: queryKeys.agentTaskConversation(scope, serverId, taskId),
     queryFn: () =>
