@@ -4,6 +4,7 @@ import { installAppLock } from '#/features/app-lock/model/app-lock';
 import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
+import { loadPushNotificationPreference } from '#/features/notifications/model/push-preference';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
   installQuickActions,
@@ -40,6 +41,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadAppearance,
   loadHapticsPreference,
   loadAgentColorMessages,
+  loadPushNotificationPreference,
   loadMotionPreferences,
   loadAppLanguage,
   loadOnboardingProgress,

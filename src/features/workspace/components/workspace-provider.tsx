@@ -21,6 +21,7 @@ import { useServerOrder } from '../model/hosts/server-order';
 import { createWorkspaceView } from '../model/hosts/workspace-view';
 import type { WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceValue } from '../model/workspace-value-types';
+import { NotificationLevelsSync } from './notification-levels-sync';
 import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 
@@ -78,6 +79,7 @@ export function MobileWorkspaceProvider({
           <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
         ))}
         <AfterFirstFrame>
+          <NotificationLevelsSync servers={held.servers} />
           <Surroundings account={account} session={session} orderedServers={orderedServers} />
         </AfterFirstFrame>
       </RecoveryCountdownContext>

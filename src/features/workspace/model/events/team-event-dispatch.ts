@@ -17,6 +17,7 @@ import { reducePendingApprovals } from '../live/pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
 import type { AgentEventOf, LiveStore } from '../live-types';
+import { setSyncedNotificationLevels } from '../synced-notification-levels';
 import type { ConversationStore, ListedAgent } from '../workspace-types';
 import { syncEventQueries } from './event-query-sync';
 import { taskThreadMessages, withoutTaskRequests, withoutTaskTurns } from './task-threads';
@@ -190,6 +191,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
         hosts.applyHostHidden(serverId, event.agents);
         return;
       case 'agent-notification-levels-changed':
+        setSyncedNotificationLevels(serverId, { server: event.server, agents: event.agents });
         return;
     }
 

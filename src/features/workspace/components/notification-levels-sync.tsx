@@ -1,0 +1,16 @@
+import { useAppForeground } from '#/shared/lib/app-foreground';
+import { useSyncedNotificationLevelsLoader } from '../model/synced-notification-levels';
+import type { WorkspaceServer } from '../model/workspace-types';
+import { useMobileWorkspaceActions, useMobileWorkspaceSelector } from './workspace-contexts';
+
+/** Keeps the notification levels that hosts store for the user at hand. */
+export function NotificationLevelsSync({ servers }: { servers: readonly WorkspaceServer[] }) {
+  const { loadAgentNotificationLevels } = useMobileWorkspaceActions();
+  useSyncedNotificationLevelsLoader({
+    servers,
+    foreground: useAppForeground(),
+    supports: useMobileWorkspaceSelector((workspace) => workspace.canSetAgentNotificationLevel),
+    load: loadAgentNotificationLevels,
+  });
+  return null;
+}

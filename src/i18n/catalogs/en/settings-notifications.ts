@@ -1,0 +1,15 @@
+import { defineMessages } from '../../translate';
+
+/** Which notifications the user gets, of a server and of each of its agents. */
+export const messages = defineMessages('mobile.settings.notifications', {
+  'mobile.settings.notifications.level.all': 'All',
+  'mobile.settings.notifications.level.needsMe': 'Only when it needs me',
+  'mobile.settings.notifications.level.nothing': 'None',
+  'mobile.settings.notifications.offForEveryone': 'Off for everyone',
+  'mobile.settings.notifications.turnOn': 'Turn on',
+  'mobile.settings.notifications.turnOnFor': 'Turn on notifications from {name}',
+  'mobile.settings.notifications.agentsUnsupported':
+    'Update Dovik on this server to choose notifications for each agent.',
+  'mobile.settings.notifications.agentsOffline':
+    'Reconnect to the server to choose notifications for each agent.',
+});
