@@ -1,4 +1,5 @@
 import { keyboardController } from './modules/keyboard';
+import { datePicker, timePicker } from './modules/pickers';
 import { animations } from './modules/react-animations';
 import { constants, listens } from './modules/react-basics';
 import { blobs } from './modules/react-blobs';
@@ -223,8 +224,12 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
             Manufacturer: 'Example',
           },
     ),
+  RNCDatePicker: datePicker,
+  RNCMaterialDatePicker: datePicker,
+  RNCMaterialTimePicker: timePicker,
   RNCNetInfo: networkStatus,
   RNCSafeAreaContext: plain(constants(metrics)),
+  RNCTimePicker: timePicker,
   RNGestureHandlerModule: plain({
     install: () => true,
     createGestureHandler: () => {},

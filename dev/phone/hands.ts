@@ -204,6 +204,28 @@ export abstract class Hands {
     }
   }
 
+  /** Picks a day or a time in the row of that name: turns the wheels by way of each date, to the last one. */
+  async turnTo(row: string, ...dates: readonly Date[]): Promise<void> {
+    if (this.app.system === 'android') {
+      await this.press(new RegExp(`^${row}`));
+      const dialog = await this.until('The phone showed no picker', () => this.front.dialog);
+      for (const date of dates) dialog.turnTo?.(date.getTime());
+      await this.press('OK');
+      return;
+    }
+    const isPicker = ({ kind, props }: ViewNode) =>
+      kind === 'RNDateTimePicker' && props.accessibilityLabel === row;
+    const picker = await this.until(`There was no picker ${row}`, () =>
+      this.app.screen.find(isPicker),
+    );
+    for (const date of dates) {
+      this.app.screen.send(picker, 'topChange', { timestamp: date.getTime(), utcOffset: 0 });
+      await turn();
+    }
+    this.app.screen.send(picker, 'topPickerDismiss');
+    await turn();
+  }
+
   /** Android's back button, or the swipe from the edge on iOS. */
   async back(): Promise<void> {
     const { screen, dialogs } = this.app;

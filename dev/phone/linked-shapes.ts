@@ -13,6 +13,7 @@ type Shapes = Readonly<Record<string, ModuleShape>>;
 
 /** Those that a build links by their own build scripts. */
 const REACT_PACKAGES = [
+  '@react-native-community/datetimepicker/src/specs',
   '@react-native-community/netinfo/src',
   'react-native-gesture-handler/src/specs',
   'react-native-keyboard-controller/src/specs',

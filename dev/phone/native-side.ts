@@ -32,6 +32,8 @@ export type SystemDialog = {
   title: string;
   message: string;
   buttons: readonly { label: string; press(): void }[];
+  /** Only a picker of a day or a time has wheels to turn. */
+  turnTo?: (timestamp: number) => void;
   /** What a touch beside it does, where that closes it. */
   dismiss?: (() => void) | undefined;
 };

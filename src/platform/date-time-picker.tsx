@@ -75,6 +75,8 @@ function PickerDialog({
       negativeButton={{ textColor: accent }}
       onValueChange={pick}
       onDismiss={dismiss}
+      // Such as for an app that has just gone to the background: the next press tries again.
+      onError={dismiss}
     />
   );
 }

@@ -26,15 +26,13 @@ async function returnTo(phone: Phone, page: string, title: string): Promise<void
 
 describe.each(['android', 'ios'] as const)('%s', (system) => {
   test.concurrent.each(PAGES)('%s opens, and each of its controls can be pressed', async (page) => {
-    const phone = new Phone(system, {
-      bundle: phoneBundle(system, true),
-      link: `vosel-bot:///${page}`,
-    });
+    const phone = new Phone(system, { bundle: phoneBundle(system, true) });
     try {
-      const [{ name: title }] = await phone.until(`${page} never opened`, () => {
-        const headers = phone.front.items.filter(({ role }) => role === 'header');
-        return headers.length > 0 && (headers as [Item]);
-      });
+      await phone.see('Gallery');
+      await phone.link(`vosel-bot:///${page}`);
+      const { name: title } = await phone.until(`${page} never opened`, () =>
+        phone.front.items.find(({ role, name }) => role === 'header' && name !== 'Gallery'),
+      );
       const controls = phone.front.items.filter(isControl).map(({ node }) => node.tag);
       expect(controls.length).toBeGreaterThan(0);
       for (const tag of controls) {

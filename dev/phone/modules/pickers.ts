@@ -87,6 +87,34 @@ export const mediaLibrary: PlayModule = (side) => {
   return { ...PERMISSIONS({ '': 'photos' }, side), Asset };
 };
 
+/** Android's dialog for a day or a time. On iOS, both are picked in a view. */
+const picker =
+  (action: 'dateSetAction' | 'timeSetAction'): PlayModule =>
+  ({ dialogs }) => ({
+    open: ({ value }: { value: number }) =>
+      new Promise((resolve) => {
+        let timestamp = value;
+        const answer = (action: string) => () => resolve({ action, timestamp, utcOffset: 0 });
+        const dismiss = answer('dismissedAction');
+        dialogs.push({
+          title: action === 'dateSetAction' ? 'Set date' : 'Set time',
+          message: new Date(value).toISOString(),
+          buttons: [
+            { label: 'Cancel', press: dismiss },
+            { label: 'OK', press: answer(action) },
+          ],
+          dismiss,
+          turnTo(next) {
+            timestamp = next;
+          },
+        });
+      }),
+    dismiss: () => false,
+  });
+
+export const datePicker = picker('dateSetAction');
+export const timePicker = picker('timeSetAction');
+
 /** A picture of one point, for flows that need a file to pick. */
 export function makePicture(folder: string, name = 'picture.png'): string {
   const path = join(folder, name);

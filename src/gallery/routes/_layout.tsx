@@ -1,6 +1,7 @@
 import { Stack, useGlobalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { setColorScheme } from '#/platform/color-scheme';
+import { SoftKeyboardProvider } from '#/platform/soft-keyboard';
 import { SystemAlertHost } from '#/platform/system-alert-host';
 import { useAppearance } from '#/ui/appearance';
 import { useFontsReady } from '#/ui/fonts';
@@ -20,9 +21,11 @@ export default function GalleryLayout() {
     useMotionPreferences.setState({ allAnimations: motion === 'full', ready: true });
   }, [motion]);
   return (
-    <ThemeProvider>
-      {useFontsReady() && <Stack screenOptions={{ headerShown: false, animation: 'none' }} />}
-      <SystemAlertHost />
-    </ThemeProvider>
+    <SoftKeyboardProvider>
+      <ThemeProvider>
+        {useFontsReady() && <Stack screenOptions={{ headerShown: false, animation: 'none' }} />}
+        <SystemAlertHost />
+      </ThemeProvider>
+    </SoftKeyboardProvider>
   );
 }

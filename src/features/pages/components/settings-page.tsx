@@ -65,7 +65,7 @@ export type SettingsPageProps = {
  *   const { canManageServerTimezone: allowed } = useServerChecks(serverId, 'canManageServerTimezone');
  *   const zone = useQuery({ …, enabled: allowed });
  *   const obstacle = useObstacle(serverId, { allowed, data: readState(zone) });
- *   const setting = useSetting(zone.data, saveZone, { failed: 'mobile.server.settings.timezoneFailed' });
+ *   const setting = useSetting(zone.data, saveZone, { failed: 'mobile.server.settings.timezoneSaveFailed' });
  *   return (
  *     <SettingsPage
  *       title={t('mobile.server.settings.timezone')}
