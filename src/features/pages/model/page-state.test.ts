@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type PageContent, pageState, readState } from './page-state';
+import { type PageContent, pageState, readState, stateOfAll } from './page-state';
 
 const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form', 'kept list'];
 
@@ -37,4 +37,10 @@ test.each([
   ['one that an old list does not have', { ...READ, isError: true }, hasEve, 'failed'],
 ])('%s', (_, read, isThere, state) => {
   expect(readState(read, isThere)).toBe(state);
+});
+
+test('a page waits for all that it reads before it tells what has failed', () => {
+  expect(stateOfAll(['ready', 'failed', 'loading'])).toBe('loading');
+  expect(stateOfAll(['ready', 'failed', 'ready'])).toBe('failed');
+  expect(stateOfAll([])).toBe('ready');
 });

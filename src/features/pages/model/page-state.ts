@@ -1,3 +1,4 @@
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import type { MobileKey } from '#/i18n/mobile-translate';
 
 /**
@@ -56,6 +57,10 @@ export function readState<Data>(
   return data === undefined ? 'loading' : 'gone';
 }
 
+/** How all of it stands, for a page that reads several things. */
+export const stateOfAll = (states: readonly DataState[]): DataState =>
+  (['loading', 'gone', 'failed'] as const).find((state) => states.includes(state)) ?? 'ready';
+
 /** What a page says in place of the general sentences. */
 export type PageTexts = {
   [Reason in Exclude<Obstacle, 'loading'>]?: MobileKey;
@@ -63,3 +68,7 @@ export type PageTexts = {
   /** Above what is still shown while the server is away. */
   stale?: MobileKey;
 };
+
+/** Why a page of owners and admins refuses the user: for the role, or because the server is too old for it. */
+export const adminRefusal = (role: unknown, tooOld: MobileKey): MobileKey =>
+  canAdministerServer(role) ? tooOld : 'mobile.page.adminsOnly';

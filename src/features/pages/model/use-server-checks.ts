@@ -2,7 +2,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 
-type ServerCheck = {
+export type ServerCheck = {
   [Name in keyof WorkspaceValue]: WorkspaceValue[Name] extends (serverId: string) => boolean
     ? Name
     : never;

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentAdvancedScreen as default } from '#/features/agents/components/agent-advanced-screen';
