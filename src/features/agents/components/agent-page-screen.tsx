@@ -33,23 +33,26 @@ const TEXTS: PageTexts = {
 /**
  * The frame of every page of one agent. It keeps showing the agent that it knew last.
  *
- *     export function AgentFoldersScreen() {
- *       const { t } = useText();
- *       const { agent, serverId, available } = useAgentPage();
- *       const { canManageAgentFolders: allowed } = useServerChecks(serverId, 'canManageAgentFolders');
- *       const folders = useAgentFolders(agent, available && allowed);
- *       return (
- *         <AgentPageScreen
- *           title={t('mobile.agent.folders.title')}
- *           allowed={allowed}
- *           data={readState(folders)}
- *           texts={{ refused: 'mobile.agent.folders.unsupported' }}
- *           onRefresh={folders.refetch}
- *         >
- *           {folders.data && <FolderList folders={folders.data} />}
- *         </AgentPageScreen>
- *       );
- *     }
+ * ```tsx
+ * export function AgentMemoriesScreen() {
+ *   const { t } = useText();
+ *   const { agentId } = useAgentPageParams();
+ *   const { serverId, available } = useAgentPage();
+ *   const memories = useAgentMemories({ id: agentId, serverId }, available);
+ *   return (
+ *     <AgentPageScreen
+ *       title={t('mobile.agent.info.memories.title')}
+ *       data={readState(memories)}
+ *       texts={{ failed: 'mobile.agent.info.memories.failed' }}
+ *       onRefresh={memories.refetch}
+ *     >
+ *       {({ agent }) => memories.data && <MemoryList agent={agent} memories={memories.data} />}
+ *     </AgentPageScreen>
+ *   );
+ * }
+ * ```
+ *
+ * A form goes to `form`, as on every `SettingsPage`; `available` tells it whether it can be saved.
  */
 export function AgentPageScreen({
   title,

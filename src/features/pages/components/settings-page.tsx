@@ -101,7 +101,9 @@ export function SettingsPage({
   children,
 }: SettingsPageProps) {
   const { t } = useText();
-  const { refreshing, refresh } = useRefreshing(async () => onRefresh?.());
+  const isAway = obstacle === 'away';
+  // A read would wait for the server, and the mark with it.
+  const { refreshing, refresh } = useRefreshing(async () => isAway || onRefresh?.());
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
@@ -127,14 +129,14 @@ export function SettingsPage({
     <Screen
       hasFields={editor !== null}
       scroll={scroll}
-      refreshing={refreshing}
+      refreshing={refreshing && !isAway}
       onRefresh={onRefresh && refresh}
       footer={!instead && footer}
       header={
         <>
           <Header title={title} subtitle={subtitle} back onBack={onBack} right={actions} />
           {/* In sight also from the far end of the page. */}
-          {reason && above === 'reason' && !(hideOfflineNote && reason === 'away') && (
+          {reason && above === 'reason' && !(hideOfflineNote && isAway) && (
             <ReasonNote obstacle={reason} texts={texts} isForm={editor !== null} />
           )}
           {isOpen && !instead && form?.error ? <Note tone="bad">{form.error}</Note> : null}
@@ -142,7 +144,7 @@ export function SettingsPage({
       }
     >
       {instead === 'placeholders' && <Skeleton rows={5} />}
-      {instead === 'failure' && <ErrorState message={failure} onRetry={retry} />}
+      {instead === 'failure' && <ErrorState message={failure} onRetry={retry && (() => retry())} />}
       {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
       {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
       {!instead && <Fieldset disabled={editor ? editor.isBusy : !isOpen}>{children}</Fieldset>}

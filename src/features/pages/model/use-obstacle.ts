@@ -14,9 +14,14 @@ export type ObstacleOptions = {
 /**
  * Tells why the page of a server can't be used now; null when it can.
  *
- *     const { canManageVault } = useServerChecks(serverId, 'canManageVault');
- *     const items = useQuery(…);
- *     const obstacle = useObstacle(serverId, { allowed: canManageVault, data: readState(items) });
+ * ```ts
+ * const { canManageVault: allowed } = useServerChecks(serverId, 'canManageVault');
+ * const items = useQuery({ …, enabled: allowed });
+ * const obstacle = useObstacle(serverId, {
+ *   allowed,
+ *   data: readState(items, (list) => list.some(({ id }) => id === itemId)),
+ * });
+ * ```
  */
 export function useObstacle(
   serverId: string,
