@@ -17,6 +17,8 @@ export type Setting<Held> = {
 export type SettingOptions<Held> = {
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
+  /** The title of an alert that tells it, where the page has no place for a sentence. */
+  alert?: MobileKey;
   /** Reads the record again, for when only the answer got lost; throws when that fails. */
   read?: () => Promise<Held | null | undefined>;
 };
@@ -47,7 +49,7 @@ export type SettingOptions<Held> = {
 export function useSetting<Held extends object | null | undefined>(
   held: Held,
   save: (change: Fields<Held>) => Promise<unknown>,
-  { failed, read }: SettingOptions<Held>,
+  { failed, alert, read }: SettingOptions<Held>,
 ): Setting<Held> {
   const { run, isBusy, error } = useChange();
   const [opened, setForm] = useState(() => openForm(held));
@@ -70,6 +72,7 @@ export function useSetting<Held extends object | null | undefined>(
       setForm((current) => ({ ...current, typed: change }));
       const hasWorked = await run(() => save(change), {
         failed,
+        alert,
         hasHappened: read && (async () => isIn(await read(), change)),
       });
       isSetting.current = false;
