@@ -33,6 +33,9 @@ import { TodayRowItem } from './today-row-item';
 
 const TABS: readonly TodayTab[] = ['now', 'schedule', 'tasks', 'done'];
 
+/** Nothing moves when the text comes. */
+const ROOM_FOR_RUNS = '\u00a0';
+
 const EMPTY: Record<TodayTab, MobileKey> = {
   now: 'mobile.home.today.nothingNow',
   schedule: 'mobile.home.today.noRuns',
@@ -78,6 +81,11 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
     openPage({ pathname: '/task/[taskId]', params: { serverId, agentId, taskId } });
   };
 
+  const runsText = ({ done, total }: { done: number; total: number }) =>
+    total > 0
+      ? t('mobile.home.today.runsDone', { done: format.number(done), total: format.number(total) })
+      : t('mobile.home.today.noRuns');
+
   const list = () => {
     if (rows.length > 0) {
       return (
@@ -95,10 +103,9 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
       );
     }
     if (today.hasFailed) {
-      const message =
-        tab === 'schedule'
-          ? 'mobile.personal.routines.unavailable'
-          : 'mobile.server.threads.loadFailed';
+      const message = today.haveThreadsFailed
+        ? 'mobile.server.threads.loadFailed'
+        : 'mobile.personal.routines.unavailable';
       return <ErrorState message={t(message)} onRetry={today.retry} />;
     }
     if (today.isKnown) return <Paragraph>{t(EMPTY[tab])}</Paragraph>;
@@ -133,24 +140,17 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
             ? t('mobile.start.me.none')
             : t('mobile.home.today.needYou', { count: today.needCount })
         }
-        progress={runs?.total ? runs.done / runs.total : undefined}
-        footer={
-          runs
-            ? runs.total > 0
-              ? t('mobile.home.today.runsDone', {
-                  done: format.number(runs.done),
-                  total: format.number(runs.total),
-                })
-              : t('mobile.home.today.noRuns')
-            : undefined
-        }
+        progress={today.areRunsAwaited ? 0 : runs?.total ? runs.done / runs.total : undefined}
+        footer={runs ? runsText(runs) : today.areRunsAwaited ? ROOM_FOR_RUNS : undefined}
       />
       <Segmented
         items={TABS.map((key) => ({ key, label: t(`mobile.home.today.tab.${key}`) }))}
         value={tab}
         onChange={show}
       />
-      {today.isOffline && <ServerLinkNote server={server} />}
+      {today.isOffline && (
+        <ServerLinkNote server={server} isEmpty={!today.isKnown && rows.length === 0} />
+      )}
       {today.hasNoAgents && <Note>{t('mobile.personal.noAgents')}</Note>}
       <TabStatus refreshing={today.isFetching && !today.isPulling} savedAt={today.savedAt} />
       {today.hasFailed && rows.length > 0 && (

@@ -22,7 +22,7 @@ import { clipTitle } from './tab-frames';
 export type TodayTab = 'now' | 'schedule' | 'tasks' | 'done';
 
 export const TODAY_READS: TabReads<TodayTab> = {
-  now: ['tasks'],
+  now: ['tasks', 'calendar'],
   schedule: ['calendar'],
   tasks: ['tasks'],
   done: ['tasks', 'calendar'],

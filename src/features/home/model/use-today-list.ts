@@ -100,7 +100,8 @@ export function useTodayList(
   });
   const liveKeys = new Set(live.map(todayRowKey));
 
-  const hasFailed = (readsTasks && threads.retry !== null) || (readsCalendar && calendar.isError);
+  const haveThreadsFailed = readsTasks && threads.retry !== null;
+  const hasFailed = haveThreadsFailed || (readsCalendar && calendar.isError);
   const isFetching =
     online &&
     !hasFailed &&
@@ -126,7 +127,7 @@ export function useTodayList(
     setPulling(false);
   };
 
-  const isConnecting = initialConnectionPending && !online;
+  const isOffline = !online && !initialConnectionPending;
   const hasAgents = hasListedAgents || agents.length > 0;
   const hasAnswered =
     hasAgents &&
@@ -135,7 +136,7 @@ export function useTodayList(
   return {
     day: start,
     online,
-    isOffline: !online && !isConnecting,
+    isOffline,
     rows,
     /** When the oldest of the rows were saved; null while all of them are live. */
     savedAt: rows.some((row) => !liveKeys.has(todayRowKey(row))) ? (frame?.savedAt ?? null) : null,
@@ -144,6 +145,7 @@ export function useTodayList(
     hasNoAgents: hasListedAgents && agents.length === 0,
     isFetching,
     hasFailed,
+    haveThreadsFailed,
     retry: () => {
       threads.retry?.();
       if (calendar.isError) void calendar.refetch();
@@ -152,6 +154,7 @@ export function useTodayList(
     needCount: hasAgents ? needCount : null,
     /** Null until the day's runs have come. */
     runs: calendar.data ? runProgress(dayRuns(source)) : null,
+    areRunsAwaited: !isOffline && !hasCalendar,
     isPulling,
     pull,
   };
