@@ -88,20 +88,24 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
     <Screen
       scroll={false}
       header={
-        <Header
-          mark
-          title={t('mobile.home.tab.attention')}
-          subtitle={name}
-          right={
-            clearable.length > 0 && online && canClear ? (
-              <HeaderAction
-                label={t('common.clearAll')}
-                disabled={clearing}
-                onPress={() => clear(clearable)}
-              />
-            ) : null
-          }
-        />
+        <>
+          <Header
+            mark
+            title={t('mobile.home.tab.attention')}
+            subtitle={name}
+            right={
+              clearable.length > 0 && online && canClear ? (
+                <HeaderAction
+                  label={t('common.clearAll')}
+                  disabled={clearing}
+                  onPress={() => clear(clearable)}
+                />
+              ) : null
+            }
+          />
+          {/* In sight from each card, however far down it lies. */}
+          {error && <Note tone="bad">{error}</Note>}
+        </>
       }
     >
       <AttentionList
@@ -116,12 +120,13 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
               value={tab}
               onChange={show}
             />
-            {!online && !isConnecting && <ServerLinkNote server={server} />}
+            {!online && !isConnecting && (
+              <ServerLinkNote server={server} isEmpty={!attention.isKnown} />
+            )}
             {isStale && <Note tone="warn">{t('mobile.personal.attention.stale')}</Note>}
             {attention.isPartial && (
               <Note tone="warn">{t('mobile.personal.attention.partial')}</Note>
             )}
-            {error && <Note tone="bad">{error}</Note>}
             {retry && (
               <LoadFailedNote text={t('mobile.server.threads.loadFailed')} onRetry={retry} />
             )}
