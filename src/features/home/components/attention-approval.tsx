@@ -9,6 +9,7 @@ import {
 import { useApprovalAnswer } from '#/features/requests/model/use-approval-answer';
 import { useTimeToRead } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -29,7 +30,7 @@ type Props = {
   review: (variant: ButtonProps['variant']) => ReactNode;
 };
 
-/** What an agent wants to be allowed: right here only where all of it can be read. */
+/** What an agent wants to be allowed: right here only where all of it can be read, and the user may answer. */
 export function AttentionApproval(props: Props) {
   const { approval, agent, kind, serverId, online, above, review } = props;
   const { t, sourceText } = useText();
@@ -41,8 +42,10 @@ export function AttentionApproval(props: Props) {
   const hadTimeToRead = useTimeToRead(approval);
   const isInPlace = useTimeToRead(above);
 
+  const isViewOnly = useAgentViewOnly(serverId, approval.agentId);
+
   const frame = { agent, kind, title: approvalTitle(approval, t) };
-  if (!approvalFits(approval)) {
+  if (isViewOnly || !approvalFits(approval)) {
     return (
       <AttentionFrame {...frame} body={approvalSummary(approval)}>
         {review('primary')}

@@ -24,7 +24,7 @@ type Props = {
   serverName: string;
   /** The host is online, and the user may answer. */
   canAnswer: boolean;
-  /** Why the user may not answer, also while the host is online. */
+  /** Why the user may not answer, also while the host is online. It stands in place of the buttons. */
   notice?: string;
   respond: (decision: ApprovalDecision) => Promise<void>;
   /** Changes when the card may come to stand where another one stood. */
@@ -74,25 +74,27 @@ function OneApproval({
               {approvalEffect(approval, { name, server }, t)}
             </Text>
           </HStack>
-          <HStack gap="m">
-            {!approvalIsPartial(approval) && (
+          {!notice && (
+            <HStack gap="m">
+              {!approvalIsPartial(approval) && (
+                <Button
+                  flex
+                  variant="primary"
+                  label={t('mobile.chat.approval.allow')}
+                  loading={sending === 'accept'}
+                  disabled={isDisabled}
+                  onPress={() => answer('accept')}
+                />
+              )}
               <Button
                 flex
-                variant="primary"
-                label={t('mobile.chat.approval.allow')}
-                loading={sending === 'accept'}
+                label={t('mobile.chat.approval.deny')}
+                loading={sending === 'decline'}
                 disabled={isDisabled}
-                onPress={() => answer('accept')}
+                onPress={() => answer('decline')}
               />
-            )}
-            <Button
-              flex
-              label={t('mobile.chat.approval.deny')}
-              loading={sending === 'decline'}
-              disabled={isDisabled}
-              onPress={() => answer('decline')}
-            />
-          </HStack>
+            </HStack>
+          )}
           {!canAnswer && (
             <Text variant="caption" tone="text2">
               {notice || t('mobile.chat.approval.reconnect', { server })}

@@ -27,6 +27,8 @@ export const messages = defineMessages('mobile.chat.approval', {
   'mobile.chat.approval.allow': 'Allow',
   'mobile.chat.approval.deny': 'Deny',
   'mobile.chat.approval.reconnect': 'You can answer as soon as {server} is online.',
+  'mobile.chat.approval.viewOnly':
+    'You can read what {name} does. Ask an owner of the server to let you answer.',
   'mobile.chat.approval.inactiveTitle': 'No longer needed',
   'mobile.chat.approval.sendFailed': 'Your answer did not get through. Please try again.',
 });
