@@ -56,12 +56,15 @@ export function useScrollToLatest(
   { conversation, loadLatest }: ChatHistory,
 ): () => Promise<void> {
   return async () => {
-    try {
-      if (conversation?.detached) await loadLatest();
-    } catch {
-      // Without a network, the chat stays where it is.
-      return;
-    }
+    const isLoaded = conversation?.detached
+      ? loadLatest().then(
+          () => true,
+          // Without a network, this part is all that there is.
+          () => false,
+        )
+      : false;
+    // What was just sent stands there, whatever becomes of the rest.
     await scrollToEnd(listRef);
+    if (await isLoaded) await scrollToEnd(listRef);
   };
 }
