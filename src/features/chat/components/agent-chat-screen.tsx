@@ -1,5 +1,6 @@
-import { router, useLocalSearchParams } from 'expo-router';
-import { useEffect } from 'react';
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
@@ -13,15 +14,14 @@ import { ChatThreadView } from './chat-thread-view';
 /** The chat with the agent that the route names. */
 export function AgentChatScreen() {
   const params = useLocalSearchParams();
+  const agentId = firstOf(params.agentId);
   const serverId = firstOf(params.serverId);
   const leave = useLeaveChat();
-  const agent = useChatAgent(firstOf(params.agentId), serverId);
-
   // Another host may come to have an agent of the same id: the chat stays with the one that it began with.
-  const foundOn = agent?.serverId;
-  useEffect(() => {
-    if (serverId === null && foundOn) router.setParams({ serverId: foundOn });
-  }, [serverId, foundOn]);
+  const [found, setFound] = useState<WorkspaceAgent | null>(null);
+  const foundOn = found?.id === agentId ? found.serverId : null;
+  const agent = useChatAgent(agentId, serverId ?? foundOn);
+  if (agent && foundOn === null) setFound(agent);
 
   if (agent === undefined) return <AgentAwaited onLeave={leave} />;
   if (agent === null) return <AgentUnavailable onLeave={leave} />;
