@@ -43,7 +43,7 @@ test.each<[string, Partial<Known>, [state: string, history: string, canSend: boo
   [
     'of a host that is reached for the first time',
     { host: { state: 'connecting', initialConnectionPending: true } },
-    ['offline', 'connecting', false],
+    ['loading', 'connecting', false],
   ],
   ['of a host that was left', { host: undefined }, ['offline', 'waiting', false]],
   ['of a host that knows none', { canUseTasks: false }, ['offline', 'waiting', true]],

@@ -37,6 +37,8 @@ export function taskThreadStatus(known: Known): TaskThreadStatus {
   const state = (): TaskThreadState => {
     if (task || isDraft) return 'ready';
     if (known.tasksFailed) return 'loadFailed';
+    // It is about to tell.
+    if (!isOnline && host?.initialConnectionPending) return 'loading';
     if (!canAsk) return 'offline';
     return tasks ? 'notFound' : 'loading';
   };
