@@ -51,6 +51,8 @@ export class Engine {
   readonly #timers = new Map<number, Timer>();
   #nextTimer = 1;
   #skipped = 0;
+  /** How far the user has set the phone's clock. */
+  #clockChange = 0;
   #isPaused = false;
   #isStopped = false;
 
@@ -179,7 +181,13 @@ export class Engine {
   /** Lets time pass that nobody waits for. */
   skip(ms: number): void {
     this.#skipped += ms;
-    this.make.setClockOffset(this.#skipped);
+    this.make.setClockOffset(this.#skipped + this.#clockChange);
+  }
+
+  /** The user sets the phone's clock, while no more time passes than before. */
+  changeClock(ms: number): void {
+    this.#clockChange += ms;
+    this.make.setClockOffset(this.#skipped + this.#clockChange);
   }
 
   /** In the background, no timer of the app fires; those that are due do so at the return. */

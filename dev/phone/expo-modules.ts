@@ -5,6 +5,7 @@ import { appConfiguration } from './app-configuration';
 import { fileSystem } from './files';
 import { camera } from './modules/expo-camera';
 import { expoFetch } from './modules/expo-fetch';
+import { localAuthentication } from './modules/expo-local-authentication';
 import { secureStore } from './modules/expo-secure-store';
 import { sqlite } from './modules/expo-sqlite';
 import { updates } from './modules/expo-updates';
@@ -216,6 +217,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoImage: image,
   ExpoKeepAwake: plain({ activate: nothing, deactivate: nothing, isActivated: () => false }),
   ExpoLinking: links,
+  ExpoLocalAuthentication: localAuthentication,
   ExpoLocalization: localization,
   ExpoMediaLibraryNext: mediaLibrary,
   ExpoSQLite: sqlite,

@@ -1,5 +1,14 @@
 import type { SystemDialog } from './native-side';
-import { isLayer, isScreen, isTextInput, prop, type Screen, textOf, type ViewNode } from './screen';
+import {
+  isLayer,
+  isScreen,
+  isTextInput,
+  latest,
+  prop,
+  type Screen,
+  textOf,
+  type ViewNode,
+} from './screen';
 
 /** Something in front that has a name: what a screen reader would stop at, or a text. */
 export type Item = {
@@ -37,11 +46,19 @@ function shownChildren(node: ViewNode): ViewNode[] {
   return active.slice(-1);
 }
 
-function lastLayer(node: ViewNode): ViewNode | undefined {
-  const within = shownChildren(node)
-    .map(lastLayer)
-    .findLast((layer) => layer !== undefined);
-  return within ?? (isLayer(node) ? node : undefined);
+/** A sheet that iOS lays over the whole app, unlike a screen that only takes the place of another. */
+const isPresented = (node: ViewNode) =>
+  isScreen(node) && !['push', undefined].includes(node.props.stackPresentation as string);
+
+function layersIn(node: ViewNode): ViewNode[] {
+  const within = shownChildren(node).flatMap(layersIn);
+  return isLayer(node) ? [node, ...within] : within;
+}
+
+function topLayer(screen: Screen): ViewNode | undefined {
+  const layer = latest(screen.roots.flatMap(layersIn));
+  if (layer?.kind !== 'RNSFullWindowOverlay') return layer;
+  return latest([layer, ...screensInFront(screen).filter(isPresented)]);
 }
 
 const STATES = ['selected', 'checked', 'expanded', 'busy'];
@@ -69,7 +86,7 @@ function collect(node: ViewNode): Item[] {
 }
 
 export function readFront(screen: Screen, dialogs: readonly SystemDialog[]): Front {
-  const layer = screen.roots.map(lastLayer).findLast((each) => each !== undefined);
+  const layer = topLayer(screen);
   const roots = layer ? [layer] : screen.roots.filter(isShown);
   return {
     dialog: dialogs.at(-1),

@@ -1,3 +1,4 @@
+import { pbkdf2Sync } from 'node:crypto';
 import type { ModuleShape } from './native-shapes';
 import type { PlayModule } from './native-side';
 import type { PhoneSystem } from './phone-system';
@@ -18,19 +19,39 @@ const module = (...functions: string[]): ModuleShape => ({
 });
 
 const VoselBotQuickActions = module('setItems');
+const VoselBotAppLock = module('configure', 'takeAway', 'derivePin');
 
 export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, ModuleShape>>>> = {
   android: {
+    VoselBotAppLock,
     VoselBotQuickActions,
     DovikShare: module(
       ...['getPendingShare', 'clearShare', 'sweepShares'],
       ...['publishAgentShortcuts', 'removeAllShortcuts'],
     ),
   },
-  ios: { VoselBotQuickActions, VoselBotShareExtension: module('setSession', 'donate', 'forget') },
+  ios: {
+    VoselBotAppLock,
+    VoselBotQuickActions,
+    VoselBotShareExtension: module('setSession', 'donate', 'forget'),
+  },
 };
 
 export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
+  VoselBotAppLock: ({ memory, engine }) => ({
+    configure: () => {},
+    takeAway() {
+      const { absence } = memory;
+      memory.absence = null;
+      return {
+        awayMs: absence && engine.now() - absence.since,
+        phoneLocked: absence?.wasLocked ?? false,
+      };
+    },
+    derivePin: (pin: string, salt: string, iterations: number) =>
+      pbkdf2Sync(pin, Buffer.from(salt, 'hex'), iterations, 32, 'sha256').toString('hex'),
+  }),
+
   VoselBotQuickActions: ({ memory }) => ({
     setItems(items: readonly { id: string }[]) {
       memory.quickActions = Array.from(items, ({ id }) => id);

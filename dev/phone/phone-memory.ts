@@ -13,6 +13,10 @@ export class PhoneMemory {
   readonly permissions = new Map<string, PermissionAnswer>();
   /** What the user answers to the phone's next questions for a permission. */
   readonly answers = new Map<string, Exclude<PermissionAnswer, 'undetermined'>>();
+  /** By what the phone knows its owner, besides the code: null without any lock. */
+  owner: 'face' | 'finger' | 'code' | null = 'code';
+  /** Since when the app is out of the foreground, in its own time, and whether the phone was locked since. */
+  absence: { since: number; wasLocked: boolean } | null = null;
   /** By the path of each encrypted database. */
   readonly databaseKeys = new Map<string, string>();
   /** The files that the user picks when next asked for some. */

@@ -38,6 +38,8 @@ export type PhoneOptions = {
   link?: string;
   /** The system has started the app, and its user has not come to it yet. */
   isInBackground?: boolean;
+  /** Native modules that this build of the app goes without. */
+  lacks?: readonly string[];
   onLog?(level: string, text: string): void;
 };
 
@@ -76,6 +78,7 @@ export class Phone extends Hands {
       network: this.network,
       launchLink,
       isInBackground,
+      lacks: this.#options.lacks,
       onFault: (fault) => this.faults.push(fault),
       onLog: (level, text) => {
         this.log.push(`${level}: ${text}`);
@@ -142,6 +145,7 @@ export class Phone extends Hands {
   }
 
   async background(): Promise<void> {
+    this.memory.absence ??= { since: this.#app.engine.now(), wasLocked: false };
     if (this.system === 'ios') this.#app.tell('appStateDidChange', { app_state: 'inactive' });
     this.#app.tell('appStateDidChange', { app_state: 'background' });
     // On a busy machine, the pause alone may end before the app has heard of it.
@@ -150,12 +154,18 @@ export class Phone extends Hands {
     this.#app.engine.pause(true);
   }
 
-  /** Comes back to the app after that much time. */
-  async foreground({ awayMs = 0 }: { awayMs?: number } = {}): Promise<void> {
+  /** Comes back to the app after that much time, in which the phone itself may have been locked. */
+  async foreground({ awayMs = 0, wasLocked = false } = {}): Promise<void> {
     this.#app.engine.skip(awayMs);
+    if (this.memory.absence) this.memory.absence.wasLocked ||= wasLocked;
     this.#app.tell('appStateDidChange', { app_state: 'active' });
     this.#app.engine.pause(false);
     await turn();
+  }
+
+  /** Sets the phone's clock, back with a negative time. It stays so until the app starts anew. */
+  changeClock(ms: number): void {
+    this.#app.engine.changeClock(ms);
   }
 
   offline(): void {

@@ -46,6 +46,7 @@ export type AppStart = {
   network: Network;
   launchLink?: string | null;
   isInBackground?: boolean;
+  lacks?: readonly string[];
   onFault(fault: string): void;
   onLog(level: string, text: string): void;
 };
@@ -152,7 +153,8 @@ export class RunningApp {
   #load(kind: 'react' | 'expo', name: string, played: Readonly<Record<string, PlayModule>>) {
     const known = this.#loaded.get(name);
     if (known !== undefined) return known;
-    const shape = linkedShapes(this.#start.system)[kind][name];
+    const isLacking = this.#start.lacks?.includes(name);
+    const shape = isLacking ? undefined : linkedShapes(this.#start.system)[kind][name];
     let module: object | null = null;
     if (shape) {
       const body = played[name]?.(this.#side) ?? {};

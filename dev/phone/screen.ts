@@ -26,6 +26,8 @@ type NativeView = {
   /** Where the caret is, counted from the end of the text: there it stays when the app changes the text. */
   caretFromEnd: number;
   eventCount: number;
+  /** Grows from view to view: of two layers, the one that has come later lies above. */
+  place: number;
   /** Gives a message to the page in a web view. */
   postToPage?: (message: string) => void;
 };
@@ -40,8 +42,16 @@ const PRIORITIES = { Discrete: 1, Continuous: 2, Default: 3, Idle: 4 };
 const DISCRETE = /Touch|Change$|Press|Focus|Blur|Submit|Editing|Click/;
 
 export const isScreen = ({ kind }: ViewNode) => /^RNS(Modal)?Screen$/.test(kind);
-export const isLayer = ({ kind }: ViewNode) => /ModalHostView$/.test(kind);
+const isModal = ({ kind }: ViewNode) => /ModalHostView$/.test(kind);
+export const isLayer = (node: ViewNode) => isModal(node) || node.kind === 'RNSFullWindowOverlay';
 export const isTextInput = ({ kind }: ViewNode) => /TextInput/.test(kind);
+
+/** Of several views, the one that has come last. */
+export const latest = (nodes: readonly ViewNode[]): ViewNode | undefined =>
+  nodes.reduce<ViewNode | undefined>(
+    (top, node) => (top && top.native.place > node.native.place ? top : node),
+    undefined,
+  );
 
 /** What the view shows, animations included. */
 export const prop = (node: ViewNode, name: string): unknown =>
@@ -77,6 +87,7 @@ export class Screen {
   #handler: Handler | undefined;
   #priority = PRIORITIES.Default;
   #focused: number | null = null;
+  #views = 0;
   readonly #engine: Engine;
   readonly #system: 'android' | 'ios';
   /** Told when another field has the keyboard, or none. */
@@ -115,7 +126,8 @@ export class Screen {
 
   /** What covers the whole app, such as a sheet. */
   topLayer(): ViewNode | undefined {
-    return this.findLast((node) => isLayer(node) && node.props.visible !== false);
+    const layers = [...this.#mounted.values()].filter(isLayer);
+    return latest(layers.filter(({ props }) => props.visible !== false));
   }
 
   frame(node: ViewNode): Frame {
@@ -183,7 +195,7 @@ export class Screen {
       if (node.props[name] !== before?.props[name]) delete direct[name];
     }
     if (isTextInput(node)) this.#takeText(node);
-    if (isLayer(node) && before && before.props.visible !== false && node.props.visible === false) {
+    if (isModal(node) && before && before.props.visible !== false && node.props.visible === false) {
       if (this.#system === 'ios') this.send(node, 'topDismiss');
     }
     const frame = frameOf(node);
@@ -192,6 +204,8 @@ export class Screen {
       this.send(node, 'topLayout', { layout: frame });
     }
     if (before) return;
+    this.#views += 1;
+    node.native.place = this.#views;
     if (node.kind === 'RNCSafeAreaProvider') {
       this.send(node, 'topInsetsChange', { insets: INSETS, frame: { x: 0, y: 0, ...size } });
     }
@@ -199,7 +213,7 @@ export class Screen {
       this.send(node, 'topWillAppear');
       this.send(node, 'topAppear');
     }
-    if (isLayer(node) && node.props.visible !== false) this.send(node, 'topShow');
+    if (isModal(node) && node.props.visible !== false) this.send(node, 'topShow');
     if (isTextInput(node) && node.props.autoFocus) this.focus(node);
     this.#showImage(node);
     // Of pages from outside, the phone runs nothing.
@@ -269,7 +283,7 @@ export class Screen {
       props: props ?? {},
       children: [],
       handle,
-      native: { direct: {}, takenText: '', caretFromEnd: 0, eventCount: 0 },
+      native: { direct: {}, takenText: '', caretFromEnd: 0, eventCount: 0, place: 0 },
     });
     /** A property that is null has gone back to what it is by itself. */
     const merge = (old: Readonly<Props>, changed: Props | null) => {

@@ -1,0 +1,189 @@
+import { expect } from 'vitest';
+import { OWNER, STRANGER } from '../modules/expo-local-authentication';
+import type { Phone } from '../phone';
+import { flow, type Given } from './flow';
+import { CHATS, startSignedIn } from './steps';
+
+const MINUTE_MS = 60_000;
+const LOCKED = 'Dovik is locked';
+const SETTINGS = 'vosel-bot.after-first-unlock:vosel-bot.mobile.app-lock.v1';
+
+async function typePin(phone: Phone, pin: string): Promise<void> {
+  for (const digit of pin) await phone.press(digit);
+}
+
+async function openLockSettings(phone: Phone): Promise<void> {
+  await phone.link('exp:///settings/app-lock');
+  await phone.see('Unlock with');
+}
+
+async function choosePin(phone: Phone, pin: string): Promise<void> {
+  await phone.see('Choose a PIN');
+  await typePin(phone, pin);
+  await phone.see('Enter it again');
+  await typePin(phone, pin);
+  await phone.see('Change PIN');
+}
+
+/** A phone whose owner is signed in and has the PIN 4711, with the settings of the lock in front. */
+async function startWithPin(given: Given, options: Parameters<Given['start']>[0] = {}) {
+  const start: Given['start'] = (own) => given.start({ ...own, ...options });
+  const phone = await startSignedIn({ ...given, start });
+  await openLockSettings(phone);
+  await phone.press('PIN');
+  await choosePin(phone, '4711');
+  return phone;
+}
+
+async function leaveFor(phone: Phone, awayMs: number, wasLocked = false): Promise<void> {
+  await phone.background();
+  await phone.foreground({ awayMs, wasLocked });
+}
+
+flow('a PIN keeps others out, at each start and after a while', async (given) => {
+  const phone = await startWithPin(given);
+  await leaveFor(phone, 59_000);
+  await phone.see('Change PIN');
+  await leaveFor(phone, MINUTE_MS);
+  await phone.see(LOCKED);
+  await typePin(phone, '4712');
+  await phone.see('Wrong PIN. Try again.');
+  await typePin(phone, '4711');
+  await phone.see('Change PIN');
+  await leaveFor(phone, 1000, true);
+  await phone.see(LOCKED);
+
+  await phone.restart();
+  await phone.see(LOCKED);
+  expect(phone.find(CHATS)).toEqual([]);
+  await typePin(phone, '4711');
+  await phone.see(CHATS);
+  expect([...phone.memory.secrets.values()].join()).not.toContain('4711');
+});
+
+flow('without the help of the phone, a clock that is set back opens nothing', async (given) => {
+  const phone = await startWithPin(given, { lacks: ['VoselBotAppLock'] });
+  await leaveFor(phone, 50_000);
+  await phone.see('Change PIN');
+  await phone.background();
+  phone.changeClock(-MINUTE_MS);
+  await phone.foreground({ awayMs: MINUTE_MS });
+  await phone.see(LOCKED);
+  await typePin(phone, '4711');
+  await phone.see('Change PIN');
+});
+
+flow('the phone asks for its owner by itself, once each time', async (given) => {
+  const phone = await startSignedIn(given);
+  phone.memory.owner = 'face';
+  const method = given.system === 'ios' ? 'Face ID' : 'Screen lock';
+  await openLockSettings(phone);
+  await phone.press(method);
+  await phone.press(STRANGER);
+  await phone.see(`${method} did not work. Try again.`);
+  await phone.press(method);
+  await phone.press(OWNER);
+  await phone.see('Lock after');
+
+  await phone.restart();
+  await phone.see('Unlock Dovik');
+  await phone.press('Cancel');
+  await phone.press('Unlock');
+  await phone.press(OWNER);
+  await phone.see(CHATS);
+  await leaveFor(phone, MINUTE_MS);
+  await phone.press(OWNER);
+  await phone.see(CHATS);
+});
+
+flow('ten wrong PINs end in signing out, whatever is restarted', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await phone.see(LOCKED);
+  for (let failures = 1; failures <= 5; failures += 1) {
+    await typePin(phone, '0000');
+    await phone.see(/^(Wrong PIN|Too many)/);
+    await phone.see('0 digits entered');
+  }
+  await phone.restart();
+  await phone.see(/^Too many wrong PINs\. Try again in \d+ seconds\.$/);
+  expect(phone.find('1')[0]?.isDisabled).toBe(true);
+  for (const minutes of [0.5, 1, 5, 15]) {
+    await leaveFor(phone, minutes * MINUTE_MS);
+    await typePin(phone, '0000');
+    await phone.see(/^Too many wrong PINs/);
+    await phone.see('0 digits entered');
+  }
+  await phone.see('Too many wrong PINs. Try again in 60 minutes.');
+  await leaveFor(phone, 60 * MINUTE_MS);
+  await typePin(phone, '0000');
+  await phone.see('Signed out after too many wrong PINs');
+  await phone.press('OK');
+  await phone.see('Meet your agents');
+  expect([...phone.memory.secrets.keys()].join()).not.toContain('app-lock');
+});
+
+flow('settings that can not be read open nothing, and signing out leads on', async (given) => {
+  const phone = await startWithPin(given);
+  const stored = phone.memory.secrets.get(SETTINGS) ?? '';
+  phone.memory.secrets.set(SETTINGS, '{');
+  await phone.restart();
+  await phone.see('Could not read how Dovik is locked. Try again.');
+  phone.memory.secrets.set(SETTINGS, stored);
+  await phone.press('Try again');
+  await phone.see('Enter your PIN');
+  await phone.press('Forgot PIN');
+  await phone.press('Sign out');
+  await phone.see('Meet your agents');
+});
+
+flow('changes ask for the owner, at most once in five minutes', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.press('5 minutes');
+  await phone.until('It was not chosen', () => phone.find('5 minutes')[0]?.state === 'selected');
+  await leaveFor(phone, 4 * MINUTE_MS);
+  await leaveFor(phone, 2 * MINUTE_MS);
+  await phone.press('PIN');
+  await phone.see('Confirm that it’s you');
+  if (given.system === 'android') await phone.back();
+  else await phone.press('Cancel');
+  await phone.press('Change PIN');
+  await typePin(phone, '4711');
+  await choosePin(phone, '1234');
+  await phone.press('PIN');
+  await phone.seeNo('Lock after');
+  await phone.restart();
+  await phone.see(CHATS);
+});
+
+flow('nothing from outside gets past the lock', async (given) => {
+  const { system } = given;
+  const phone = await startWithPin(given);
+  await phone.until('There were no quick actions', () => phone.memory.quickActions.length > 0);
+  await phone.restart();
+  await phone.see(LOCKED);
+  await phone.tapQuickAction('search');
+  await phone.tapQuickAction('chat:mira');
+  await phone.link('exp:///thread-rename');
+  await phone.see(LOCKED);
+  expect(phone.find('Enter your PIN')).toHaveLength(1);
+  if (system === 'android') {
+    await phone.back();
+    expect(phone.hasLeft).toBe(true);
+  }
+  await typePin(phone, '4711');
+  await phone.see('Message to Mira');
+});
+
+flow('a question that was open when the app locked is cancelled', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await typePin(phone, '4711');
+  await phone.press('Me');
+  await phone.press('Sign out');
+  await leaveFor(phone, MINUTE_MS);
+  await phone.press('Sign out');
+  await phone.see(LOCKED);
+  await typePin(phone, '4711');
+  await phone.see('Your devices');
+});
