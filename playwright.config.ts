@@ -7,8 +7,6 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
-  // The WebRTC stack that plays the servers can end a whole worker. What passes only then is named flaky.
-  retries: process.env.CI ? 1 : 0,
   timeout: 90_000,
   // As long as nothing is wrong, nobody waits for so long.
   expect: { timeout: 15_000 },

@@ -1,11 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import wrtc from '@roamhq/wrtc';
+import { NodePeerConnection } from '../dev/node-peer-connection';
 
 /** The most that fits one message everywhere; the app's own messages are as long. */
 const MESSAGE_BYTES = 64 * 1024;
 const HIGH_WATER = 4 * 1024 * 1024;
 const LOW_WATER = 1024 * 1024;
-/** Short against the time in which a local connection drains what still waits at the low mark. */
 const LOOK_MS = 2;
 
 /** No order begins with it. */
@@ -21,6 +20,7 @@ export class BareChannel {
 
   constructor(private readonly channel: RTCDataChannel) {
     channel.binaryType = 'arraybuffer';
+    channel.bufferedAmountLowThreshold = LOW_WATER;
     channel.onmessage = ({ data }) => {
       if (typeof data === 'string') this.#obey(data);
       else this.#count(data.byteLength);
@@ -82,21 +82,17 @@ export class BareChannel {
     if (this.#left === 0) this.#onBytes();
   }
 
+  #drained(): Promise<unknown> {
+    return new Promise((resolve) => {
+      this.channel.onbufferedamountlow = resolve;
+    });
+  }
+
   async #send(size: number): Promise<void> {
     const message = new Uint8Array(MESSAGE_BYTES);
-    // Every look at the real buffer waits for another thread.
-    let waiting = 0;
     for (let sent = 0; sent < size; sent += MESSAGE_BYTES) {
-      if (waiting > HIGH_WATER) {
-        waiting = this.channel.bufferedAmount;
-        while (waiting > LOW_WATER) {
-          await wait(LOOK_MS);
-          waiting = this.channel.bufferedAmount;
-        }
-      }
-      const bytes = message.subarray(0, size - sent);
-      this.channel.send(bytes);
-      waiting += bytes.length;
+      if (this.channel.bufferedAmount > HIGH_WATER) await this.#drained();
+      this.channel.send(message.subarray(0, size - sent));
     }
   }
 }
@@ -115,7 +111,7 @@ async function describe(
 export async function openBareChannel(
   answerOffer: (sdp: string) => Promise<string>,
 ): Promise<BareChannel> {
-  const connection = new wrtc.RTCPeerConnection();
+  const connection = new NodePeerConnection();
   const channel = connection.createDataChannel('bare');
   const isOpen = new Promise((resolve) => channel.addEventListener('open', resolve));
   const sdp = await answerOffer(await describe(connection, await connection.createOffer()));
@@ -126,7 +122,7 @@ export async function openBareChannel(
 
 /** The other end: it does what it is told over the channel. */
 export async function answerBareChannel(sdp: string): Promise<string> {
-  const connection = new wrtc.RTCPeerConnection();
+  const connection = new NodePeerConnection();
   connection.ondatachannel = ({ channel }) => new BareChannel(channel);
   await connection.setRemoteDescription({ type: 'offer', sdp });
   return describe(connection, await connection.createAnswer());

@@ -33,5 +33,5 @@ const measures = [
 
 for (const { name, run } of measures) console.log(`${name}: ${await run()}`);
 
-// At once: the WebRTC stack does not survive an orderly end.
+// Some measures leave their servers running.
 process.exit();

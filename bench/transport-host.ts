@@ -11,6 +11,5 @@ while (!platform.registry.get(HOSTS.studio.hostId)?.online) {
 }
 
 process.on('message', async (offer: string) => process.send?.(await answerBareChannel(offer)));
-// At once: the WebRTC stack does not survive an orderly end.
 process.on('disconnect', () => process.exit());
 process.send?.(platform.accountOrigin);

@@ -1,10 +1,10 @@
 import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
-import wrtc from '@roamhq/wrtc';
 import { afterEach, expect, test } from 'vitest';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { createRemoteTeamPeer } from '#/team-client/peer/remote-team-peer';
 import { ScriptedHost } from '#/team-client/peer/testing/scripted-network';
+import { NodePeerConnection } from './node-peer-connection';
 import { nodePeerPlatform } from './node-peer-platform';
 
 const closers: (() => void)[] = [];
@@ -18,7 +18,7 @@ const fingerprintOf = (description: { sdp: string } | null) =>
 
 /** The host's end of one connection: it answers, then proves its key. */
 function answerPhone(host: ScriptedHost, signal: WebSocket): void {
-  const connection = new wrtc.RTCPeerConnection();
+  const connection = new NodePeerConnection();
   closers.push(() => connection.close());
   const send = (message: object) =>
     signal.send(JSON.stringify({ version: 1, connectionId: 'c1', channel: 'team', ...message }));
@@ -50,8 +50,8 @@ function answerPhone(host: ScriptedHost, signal: WebSocket): void {
     } else if (message.type === 'offer') {
       await connection.setRemoteDescription({ type: 'offer', sdp: message.sdp });
       const answer = await connection.createAnswer();
-      await connection.setLocalDescription(answer);
       send({ type: 'answer', sdp: answer.sdp });
+      await connection.setLocalDescription(answer);
     }
   });
 }

@@ -1,10 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { isPeerConnectionCode } from '../node-peer-connection';
 
 const FACTOR = 10;
 /** How often this process looks at the time, if the machine lets it. */
 const TICK_MS = 10;
 /** The longest that a timer of an ended request may still run. */
 const LAST_TIMER_MS = 2000;
+
+/** The line of a timer's stack trace that names who started it: the first is its text, the second this file. */
+const STARTED_AT = 2;
 
 type Handle = ReturnType<typeof setTimeout>;
 type Timer = { handle: Handle; start: Error };
@@ -92,7 +96,14 @@ export class FastTime {
 
   /** Where the timers were started that nobody has stopped, once all has ended. */
   async timersLeft(): Promise<string[]> {
-    await this.until(() => this.#running.size === 0, LAST_TIMER_MS);
-    return [...this.#running.values()].flatMap(({ start: { stack = '' } }) => stack);
+    await this.until(() => this.#starts().length === 0, LAST_TIMER_MS);
+    return this.#starts();
+  }
+
+  /** Without those of the WebRTC stack, which lets some run out after the end of a connection. */
+  #starts(): string[] {
+    return [...this.#running.values()]
+      .map(({ start: { stack = '' } }) => stack)
+      .filter((stack) => !isPeerConnectionCode(stack.split('\n')[STARTED_AT] ?? ''));
   }
 }

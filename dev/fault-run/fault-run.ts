@@ -34,11 +34,7 @@ const FAIR_ENDS: SourceKey[] = [
   'error.remote.ticketInvalidOrExpired',
 ];
 /** Why the faults may end a connection. For any other reason, the phone itself went wrong. */
-const FAIR_REASONS: readonly string[] = [
-  ...FAIR_ENDS.map((key) => sourceText(key)),
-  // The WebRTC stack's own words, when the host's answer got lost and only its candidates came.
-  'Failed to set ICE candidate.',
-];
+const FAIR_REASONS: readonly string[] = FAIR_ENDS.map((key) => sourceText(key));
 /** A phone that slept in the middle of a message has given up its first half. */
 const SLEPT_THROUGH = 'The WebRTC payload fragments are not contiguous.';
 

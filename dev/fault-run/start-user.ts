@@ -59,5 +59,4 @@ console.log(
     ? `Failed: ${failed.length} of ${count} seeds (${failed.join(', ')}).`
     : `All ${count} seeds went well.`,
 );
-// At once: the WebRTC stack does not survive an orderly end.
 process.exit(failed.length === 0 ? 0 : 1);

@@ -58,5 +58,4 @@ if (failed.length > 0)
   console.log(`Failed: ${failed.length} of ${count} seeds (${failed.join(', ')}).`);
 const isWell = failed.length + left.length === 0;
 if (isWell) console.log(`All ${count} seeds went well.`);
-// At once: the WebRTC stack does not survive an orderly end.
 process.exit(isWell ? 0 : 1);

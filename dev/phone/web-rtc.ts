@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import wrtc from '@roamhq/wrtc';
-import { closeConnection } from '../close-connection';
+import { NodePeerConnection } from '../node-peer-connection';
 import type { PlayModule } from './native-side';
 
 /** Short against the time in which a local connection drains what still waits at the low mark. */
@@ -92,7 +91,7 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
 
   function peerConnectionInit(configuration: RTCConfiguration, id: number): boolean {
     const { iceServers = [] } = JSON.parse(JSON.stringify(configuration ?? {}));
-    const connection = new wrtc.RTCPeerConnection({ iceServers, bundlePolicy: 'max-bundle' });
+    const connection = new NodePeerConnection({ iceServers, bundlePolicy: 'max-bundle' });
     connections.set(id, { connection, channels: new Map() });
     connection.onicecandidate = ({ candidate }) => {
       if (!candidate) return;
@@ -126,18 +125,14 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
     return true;
   }
 
-  async function close(id: number): Promise<void> {
-    const known = connections.get(id);
-    if (!known) return;
-    const { connection, channels } = known;
+  function close(id: number): void {
+    const connection = connections.get(id)?.connection;
+    if (!connection) return;
     connection.onconnectionstatechange = null;
     connection.onsignalingstatechange = null;
     tell('peerConnectionStateChanged', { pcId: id, connectionState: 'closed' });
     tell('peerConnectionSignalingStateChanged', { pcId: id, signalingState: 'closed' });
-    await closeConnection(
-      connection,
-      [...channels.values()].map(({ channel }) => channel),
-    );
+    connection.close();
   }
 
   const channelOf = (id: number, reactTag: string) => connections.get(id)?.channels.get(reactTag);
@@ -197,7 +192,7 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
       const statistics = await connections.get(id)?.connection.getStats();
       return JSON.stringify([...(statistics ?? new Map())]);
     },
-    peerConnectionClose: (id: number) => void close(id),
+    peerConnectionClose: close,
     peerConnectionDispose(id: number) {
       getBlindly(id);
       connections.delete(id);
@@ -220,9 +215,9 @@ export const webRtc: PlayModule = ({ system, engine, network, tell }) => {
     dataChannelClose: (id: number, reactTag: string) => channelOf(id, reactTag)?.channel.close(),
     dataChannelDispose: (id: number, reactTag: string) =>
       void connections.get(id)?.channels.delete(reactTag),
-    async end() {
+    end() {
       clearTimeout(lost);
-      await Promise.all([...connections.keys()].map(close));
+      for (const id of connections.keys()) close(id);
     },
   };
 };

@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises';
 import {
   encodeTeamWebRtcPayload,
   TeamWebRtcPayloadDecoder,
@@ -9,23 +8,22 @@ import {
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { createStepQueue } from '#/shared/lib/step-queue';
 
-/** The WebRTC stack for Node never tells that a channel's buffer has drained. */
-const LOOK_MS = 2;
-
 export type Payload = string | ArrayBuffer | Uint8Array;
 
 /** One data channel: whole payloads go in and come out, whatever the size of its messages. */
 export class PayloadChannel {
   readonly #decoder = new TeamWebRtcPayloadDecoder();
   readonly #inTurn = createStepQueue();
-  /** At most so many bytes wait: each look at the real buffer waits for another thread. */
-  #waiting = 0;
+  #wake: () => void = () => {};
 
   constructor(
-    readonly channel: RTCDataChannel,
+    private readonly channel: RTCDataChannel,
     onPayload: (payload: string | ArrayBuffer) => void,
   ) {
     channel.binaryType = 'arraybuffer';
+    channel.bufferedAmountLowThreshold = TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER;
+    channel.onbufferedamountlow = () => this.#wake();
+    channel.onclose = () => this.#wake();
     channel.onmessage = ({ data }) => {
       const payload = this.#decoder.push(data);
       if (payload !== undefined) onPayload(payload);
@@ -38,33 +36,21 @@ export class PayloadChannel {
   }
 
   async #write(payload: Payload): Promise<boolean> {
-    for (const message of encodeTeamWebRtcPayload(payload)) {
-      if (this.#waiting > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) await this.#drained();
-      if (!this.#hand(message)) return false;
-    }
-    return true;
-  }
-
-  /** False once the channel has closed. */
-  #hand(message: string | Uint8Array): boolean {
-    try {
-      this.channel.send(message as string);
-    } catch {
-      return false;
-    }
-    this.#waiting += typeof message === 'string' ? Buffer.byteLength(message) : message.length;
-    return true;
-  }
-
-  async #drained(): Promise<void> {
     const { channel } = this;
-    this.#waiting = channel.bufferedAmount;
-    while (
-      channel.readyState === 'open' &&
-      this.#waiting > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_LOW_WATER
-    ) {
-      await wait(LOOK_MS);
-      this.#waiting = channel.bufferedAmount;
+    for (const message of encodeTeamWebRtcPayload(payload)) {
+      if (channel.bufferedAmount > TEAM_PROTOCOL_V2_BUFFERED_AMOUNT_HIGH_WATER) {
+        await this.#drained();
+      }
+      if (channel.readyState !== 'open') return false;
+      channel.send(message as string);
     }
+    return true;
+  }
+
+  #drained(): Promise<void> {
+    return new Promise((resolve) => {
+      if (this.channel.readyState === 'open') this.#wake = resolve;
+      else resolve();
+    });
   }
 }

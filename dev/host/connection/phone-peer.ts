@@ -1,4 +1,3 @@
-import wrtc from '@roamhq/wrtc';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import { TEAM_PROTOCOL_V9 } from '#/contracts/team-protocol/adapters/v9';
 import { teamCapabilitiesForProtocol } from '#/contracts/team-protocol/features/capabilities';
@@ -12,8 +11,8 @@ import {
   type TeamProtocolV2RpcFrame,
 } from '#/contracts/team-protocol/frames/protocol-frames';
 import { createStepQueue } from '#/shared/lib/step-queue';
-import { closeConnection } from '../../close-connection';
 import type { RegisteredHost } from '../../host-registry';
+import { NodePeerConnection } from '../../node-peer-connection';
 import type { RemoteSessions } from '../../remote-sessions';
 import type { HostToSignalMessage, SignalToHostMessage } from '../../signal/host-messages';
 import { AccessLevels } from '../agents/state/access-levels';
@@ -64,7 +63,7 @@ export class PhonePeer {
   readonly incoming: IncomingFiles;
   readonly outgoing: OutgoingFiles;
   readonly events: EventStream;
-  readonly #connection = new wrtc.RTCPeerConnection();
+  readonly #connection = new NodePeerConnection();
   readonly #channels = new Map<ChannelKind, PayloadChannel>();
   readonly #authentication: Authentication;
   readonly #incomingRate: number;
@@ -128,10 +127,7 @@ export class PhonePeer {
     this.outgoing.cancelAll();
     for (const road of this.#roads) road.close();
     this.host.state.of(Browser).closeViewsOf(this);
-    void closeConnection(
-      this.#connection,
-      [...this.#channels.values()].map(({ channel }) => channel),
-    );
+    this.#connection.close();
   }
 
   /** In the clear: a browser hides its own address, so the phone has to find the host. */
@@ -171,8 +167,8 @@ export class PhonePeer {
     }
     await this.#connection.setRemoteDescription({ type: 'offer', sdp: message.sdp });
     const answer = await this.#connection.createAnswer();
-    await this.#connection.setLocalDescription(answer);
     const { connectionId } = this.announced;
+    // First: the host's candidates, which are for this answer, leave as soon as it is applied.
     this.signal({
       type: 'answer',
       version: 1,
@@ -180,6 +176,7 @@ export class PhonePeer {
       channel: 'team',
       sdp: answer.sdp ?? '',
     });
+    await this.#connection.setLocalDescription(answer);
   }
 
   #bind(channel: RTCDataChannel): void {
