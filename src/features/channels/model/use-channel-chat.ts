@@ -1,8 +1,8 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
-import { createStore } from 'zustand';
 import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
+import { keptComposer } from '#/features/composer/model/kept-composers';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -43,8 +43,7 @@ export function useChannelChat(serverId: string, channelId: string) {
   const { store: outbox, snapshot } = useOutbox();
   const takeovers = useBrowserRequests(serverId);
   const [sentAfter, setSentAfter] = useState(NO_SENT);
-  // Outlives the composer, which may have to give way for a while.
-  const [draft] = useState(() => createStore(() => ({ text: '' })));
+  const [{ draft }] = useState(() => keptComposer({ serverId, channelId }));
   const isOnline = server?.state === 'online';
   const throughSequence = page?.throughSequence ?? 0;
 

@@ -30,7 +30,8 @@ export type OutboxRowStatus = {
   /** False for a waiting message with another one behind it. */
   showStatus: boolean;
   retry(): void;
-  edit(): void;
+  /** Takes it back into the composer, where there is one. */
+  edit?: () => void;
   cancel(): void;
 };
 

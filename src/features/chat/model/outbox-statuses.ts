@@ -4,7 +4,8 @@ import type { AgentChat } from './use-agent-chat';
 /** By row, what keeps each unsent message from its host. */
 export function outboxStatuses(
   { outbox, withCopy, list }: Pick<AgentChat, 'outbox' | 'withCopy' | 'list'>,
-  edit: (clientMessageId: string) => Promise<void>,
+  /** Absent where the user can't write. */
+  edit: ((clientMessageId: string) => Promise<void>) | undefined,
 ): ReadonlyMap<string, OutboxRowStatus> {
   const { store, messages, rowOf } = outbox;
   const lastWaiting = messages.findLast(({ state }) => state === 'waiting');
@@ -19,7 +20,7 @@ export function outboxStatuses(
         online: list.online,
         showStatus: state === 'failed' || message === lastWaiting,
         retry: () => store.retry(id),
-        edit: () => edit(id),
+        edit: edit && (() => edit(id)),
         cancel: () => store.cancel(id),
       };
       return [[rowOf(message).id, status]];

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { createStore } from 'zustand';
+import { useStore } from 'zustand';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { keptComposer } from '#/features/composer/model/kept-composers';
 import { serializeSelectionInstruction } from '#/features/composer/model/selection-instructions';
-import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
+import { useKeptAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useComposerHandoff } from '#/features/composer/model/use-composer-handoff';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
@@ -21,7 +22,7 @@ import type { AgentChat } from './use-agent-chat';
 import { useFailureNote } from './use-failure-note';
 import { hostMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
-import { useUnsentEdits } from './use-unsent-edits';
+import { type UnsentEdit, useUnsentEdits } from './use-unsent-edits';
 
 export type AgentChatActions = ReturnType<typeof useAgentChatActions>;
 
@@ -37,9 +38,10 @@ export function useAgentChatActions(
   const { messages: rows, messageAliases: aliases, activeTurnId, online } = list;
   const workspace = useMobileWorkspaceReader();
   const { t } = useText();
-  // Outside the drawn state: a letter typed redraws the composer, and nothing else.
-  const [draft] = useState(() => createStore(() => ({ text: '' })));
-  const [replyTarget, setReplyTarget] = useState<ChatMessageRow | null>(null);
+  const [composer] = useState(() => keptComposer({ serverId, agentId }));
+  const { draft, reply } = composer;
+  const replyTarget = useStore(reply, ({ target }) => target);
+  const setReplyTarget = (target: ChatMessageRow | null) => reply.setState({ target });
   /** The message whose text the user has selected. */
   const [selected, setSelected] = useState<ChatMessageRow | null>(null);
   const [replyFocusVersion, setReplyFocusVersion] = useState(0);
@@ -52,7 +54,7 @@ export function useAgentChatActions(
     const isKnown = online || serverCapabilities(serverId).length > 0;
     return isKnown ? attachmentSupport(serverId) : undefined;
   };
-  const attachments = useChatAttachments(undefined, undefined, fileSupport, () =>
+  const attachments = useKeptAttachments(composer, fileSupport, () =>
     attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
   const question = useChatQuestion(agent, hostRows, activeTurnId, online && canSend);
@@ -60,32 +62,43 @@ export function useAgentChatActions(
   const turn = useTurnStop(agent, activeTurnId, failure);
 
   const allowRetry = () => setSendRetryVersion((version) => version + 1);
+  /** Rows of the outbox lose their names when the screen closes, which the composer may outlive. */
+  const lasting = (row: ChatMessageRow): ChatMessageRow => ({
+    ...row,
+    id: hostMessageId(row.id, aliases) ?? row.id,
+  });
   /** What comes back stands before what was written since. */
   const bringBack = (text: string) => {
     draft.setState((now) => ({ text: joinLines(text, now.text) }));
     allowRetry();
   };
-  const handoffFocusVersion = useComposerHandoff(agent, attachments, (text) => {
+  const handoffFocusVersion = useComposerHandoff(agent, canSend, attachments, (text) => {
     draft.setState((now) => ({ text: joinLines(now.text, text) }));
     setSelected(null);
   });
 
-  const edits = useUnsentEdits(outbox, {
+  const edits = useUnsentEdits(composer, outbox, canSend, {
     restore({ text, replyToMessageId, files }) {
       bringBack(text);
       const source = rows.find(
         ({ id }) => replyToMessageId !== null && hostMessageId(id, aliases) === replyToMessageId,
       );
-      if (source?.kind === 'message') setReplyTarget((target) => target ?? source);
-      if (files.length > 0) attachments.restore(files);
+      const answered =
+        source?.kind === 'message' && reply.getState().target === null ? lasting(source) : null;
+      if (answered) setReplyTarget(answered);
+      const removeFiles = files.length > 0 ? attachments.restore(files) : undefined;
       setSelected(null);
       setRestoredVersion((version) => version + 1);
+      return () => {
+        removeFiles?.();
+        if (answered && reply.getState().target === answered) setReplyTarget(null);
+      };
     },
     fail: (error) => failure.fail(error, t('mobile.chat.outbox.editFailed')),
   });
 
   const replyTo = (message: ChatMessageRow) => {
-    setReplyTarget(message);
+    setReplyTarget(lasting(message));
     setSelected(null);
     setReplyFocusVersion((version) => version + 1);
   };
@@ -95,13 +108,14 @@ export function useAgentChatActions(
     selectedId: selected?.id,
   });
 
-  function deliver(message: OutboxDraft, replaced: string[] = []): void {
+  function deliver(message: OutboxDraft, replaced: readonly UnsentEdit[] = []): void {
     failure.clear();
     setSelected(null);
     Keyboard.dismiss();
     haptics.impact('light');
     setStarterOpen(false);
-    outbox.store.add({ kind: 'agent', serverId, agentId }, message, replaced);
+    const replacedIds = replaced.map(({ clientMessageId }) => clientMessageId);
+    outbox.store.add({ kind: 'agent', serverId, agentId }, message, replacedIds);
     void scrollToLatest();
   }
 
@@ -126,11 +140,11 @@ export function useAgentChatActions(
     const replaced = edits.take();
     const fate = await question.controller.answer([mentionDraft(text).text]);
     if (fate === 'sent') {
-      for (const id of replaced) void outbox.store.cancel(id);
+      for (const { clientMessageId } of replaced) void outbox.store.cancel(clientMessageId);
       return;
     }
-    edits.keep(replaced);
     if (fate === 'refused') bringBack(text);
+    edits.keep(replaced);
   }
 
   function sendMessage(draftText: string): void {

@@ -1,54 +1,94 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
+import type { KeptComposer } from '#/features/composer/model/kept-composers';
+import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import { joinLines } from '#/shared/lib/join-lines';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { partDraft, type TakenBack } from './taken-back';
 import type { ChatOutbox } from './use-chat-outbox';
+
+/** An unsent message in the composer. `undo` takes out again what came with its words. */
+export type UnsentEdit = TakenBack & { undo(): void };
 
 type Handlers = {
   /** Puts the message into the composer. */
-  restore(draft: OutboxDraft): void;
+  restore(draft: OutboxDraft): UnsentEdit['undo'];
   fail(error: unknown): void;
 };
 
 export type UnsentEdits = {
-  edit(clientMessageId: string): Promise<void>;
+  /** Absent where the user can't write. */
+  edit?: (clientMessageId: string) => Promise<void>;
   /** The messages in the composer, for whatever takes their place. */
-  take(): string[];
+  take(): readonly UnsentEdit[];
   /** Nothing has taken their place after all. */
-  keep(ids: readonly string[]): void;
+  keep(edits: readonly UnsentEdit[]): void;
 };
+
+type Desk = { edits: readonly UnsentEdit[]; screens: number };
+
+/** The same chat may be open twice, with one composer. */
+const desks = new WeakMap<KeptComposer, Desk>();
+
+function deskOf(composer: KeptComposer): Desk {
+  const desk = desks.get(composer) ?? { edits: [], screens: 0 };
+  desks.set(composer, desk);
+  return desk;
+}
+
+/** Back to the chat, each with the words that the user has found for it. The composer keeps what is its own. */
+function giveBack({ draft }: KeptComposer, store: OutboxStore, edits: readonly UnsentEdit[]): void {
+  if (edits.length === 0) return;
+  const { words, own } = partDraft(draft.getState().text, edits);
+  const homeless = [...words].filter(([id, text]) => !store.reword(id, text.trim()));
+  draft.setState({ text: joinLines(...homeless.map(([, text]) => text), own) });
+  for (const { undo } of edits) undo();
+  store.stopEditing(edits.map(({ clientMessageId }) => clientMessageId));
+}
 
 /**
  * Takes unsent messages back into the composer. The outbox holds them until something took their place; if
  * the user leaves the chat before, they wait there.
  */
-export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handlers): UnsentEdits {
-  const [composer] = useState(() => ({ isOpen: false, ids: new Set<string>() }));
+export function useUnsentEdits(
+  composer: KeptComposer,
+  { store, messages }: ChatOutbox,
+  canWrite: boolean,
+  handlers: Handlers,
+): UnsentEdits {
+  const [desk] = useState(() => deskOf(composer));
   useEffect(() => {
-    composer.isOpen = true;
+    desk.screens += 1;
     return () => {
-      composer.isOpen = false;
-      store.stopEditing(composer.ids);
-      composer.ids.clear();
+      desk.screens -= 1;
+      if (desk.screens > 0) return;
+      giveBack(composer, store, desk.edits);
+      desk.edits = [];
     };
-  }, [composer, store]);
+  }, [composer, desk, store]);
 
-  function keep(ids: readonly string[]): void {
-    if (!composer.isOpen) store.stopEditing(ids);
-    else for (const id of ids) composer.ids.add(id);
+  function keep(edits: readonly UnsentEdit[]): void {
+    if (desk.screens === 0) giveBack(composer, store, edits);
+    else desk.edits = [...desk.edits, ...edits];
   }
 
   async function edit(clientMessageId: string): Promise<void> {
-    let draft: OutboxDraft | null;
+    let message: OutboxDraft | null;
     try {
-      draft = await store.edit(clientMessageId);
+      message = await store.edit(clientMessageId);
     } catch (error) {
       handlers.fail(error);
       return;
     }
-    if (!draft) return;
-    keep([clientMessageId]);
-    if (composer.isOpen) handlers.restore(draft);
+    if (!message) return;
+    if (desk.screens === 0) {
+      store.stopEditing([clientMessageId]);
+      return;
+    }
+    const below = composer.draft.getState().text;
+    const undo = handlers.restore(message);
+    keep([{ clientMessageId, text: message.text, below, undo }]);
   }
 
   // One whose upload the user has stopped comes back by itself, to where the user is: the same chat may lie
@@ -59,17 +99,17 @@ export function useUnsentEdits({ store, messages }: ChatOutbox, handlers: Handle
       if (returned) void edit(clientMessageId);
     }
   });
-  const hasReturned = isFocused && messages.some(({ returned }) => returned);
+  const hasReturned = canWrite && isFocused && messages.some(({ returned }) => returned);
   useEffect(() => {
     if (hasReturned) editReturned();
   }, [hasReturned]);
 
   return {
-    edit,
+    edit: canWrite ? edit : undefined,
     take() {
-      const ids = [...composer.ids];
-      composer.ids.clear();
-      return ids;
+      const { edits } = desk;
+      desk.edits = [];
+      return edits;
     },
     keep,
   };

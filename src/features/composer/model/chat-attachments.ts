@@ -169,20 +169,32 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     if (!itemsNow().includes(item)) deleteComposerFile(item.uri);
   }
 
-  async function restore(files: Items): Promise<void> {
-    const errors: unknown[] = [];
-    const restored: ComposerAttachment[] = [];
-    for (const file of files) {
-      try {
-        const uri = await copyIntoComposer(file.uri, file.name);
-        restored.push({ ...file, uri, id: nextId() });
-      } catch (error) {
-        errors.push(error);
+  function restore(files: Items): () => void {
+    const ids = new Set<string>();
+    let isWanted = true;
+    void inTurn(async () => {
+      const errors: unknown[] = [];
+      const restored: ComposerAttachment[] = [];
+      for (const file of files) {
+        try {
+          const uri = await copyIntoComposer(file.uri, file.name);
+          restored.push({ ...file, uri, id: nextId() });
+        } catch (error) {
+          errors.push(error);
+        }
       }
-    }
-    if (isClosed) for (const { uri } of restored) deleteComposerFile(uri);
-    else store.setState(({ items }) => ({ items: [...items, ...restored] }));
-    report(errors);
+      if (isClosed || !isWanted) {
+        for (const { uri } of restored) deleteComposerFile(uri);
+        return;
+      }
+      for (const { id } of restored) ids.add(id);
+      store.setState(({ items }) => ({ items: [...items, ...restored] }));
+      report(errors);
+    });
+    return () => {
+      isWanted = false;
+      void change((items) => items.filter(({ id }) => !ids.has(id)));
+    };
   }
 
   const store = createStore<ChatAttachments>()(() => ({
@@ -208,7 +220,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     },
     // The photo is taken, and the files of an unsent message come back only once: neither may be ignored.
     addPhoto: (uri) => inTurn(() => addPicked([{ uri, name: 'photo.jpg' }])),
-    restore: (files) => void inTurn(() => restore(files)),
+    restore,
     replace: (id) => unlessBusy(() => replace(id)),
     remove(id) {
       // At once, also while others are being copied: it must not go with the message.

@@ -47,3 +47,11 @@ export function takeComposerFocus(serverId: string, agentId: string): boolean {
 export function deleteComposerFiles(unused: readonly Pick<ComposerFile, 'uri'>[]): void {
   for (const { uri } of unused) deleteQuietly(uri);
 }
+
+/** What no chat took must not meet the next account. */
+export function forgetComposerRequest(): void {
+  const { request } = useComposerRequest.getState();
+  useComposerRequest.setState({ request: null, focus: null });
+  deleteComposerFiles(request?.files ?? []);
+  request?.release?.();
+}

@@ -21,8 +21,8 @@ export type ChatAttachments = {
   addPhoto(uri: string): Promise<void>;
   replace(id: string): Promise<void>;
   remove(id: string): void;
-  /** Takes back the files of an unsent message. */
-  restore(files: readonly LocalAttachment[]): void;
+  /** Takes back the files of an unsent message. Gives what takes them out again. */
+  restore(files: readonly LocalAttachment[]): () => void;
   /** A long text becomes a file, a short one goes to `insert`. */
   pasteText(text: string, insert: (text: string) => void): Promise<void> | undefined;
   addShared(

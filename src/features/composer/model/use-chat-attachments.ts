@@ -4,6 +4,7 @@ import type { AttachmentSupport } from '#/contracts/conversation/attachment-file
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 import { createChatAttachments } from './chat-attachments';
 import type { ChatAttachments, ComposerAttachment } from './composer-types';
+import type { KeptComposer } from './kept-composers';
 
 const NONE: readonly ComposerAttachment[] = [];
 const ordinaryLimit = () => MOBILE_ATTACHMENT_BYTES;
@@ -27,4 +28,16 @@ export function useChatAttachments(
   const [attachments] = useState(() => createChatAttachments(initial, () => latestOwner.current));
   useEffect(() => attachments.close, [attachments]);
   return useStore(attachments.store);
+}
+
+/** The same for a composer that outlives its screen. */
+export function useKeptAttachments(
+  { files, fileOwner }: KeptComposer,
+  support: () => AttachmentSupport | undefined,
+  byteLimit: () => number,
+): ChatAttachments {
+  useLayoutEffect(() => {
+    fileOwner.current = { rules: () => ({ support: support(), byteLimit: byteLimit() }) };
+  });
+  return useStore(files.store);
 }

@@ -36,11 +36,14 @@ export function useComposerDraft(owner: ComposerOwner, input: RefObject<TextInpu
 
   useLayoutEffect(() => {
     const take = (written: { text: string }) => {
-      if (text.replace(written.text)) events.showQuery();
+      if (!text.replace(written.text)) return;
+      // What has come back, or from elsewhere, was not sent yet. An empty composer has just sent something.
+      if (written.text !== '') gate.edit();
+      events.showQuery();
     };
     take(draft.getState());
     return draft.subscribe(take);
-  }, [draft, text, events]);
+  }, [draft, text, gate, events]);
 
   const items = attachments?.items ?? NO_FILES;
   useLayoutEffect(() => {

@@ -11,15 +11,16 @@ import {
 import type { ChatAttachments } from './composer-types';
 
 /**
- * Takes what another screen has prepared for this chat, as soon as the chat is in front. Gives a number that
- * rises when that screen wants the keyboard up.
+ * Takes what another screen has prepared for this chat, as soon as the chat is in front and the user can write
+ * there. Gives a number that rises when that screen wants the keyboard up.
  */
 export function useComposerHandoff(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  canWrite: boolean,
   attachments: ChatAttachments,
   insert: (text: string) => void,
 ): number {
-  const isFocused = useIsFocused();
+  const isReady = useIsFocused() && canWrite;
   const { request, focus } = useComposerRequest();
   const [focusVersion, setFocusVersion] = useState(0);
 
@@ -35,12 +36,12 @@ export function useComposerHandoff(
     }
   });
   useEffect(() => {
-    if (isFocused && request) void takeRequest();
-  }, [isFocused, request]);
+    if (isReady && request) void takeRequest();
+  }, [isReady, request]);
   useEffect(() => {
-    if (isFocused && focus && takeComposerFocus(serverId, agentId)) {
+    if (isReady && focus && takeComposerFocus(serverId, agentId)) {
       setFocusVersion((version) => version + 1);
     }
-  }, [isFocused, focus, serverId, agentId]);
+  }, [isReady, focus, serverId, agentId]);
   return focusVersion;
 }

@@ -131,6 +131,20 @@ export class OutboxStore {
     return { text, replyToMessageId, files };
   }
 
+  /**
+   * Puts a message that lies still into other words. False when they can't take the place of the old ones: its
+   * host may have those already.
+   */
+  reword(id: string, text: string): boolean {
+    const message = this.#state.find(id);
+    if (!message || !this.#isAtRest(id)) return false;
+    if (message.text === text) return true;
+    if (message.firstAttemptAt !== null) return false;
+    this.#state.update(id, { text });
+    void this.#disk.persist();
+    return true;
+  }
+
   /** What the composer has not sent anew is a held message again. */
   stopEditing(ids: Iterable<string>): void {
     this.#state.stopEditing(ids);

@@ -1,4 +1,6 @@
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
+import { forgetComposerRequest } from '#/features/composer/model/composer-request';
+import { forgetComposers } from '#/features/composer/model/kept-composers';
 import { deleteReceivedFiles } from '#/features/files/model/media-files';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
@@ -9,6 +11,8 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
   closeCaches,
   deleteReceivedFiles,
   deleteQueueEditFiles,
+  forgetComposerRequest,
+  forgetComposers,
   forgetShownMessages,
   deleteAgentAvatars,
 ];

@@ -2,7 +2,8 @@ import { createStore } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
 import { isBlank } from '#/contracts/values/value-guards';
-
+import type { ComposerDraft } from '#/features/composer/model/composer-types';
+import type { KeptComposer } from '#/features/composer/model/kept-composers';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { ThreadMessage, ThreadMessages } from './thread-outbox';
 
@@ -33,11 +34,12 @@ const contentKey = ({ text, files }: Content) =>
   JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
 
 /** The text in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
-export function createThreadDraft(messages: ThreadMessages) {
-  const store = createStore(() => ({ text: '' }));
+export function createThreadDraft(
+  messages: ThreadMessages,
+  store: ComposerDraft = createStore(() => ({ text: '' })),
+) {
   /** The unsent message that stands in the composer. The user may have changed it since. */
   let returned: ThreadMessage | undefined;
-  const begun = new Set<string>();
 
   const show = (message: ThreadMessage) => {
     returned = message;
@@ -68,15 +70,11 @@ export function createThreadDraft(messages: ThreadMessages) {
       const clientMessageId = (isSame && returned?.clientMessageId) || newId;
       const message = { ...content, clientMessageId, isOnItsWay: true };
       const isOther = (one: ThreadMessage) => one.clientMessageId !== returned?.clientMessageId;
-      begun.add(clientMessageId);
       messages.setState((all) => [...all.filter(isOther), message], true);
       returned = undefined;
       store.setState({ text: '' });
       return message;
     },
-    /** Some are on their way that left from this very composer. */
-    isSending: (now: readonly ThreadMessage[]) =>
-      now.some(({ isOnItsWay, clientMessageId }) => isOnItsWay && begun.has(clientMessageId)),
     /** The host has it. */
     end,
     /** It could not be sent. It comes back at once, unless the user has written something else meanwhile. */
@@ -110,4 +108,15 @@ export function createThreadDraft(messages: ThreadMessages) {
       return arrived;
     },
   };
+}
+
+type ThreadDraft = ReturnType<typeof createThreadDraft>;
+
+const drafts = new WeakMap<KeptComposer, ThreadDraft>();
+
+/** What stands in a composer that outlives its screen, with the unsent message that it came from. */
+export function threadDraftIn(composer: KeptComposer, messages: ThreadMessages): ThreadDraft {
+  const draft = drafts.get(composer) ?? createThreadDraft(messages, composer.draft);
+  drafts.set(composer, draft);
+  return draft;
 }

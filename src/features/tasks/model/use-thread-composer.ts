@@ -6,7 +6,8 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isBlank } from '#/contracts/values/value-guards';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useFailureNote } from '#/features/chat/model/use-failure-note';
-import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
+import { keptComposer } from '#/features/composer/model/kept-composers';
+import { useKeptAttachments } from '#/features/composer/model/use-chat-attachments';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
@@ -22,7 +23,7 @@ import { random } from '#/platform/random';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { createThreadDraft, timesSaid } from './thread-draft';
+import { threadDraftIn, timesSaid } from './thread-draft';
 import { type ThreadMessage, threadMessages } from './thread-outbox';
 import { useIsMounted, useThreadSending } from './use-thread-sending';
 
@@ -51,21 +52,28 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const [messages] = useState(() =>
     threadMessages(session?.apiUrl, session?.user.id, serverId, agentId, taskId),
   );
-  const [draft] = useState(() => createThreadDraft(messages));
+  // The next new thread is another one, and waits for nothing.
+  const [composer] = useState(() => {
+    const isBegun = isDraft && messages.getState().some(({ isOnItsWay }) => isOnItsWay);
+    return keptComposer({ serverId, agentId, taskId }, isBegun);
+  });
+  const [draft] = useState(() => threadDraftIn(composer, messages));
+  /** The messages that left from this very screen. */
+  const [begun] = useState(() => new Set<string>());
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
-  const attachments = useChatAttachments(
-    undefined,
-    undefined,
+  const attachments = useKeptAttachments(
+    composer,
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
   const sendToHost = useThreadSending(agent, taskId);
   const unsent = useStore(messages);
-  // The next new thread is another one, and waits for nothing.
   const isSending = (now: readonly ThreadMessage[]) =>
-    isDraft ? draft.isSending(now) : now.some(({ isOnItsWay }) => isOnItsWay);
+    now.some(({ isOnItsWay, clientMessageId: id }) => isOnItsWay && (!isDraft || begun.has(id)));
   const sending = isSending(unsent);
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
+  /** Why messages were refused, for when they come back into the composer. */
+  const [refusals] = useState(() => new Map<string, unknown>());
   /** The last message that the agent was free to begin with. */
   const [awaitedId, setAwaitedId] = useState<string>();
 
@@ -78,7 +86,10 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const refill = useLatestCallback(() => {
     if (!isBlank(draft.store.getState().text) || attachments.items.length > 0) return;
     const next = draft.showNext();
-    if (next) attachments.takeOver(next.files);
+    if (!next) return;
+    attachments.takeOver(next.files);
+    const refusal = refusals.get(next.clientMessageId);
+    if (refusal !== undefined) reportFailure(refusal);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the composer may be empty now, or more wait.
   useLayoutEffect(() => refill(), [unsent, attachments.items]);
@@ -123,6 +134,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
       if (settle().some(({ clientMessageId }) => clientMessageId === message.clientMessageId)) {
         return true;
       }
+      refusals.set(message.clientMessageId, error);
       reportFailure(error);
       return refuse();
     }
@@ -157,6 +169,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const content = { text: draftText, files };
     const said = isAnswer ? NEVER_A_MESSAGE : timesSaid(content, rows, task);
     const message = draft.begin({ ...content, timesSaid: said }, random.uuid());
+    begun.add(message.clientMessageId);
     Keyboard.dismiss();
     haptics.impact('light');
     return isAnswer ? answer(message) : deliver(message);
