@@ -77,6 +77,8 @@ export function ChannelComposer({ serverId, title, chat, question, onSend }: Pro
       mentionAgents={members}
       bottomInset={bottomInset}
       disabled={false}
+      // Messages wait for their server, answers can't.
+      sendingWaits={isAnsweredInChat && controller.disabled}
       draft={draft}
       onChangeDraft={setDraft}
       onSend={send}

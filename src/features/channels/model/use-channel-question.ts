@@ -19,11 +19,13 @@ export function useChannelQuestion(
   {
     rows,
     page,
-    canAnswer,
+    isOnline,
+    isWritable,
   }: {
     rows: readonly ChannelChatRow[];
     page: ChannelPage | undefined;
-    canAnswer: boolean;
+    isOnline: boolean;
+    isWritable: boolean;
   },
 ) {
   const { channelStore } = useMobileWorkspaceActions();
@@ -36,9 +38,10 @@ export function useChannelQuestion(
   const controller = useQuestionPrompt(
     author?.kind === 'agent' ? author.id : '',
     current,
-    canAnswer,
+    isOnline && isWritable,
     (agentId, response) => channelStore.respondToPrompt(serverId, channelId, agentId, response),
     `${serverId}:${channelId}`,
+    isWritable,
   );
   return { ...useAnswerInChat(controller), select };
 }

@@ -104,6 +104,7 @@ function ReadyList(props: ChatMessageListProps) {
     messageAliases,
     referenceMessages,
     shared,
+    activeTurnId: props.activeTurnId,
     promptController: props.questionForm,
     upload: props.upload,
     outboxStatuses: props.outboxStatuses,

@@ -8,7 +8,7 @@ import { ContextResetRow, RoutineMarkerRow } from './marker-rows';
 
 /** One row of a chat. */
 export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
-  const { message, questionForm, ...bubble } = props;
+  const { message, questionForm, isPastQuestion, ...bubble } = props;
   const { agentsById, canSend, serverId } = props.shared;
   switch (message.kind) {
     case 'message':
@@ -29,6 +29,7 @@ export const MessageRow = memo(function MessageRow(props: MessageRowProps) {
           prompt={message.prompt}
           uiBlock={message.uiBlock}
           controller={questionForm}
+          isPast={isPastQuestion}
           canSend={canSend}
           serverId={serverId}
         />

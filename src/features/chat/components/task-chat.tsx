@@ -97,6 +97,7 @@ function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
           mentionAgents={agents.filter(({ id }) => id !== agent.id)}
           bottomInset={bottomInset}
           disabled={task.composerDisabled}
+          sendingWaits={!task.canSend}
           draft={task.draft}
           onChangeDraft={task.setDraft}
           onSend={onSend}

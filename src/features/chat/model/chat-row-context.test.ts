@@ -65,3 +65,11 @@ test('a reply finds what it answers, sent from here or not loaded', () => {
   expect(chatRowProps(before, 'b')?.source).toBe(source.referenceMessages[0]);
   expect(chatRowProps(before, 'gone')).toBeNull();
 });
+
+test('a question that nobody has answered is past once its turn has ended', () => {
+  const question = { kind: 'question', id: 'q', turnId: 't' } as ChatRowItem;
+  const isPast = (activeTurnId: string | null) =>
+    chatRowProps(chatRowContext({ ...source, messages: [question], activeTurnId }), 'q')
+      ?.isPastQuestion;
+  expect([isPast('t'), isPast('u'), isPast(null)]).toEqual([false, true, true]);
+});

@@ -17,6 +17,7 @@ import { indexChatMessages, type MessagesById, type ShownRows, showRows } from '
 /** What a list tells its rows, besides the rows themselves. */
 type AboutRows = {
   shared: ChatRowShared;
+  activeTurnId?: string | null;
   /** Of the question that can be answered now. */
   promptController?: QuestionPromptController;
   upload?: ChatUploadProgress;
@@ -68,7 +69,7 @@ function gapBelow(place: number, { rows, summaries }: ShownRows): number {
 
 /** Null for a row that has gone. */
 export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps | null {
-  const { shown, messagesById, promptController, upload } = context;
+  const { shown, messagesById, activeTurnId, promptController, upload } = context;
   const place = shown.places.get(id) ?? -1;
   const message = shown.rows[place];
   if (!message) return null;
@@ -77,6 +78,8 @@ export function chatRowProps(context: ChatRowContext, id: string): ChatRowProps 
     message,
     source: repliesTo ? messagesById(repliesTo) : undefined,
     questionForm: promptController?.messageId === id ? promptController : undefined,
+    isPastQuestion:
+      message.kind === 'question' && (!activeTurnId || message.turnId !== activeTurnId),
     upload: upload?.messageId === id ? upload : undefined,
     outbox: context.outboxStatuses?.get(id),
     selecting: context.selectingMessageId === id,

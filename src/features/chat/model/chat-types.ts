@@ -163,6 +163,8 @@ export type MessageRowProps = {
   source?: ChatRowItem;
   /** On the row that holds the open question. */
   questionForm?: QuestionPromptController;
+  /** The turn in which the row's questions were asked has ended: nobody waits for an answer. */
+  isPastQuestion?: boolean;
   /** While the row's files are on their way. */
   upload?: ChatUploadProgress;
   /** On a waiting or failed row of the outbox. */

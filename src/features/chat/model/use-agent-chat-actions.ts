@@ -57,7 +57,10 @@ export function useAgentChatActions(
   const attachments = useKeptAttachments(composer, fileSupport, () =>
     attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const question = useChatQuestion(agent, hostRows, activeTurnId, online && canSend);
+  const question = useChatQuestion(agent, hostRows, activeTurnId, {
+    isOnline: online,
+    mayAnswer: canSend,
+  });
   const failure = useFailureNote(agent);
   const turn = useTurnStop(agent, activeTurnId, failure);
 

@@ -72,7 +72,7 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
   };
 
   const action = composerAction({
-    disabled,
+    disabled: disabled || props.sendingWaits === true,
     hasDraft: hasText || (attachments?.items.length ?? 0) > 0,
     busy: isPreparing,
     canStop: onStop !== undefined,

@@ -57,6 +57,8 @@ export type ChatComposerProps = {
   bottomInset: number;
   /** Nothing can be written or sent now. */
   disabled: boolean;
+  /** Nobody can be told anything for the moment: the user can go on writing. */
+  sendingWaits?: boolean;
   draft: ComposerDraft;
   /** Puts the text into the draft. */
   onChangeDraft(text: string): void;

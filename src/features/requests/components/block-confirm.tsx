@@ -25,7 +25,7 @@ type Props = {
 /** What an agent is about to do, and the ways to decide on it. */
 export function Confirm({ spec, autoAnswer, answering }: Props) {
   const { t } = useText();
-  const { disabled, mayAct, respond } = answering;
+  const { disabled, locked, mayAct, respond } = answering;
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [asked, setAsked] = useState<UiBlockAction>();
   const act = ({ id }: UiBlockAction) =>
@@ -42,7 +42,7 @@ export function Confirm({ spec, autoAnswer, answering }: Props) {
               label={field.label}
               value={values.get(field.select) ?? ''}
               options={field.options}
-              disabled={disabled}
+              disabled={locked}
               onChange={(option) => setValues(new Map(values).set(field.select, option))}
             />
           ) : (

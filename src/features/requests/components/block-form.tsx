@@ -21,7 +21,7 @@ const NO_PROBLEMS: FormProblems = new Map();
 /** Fields to fill in, spread over steps where there are many. */
 export function BlockForm({ spec, answering }: Props) {
   const { t } = useText();
-  const { disabled, respond, revise } = answering;
+  const { disabled, locked, respond, revise } = answering;
   const [values, setValues] = useState(() => initialBlockValues(spec));
   const [problems, setProblems] = useState(NO_PROBLEMS);
   const [step, setStep] = useState(0);
@@ -33,7 +33,7 @@ export function BlockForm({ spec, answering }: Props) {
   const wrongPart = useShownPart(step, attempts);
 
   const setValue = (id: string, value: string) => {
-    if (disabled) return;
+    if (locked) return;
     revise();
     setValues((now) => new Map(now).set(id, value));
     setProblems((now) => new Map([...now].filter(([fieldId]) => fieldId !== id)));
@@ -86,7 +86,7 @@ export function BlockForm({ spec, answering }: Props) {
                 role="tab"
                 label={title}
                 selected={position === step}
-                disabled={disabled}
+                disabled={locked}
                 onPress={() => goTo(position)}
               />
             ))}
@@ -108,7 +108,7 @@ export function BlockForm({ spec, answering }: Props) {
             field={field}
             value={values.get(field.id) ?? ''}
             problem={problems.get(field.id)}
-            disabled={disabled}
+            disabled={locked}
             onChange={(value) => setValue(field.id, value)}
           />
         </View>
@@ -126,7 +126,7 @@ export function BlockForm({ spec, answering }: Props) {
           <Button
             flex
             label={t('uiBlock.form.back')}
-            disabled={disabled}
+            disabled={locked}
             onPress={() => setStep(step - 1)}
           />
         )}
@@ -134,7 +134,7 @@ export function BlockForm({ spec, answering }: Props) {
           flex
           variant="primary"
           label={isLast ? (spec.submit ?? t('uiBlock.form.submit')) : t('uiBlock.form.next')}
-          disabled={disabled}
+          disabled={isLast ? disabled : locked}
           onPress={goOn}
         />
       </ReadFirst>

@@ -41,12 +41,12 @@ function OwnText({ disabled, value, onChange }: OwnTextProps) {
 function OwnAnswer({ answering }: { answering: BlockAnswering }) {
   const { t } = useText();
   const [value, setValue] = useState('');
-  const { disabled, respond, revise } = answering;
+  const { disabled, locked, respond, revise } = answering;
   const text = value.trim();
   return (
     <>
       <OwnText
-        disabled={disabled}
+        disabled={locked}
         value={value}
         onChange={(typed) => {
           setValue(typed);
@@ -115,7 +115,7 @@ export function Menu({ spec, answering }: KindProps<UiMenuSpec>) {
 export function Choice({ spec, answering }: KindProps<UiChoiceSpec>) {
   const { t } = useText();
   const { options, multiple = false } = spec;
-  const { disabled, respond, revise } = answering;
+  const { disabled, locked, respond, revise } = answering;
   const [selected, setSelected] = useState(() =>
     options.filter((option) => option.selected).map(({ id }) => id),
   );
@@ -149,12 +149,12 @@ export function Choice({ spec, answering }: KindProps<UiChoiceSpec>) {
             description={meta}
             selected={selected.includes(id)}
             role={multiple ? 'checkbox' : 'button'}
-            disabled={disabled}
+            disabled={locked}
             onPress={() => press(id)}
           />
         ))}
       </Box>
-      {spec.allowText && <OwnText disabled={disabled} value={typed} onChange={type} />}
+      {spec.allowText && <OwnText disabled={locked} value={typed} onChange={type} />}
       <Box px="gutter">
         <Button
           variant="primary"

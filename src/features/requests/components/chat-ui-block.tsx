@@ -51,10 +51,12 @@ export function ChatUiBlock({
   const resolution = resolved ?? controller?.resolution;
   const isClosed = state.status !== 'pending' || resolution !== undefined;
   const disabled = !controller || controller.disabled || isClosed;
+  const locked = !controller || controller.locked || isClosed;
   const mayAct = (actionId: string) => administers || !uiBlockActionIsPrivileged(spec, actionId);
 
   const answering: BlockAnswering = {
     disabled,
+    locked,
     mayAct,
     async respond(response) {
       if (disabled || controller.isSubmitting()) return false;

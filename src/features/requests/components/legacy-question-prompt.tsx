@@ -125,7 +125,7 @@ function OpenQuestions({ question, total, controller, canSend, serverId }: OpenQ
 
 function Position({ total, controller }: { total: number; controller: QuestionPromptController }) {
   const { t } = useText();
-  const { index, disabled, setIndex } = controller;
+  const { index, locked, setIndex } = controller;
   return (
     <HStack px="gutter" gap="xl">
       <Text variant="caption" tone="text2" flex={1}>
@@ -137,7 +137,7 @@ function Position({ total, controller }: { total: number; controller: QuestionPr
         size={CARD_BUTTON}
         iconSize={SIZES.iconSmall}
         label={t('mobile.chat.question.previous')}
-        disabled={disabled || index === 0}
+        disabled={locked || index === 0}
         onPress={() => setIndex(index - 1)}
       />
       <IconButton
@@ -146,7 +146,7 @@ function Position({ total, controller }: { total: number; controller: QuestionPr
         size={CARD_BUTTON}
         iconSize={SIZES.iconSmall}
         label={t('mobile.chat.question.next')}
-        disabled={disabled || index === total - 1}
+        disabled={locked || index === total - 1}
         onPress={() => setIndex(index + 1)}
       />
     </HStack>
@@ -164,7 +164,7 @@ type AnswersProps = Pick<OpenQuestionsProps, 'question' | 'controller'>;
 
 function Answers({ question, controller }: AnswersProps) {
   const { t } = useText();
-  const { disabled, replyInChat, setReplyInChat, answer } = controller;
+  const { disabled, locked, replyInChat, setReplyInChat, answer } = controller;
   const pick = (answers: string[]) => {
     haptics.selection();
     void answer(answers);
@@ -190,7 +190,7 @@ function Answers({ question, controller }: AnswersProps) {
               : 'mobile.chat.question.replyInChatHint',
           )}
           selected={replyInChat}
-          disabled={disabled}
+          disabled={locked}
           onPress={() => setReplyInChat(!replyInChat)}
         />
       )}

@@ -12,10 +12,10 @@ type Props = { question: string; controller: QuestionPromptController };
 /** Takes an answer that nobody reads over the user's shoulder, and that the chat does not keep. */
 export function PrivateAnswer({ question, controller }: Props) {
   const { t } = useText();
-  const { disabled, draft, setDraft, answer } = controller;
+  const { disabled, locked, draft, setDraft, answer } = controller;
   const text = draft.trim();
   const send = () => {
-    if (text !== '') void answer([text]);
+    if (text !== '' && !disabled) void answer([text]);
   };
   return (
     <HStack style={{ paddingRight: SPACE.gutter }}>
@@ -27,14 +27,14 @@ export function PrivateAnswer({ question, controller }: Props) {
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="off"
-          editable={!disabled}
+          editable={!locked}
           maxLength={INPUT_LIMITS.promptAnswerText}
           value={draft}
           onChangeText={setDraft}
           onSubmit={send}
           submitBehavior="submit"
           enterKeyHint="send"
-          style={disabled && { opacity: DISABLED_OPACITY }}
+          style={locked && { opacity: DISABLED_OPACITY }}
         />
       </Box>
       <SendButton

@@ -8,7 +8,10 @@ export type BlockValues = ReadonlyMap<string, string>;
 
 /** How the controls of a block answer. */
 export type BlockAnswering = {
+  /** No answer can go out now. */
   disabled: boolean;
+  /** Nothing can be filled in or chosen either. */
+  locked: boolean;
   /** Some actions are for a host's owners and admins. */
   mayAct(actionId: string): boolean;
   /** Resolves once the answer has arrived or failed; to false when there was nothing to send. */

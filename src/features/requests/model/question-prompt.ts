@@ -61,13 +61,17 @@ type Respond = (
 
 const NO_QUESTIONS: readonly AgentPromptQuestion[] = [];
 
-/** Leads through the questions that the user can answer now, and sends all answers at once. */
+/**
+ * Leads through the questions that the user can answer, and sends all answers at once. `enabled` says that they can
+ * go out now, `mayWrite` that the user may go on with them meanwhile.
+ */
 export function useQuestionPrompt(
   targetId: string,
   row: ChatQuestionRow | undefined,
   enabled: boolean,
   respond: Respond,
   scopeKey = targetId,
+  mayWrite = enabled,
 ): QuestionPromptController {
   const prompt = row?.prompt;
   const questions = prompt?.questions ?? NO_QUESTIONS;
@@ -86,7 +90,8 @@ export function useQuestionPrompt(
   const { index, pending, drafts } = progress;
   const resolution = prompt?.resolution ?? progress.resolution ?? undefined;
   const question = resolution ? undefined : questions[index];
-  const disabled = !enabled || pending || resolution !== undefined || !prompt;
+  const locked = !mayWrite || pending || resolution !== undefined || !prompt;
+  const disabled = locked || !enabled;
 
   const openScope = useRef<string | null>(null);
   const isOpen = prompt !== undefined && !resolution;
@@ -119,23 +124,24 @@ export function useQuestionPrompt(
     question,
     resolution,
     disabled,
+    locked,
     pending,
     isSubmitting: () => submission.pending(scopeId),
     failedAnswers: progress.failedAnswers,
     lostPrivateAnswer: progress.lostPrivateAnswer,
     draft: (question && drafts.get(question.id)) ?? '',
     setDraft(text) {
-      if (disabled || !question) return;
+      if (locked || !question) return;
       update((now) => ({ ...now, drafts: new Map(now.drafts).set(question.id, text) }));
     },
     replyInChat: progress.replyInChat,
     setReplyInChat(replyInChat) {
-      if (disabled) return;
+      if (locked) return;
       haptics.selection();
       change({ replyInChat });
     },
     setIndex(position) {
-      if (disabled || !questions[position]) return;
+      if (locked || !questions[position]) return;
       haptics.selection();
       change({ index: position, replyInChat: false });
     },

@@ -24,7 +24,10 @@ export type QuestionPromptController = {
   /** Absent once everything is answered. */
   question?: AgentPromptQuestion;
   resolution?: PromptResolution;
+  /** No answer can go out now. */
   disabled: boolean;
+  /** Nothing can be written or chosen either: not only the server is away. */
+  locked: boolean;
   pending: boolean;
   /** Asks now, not when the screen was last drawn. */
   isSubmitting(): boolean;

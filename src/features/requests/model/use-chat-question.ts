@@ -18,7 +18,7 @@ export function useChatQuestion(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   rows: readonly ChatRowItem[],
   turnId: string | null,
-  canAnswer: boolean,
+  { isOnline, mayAnswer }: { isOnline: boolean; mayAnswer: boolean },
   /** Of a thread beside the chat. */
   taskId?: string,
 ): ChatQuestion {
@@ -26,12 +26,13 @@ export function useChatQuestion(
   const controller = useQuestionPrompt(
     agentId,
     openQuestion(rows, turnId),
-    canAnswer,
+    isOnline && mayAnswer,
     (id, response) =>
       taskId === undefined
         ? respondToPrompt(id, response, serverId)
         : respondToTaskPrompt(response, serverId),
     `${serverId}:${agentId}:${taskId ?? 'main'}`,
+    mayAnswer,
   );
   return useAnswerInChat(controller);
 }

@@ -38,7 +38,13 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     threadId !== null && request.agentId === agentId && request.threadId === threadId;
   const approvals = useApprovalRequests(serverId).filter(isOfThread);
   const browserRequests = useBrowserRequests(serverId).filter(isOfThread);
-  const question = useChatQuestion(agent, rows, activeTurnId, online && !viewOnly, taskId);
+  const question = useChatQuestion(
+    agent,
+    rows,
+    activeTurnId,
+    { isOnline: online, mayAnswer: !viewOnly },
+    taskId,
+  );
   const composer = useThreadComposer(agent, { taskId, task, isDraft, rows, canSend, question });
   const { sending, attachments, awaitedId } = composer;
 
@@ -117,7 +123,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     canSend,
     closed,
     closedNote: note && t(note),
-    composerDisabled: !canSend || (sending && hasComposerToItself),
+    composerDisabled: sending && hasComposerToItself,
     placeholder: question.isAnsweredInChat
       ? t('mobile.chat.question.answerPlaceholder')
       : isDraft
