@@ -1,0 +1,30 @@
+import { useText } from '#/i18n/text-bundle';
+import { useRuntimeForm } from '../model/use-runtime-form';
+import { AgentPageScreen } from './agent-page-screen';
+import { AgentRuntimeFields } from './agent-runtime-fields';
+
+/** What runs an agent, and its change. */
+export function AgentRuntimeScreen() {
+  const { t } = useText();
+  const { form, accounts, choose } = useRuntimeForm();
+  const { draft, edit, isBusy, record } = form;
+  return (
+    <AgentPageScreen title={t('mobile.agent.runtime.model')} form={form}>
+      {({ agent, serverId, available }) => (
+        <AgentRuntimeFields
+          serverId={serverId}
+          available={available}
+          saving={isBusy}
+          provider={draft.provider}
+          foreignProvider={draft.provider === record?.provider ? agent.foreignProvider : undefined}
+          model={draft.model}
+          reasoningEffort={draft.reasoningEffort}
+          accounts={accounts}
+          accountId={draft.accountId}
+          onChange={choose}
+          onAccountChange={(accountId) => edit({ accountId })}
+        />
+      )}
+    </AgentPageScreen>
+  );
+}
