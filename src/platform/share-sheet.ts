@@ -1,6 +1,7 @@
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Share } from 'react-native';
 import { isIOS } from '#/shared/lib/platform-flags';
+import { appAccess } from './app-access';
 import { phoneAddress } from './file-addresses';
 
 export type SharedFile = {
@@ -11,7 +12,7 @@ export type SharedFile = {
   title?: string;
 };
 
-/** Both end when the sheet is closed or the phone has taken over. */
+/** Both wait for the app to be open, and end when the sheet is closed or the phone has taken over. */
 export type ShareSheet = {
   /** Whether files can be shared. */
   isAvailable(): Promise<boolean>;
@@ -21,9 +22,14 @@ export type ShareSheet = {
 
 export const shareSheet: ShareSheet = {
   isAvailable: isAvailableAsync,
-  shareFile: ({ address, mimeType, typeIdentifier, title }) =>
-    shareAsync(phoneAddress(address), { mimeType, UTI: typeIdentifier, dialogTitle: title }),
+  async shareFile({ address, mimeType, typeIdentifier, title }) {
+    // It would show the file above the app's lock.
+    if (!(await appAccess.untilOpen())) return;
+    const options = { mimeType, UTI: typeIdentifier, dialogTitle: title };
+    await shareAsync(phoneAddress(address), options);
+  },
   async shareLink(address) {
+    if (!(await appAccess.untilOpen())) return;
     // Other systems than iOS share an address as text only.
     await Share.share(isIOS ? { url: address } : { message: address });
   },

@@ -14,14 +14,12 @@ function settle(isDue: (each: Waiting) => boolean, end: 'goOn' | 'cancel'): void
   for (const each of due) each[end]();
 }
 
-appAccess.subscribe(() => {
+appAccess.subscribe((change) => {
   const access = appAccess.current();
-  if (access === 'open') settle(() => true, 'goOn');
-  if (access === 'closed') settle(({ isAnswer }) => isAnswer, 'cancel');
+  if (change === 'account gone') settle(() => true, 'cancel');
+  else if (access === 'open') settle(() => true, 'goOn');
+  else if (access === 'closed') settle(({ isAnswer }) => isAnswer, 'cancel');
 });
-
-/** For when the account has gone that they are about. */
-export const cancelWaitingAlerts = (): void => settle(() => true, 'cancel');
 
 /** Leaves the alert without doing anything, so that no code waits for an answer for ever. */
 function cancelOf(buttons: readonly SystemAlertButton[], options?: SystemAlertOptions) {

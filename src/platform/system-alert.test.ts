@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type AppAccess, appAccess } from './app-access';
 import type { SystemAlertButton, SystemAlertOptions } from './system-alert';
-import { cancelWaitingAlerts } from './system-alert-rule';
 
 const phoneAlert = vi.hoisted(() => vi.fn());
 vi.mock('react-native', () => ({ Alert: { alert: phoneAlert } }));
@@ -65,8 +64,7 @@ test('an alert of an account that has gone meanwhile never shows, and counts as 
   const answers: string[] = [];
   appAccess.set('closed');
   const { isShown } = ask(answers);
-  cancelWaitingAlerts();
-  appAccess.set('open');
+  appAccess.signedOut();
   expect(isShown()).toBe(false);
   expect(answers).toEqual(['keep']);
 });

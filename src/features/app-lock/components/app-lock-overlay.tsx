@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { type AppAccess, appAccess } from '#/platform/app-access';
 import { backButton } from '#/platform/back-button';
-import { cancelWaitingAlerts } from '#/platform/system-alert-rule';
 import { WindowOverlay } from '#/platform/window-overlay';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { AppMark } from '#/ui';
@@ -47,8 +46,8 @@ export function AppLockOverlay() {
   }, [loading, isSignedIn]);
 
   useLayoutEffect(() => {
-    if (!isSignedIn) cancelWaitingAlerts();
-    appAccess.set(isSignedIn ? access : 'open');
+    if (isSignedIn) appAccess.set(access);
+    else appAccess.signedOut();
   }, [isSignedIn, access]);
 
   if (!isSignedIn || overlay === null) return null;
