@@ -8,6 +8,7 @@ import {
   useQuestionScroll,
 } from '#/features/requests/model/use-question-scroll';
 import { useText } from '#/i18n/text-bundle';
+import { listTouches } from '#/platform/list-touches';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { Button } from '#/ui/blocks/controls';
@@ -24,6 +25,11 @@ const LATEST_THRESHOLD = 0.1;
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { paddingTop: SPACE.m, paddingBottom: SPACE.l },
+});
+
+const TOUCHES = listTouches({
+  keyboardDismissMode: isIOS ? 'interactive' : 'on-drag',
+  keyboardShouldPersistTaps: 'handled',
 });
 
 const rowKey = (item: string) => item;
@@ -119,8 +125,7 @@ export function ConversationScroller(props: Props) {
           }}
           onStartReachedThreshold={OLDER_THRESHOLD}
           onStartReached={loadOlder}
-          keyboardDismissMode={isIOS ? 'interactive' : 'on-drag'}
-          keyboardShouldPersistTaps="handled"
+          {...TOUCHES}
           ListHeaderComponent={hasOlder ? <OlderButton {...props} /> : null}
         />
       </View>

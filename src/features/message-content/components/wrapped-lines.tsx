@@ -1,6 +1,7 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { listTouches } from '#/platform/list-touches';
 import { SPACE, TYPE } from '#/ui/tokens';
 import { useCodeTokens } from '../model/code-highlight';
 import { codePieces } from '../model/code-pieces';
@@ -8,6 +9,8 @@ import { type CodeLinesProps, CodePieceText } from './code-piece-text';
 
 /** Before a piece has been measured. */
 const ESTIMATED_PIECE = 1200;
+
+const TOUCHES = listTouches({ keyboardShouldPersistTaps: 'handled', alwaysBounceVertical: false });
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
@@ -52,8 +55,7 @@ export function WrappedLines({ text, language, place, end }: CodeLinesProps) {
           <CodePieceText piece={item} tokens={tokens} />
         </View>
       )}
-      keyboardShouldPersistTaps="handled"
-      alwaysBounceVertical={false}
+      {...TOUCHES}
       ListFooterComponent={<View style={styles.row}>{end}</View>}
     />
   );
