@@ -1,6 +1,7 @@
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RegisteredHost } from '../host-registry';
+import { AgentTasks } from './agents/state/agent-tasks';
 import { runtimeSnapshot } from './agents/state/runtime-snapshot';
 import { Browser } from './browser/browser';
 import { AgentChat } from './conversation/state/agent-chat';
@@ -87,6 +88,7 @@ export class HostState {
 
   removeAgent(agentId: string): void {
     const chat = this.chat(agentId);
+    this.of(AgentTasks).deleteAll(agentId);
     chat.close();
     this.chats.splice(this.chats.indexOf(chat), 1);
     this.layout.remove(agentId);

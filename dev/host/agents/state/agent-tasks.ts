@@ -119,6 +119,12 @@ export class AgentTasks {
     this.tellList(address.agentId);
   }
 
+  /** As long as the agent is still there: its threads ask for it while they end. */
+  deleteAll(agentId: string): void {
+    for (const thread of this.of(agentId)) thread.close();
+    this.#threads.delete(agentId);
+  }
+
   /** Adds a thread as it is, with what was said in it so far. */
   open(facts: TaskFacts, messages: ConversationMessage[] = [], unread = 0): TaskThread {
     const { agentId } = facts;

@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { Channel, ChannelPage } from '#/contracts/channels/channels';
 import type { ConversationPage } from '#/contracts/conversation/conversation-messages';
+import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 import { type DevelopmentPlatform, startPlatform } from '../../../platform';
 import { HOSTS } from '../../../sample/hosts';
 import { AppPhone } from '../../app-phone';
@@ -71,4 +73,38 @@ test('a long log is the same each time, and leads back to its first entry', asyn
   const first = await page('&before=log-log-51');
   expect(first.messages).toHaveLength(50);
   expect(first.pageInfo.hasOlder).toBe(false);
+});
+
+test('a message whose turn fails says so, and why', async () => {
+  const body = { text: 'fail', clientMessageId: 'message-fail' };
+  await phone.call('POST', '/v1/agents/chinatsu/messages', { body });
+  await vi.waitFor(() =>
+    expect(phone.eventsOf('turn-completed')).toContainEqual(
+      expect.objectContaining({ agentId: 'chinatsu', status: 'failed' }),
+    ),
+  );
+  const { messages } = await phone.call<ConversationPage>(
+    'GET',
+    '/v1/agents/chinatsu/conversation-page?limit=10',
+  );
+  const sent = messages.findLast(({ author }) => author === 'user');
+  expect(sent).toMatchObject({ text: 'fail', status: 'failed' });
+  const { deliveries } = await phone.call<QueueSnapshot>('GET', '/v1/agents/chinatsu/queue');
+  const error = 'The workspace could not be read.';
+  expect(deliveries).toMatchObject([{ id: sent?.id, status: 'failed', error }]);
+});
+
+// The last one: it leaves nobody behind.
+test('agents may go while they work in chats, threads and channels', async () => {
+  const agents = await phone.call<AgentSummary[]>('GET', '/v1/agents');
+  for (const { id: agentId } of agents) {
+    platform.switches.startThread({ hostId, agentId, text: 'long' });
+    platform.switches.startThread({ hostId, agentId, text: 'questions' });
+  }
+  const inChannel = { channelId: 'support', agentId: 'sana', email: 'ben@example.com' };
+  platform.switches.writeInChannel({ hostId, ...inChannel, text: 'long' });
+  await vi.waitFor(() => expect(phone.eventsOf('prompt').length).toBeGreaterThan(1));
+  for (const { id } of agents) await phone.call('DELETE', `/v1/agents/${id}`);
+  expect(await phone.call('GET', '/v1/agents')).toEqual([]);
+  await phone.call('POST', '/v1/channels/read', { body: { channelId: 'support' } });
 });

@@ -153,7 +153,9 @@ export abstract class Thread implements Workplace {
     this.conversation.activeTurnId = null;
     if (status === 'failed') this.failedTurnId = turn.turnId;
     for (const message of this.conversation.messages) {
-      if (message.status === 'streaming') message.status = status;
+      const isLost =
+        status === 'failed' && message.turnId === turn.turnId && message.author === 'user';
+      if (message.status === 'streaming' || isLost) message.status = status;
     }
     this.queue.finish(turn.turnId, status, error);
     this.publish();
