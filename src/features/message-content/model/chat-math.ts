@@ -16,8 +16,11 @@ const DISPLAY: readonly Delimiters[] = [
 ];
 const PARENTHESES: Delimiters = { open: '\\(', close: '\\)' };
 
-/** No formula that people read is longer; a text full of beginnings is searched no further for each. */
-export const LONGEST_MATH = 5000;
+/**
+ * No formula that people read is longer, and a phone takes seconds for one that is. A text full of beginnings is
+ * searched no further for each.
+ */
+export const LONGEST_MATH = 2000;
 
 /** "$5 and $6" is money: a dollar sign opens before a character, and closes behind one, not before a digit. */
 const DOLLARS = /^\$(?![\s$])((?:\\.|[^\\$\n])+)(?<!\s)\$(?!\d)/;

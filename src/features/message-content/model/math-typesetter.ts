@@ -10,6 +10,7 @@ import { RegisterHTMLHandler } from 'mathjax-full/js/handlers/html.js';
 import { TeX } from 'mathjax-full/js/input/tex.js';
 import { mathjax } from 'mathjax-full/js/mathjax.js';
 import { SVG } from 'mathjax-full/js/output/svg.js';
+import { LONGEST_MATH } from './chat-math';
 
 /** A formula as a drawing in the current colour. Lengths are in units of the text's size. */
 export type MathDrawing = {
@@ -21,6 +22,10 @@ export type MathDrawing = {
 };
 
 const UNITS = 1000;
+
+/** Android keeps each drawing as a bitmap: one that is far larger than any screen ends the app. */
+const LONGEST_SIDE = 1000;
+const LARGEST_AREA = 2000;
 
 const adaptor = liteAdaptor();
 RegisterHTMLHandler(adaptor);
@@ -35,10 +40,14 @@ const page = mathjax.document('', {
   OutputJax: new SVG({ fontCache: 'none' }),
 });
 
-/** Fails when the formula has a mistake. */
+/** Fails when the formula has a mistake, or would take more than a phone has. */
 export function typesetMath(tex: string, display: boolean): MathDrawing {
+  if (tex.length > LONGEST_MATH) throw new Error('The formula is too long.');
   const svg = adaptor.innerHTML(page.convert(tex, { display }));
   const box = /viewBox="([^"]+)"/.exec(svg)?.[1]?.split(' ').map(Number) ?? [];
-  const [, top = 0, width = 0, height = 0] = box;
-  return { svg, width: width / UNITS, height: height / UNITS, depth: (top + height) / UNITS };
+  const [, top = 0, width = 0, height = 0] = box.map((length) => length / UNITS);
+  if (Math.max(width, height) > LONGEST_SIDE || width * height > LARGEST_AREA) {
+    throw new Error('The drawing is too large.');
+  }
+  return { svg, width, height, depth: top + height };
 }
