@@ -12,6 +12,10 @@ describe('texts that mean harm', () => {
   test.each([
     ['quotes inside each other', '>'.repeat(5000)],
     ['lists inside each other', '- '.repeat(5000)],
+    [
+      'lists that each go further in',
+      Array.from({ length: 400 }, (_, line) => `${' '.repeat(1 + 2 * line)}- a\n`).join(''),
+    ],
     ['a formula in many quotes', `${'>'.repeat(100)} $a$ b $c$ `],
     ['beginnings of references', '@['.repeat(50_000)],
     ['beginnings of formulas', '\\('.repeat(50_000)],

@@ -1,14 +1,17 @@
-import { Lexer, Marked, type Token, type TokenizerExtension, type Tokens } from 'marked';
+import {
+  Lexer,
+  Marked,
+  type Token,
+  type TokenizerExtension,
+  type Tokens,
+  type TokensList,
+} from 'marked';
 import { maskOwnTokens, maskWildEmphasis, ownTokens } from './chat-inline-tokens';
 import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
-import { EDGE, hasMasks, restoreSigns } from './markdown-signs';
+import { hasMasks, restoreSigns } from './markdown-signs';
 
-// A phone can't draw hundreds of quotes and lists inside each other, and lexers go wrong on thousands.
-const DEEP_MARKERS = /^(?:[ \t]*(?:>|(?:[-*+]|\d{1,9}[.)])(?=[ \t]))){20}[ \t]*(?=\S)/gm;
-const DEEP_INDENT = /^(?: {4}|\t){10,}(?=\S)/gm;
-
-const stopNesting = (text: string) =>
-  text.replace(DEEP_MARKERS, `$&${EDGE}`).replace(DEEP_INDENT, `$&${EDGE}`);
+/** A phone can't draw hundreds of quotes and lists inside each other, and lexers go wrong on thousands. */
+const MOST_LEVELS = 20;
 
 /** The lexer asks anew at each line of a long paragraph, so each answer looks only so far ahead. */
 const LOOK_AHEAD = 1000;
@@ -50,6 +53,21 @@ const { defaults: OPTIONS } = new Marked({ gfm: true, breaks: true, extensions: 
 class ChatLexer extends Lexer {
   masksAny = false;
   #isInside = false;
+  #level = 0;
+
+  override blockTokens(source: string, tokens?: Token[], isClipped?: boolean): TokensList;
+  override blockTokens(source: string, tokens: Token[] = [], isClipped?: boolean): Token[] {
+    if (this.#level > MOST_LEVELS) {
+      tokens.push({ type: 'text', raw: source, text: source });
+      return tokens;
+    }
+    this.#level += 1;
+    try {
+      return super.blockTokens(source, tokens, isClipped);
+    } finally {
+      this.#level -= 1;
+    }
+  }
 
   override inlineTokens(source: string, tokens: Token[] = []): Token[] {
     if (this.#isInside) return super.inlineTokens(source, tokens);
@@ -84,10 +102,9 @@ function unmask(tokens: readonly Token[]): Token[] {
 /** The blocks of a markdown text with the chat's own additions. What the lexer can't take is one text. */
 export function lexChatMarkdown(text: string): Token[] {
   try {
-    const source = stopNesting(text);
     const lexer = new ChatLexer(OPTIONS);
-    const tokens = lexer.lex(source);
-    return lexer.masksAny || hasMasks(source) ? unmask(tokens) : tokens;
+    const tokens = lexer.lex(text);
+    return lexer.masksAny || hasMasks(text) ? unmask(tokens) : tokens;
   } catch {
     return [{ type: 'text', raw: text, text: restoreSigns(text) }];
   }
