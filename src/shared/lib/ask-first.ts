@@ -8,6 +8,8 @@ export type Question = {
   body?: string;
   /** The button that does it; the other one says "Cancel". */
   yes: string;
+  /** Nothing gets lost by it: the button then looks like any other. */
+  isHarmless?: boolean;
 };
 
 /**
@@ -18,7 +20,7 @@ export type Question = {
  * if (await askFirst(question)) await run(() => deleteNote(id), { failed: '…deleteFailed' });
  * ```
  */
-export async function askFirst({ title, body, yes }: Question): Promise<boolean> {
+export async function askFirst({ title, body, yes, isHarmless }: Question): Promise<boolean> {
   // The sheet begins to slide out when it is drawn closed.
   await untilNextFrame();
   await new Promise<void>(whenLayersGone);
@@ -29,7 +31,11 @@ export async function askFirst({ title, body, yes }: Question): Promise<boolean>
       body,
       [
         { text: currentText().t('common.cancel'), style: 'cancel', onPress: () => answer(false) },
-        { text: yes, style: 'destructive', onPress: () => answer(true) },
+        {
+          text: yes,
+          style: isHarmless ? 'default' : 'destructive',
+          onPress: () => answer(true),
+        },
       ],
       { onDismiss: () => answer(false) },
     );

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { haptics } from '#/shared/lib/haptics';
 import { useDisabled } from '../primitives/fieldset';
+import { useLargeText } from '../primitives/large-text';
 import { Row } from './list';
 import { ActionSheet } from './sheet';
 
@@ -44,6 +45,8 @@ export function PickerRow<Value extends PickerValue>({
   const isOff = useDisabled(disabled);
   const [isOpen, setOpen] = useState(false);
   const current = options.find((option) => option.value === value);
+  // Large text leaves it no room beside the title.
+  const isBelow = useLargeText() && !subtitle;
   const choose = (key: string) => {
     const chosen = options.find((option) => String(option.value) === key);
     if (!chosen || chosen.value === value) return;
@@ -54,10 +57,10 @@ export function PickerRow<Value extends PickerValue>({
     <>
       <Row
         title={title}
-        subtitle={subtitle}
+        subtitle={isBelow ? current?.label : subtitle}
         wrap
         leading={leading}
-        meta={current && shortLabel(current.label)}
+        meta={isBelow ? undefined : current && shortLabel(current.label)}
         chevron
         disabled={isOff}
         accessibilityLabel={current ? `${title}, ${current.label}` : title}

@@ -20,10 +20,12 @@ type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
     estimatedItemSize: number;
     /** Stands above the rows, and scrolls with them. */
     header: ReactElement;
+    /** Stands below them. */
+    footer?: ReactElement;
   };
 
 /** A long list, drawn as far as the user has come, that can be pulled down to load it again. */
-export function PulledList<Item>({ refreshing, onRefresh, header, ...list }: Props<Item>) {
+export function PulledList<Item>({ refreshing, onRefresh, header, footer, ...list }: Props<Item>) {
   const pull = { refreshing, onRefresh };
   const isPage = Platform.OS === 'web';
   const rows = (
@@ -34,6 +36,7 @@ export function PulledList<Item>({ refreshing, onRefresh, header, ...list }: Pro
       refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
       // In a browser, its upper margin would else make the list higher than the screen.
       ListHeaderComponent={<View>{header}</View>}
+      ListFooterComponent={footer}
     />
   );
   if (!isPage) return rows;

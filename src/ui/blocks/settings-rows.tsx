@@ -1,6 +1,7 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
+import { Box } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
@@ -41,6 +42,8 @@ export type ControlRowProps = {
   leading?: ReactNode;
   trailing?: ReactNode;
   selected?: boolean;
+  /** In place of its texts, for what a press does. */
+  accessibilityLabel?: string;
   onPress?: () => void;
   disabled?: boolean;
 };
@@ -52,6 +55,7 @@ export function ControlRow({
   leading,
   trailing,
   selected,
+  accessibilityLabel,
   onPress,
   disabled = false,
 }: ControlRowProps) {
@@ -73,6 +77,7 @@ export function ControlRow({
       {onPress ? (
         <Press
           accessibilityRole="button"
+          accessibilityLabel={accessibilityLabel}
           accessibilityState={selected === undefined ? { disabled } : { selected, disabled }}
           disabled={disabled}
           onPress={onPress}
@@ -135,7 +140,11 @@ export function ToolsSection({
   const hasContent = Children.toArray(children).some(isValidElement);
   return (
     <>
-      {title ? <SectionLabel title={title} right={right} onPressRight={onPressRight} /> : null}
+      {title ? (
+        <SectionLabel title={title} right={right} onPressRight={onPressRight} />
+      ) : (
+        <Box pt="l" />
+      )}
       {hasContent && <List grouped={!footer && !error}>{children}</List>}
       {error ? <Note tone="bad">{error}</Note> : null}
       {footer && !error ? <Footnote>{footer}</Footnote> : null}

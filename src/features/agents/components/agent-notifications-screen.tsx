@@ -12,7 +12,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { useChange } from '#/shared/lib/use-change';
 import { useSetting } from '#/shared/lib/use-setting';
-import { Footnote, Note, Row, SectionLabel } from '#/ui';
+import { Note, Row, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import {
@@ -51,7 +51,6 @@ export function AgentNotificationsScreen() {
     >
       {({ agent }) => (
         <>
-          <SectionLabel title={t('mobile.agent.notificationLevel.title')} />
           {agent.notifications === false ? (
             <OffForEveryone agent={agent} />
           ) : (
@@ -89,6 +88,7 @@ function OffForEveryone({ agent }: { agent: WorkspaceAgent }) {
     });
   return (
     <>
+      <SectionLabel title={t('mobile.agent.notificationLevel.title')} />
       <Note tone="warn">{t('mobile.settings.notifications.offForEveryone')}</Note>
       <ToolsSection>
         <Row
@@ -129,11 +129,19 @@ function AgentLevels({ agent, isSupported }: LevelsProps) {
   );
   if (!isSupported) {
     const reason = isOnline ? 'agentsUnsupported' : 'agentsOffline';
-    return <Footnote>{t(`mobile.settings.notifications.${reason}`)}</Footnote>;
+    return (
+      <ToolsSection
+        title={t('mobile.agent.notificationLevel.title')}
+        footer={t(`mobile.settings.notifications.${reason}`)}
+      />
+    );
   }
   const canChoose = isOnline && isKnown && !isBusy && ofServer !== 'nothing';
   return (
-    <ToolsSection footer={t('mobile.agent.notificationLevel.footer')}>
+    <ToolsSection
+      title={t('mobile.agent.notificationLevel.title')}
+      footer={t('mobile.agent.notificationLevel.footer')}
+    >
       {([null, ...SERVER_NOTIFICATION_LEVELS] as const).map((level) => (
         <Row
           key={level}

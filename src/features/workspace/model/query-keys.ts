@@ -80,7 +80,7 @@ export const queryKeys = {
     provider: string,
     model: string,
   ) => [...agentKey(scope, serverId, agentId), provider, model, 'session-settings'] as const,
-  agentFolderBrowse: (scope: QueryScope, serverId: string, agentId: string, path: string) =>
+  agentFolderBrowse: (scope: QueryScope, serverId: string, agentId: string, path: string | null) =>
     [...hostKey('agent-folder-browse')(scope, serverId), agentId, path] as const,
   agentAvatar: (scope: QueryScope, serverId: string, ...parts: Parts) =>
     [...hostKey('agent-avatar')(scope, serverId), ...parts] as const,

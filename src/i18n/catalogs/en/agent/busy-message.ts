@@ -2,9 +2,9 @@ import { defineMessages } from '../../../translate';
 
 /** What becomes of a message that reaches an agent at work. */
 export const messages = defineMessages('mobile.agent.busyMessage', {
-  'mobile.agent.busyMessage.label': 'Messages while it works',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Server default: after the turn',
-  'mobile.agent.busyMessage.hostDefaultSteer': 'Server default: right away',
+  'mobile.agent.busyMessage.label': 'Reads messages',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Default: after the turn',
+  'mobile.agent.busyMessage.hostDefaultSteer': 'Default: right away',
   'mobile.agent.busyMessage.queue': 'After the turn',
   'mobile.agent.busyMessage.steer': 'Right away',
   'mobile.agent.busyMessage.footer':

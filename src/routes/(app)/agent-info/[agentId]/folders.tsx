@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentFoldersScreen as default } from '#/features/agents/components/agent-folders-screen';
