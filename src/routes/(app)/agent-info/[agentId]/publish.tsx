@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentPublishScreen as default } from '#/features/agents/components/agent-publish-screen';
