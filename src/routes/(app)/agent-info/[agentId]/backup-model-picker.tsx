@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentBackupModelPickerScreen as default } from '#/features/agents/components/agent-backup-model-picker-screen';

@@ -1,0 +1,55 @@
+import type { AgentBackupModels } from '#/contracts/agents/agent-summary';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import {
+  addableModels,
+  type BackupModelOption,
+  backupModelOption,
+  modelName,
+  ownModelOf,
+} from './backup-model-options';
+import { type AgentAddress, useAgentHostRecord } from './use-agent-host-record';
+import { useAgentModels } from './use-agent-models';
+import { useProviderAccountName, useProviderAccounts } from './use-provider-accounts';
+
+export type BackupModelEditor = AgentBackupModels & {
+  /** What the agent runs on by itself. */
+  ownModel: string;
+  entries: BackupModelOption[];
+  addable: BackupModelOption[];
+  /** True once the server has it. */
+  save(change: Partial<AgentBackupModels>): Promise<boolean>;
+};
+
+/** What an agent switches to at a usage limit. The editor is null until the server has told it. */
+export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgent | undefined) {
+  const { agentId, serverId, available } = address;
+  const { t } = useText();
+  const accountName = useProviderAccountName();
+  const record = useAgentHostRecord(address, 'backup-models');
+  const models = useAgentModels(serverId, available && record.value !== null);
+  const { accounts } = useProviderAccounts({ id: agentId, serverId }, available);
+
+  const editorOf = (): BackupModelEditor | null => {
+    if (!agent || !record.value) return null;
+    const { backupModels, usageLimitReturn } = record.value;
+    const { automatic, order } = backupModels ?? { automatic: false, order: [] };
+    const offered = { models: models.data, accounts };
+    const names = { t, accountName };
+    const own = ownModelOf(agent, usageLimitReturn, accounts);
+    return {
+      automatic,
+      order,
+      ownModel: own ? modelName(own, offered) : (agent.model ?? ''),
+      entries: order.map((choice) => backupModelOption(choice, offered, names)),
+      addable: addableModels(own ? [own, ...order] : order, offered, names),
+      save(change) {
+        const next = { automatic, order, ...change };
+        // To ask before nothing is the same as no setting.
+        const isEmpty = !next.automatic && next.order.length === 0;
+        return record.set({ backupModels: isEmpty ? null : next });
+      },
+    };
+  };
+  return { record, models, editor: editorOf() };
+}
