@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { markdownPlainText, markdownPreviewText } from './markdown-preview';
 
 const CARDS = '```vosel-cards\n{"kind":"file","items":[{"name":"a $& b"}]}\n```';
@@ -40,4 +41,12 @@ describe('a text on one line and as plain text', () => {
     expect(markdownPreviewText(markdown)).toBe(line);
     expect(markdownPlainText(markdown)).toBe(plain);
   });
+});
+
+test('a text full of unclosed tags holds nothing up', () => {
+  const text = '<?'.repeat(50_000);
+  const start = ownTime();
+  markdownPreviewText(text);
+  markdownPlainText(text);
+  expect(ownTime() - start).toBeLessThan(1000);
 });

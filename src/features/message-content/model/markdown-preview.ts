@@ -41,7 +41,7 @@ function flatText(token: Token, lineBreak = ' '): string {
     case 'br':
       return lineBreak;
     case 'html':
-      return decodeCharacterReferences(token.raw.replace(/<[^>]*>/g, ' '));
+      return decodeCharacterReferences(token.raw.replace(/<[^<>]*>/g, ' '));
     case 'blockquote':
     case 'list_item':
       return (children ?? []).map((child) => flatText(child)).join(' ');
