@@ -32,7 +32,15 @@ export function DateTimePicker({
   // Writing into the input while the user types would take the half of a date back.
   const [begun, setBegun] = useState<string | null>(null);
   return (
-    <span style={{ position: 'relative', display: 'flex' }}>
+    <span
+      style={{
+        position: 'relative',
+        display: 'flex',
+        borderRadius: 8,
+        // The input's own ring is out of sight.
+        outline: begun === null ? undefined : `2px solid ${accent}`,
+      }}
+    >
       {children}
       <input
         key={begun ?? text}

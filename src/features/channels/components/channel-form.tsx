@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
@@ -9,6 +8,7 @@ import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-wor
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Box, Field, IconTile, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ChannelFormSubject, useChannelForm } from '../model/use-channel-form';
 
@@ -185,19 +185,17 @@ function About({
     <>
       <SectionLabel title={t('mobile.channel.route.info')} />
       <List>
-        <Row
-          leading={<IconTile glyph={GLYPHS.bookmark} />}
+        <LinkRow
+          glyph={GLYPHS.bookmark}
           title={t('mobile.channel.form.memories')}
-          chevron
           disabled={isBusy}
-          onPress={() => router.push({ pathname: '/channel-info/[channelId]/memories', params })}
+          href={{ pathname: '/channel-info/[channelId]/memories', params }}
         />
-        <Row
-          leading={<IconTile glyph={GLYPHS.alarm1} />}
+        <LinkRow
+          glyph={GLYPHS.alarm1}
           title={t('mobile.channel.form.routines')}
-          chevron
           disabled={isBusy}
-          onPress={() => router.push({ pathname: '/channel-info/[channelId]/routines', params })}
+          href={{ pathname: '/channel-info/[channelId]/routines', params }}
         />
       </List>
       {role !== 'member' && (

@@ -11,16 +11,15 @@ import {
   ErrorState,
   Header,
   IconButton,
-  IconTile,
   List,
   Note,
   Paragraph,
-  Row,
   Screen,
   SectionLabel,
   Segmented,
   Skeleton,
 } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { TodayRow } from '../model/home-types';
@@ -168,30 +167,22 @@ function MorePages({ serverId }: { serverId: string }) {
     <>
       <SectionLabel title={t('mobile.home.today.more')} />
       <List>
-        <Row
-          chevron
-          leading={<IconTile glyph={GLYPHS.flag} />}
+        <LinkRow
+          glyph={GLYPHS.flag}
           title={t('mobile.personal.tasks')}
-          onPress={() => openPage({ pathname: '/server-tasks', params: { serverId } })}
+          href={{ pathname: '/server-tasks', params: { serverId } }}
         />
-        <Row
-          chevron
-          leading={<IconTile glyph={GLYPHS.alarm1} />}
+        <LinkRow
+          glyph={GLYPHS.alarm1}
           title={t('mobile.personal.routines')}
-          onPress={() => openPage('/personal-routines')}
+          href="/personal-routines"
         />
-        <Row
-          chevron
-          leading={<IconTile glyph={GLYPHS.lightBulb} />}
+        <LinkRow
+          glyph={GLYPHS.lightBulb}
           title={t('mobile.personal.memory')}
-          onPress={() => openPage('/personal-memory')}
+          href="/personal-memory"
         />
-        <Row
-          chevron
-          leading={<IconTile glyph={GLYPHS.notebook} />}
-          title={t('mobile.personal.owned')}
-          onPress={() => openPage('/owned-library')}
-        />
+        <LinkRow glyph={GLYPHS.notebook} title={t('mobile.personal.owned')} href="/owned-library" />
       </List>
     </>
   );

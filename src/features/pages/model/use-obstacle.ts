@@ -11,6 +11,9 @@ export type ObstacleOptions = {
   needsServer?: boolean;
 };
 
+/** Only a list of the account's servers that has arrived can say that the user has left one. */
+const WITHOUT_SERVER = { loading: 'loading', error: 'away', ready: 'left' } as const;
+
 /**
  * Tells why the page of a server can't be used now; null when it can.
  *
@@ -29,7 +32,7 @@ export function useObstacle(
 ): Obstacle | null {
   const server = useServer(serverId);
   const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
-  if (!server) return directory === 'ready' ? 'left' : 'loading';
+  if (!server) return WITHOUT_SERVER[directory];
   if (needsServer && server.state !== 'online') {
     return server.initialConnectionPending ? 'loading' : 'away';
   }
