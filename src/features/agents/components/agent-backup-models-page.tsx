@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { adminRefusal, readState, stateOfAll } from '#/features/pages/model/page-state';
-import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
@@ -31,17 +30,16 @@ export function AgentBackupModelsPage({
   const { t } = useText();
   const { agentId } = useAgentPageParams();
   const { agent: known, serverId, host, available } = useAgentPage();
-  const { canManageAgentBackupModels: allowed } = useServerChecks(
-    serverId,
-    'canManageAgentBackupModels',
+  const { canManage, record, models, state, editor } = useBackupModelEditor(
+    { agentId, serverId, available },
+    known,
   );
-  const { record, models, editor } = useBackupModelEditor({ agentId, serverId, available }, known);
   const enabled = available && !record.isBusy;
   return (
     <AgentPageScreen
       title={t(title)}
-      allowed={allowed}
-      data={needsModels ? stateOfAll([record.state, readState(models)]) : record.state}
+      allowed={canManage}
+      data={needsModels ? stateOfAll([state, readState(models)]) : state}
       texts={{
         refused: adminRefusal(host?.role, 'mobile.agent.host.unsupported'),
         failed: 'mobile.agent.backupModels.readFailed',

@@ -6,25 +6,34 @@ import { AgentRuntimeFields } from './agent-runtime-fields';
 /** What runs an agent, and its change. */
 export function AgentRuntimeScreen() {
   const { t } = useText();
-  const { form, accounts, choose } = useRuntimeForm();
+  const { form, isLoading, accounts, choose } = useRuntimeForm();
   const { draft, edit, isBusy, record } = form;
   return (
-    <AgentPageScreen title={t('mobile.agent.runtime.model')} form={form}>
-      {({ agent, serverId, available }) => (
-        <AgentRuntimeFields
-          serverId={serverId}
-          available={available}
-          saving={isBusy}
-          provider={draft.provider}
-          foreignProvider={draft.provider === record?.provider ? agent.foreignProvider : undefined}
-          model={draft.model}
-          reasoningEffort={draft.reasoningEffort}
-          accounts={accounts}
-          accountId={draft.accountId}
-          onChange={choose}
-          onAccountChange={(accountId) => edit({ accountId })}
-        />
-      )}
+    <AgentPageScreen
+      title={t('mobile.agent.runtime.model')}
+      // The accounts have a row amid the others, and must not come late.
+      data={isLoading ? 'loading' : 'ready'}
+      form={form}
+    >
+      {({ agent, serverId, available }) =>
+        !isLoading && (
+          <AgentRuntimeFields
+            serverId={serverId}
+            available={available}
+            saving={isBusy}
+            provider={draft.provider}
+            foreignProvider={
+              draft.provider === record?.provider ? agent.foreignProvider : undefined
+            }
+            model={draft.model}
+            reasoningEffort={draft.reasoningEffort}
+            accounts={accounts}
+            accountId={draft.accountId}
+            onChange={choose}
+            onAccountChange={(accountId) => edit({ accountId })}
+          />
+        )
+      }
     </AgentPageScreen>
   );
 }

@@ -1,4 +1,5 @@
 import type { AgentBackupModels } from '#/contracts/agents/agent-summary';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import {
@@ -24,11 +25,18 @@ export type BackupModelEditor = AgentBackupModels & {
 /** What an agent switches to at a usage limit. The editor is null until the server has told it. */
 export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgent | undefined) {
   const { agentId, serverId, available } = address;
+  const { canManageAgentBackupModels: canManage } = useServerChecks(
+    serverId,
+    'canManageAgentBackupModels',
+  );
   const { t } = useText();
   const accountName = useProviderAccountName();
   const record = useAgentHostRecord(address, 'backup-models');
-  const models = useAgentModels(serverId, available && record.value !== null);
-  const { accounts } = useProviderAccounts({ id: agentId, serverId }, available);
+  const models = useAgentModels(serverId, available && canManage);
+  const { accounts, isLoading } = useProviderAccounts(
+    { id: agentId, serverId },
+    available && canManage,
+  );
 
   const editorOf = (): BackupModelEditor | null => {
     if (!agent || !record.value) return null;
@@ -51,5 +59,12 @@ export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgen
       },
     };
   };
-  return { record, models, editor: editorOf() };
+  return {
+    canManage,
+    record,
+    models,
+    // The accounts are part of the names, and must not come late.
+    state: isLoading ? ('loading' as const) : record.state,
+    editor: isLoading ? null : editorOf(),
+  };
 }

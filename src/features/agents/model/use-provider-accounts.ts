@@ -1,10 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCallback } from 'react';
 import type { ProviderAccountStatus } from '#/contracts/agents/agent-status';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -20,14 +23,18 @@ export function useProviderAccounts(
   const { loadProviderAccounts } = useMobileWorkspaceActions();
   const { canManageProviderAccounts } = useServerChecks(serverId, 'canManageProviderAccounts');
   const queryKey = queryKeys.agentProviderAccounts(useQueryScope(), serverId, id);
-  const { data, refetch } = useQuery({
+  const { data, isLoading, refetch } = useQuery({
     queryKey,
     queryFn: () => loadProviderAccounts(serverId),
     enabled: available && canManageProviderAccounts,
     retry: false,
     staleTime: 0,
   });
-  return { queryKey, accounts: (canManageProviderAccounts && data) || null, refetch };
+  const server = useServer(serverId);
+  // A server that is away refuses nobody: what it told last stays.
+  const isAway = !showsOnline(server) && canAdministerServer(server?.role);
+  const isShown = canManageProviderAccounts || isAway;
+  return { queryKey, accounts: (isShown && data) || null, isLoading, refetch };
 }
 
 /** Names an account by its label, its address or, at last, its place in the provider's list, counted from 0. */

@@ -15,6 +15,7 @@ import {
   withAgentAccount,
 } from './runtime-form';
 import type { RuntimeChoice } from './runtime-options';
+import { useAgentModels } from './use-agent-models';
 import { useAgentPage, useAgentPageParams } from './use-agent-page';
 import { useProviderAccounts } from './use-provider-accounts';
 import { useReadAgents } from './use-read-agents';
@@ -25,7 +26,12 @@ const UNKNOWN: AgentRuntime = { accountId: DEFAULT_PROVIDER_ACCOUNT_ID };
 export function useRuntimeForm() {
   const { agentId } = useAgentPageParams();
   const { agent, serverId, available } = useAgentPage();
-  const { accounts, queryKey, refetch } = useProviderAccounts({ id: agentId, serverId }, available);
+  const { accounts, isLoading, queryKey, refetch } = useProviderAccounts(
+    { id: agentId, serverId },
+    available,
+  );
+  // The fields read them too, but only once they are drawn.
+  useAgentModels(serverId, available);
   const { updateAgent, setAgentProviderAccount } = useMobileWorkspaceActions();
   const readWorkspace = useMobileWorkspaceReader();
   const readAgents = useReadAgents();
@@ -67,6 +73,7 @@ export function useRuntimeForm() {
   const { draft, edit, record } = form;
   return {
     form,
+    isLoading,
     accounts: accounts?.providers.find(({ provider }) => provider === draft.provider)?.accounts,
     choose: (change: RuntimeChoice) => edit(record ? chooseRuntime(change, record) : change),
   };
