@@ -9,6 +9,7 @@ import {
 import {
   CONVERSATION_FILE_SEARCH_CAPABILITY,
   CONVERSATION_FILE_SEARCH_ROUTES,
+  type ConversationFileSearchPage,
   decodeConversationFileSearchResponse,
 } from '#/contracts/team-protocol/features/conversation/conversation-file-search-v1';
 import { TEAM_MESSAGE_CLIENT_ID_CAPABILITY } from '#/contracts/team-protocol/features/conversation/message-client-id-v1';
@@ -21,6 +22,7 @@ import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import type { DownloadedFile } from '#/team-client/files/cache-file-sink';
 import { decodeConversationSearchPage } from '#/team-client/requests/conversation-pages';
+import { queueFromHost, withoutPreview } from '../model/conversations/host-messages';
 import type { HostRequestContext } from '../model/workspace-types';
 import { featureCheck } from './capability-gates';
 import { downloadFile } from './download-file';
@@ -44,8 +46,17 @@ const queueDecoder =
   (agentId: string, message: string) =>
   (answer: unknown): QueueSnapshot => {
     if (!isQueueSnapshot(answer) || answer.agentId !== agentId) throw new Error(message);
-    return answer;
+    return queueFromHost(answer);
   };
+
+function decodeFoundFiles(answer: unknown): ConversationFileSearchPage {
+  const { results, nextCursor } = decodeConversationFileSearchResponse(answer);
+  const files = results.map((result) => ({
+    ...result,
+    attachment: withoutPreview(result.attachment),
+  }));
+  return { results: files, nextCursor };
+}
 
 const isEmptyAnswer = (answer: unknown) =>
   isDynamicRecord(answer) && Object.keys(answer).length === 0;
@@ -97,7 +108,7 @@ export function createConversationActions({ request, attachmentDownloads }: Host
       request(
         'POST',
         CONVERSATION_FILE_SEARCH_ROUTES.search,
-        decodeConversationFileSearchResponse,
+        decodeFoundFiles,
         { query, cursor: cursor || null, limit: SEARCH_PAGE_SIZE },
         serverId,
       ),

@@ -44,6 +44,40 @@ const model = (provider: string) => ({
   defaultReasoningEffort: 'low',
 });
 
+/** The app shows what is called like this from where it says. */
+const PHONE_FILE = {
+  id: 'mobile-draft-attachment-1',
+  name: 'a.png',
+  size: 1,
+  kind: 'image',
+  mimeType: 'image/png',
+  previewKind: 'image',
+  previewUrl: 'file:///data/private.png',
+};
+const message = {
+  id: 'm1',
+  turnId: 't1',
+  author: 'assistant',
+  text: '',
+  createdAt: '2027-01-01T00:00:00.000Z',
+  status: 'completed',
+  attachments: [PHONE_FILE],
+};
+const delivery = {
+  id: 'd1',
+  messageId: 'm1',
+  recipientAgentId: 'mira',
+  sender: { kind: 'user' },
+  text: '',
+  attachments: [PHONE_FILE],
+  replyToMessageId: null,
+  status: 'queued',
+  position: 1,
+  turnId: null,
+  error: null,
+  createdAt: '2027-01-01T00:00:00.000Z',
+};
+
 type Case = {
   path: string;
   answers: unknown[];
@@ -71,6 +105,20 @@ const CASES: Record<string, Case> = {
     answers: [{ botId: 'bruno', deliveries: [] }],
     call: (a) => a.loadQueue('mira', hostId),
     outcome: 'The host returned an invalid queue.',
+  },
+  'a file of the phone as that of a waiting message': {
+    path: '/v1/agents/mira/queue',
+    answers: [{ botId: 'mira', deliveries: [delivery] }],
+    call: async (a) => (await a.loadQueue('mira', hostId)).deliveries[0]?.attachments,
+    outcome: [{ ...PHONE_FILE, previewUrl: null }],
+  },
+  'a file of the phone as that of a thread': {
+    path: '/v1/agent-tasks/read',
+    answers: [{ agentId: 'mira', threadId: 't1', turnId: null, revision: 1, messages: [message] }],
+    call: async (a) =>
+      (await a.loadAgentTaskConversation({ agentId: 'mira', taskId: 'k1' }, hostId)).messages[0]
+        ?.attachments,
+    outcome: [{ ...PHONE_FILE, previewUrl: null }],
   },
   'models of a provider that nobody knows': {
     path: '/v1/agents/models',

@@ -44,6 +44,7 @@ import {
   signOutMcpServer,
   testMcpServer,
 } from '#/team-client/team-admin/mcp-requests';
+import { withoutPreview } from '../model/conversations/host-messages';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import {
@@ -79,9 +80,13 @@ export function createServerActions(context: HostRequestContext) {
   const mcp = required(MCP_SERVERS_CAPABILITY, NO_MCP);
   const mcpSignIn = required(MCP_SIGN_IN_CAPABILITY, NO_MCP);
 
-  const measureStorage = always((api, scope: GetStorageUsageInput, force: boolean) =>
+  const readStorage = always((api, scope: GetStorageUsageInput, force: boolean) =>
     getStorageUsage(api, force ? { ...scope, force } : scope),
   );
+  const measureStorage: typeof readStorage = async (...request) => {
+    const usage = await readStorage(...request);
+    return { ...usage, files: usage.files.map(withoutPreview) };
+  };
 
   return {
     /** Null where the host does not tell. With `force`, it measures anew. */

@@ -19,6 +19,7 @@ import {
   startAgentTask,
   type ThreadMessage,
 } from '#/team-client/requests/team-api-requests';
+import { conversationFromHost } from '../model/conversations/host-messages';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import { featureCheck, laneTeamApi, requireServerCapability } from './capability-gates';
@@ -40,6 +41,7 @@ export function createTaskActions(context: HostRequestContext) {
   const { always, required } = hostActions(context);
 
   const tasks = required(AGENT_TASKS_CAPABILITY, NO_TASKS);
+  const readThread = tasks(readAgentTask);
   const files = required(AGENT_THREAD_FILES_CAPABILITY, 'mobile.chat.threads.filesUnsupported');
   const threads = required(AGENT_THREADS_CAPABILITY, 'mobile.chat.threads.unsupported');
   const reads = required(AGENT_THREAD_READS_CAPABILITY, 'mobile.chat.threads.unsupported');
@@ -58,7 +60,8 @@ export function createTaskActions(context: HostRequestContext) {
       requireServerCapability(context, serverId, AGENT_TASKS_CAPABILITY, NO_TASKS);
       return runTeamRequest(listAgentTasks(laneTeamApi(context, serverId, lane), agentId));
     },
-    loadAgentTaskConversation: tasks(readAgentTask),
+    loadAgentTaskConversation: async (...thread: Parameters<typeof readThread>) =>
+      conversationFromHost(await readThread(...thread)),
     startAgentTask: byFiles(tasks(startAgentTask), files(startAgentTask)),
     sendAgentTaskMessage: byFiles(tasks(sendAgentTaskMessage), files(sendAgentTaskMessage)),
     controlAgentTask: tasks(agentTaskControl),

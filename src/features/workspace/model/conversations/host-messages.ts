@@ -1,8 +1,11 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
+import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 
 /** A host's address for a preview could name any file of the phone, or any page: none is followed. */
-function withoutPreview(attachment: AttachmentSummary): AttachmentSummary {
+export function withoutPreview<Attachment extends AttachmentSummary>(
+  attachment: Attachment,
+): Attachment {
   return attachment.previewUrl === null ? attachment : { ...attachment, previewUrl: null };
 }
 
@@ -16,3 +19,17 @@ export function messageFromHost(message: ConversationMessage): ConversationMessa
     ...(voiceRecording && { voiceRecording: withoutPreview(voiceRecording) }),
   };
 }
+
+/** A part of a conversation as the stores keep it. */
+export const conversationFromHost = <Part extends { messages: ConversationMessage[] }>(
+  part: Part,
+): Part => ({ ...part, messages: part.messages.map(messageFromHost) });
+
+/** The messages that wait for an agent, as the stores keep them. */
+export const queueFromHost = (queue: QueueSnapshot): QueueSnapshot => ({
+  ...queue,
+  deliveries: queue.deliveries.map((delivery) => ({
+    ...delivery,
+    attachments: delivery.attachments.map(withoutPreview),
+  })),
+});

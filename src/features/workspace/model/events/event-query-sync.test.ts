@@ -2,7 +2,12 @@ import { QueryClient, type QueryKey, QueryObserver } from '@tanstack/react-query
 import { expect, test, vi } from 'vitest';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
-import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import type { AttachmentSummary } from '#/contracts/conversation/attachments';
+import type {
+  ConversationMessage,
+  ConversationSnapshot,
+} from '#/contracts/conversation/conversation-messages';
+import type { QueueDelivery } from '#/contracts/conversation/queue-deliveries';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { approval, prompt, runtimeSnapshot, TURN } from '../../testing/sample-live-state';
 import { queryKeys } from '../query-keys';
@@ -85,7 +90,28 @@ test('a queue that a host tells wins over an answer that is still on its way', a
   const snapshot = { agentId: 'mira', deliveries: [] };
   sync({ type: 'queue-changed', snapshot });
   answer('old');
-  await vi.waitFor(() => expect(client.getQueryData(queryKey)).toBe(snapshot));
+  await vi.waitFor(() => expect(client.getQueryData(queryKey)).toEqual(snapshot));
+});
+
+test('no event shows a file of the phone as one that a host has sent', async () => {
+  const { client, sync } = startQueries();
+  const file = { id: 'mobile-draft-attachment-1', previewUrl: 'file:///data/private.png' };
+  const attachments = [file] as AttachmentSummary[];
+  const deliveries = [{ id: 'd1', attachments }] as QueueDelivery[];
+  sync({ type: 'queue-changed', snapshot: { agentId: 'mira', deliveries } });
+  const messages = [{ id: 'm1', attachments }] as ConversationMessage[];
+  const queue = queryKeys.chatQueue(HOST, 'mira');
+  const thread = queryKeys.agentTaskConversation(SCOPE, HOST, 'task');
+  client.setQueryData(thread, conversation(1));
+  const snapshot = { ...conversation(2), messages };
+  sync({ type: 'agent-task-conversation', taskId: 'task', snapshot });
+  const shownFile = { ...file, previewUrl: null };
+  await vi.waitFor(() =>
+    expect(client.getQueryData(queue)).toMatchObject({
+      deliveries: [{ attachments: [shownFile] }],
+    }),
+  );
+  expect(client.getQueryData(thread)).toMatchObject({ messages: [{ attachments: [shownFile] }] });
 });
 
 const conversation = (revision: number): ConversationSnapshot => ({

@@ -2,6 +2,7 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isAccountUsage } from '#/contracts/agents/agent-status';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import type { QueryScope } from '#/features/auth/model/query-scope';
+import { queueFromHost } from '../conversations/host-messages';
 import type { AgentEventOf } from '../live-types';
 import { type PlanLimits, withUsageEvent } from '../plan-limits';
 import { AGENT_SETTINGS_PARTS, FILE_KINDS, queryKeys } from '../query-keys';
@@ -19,8 +20,11 @@ export async function applyMobileQueueEvent(
   const { agentId } = event.type === 'queue-changed' ? event.snapshot : event;
   const queryKey = queryKeys.chatQueue(serverId, agentId);
   await queryClient.cancelQueries({ queryKey });
-  if (event.type === 'queue-changed') queryClient.setQueryData(queryKey, event.snapshot);
-  else await queryClient.invalidateQueries({ queryKey });
+  if (event.type === 'queue-changed') {
+    queryClient.setQueryData(queryKey, queueFromHost(event.snapshot));
+  } else {
+    await queryClient.invalidateQueries({ queryKey });
+  }
 }
 
 /** What a change makes out of date: keys, or the keys below them that end in one of the parts. */

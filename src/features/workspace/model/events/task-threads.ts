@@ -6,6 +6,7 @@ import type {
   ConversationSnapshot,
 } from '#/contracts/conversation/conversation-messages';
 import type { QueryScope } from '#/features/auth/model/query-scope';
+import { conversationFromHost } from '../conversations/host-messages';
 import type { PersonalAttention } from '../live-types';
 import { queryKeys } from '../query-keys';
 import { updateQuery } from './query-updates';
@@ -146,7 +147,10 @@ export function applyTaskEvent(
       updateQuery<ConversationSnapshot>(
         queryClient,
         queryKeys.agentTaskConversation(queryScope, serverId, event.taskId),
-        (held) => (held && held.revision > event.snapshot.revision ? held : event.snapshot),
+        (held) =>
+          held && held.revision > event.snapshot.revision
+            ? held
+            : conversationFromHost(event.snapshot),
       );
       break;
     case 'agent-task-conversation-delta':
