@@ -66,7 +66,7 @@ const message = {
 const delivery = {
   id: 'd1',
   messageId: 'm1',
-  recipientAgentId: 'mira',
+  recipientBotId: 'mira',
   sender: { kind: 'user' },
   text: '',
   attachments: [PHONE_FILE],
@@ -114,7 +114,9 @@ const CASES: Record<string, Case> = {
   },
   'a file of the phone as that of a thread': {
     path: '/v1/agent-tasks/read',
-    answers: [{ agentId: 'mira', threadId: 't1', turnId: null, revision: 1, messages: [message] }],
+    answers: [
+      { agentId: 'mira', threadId: 't1', activeTurnId: null, revision: 1, messages: [message] },
+    ],
     call: async (a) =>
       (await a.loadAgentTaskConversation({ agentId: 'mira', taskId: 'k1' }, hostId)).messages[0]
         ?.attachments,
