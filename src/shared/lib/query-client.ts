@@ -1,4 +1,9 @@
-import { onlineManager, QueryClient, type QueryKey } from '@tanstack/react-query';
+import {
+  type FetchQueryOptions,
+  onlineManager,
+  QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query';
 import { networkStatus } from '#/platform/network-status';
 
 // By itself, the cache hears of the network only in a browser.
@@ -46,4 +51,12 @@ export async function putAnswer(
   // Whoever was waiting for that answer still needs one.
   if (isAwaited) void client.invalidateQueries({ queryKey, exact: true });
   return held;
+}
+
+/** Asks again for what is cached, and tells whoever shows it: an answer that is on its way may be too old. */
+export async function readAgain<Answer, Key extends QueryKey>(
+  query: FetchQueryOptions<Answer, Error, Answer, Key>,
+): Promise<Answer> {
+  await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
+  return queryClient.fetchQuery({ ...query, staleTime: 0 });
 }
