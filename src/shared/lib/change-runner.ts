@@ -20,8 +20,8 @@ export type ChangeRules = {
    */
   hasHappened?: Look;
   /**
-   * For what makes something new. When an earlier press turns out to have made it, this is called in place of
-   * the request, and brings what is there up to date.
+   * For what makes something new: one thing for each `about`. When an earlier press turns out to have made it,
+   * this is called in place of the request, and brings what is there up to date.
    */
   amend?: () => unknown;
   /** Reads again what the server has, after it has refused and before the user hears of it. */

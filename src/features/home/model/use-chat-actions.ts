@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-layout';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
 import {
@@ -9,16 +9,14 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
-import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText, useText } from '#/i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
-import { whenLayersGone } from '#/platform/modal-turns';
 import { random } from '#/platform/random';
-import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
+import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { type Change, useChange } from '#/shared/lib/use-change';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
 import { type ChatActionKey, chatActions, sectionActions, sectionOf } from './chat-actions';
 import type { HomeChat } from './home-types';
@@ -31,11 +29,12 @@ const hostOf = (chat: HomeChat): string =>
 /** The actions of the chat whose sheet is open, and the second sheet that one of them opens. */
 export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) {
   const workspace = useMobileWorkspaceActions();
-  const agentsOf = useAgentsOf();
-  const { isBusy, runAlone } = useRunAlone();
+  const readWorkspace = useMobileWorkspaceReader();
+  const ask = useAskServer();
+  const { isBusy, run: change } = useChange();
   const actions = useEntries(chat, unreadAgentIds, isBusy);
-  const { moveToSection, sectionSheet } = useSectionSheet(runAlone);
-  const confirmDelete = useDeletion(runAlone);
+  const { moveToSection, sectionSheet } = useSectionSheet(change);
+  const deleteChat = useDeletion(change);
 
   const run = (target: HomeChat, key: string) => {
     const { kind, id } = target;
@@ -77,25 +76,22 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
         );
         return;
       case 'duplicate': {
-        const before = agentsOf(serverId).length;
-        runAlone(() => workspace.duplicateAgent(id, serverId), {
-          title: 'mobile.agent.menu.duplicateFailed',
-          message: 'mobile.agent.menu.actionFailed',
-          hasHappened: () => agentsOf(serverId).length > before,
+        const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
+        void change(() => workspace.duplicateAgent(id, serverId), {
+          alert: 'mobile.agent.menu.duplicateFailed',
+          failed: 'mobile.agent.menu.actionFailed',
+          about: id,
+          hasHappened: async () => (await ask.agents(serverId)).length > known.length,
+          // The copy is there from the last time.
+          amend: () => {},
         });
         return;
       }
       case 'delete':
-        confirmDelete(target);
+        void deleteChat(target);
     }
   };
   return { actions, run, sectionSheet };
-}
-
-/** Gives the agents that a host is known to have when it is asked. */
-function useAgentsOf() {
-  const workspace = useMobileWorkspaceReader();
-  return (serverId: string) => workspace().agents.filter((agent) => agent.serverId === serverId);
 }
 
 function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, isBusy: boolean) {
@@ -131,42 +127,15 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, 
   );
 }
 
-type Failure = {
-  title: MobileKey;
-  message: MobileKey;
-  /** The host has done it all the same: only its answer got lost. */
-  hasHappened: () => boolean;
-};
-type RunAlone = (operation: () => Promise<unknown>, failure: Failure) => Promise<void>;
-
-/** Makes one change of a host at a time, and tells the user how it ended. */
-function useRunAlone(): { isBusy: boolean; runAlone: RunAlone } {
-  const { isBusy, run } = useOneAtATime();
-  const change: RunAlone = async (operation, { title, message, hasHappened }) => {
-    try {
-      await operation();
-    } catch (error) {
-      if (!hasHappened()) {
-        const { t, errorMessage } = currentText();
-        haptics.notification('error');
-        showFailureAlert(error, 'agent', t(title), errorMessage(error, t(message)));
-        return;
-      }
-    }
-    haptics.notification();
-  };
-  return { isBusy, runAlone: (operation, failure) => run(() => change(operation, failure)) };
-}
-
 type SectionSheet = Pick<
   ActionSheetProps,
   'visible' | 'title' | 'actions' | 'onClose' | 'onSelect'
 >;
 
-function useSectionSheet(runAlone: RunAlone) {
+function useSectionSheet(change: Change['run']) {
   const { t } = useText();
   const { mutateSidebarLayout } = useMobileWorkspaceActions();
-  const workspace = useMobileWorkspaceReader();
+  const ask = useAskServer();
   // The sheet keeps its agent while it slides out.
   const [moving, setMoving] = useState<{ agentId: string; serverId: string } | null>(null);
   const [isOpen, setOpen] = useState(false);
@@ -181,7 +150,7 @@ function useSectionSheet(runAlone: RunAlone) {
     onSelect(sectionId) {
       if (!moving) return;
       const { agentId, serverId } = moving;
-      runAlone(
+      void change(
         () =>
           mutateSidebarLayout(serverId, {
             type: 'assign',
@@ -189,12 +158,10 @@ function useSectionSheet(runAlone: RunAlone) {
             sectionId: sectionId === SIDEBAR_UNASSIGNED_SECTION_ID ? null : sectionId,
           }),
         {
-          title: 'mobile.agent.section.moveFailed',
-          message: 'mobile.agent.section.tryAgain',
-          hasHappened() {
-            const latest = workspace().sidebarByServer.get(serverId)?.layout;
-            return !!latest && sectionOf(latest, agentId) === sectionId;
-          },
+          alert: 'mobile.agent.section.moveFailed',
+          failed: 'mobile.agent.section.tryAgain',
+          about: agentId,
+          hasHappened: async () => sectionOf(await ask.sidebar(serverId), agentId) === sectionId,
         },
       );
     },
@@ -207,57 +174,44 @@ function useSectionSheet(runAlone: RunAlone) {
   return { moveToSection, sectionSheet };
 }
 
-/** Asks first, once the sheet is gone from which the deletion was chosen. */
-function useDeletion(runAlone: RunAlone): (chat: HomeChat) => void {
+/** Deletes a chat, if the user is sure. */
+function useDeletion(change: Change['run']): (chat: HomeChat) => Promise<void> {
+  const { t } = useText();
   const { deleteAgent, channelStore } = useMobileWorkspaceActions();
-  const agentsOf = useAgentsOf();
-  const [doomed, setDoomed] = useState<HomeChat | null>(null);
+  const ask = useAskServer();
 
-  const deleteNow = (chat: HomeChat) => {
-    const { id } = chat;
-    const serverId = hostOf(chat);
-    if (chat.kind === 'agent') {
-      runAlone(() => deleteAgent(id, serverId), {
-        title: 'mobile.agent.menu.deleteFailed',
-        message: 'mobile.agent.menu.actionFailed',
-        hasHappened: () => agentsOf(serverId).every((agent) => agent.id !== id),
-      });
-      return;
-    }
-    // It can be brought back from the deleted channels.
-    const command = { type: 'archive', operationId: random.uuid(), channelId: id } as const;
-    runAlone(() => channelStore.command(serverId, command), {
-      title: 'mobile.channel.list.deleteFailed',
-      message: 'mobile.channel.list.deleteFailedBody',
-      hasHappened: () =>
-        channelStore
-          .get(serverId)
-          .channels.every(({ id: other, archived }) => other !== id || archived),
+  const deleteAgentChat = async (id: string, name: string, serverId: string) => {
+    const question = {
+      title: t('mobile.agent.menu.deleteTitle', { name }),
+      body: t('mobile.agent.menu.deleteBody'),
+      yes: t('common.delete'),
+    };
+    if (!(await askFirst(question))) return;
+    await change(() => deleteAgent(id, serverId), {
+      alert: 'mobile.agent.menu.deleteFailed',
+      failed: 'mobile.agent.menu.actionFailed',
+      about: id,
+      hasHappened: async () => (await ask.agents(serverId)).every((agent) => agent.id !== id),
     });
   };
-  const ask = useLatestCallback((chat: HomeChat) => {
-    const { t } = currentText();
-    const [title, body] =
-      chat.kind === 'agent'
-        ? [
-            t('mobile.agent.menu.deleteTitle', { name: chat.agent.name }),
-            t('mobile.agent.menu.deleteBody'),
-          ]
-        : [
-            t('mobile.channel.list.deleteTitle', { name: chat.channel.name }),
-            t('mobile.channel.list.deleteBody'),
-          ];
-    showWarningAlert('agent', title, body, [
-      { text: t('common.cancel'), style: 'cancel' },
-      { text: t('common.delete'), style: 'destructive', onPress: () => deleteNow(chat) },
-    ]);
-  });
-  useEffect(() => {
-    if (!doomed) return undefined;
-    return whenLayersGone(() => {
-      setDoomed(null);
-      ask(doomed);
+  const deleteChannel = async (channelId: string, name: string, serverId: string) => {
+    const question = {
+      title: t('mobile.channel.list.deleteTitle', { name }),
+      body: t('mobile.channel.list.deleteBody'),
+      yes: t('common.delete'),
+    };
+    if (!(await askFirst(question))) return;
+    // It can be brought back from the deleted channels.
+    const command = { type: 'archive', operationId: random.uuid(), channelId } as const;
+    await change(() => channelStore.command(serverId, command), {
+      alert: 'mobile.channel.list.deleteFailed',
+      failed: 'mobile.channel.list.deleteFailedBody',
+      about: channelId,
+      hasHappened: async () => (await channelStore.find(serverId, channelId))?.archived !== false,
     });
-  }, [doomed]);
-  return setDoomed;
+  };
+  return (chat) =>
+    chat.kind === 'agent'
+      ? deleteAgentChat(chat.id, chat.agent.name, hostOf(chat))
+      : deleteChannel(chat.id, chat.channel.name, hostOf(chat));
 }
