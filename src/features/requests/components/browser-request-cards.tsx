@@ -109,7 +109,9 @@ type TakeoverProps = Pick<FrameProps, 'agentName'> & {
 export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: TakeoverProps) {
   const { request, agentName, respondToTakeover, openBrowser } = props;
   const { t } = useText();
-  const { sending, failure, send } = useOneAnswer<'complete' | 'cancel'>();
+  const { sending, error, send } = useOneAnswer<'complete' | 'cancel'>(
+    'mobile.chat.browserSecret.takeoverFailed',
+  );
   const isBusy = sending !== null;
   const isStacked = useLargeText();
   const body = t('mobile.chat.browserSecret.takeoverBody');
@@ -131,7 +133,7 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
       agentName={agentName}
       isBusy={isBusy}
       onCancel={() => answer('cancel')}
-      error={failure ? t('mobile.chat.browserSecret.takeoverFailed') : ''}
+      error={error ? t('mobile.chat.browserSecret.takeoverFailed') : ''}
     >
       <Box row={!isStacked} gap="m">
         {openBrowser && (
@@ -183,7 +185,9 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
   const { agentId, requestId } = request;
   const { t } = useText();
   const [secret, setSecret] = useState('');
-  const { sending, failure, send } = useOneAnswer<BrowserSecretResponse['decision']>();
+  const { sending, error, send } = useOneAnswer<BrowserSecretResponse['decision']>(
+    'mobile.chat.browserSecret.submitFailed',
+  );
   const isBusy = sending !== null;
   const { title: titleKey, digits } = wantedSecret(request);
   const title = t(titleKey);
@@ -213,7 +217,7 @@ export const BrowserSecretComposer = memo(function BrowserSecretComposer(props: 
           agentName={agentName}
           isBusy={isBusy}
           onCancel={() => decline('cancel')}
-          error={failure ? t('mobile.chat.browserSecret.submitFailed') : ''}
+          error={error ? t('mobile.chat.browserSecret.submitFailed') : ''}
         >
           <HStack>
             <Button

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
@@ -8,12 +9,14 @@ import { useOneAnswer } from './use-one-answer';
 
 /** Answers an approval from its card, which shows the error. */
 export function useApprovalAnswer(respond: (decision: ApprovalDecision) => Promise<void>) {
-  const { t, errorMessage } = useText();
-  const { sending, failure, send } = useOneAnswer<ApprovalDecision>();
-  const error =
-    failure && !(failure instanceof InactiveRequestError)
-      ? errorMessage(failure, t('mobile.chat.approval.sendFailed'))
-      : '';
+  const { t } = useText();
+  const {
+    sending,
+    error: sentence,
+    send,
+  } = useOneAnswer<ApprovalDecision>('mobile.chat.approval.sendFailed');
+  const [isInactive, setInactive] = useState(false);
+  const error = isInactive ? '' : (sentence ?? '');
   useSpokenRegion(error);
 
   const answer = (decision: ApprovalDecision) => {
@@ -24,6 +27,7 @@ export function useApprovalAnswer(respond: (decision: ApprovalDecision) => Promi
       } catch (reason) {
         // The card goes with its request, so only an alert can say why.
         if (reason instanceof InactiveRequestError) {
+          setInactive(true);
           showWarningAlert('turn', t('mobile.chat.approval.inactiveTitle'), reason.message);
         }
         throw reason;
