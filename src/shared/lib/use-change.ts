@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
+import { errorReference } from '../errors/error-reference';
 import { showFailureAlert } from '../errors/failure-alert';
 import { type ChangeRules, createChangeRunner, isInTheWay, type Running } from './change-runner';
 import { haptics } from './haptics';
@@ -20,6 +21,8 @@ export type Change = {
   isBusyWith(about: string): boolean;
   /** Why the last change failed, as a sentence for the user. */
   error: string | null;
+  /** What the user can quote to support about it. */
+  reference: string | null;
   forgetError(): void;
 };
 
@@ -62,6 +65,7 @@ export function useChange(): Change {
     isBusy: running.size > 0,
     isBusyWith: (about) => isInTheWay(running, about),
     error: failure && errorMessage(failure.error, t(failure.failed)),
+    reference: failure && errorReference(failure.error),
     forgetError: () => setFailure(null),
   };
 }

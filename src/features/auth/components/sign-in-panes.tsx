@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '#/contracts/links/invite-links';
 import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import {
   Button,
   CallToAction,
@@ -126,8 +127,7 @@ export function LinkPane({ onConnected }: { onConnected: (session: MobileSession
   const { t, errorMessage } = useText();
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
-  const [loading, setLoading] = useState(false);
-  const inFlight = useRef(false);
+  const { isBusy: loading, run } = useOneAtATime();
   const link = text.trim();
   const pairing = link === '' ? null : parseMobileConnectUrl(link);
 
@@ -142,13 +142,10 @@ export function LinkPane({ onConnected }: { onConnected: (session: MobileSession
   };
 
   async function connect() {
-    if (inFlight.current || link === '') return;
     if (!pairing) {
       fail(t('mobile.auth.error.invalidCode'));
       return;
     }
-    inFlight.current = true;
-    setLoading(true);
     setError(undefined);
     try {
       const session = await redeemPairing(link, 'link');
@@ -157,9 +154,8 @@ export function LinkPane({ onConnected }: { onConnected: (session: MobileSession
     } catch (failure) {
       fail(errorMessage(failure, t('mobile.link.connectFailed')));
     }
-    inFlight.current = false;
-    setLoading(false);
   }
+  const submit = () => link !== '' && void run(connect);
 
   async function paste() {
     const pasted = await clipboard.read().catch(() => '');
@@ -176,7 +172,7 @@ export function LinkPane({ onConnected }: { onConnected: (session: MobileSession
         mono
         value={text}
         onChangeText={change}
-        onSubmit={connect}
+        onSubmit={submit}
         error={error}
         editable={!loading}
         inputMode="url"
@@ -197,7 +193,7 @@ export function LinkPane({ onConnected }: { onConnected: (session: MobileSession
           label={loading ? t('common.connecting') : t('mobile.link.pairing.connect')}
           loading={loading}
           disabled={link === ''}
-          onPress={connect}
+          onPress={submit}
         />
         <Button
           wide

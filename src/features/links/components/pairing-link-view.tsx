@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { VOSEL_BOT_CONTROL_PLANE_ORIGIN } from '#/contracts/links/invite-links';
 import { parseMobileConnectUrl } from '#/contracts/links/mobile-connect';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
@@ -8,6 +8,7 @@ import { redeemPairing } from '#/features/auth/model/redeem-pairing';
 import { useText } from '#/i18n/text-bundle';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { Button, Note, Paragraph } from '#/ui';
 import { forgetIncomingLink, pendingSignInLinkId } from '../model/incoming-links';
 import { LinkFrame } from './link-views';
@@ -19,41 +20,37 @@ export function PairingLinkView({ request, url, onClose }: PairingLinkViewProps)
   const { t, errorMessage } = useText();
   const { session, connect } = useMobileSession();
   const [error, setError] = useState<string>();
-  const [stage, setStage] = useState<'offered' | 'pairing' | 'paired'>('offered');
-  const inFlight = useRef(false);
-  const pairing = stage === 'pairing';
+  const { isBusy: isPairing, run } = useOneAtATime();
+  const [isPaired, setPaired] = useState(false);
+  const isOffered = !isPairing && !isPaired;
   const apiUrl = parseMobileConnectUrl(url)?.apiUrl;
 
   // Whoever leaves now would not see how it ends.
-  usePreventRemove(pairing, () => {});
-  useBackSteps(pairing ? 1 : 0, () => {});
+  usePreventRemove(isPairing, () => {});
+  useBackSteps(isPairing ? 1 : 0, () => {});
   useEffect(() => {
-    if (stage === 'paired') openNext();
-  }, [stage]);
+    if (isPaired && !isPairing) openNext();
+  }, [isPaired, isPairing]);
 
   async function pair() {
-    if (inFlight.current || session) return;
-    inFlight.current = true;
-    setStage('pairing');
+    if (session) return;
     setError(undefined);
     try {
       connect(await redeemPairing(url, 'link'));
       forgetIncomingLink(request);
       haptics.notification('success');
-      setStage('paired');
+      setPaired(true);
     } catch (failure) {
       haptics.notification('error');
       setError(errorMessage(failure, t('mobile.link.connectFailed')));
-      setStage('offered');
     }
-    inFlight.current = false;
   }
 
   const close = () => {
-    if (!inFlight.current) onClose();
+    if (!isPairing) onClose();
   };
   // The session that this very screen has made is no reason to turn the link down.
-  if (session && stage === 'offered') {
+  if (session && isOffered) {
     return (
       <LinkFrame title={t('mobile.link.pairing.title')} onClose={close}>
         <Paragraph>{t('mobile.link.pairing.alreadySignedIn')}</Paragraph>
@@ -64,14 +61,14 @@ export function PairingLinkView({ request, url, onClose }: PairingLinkViewProps)
     <LinkFrame
       title={t('mobile.link.pairing.title')}
       error={error}
-      busy={stage !== 'offered'}
+      busy={!isOffered}
       action={
         <Button
           variant="primary"
           wide
-          label={t(stage === 'offered' ? 'mobile.link.pairing.connect' : 'common.connecting')}
-          loading={stage !== 'offered'}
-          onPress={pair}
+          label={t(isOffered ? 'mobile.link.pairing.connect' : 'common.connecting')}
+          loading={!isOffered}
+          onPress={() => run(pair)}
         />
       }
       onClose={close}

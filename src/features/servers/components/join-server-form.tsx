@@ -1,5 +1,5 @@
 import { type Href, router } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
@@ -7,6 +7,7 @@ import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { useChange } from '#/shared/lib/use-change';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import {
   Box,
@@ -45,19 +46,28 @@ export type JoinServerFormProps = {
 
 export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServerFormProps) {
   const { t, errorDetails } = useText();
-  const { link, invitation, changeLink, lookAgain } = useInvitationField(initialInvite);
+  const { addRemoteServer } = useMobileWorkspaceActions();
+  const { run, isBusy: isJoining, error, reference, forgetError } = useChange();
+  const { link, invitation, changeLink, lookAgain } = useInvitationField(
+    initialInvite,
+    forgetError,
+  );
   const state = useInvitePreview(invitation);
   const { isChecking, preview } = state;
-  const { isJoining, joinError, join } = useJoin(invitation, state, onAccepted);
+  useLeaveGuard(isJoining, () => {});
 
-  const fallback = t(
-    state.error ? 'mobile.server.invite.loadFailed' : 'mobile.server.invite.joinFailed',
-  );
-  const error = state.error ?? joinError;
-  const failure = error ? errorDetails(error, fallback) : null;
-  const note = joinLines(failure?.message, failure?.reference);
+  const failure = state.error
+    ? errorDetails(state.error, t('mobile.server.invite.loadFailed'))
+    : { message: error, reference };
+  const note = joinLines(failure.message, failure.reference);
   useSpokenRegion(note);
 
+  const join = async () => {
+    if (!invitation || !preview) return;
+    Keyboard.dismiss();
+    const accept = async () => onAccepted(await addRemoteServer({ inviteUrl: invitation.url }));
+    await run(accept, { failed: 'mobile.server.invite.joinFailed' });
+  };
   const scan = () => {
     haptics.impact('soft');
     Keyboard.dismiss();
@@ -118,7 +128,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
 }
 
 /** The text of the field, and the invitation that it makes as soon as it is a link of one. */
-function useInvitationField(initialInvite: string) {
+function useInvitationField(initialInvite: string, onChange: () => void) {
   const options = useInviteLinkOptions();
   const invitationIn = (text: string): Invitation | null => {
     const url = normalizeInviteUrl(text, options);
@@ -132,44 +142,11 @@ function useInvitationField(initialInvite: string) {
     changeLink(text: string): void {
       setLink(text);
       const next = invitationIn(text);
-      if (next?.url !== invitation?.url) setInvitation(next);
+      if (next?.url === invitation?.url) return;
+      setInvitation(next);
+      onChange();
     },
     lookAgain: () => setInvitation(invitation && { ...invitation }),
-  };
-}
-
-/** Joins once, whatever is pressed meanwhile, and keeps the screen open for as long. */
-function useJoin(
-  invitation: Invitation | null,
-  { preview }: InvitePreviewState,
-  onAccepted: JoinServerFormProps['onAccepted'],
-) {
-  const { addRemoteServer } = useMobileWorkspaceActions();
-  const hasBegun = useRef(false);
-  const [isJoining, setJoining] = useState(false);
-  const [failed, setFailed] = useState<{ invitation: Invitation; error: unknown } | null>(null);
-  useLeaveGuard(isJoining, () => {});
-
-  return {
-    isJoining,
-    joinError: failed?.invitation === invitation ? failed?.error : undefined,
-    async join(): Promise<void> {
-      if (!invitation || !preview || hasBegun.current) return;
-      hasBegun.current = true;
-      Keyboard.dismiss();
-      setJoining(true);
-      setFailed(null);
-      try {
-        const serverId = await addRemoteServer({ inviteUrl: invitation.url });
-        haptics.notification('success');
-        onAccepted(serverId);
-      } catch (error) {
-        haptics.notification('error');
-        setFailed({ invitation, error });
-        hasBegun.current = false;
-      }
-      setJoining(false);
-    },
   };
 }
 
