@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { endQueueEdits } from '#/features/queue/api/end-queue-edits';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
-import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { askFirst } from '#/shared/lib/ask-first';
+import { useChange } from '#/shared/lib/use-change';
 import { IconTile, List, Note, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -13,24 +11,10 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 /** The account, and the way out of it. */
 export function AccountRows() {
   const { t } = useText();
-  const { isSigningOut, failure, signOutNow } = useSignOut();
-  const confirm = () =>
-    showWarningAlert(
-      'settings',
-      t('mobile.settings.profile.signOutTitle'),
-      t('mobile.settings.profile.signOutBody'),
-      [
-        { text: t('common.cancel'), style: 'cancel' },
-        {
-          text: t('mobile.settings.profile.signOut'),
-          style: 'destructive',
-          onPress: () => void signOutNow(),
-        },
-      ],
-    );
+  const { isBusy, error, signOut } = useSignOut();
   return (
     <>
-      <List grouped={failure === null}>
+      <List grouped={error === null}>
         <LinkRow
           glyph={GLYPHS.user4}
           title={t('mobile.app.route.profile')}
@@ -57,31 +41,35 @@ export function AccountRows() {
           title={t('mobile.settings.profile.signOut')}
           wrap
           destructive
-          disabled={isSigningOut}
-          onPress={confirm}
+          disabled={isBusy}
+          onPress={signOut}
         />
       </List>
-      {failure !== null && <Note tone="bad">{failure}</Note>}
+      {error !== null && <Note tone="bad">{error}</Note>}
     </>
   );
 }
 
 function useSignOut() {
-  const { t, errorMessage } = useText();
+  const { t } = useText();
   const { session, signOut } = useMobileSession();
   const workspace = useMobileWorkspaceReader();
-  const { isBusy: isSigningOut, run } = useOneAtATime();
-  const [failure, setFailure] = useState<string | null>(null);
-
-  const signOutNow = async () => {
-    setFailure(null);
-    try {
-      if (session) await endQueueEdits(workspace(), session.user.id);
-      await signOut();
-    } catch (error) {
-      setFailure(errorMessage(error, t('mobile.start.me.signOutFailed')));
-      haptics.notification('error');
-    }
+  const { run, isBusy, error } = useChange();
+  return {
+    isBusy,
+    error,
+    async signOut(): Promise<void> {
+      const question = {
+        title: t('mobile.settings.profile.signOutTitle'),
+        body: t('mobile.settings.profile.signOutBody'),
+        yes: t('mobile.settings.profile.signOut'),
+      };
+      if (!(await askFirst(question))) return;
+      const leave = async () => {
+        if (session) await endQueueEdits(workspace(), session.user.id);
+        await signOut();
+      };
+      await run(leave, { failed: 'mobile.start.me.signOutFailed' });
+    },
   };
-  return { isSigningOut, failure, signOutNow: () => run(signOutNow) };
 }

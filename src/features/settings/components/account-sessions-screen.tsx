@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useFocusEffect } from 'expo-router';
-import { useState } from 'react';
 import {
   listMobileAccountSessions,
   type MobileAccountSession,
@@ -9,23 +8,14 @@ import {
 import { MobileSessionExpiredError } from '#/features/auth/api/mobile-auth/auth-errors';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { readState } from '#/features/pages/model/page-state';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
-import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import {
-  EmptyState,
-  ErrorState,
-  Header,
-  IconTile,
-  List,
-  Note,
-  Row,
-  Screen,
-  SectionLabel,
-  Skeleton,
-} from '#/ui';
+import { askFirst } from '#/shared/lib/ask-first';
+import { useChange } from '#/shared/lib/use-change';
+import { EmptyState, IconTile, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 const MOST_RETRIES = 2;
@@ -33,54 +23,33 @@ const MOST_RETRIES = 2;
 /** The devices on which the account is signed in. Other phones can be signed out here. */
 export function AccountSessionsScreen() {
   const { t } = useText();
-  const { query, disconnecting, disconnectFailed, disconnect, refresh } = useAccountSessions();
-  const { data: devices, isPending, isError, isFetching } = query;
-
-  const confirm = (device: MobileAccountSession) =>
-    showWarningAlert(
-      'settings',
-      t('mobile.settings.sessions.disconnectTitle', { name: device.name }),
-      t('mobile.settings.sessions.disconnectBody'),
-      [
-        { text: t('common.cancel'), style: 'cancel' },
-        {
-          text: t('mobile.settings.sessions.disconnect'),
-          style: 'destructive',
-          onPress: () => disconnect(device),
-        },
-      ],
-    );
-
+  const { sessions, change, disconnect } = useAccountSessions();
+  const { data: devices, refetch } = sessions;
+  const state = readState(sessions);
   return (
-    <Screen
-      header={<Header title={t('mobile.app.route.accountSessions')} back />}
-      onRefresh={refresh}
-      refreshing={isFetching && !isPending}
+    <SettingsPage
+      title={t('mobile.app.route.accountSessions')}
+      obstacle={state === 'ready' ? null : state}
+      texts={{ failed: 'mobile.settings.sessions.updateFailed' }}
+      onRefresh={refetch}
+      form={change}
     >
-      <SectionLabel title={t('mobile.settings.sessions.title')} />
-      {isPending && <Skeleton rows={3} leading="icon" />}
-      {isError && !devices && (
-        <ErrorState message={t('mobile.settings.sessions.updateFailed')} onRetry={refresh} />
-      )}
       {devices?.length === 0 && (
         <EmptyState glyph={GLYPHS.devices} title={t('mobile.settings.sessions.empty')} />
       )}
       {devices && devices.length > 0 && (
-        <List>
+        <ToolsSection title={t('mobile.settings.sessions.title')}>
           {devices.map((device) => (
             <DeviceRow
               key={device.sessionId}
               device={device}
-              disabled={disconnecting}
-              onPress={() => confirm(device)}
+              disabled={change.isBusy}
+              onPress={() => disconnect(device)}
             />
           ))}
-        </List>
+        </ToolsSection>
       )}
-      {devices && (isError || disconnectFailed) && (
-        <Note tone="bad">{t('mobile.settings.sessions.updateFailed')}</Note>
-      )}
-    </Screen>
+    </SettingsPage>
   );
 }
 
@@ -131,9 +100,9 @@ function DeviceRow({
 }
 
 function useAccountSessions() {
+  const { t } = useText();
   const { session, handleSessionError } = useMobileSession();
-  const { isBusy: disconnecting, run } = useOneAtATime();
-  const [disconnectFailed, setDisconnectFailed] = useState(false);
+  const change = useChange();
 
   /** A session that the service has ended ends in the app, too. */
   async function withSession<Result>(
@@ -148,39 +117,35 @@ function useAccountSessions() {
     }
   }
 
-  const query = useQuery({
+  const sessions = useQuery({
     queryKey: queryKeys.accountSessions(useQueryScope()),
     enabled: session !== null,
     queryFn: ({ signal }) => withSession((current) => listMobileAccountSessions(current, signal)),
     retry: (failures, error) =>
       !(error instanceof MobileSessionExpiredError) && failures < MOST_RETRIES,
   });
-  const { refetch } = query;
+  const { refetch } = sessions;
   useFocusEffect(() => {
     refetch({ cancelRefetch: false });
   });
 
   async function disconnect(device: MobileAccountSession): Promise<void> {
-    try {
-      await withSession((current) => revokeMobileAccountSession(current, device));
-      haptics.notification('success');
-      setDisconnectFailed(false);
-      refetch();
-    } catch {
-      // Also shown when the list itself cannot be loaded: the user does the same about both.
-      haptics.notification('error');
-      setDisconnectFailed(true);
-    }
+    const { name, sessionId } = device;
+    const question = {
+      title: t('mobile.settings.sessions.disconnectTitle', { name }),
+      body: t('mobile.settings.sessions.disconnectBody'),
+      yes: t('mobile.settings.sessions.disconnect'),
+    };
+    if (!(await askFirst(question))) return;
+    const revoke = () => withSession((current) => revokeMobileAccountSession(current, device));
+    const hasWorked = await change.run(revoke, {
+      failed: 'mobile.settings.sessions.updateFailed',
+      async hasHappened() {
+        const { data } = await refetch({ throwOnError: true });
+        return data?.every((other) => other.sessionId !== sessionId) ?? false;
+      },
+    });
+    if (hasWorked) void refetch();
   }
-
-  return {
-    query,
-    disconnecting,
-    disconnectFailed,
-    refresh(): void {
-      setDisconnectFailed(false);
-      refetch();
-    },
-    disconnect: (device: MobileAccountSession) => run(() => disconnect(device)),
-  };
+  return { sessions, change, disconnect };
 }
