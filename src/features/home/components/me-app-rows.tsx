@@ -5,6 +5,7 @@ import { List } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { AppLockRow } from './me-app-lock-row';
 
 /** The settings of the app on this phone, and the active server's that go with them. */
 export function AppRows() {
@@ -20,7 +21,7 @@ export function AppRows() {
         title={t('mobile.settings.notifications.title')}
         href="/settings/notifications"
       />
-      <LinkRow glyph={GLYPHS.lock} title={t('mobile.appLock.title')} href="/settings/app-lock" />
+      <AppLockRow />
       <LinkRow
         glyph={GLYPHS.sun}
         title={t('mobile.settings.appearance.title')}
