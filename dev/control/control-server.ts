@@ -14,7 +14,7 @@ export function controlServer(switches: Switches, links: () => GuideLinks): Hono
     if (!isSwitch(name)) return context.notFound();
     const options = JSON.parse((await context.req.text()) || '{}');
     checkOptions(name, options);
-    switches[name](options as never);
+    await switches[name](options as never);
     return context.body(null, 204);
   });
   return app;

@@ -1,3 +1,5 @@
+import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
+import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
 import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
@@ -10,14 +12,21 @@ export type Switches = ReturnType<typeof accountSwitches> &
   ReturnType<typeof signalSwitches> &
   ReturnType<typeof hostSwitches>;
 
+type Sent<Options> = Options extends object ? Options : object;
+
 type Entry<Options> = {
   says: string;
   /** What has to be sent. */
-  example: Options extends object ? Options : object;
+  example: Sent<Options>;
+  /** What else it is good for. */
+  more?: Sent<Options>[];
 };
+
+export type GuideEntry = Entry<object>;
 
 const { hostId } = HOSTS.studio;
 const mira = { hostId, agentId: 'mira' };
+const ben = { hostId, email: 'ben@example.com' };
 
 /** What each switch does, for people who try it by hand. */
 export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>[0]> } = {
@@ -34,6 +43,26 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   demandNewerApp: {
     says: 'From the next connection on, the host speaks with newer apps only.',
     example: { hostId, on: true },
+  },
+  approveEverything: {
+    says: 'The host approves everything by itself, and no agent can change that.',
+    example: { hostId, on: true },
+  },
+  actAsMember: {
+    says: 'Another member changes something at their own phone: whatever the app can ask the host for.',
+    example: {
+      ...ben,
+      path: AGENT_ADMIN_ROUTES.update,
+      body: { agentId: 'mira', access: 'workspace' },
+    },
+    more: [
+      {
+        ...ben,
+        path: AGENT_HOST_SETTINGS_ROUTES.update,
+        body: { agentId: 'mira', computerUse: false },
+      },
+      { ...ben, method: 'PATCH', path: '/v1/agents/mira', body: { name: 'Mirabelle' } },
+    ],
   },
   renameHost: { says: 'As an administrator would.', example: { hostId, name: 'Atelier' } },
   moveHost: { says: 'The host moves to the other signal server.', example: { hostId } },
@@ -197,9 +226,12 @@ export type GuideLinks = {
 
 /** The commands that turn the switches at this address, and links to open in the app. */
 export function guideText(origin: string, links: GuideLinks): string {
-  const commands = Object.entries(GUIDE).map(
-    ([name, { says, example }]) =>
-      `# ${says}\ncurl -d '${JSON.stringify(example)}' ${origin}/${name}\n`,
+  const commands = Object.entries<GuideEntry>(GUIDE).map(([name, { says, example, more = [] }]) =>
+    [
+      `# ${says}`,
+      ...[example, ...more].map((one) => `curl -d '${JSON.stringify(one)}' ${origin}/${name}`),
+      '',
+    ].join('\n'),
   );
   const hosts = Object.values(HOSTS).map((host) => `${host.hostId}  ${host.name}\n`);
   return [

@@ -32,6 +32,20 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     demandNewerApp({ hostId, on }: OneHost & { on: boolean }) {
       running(hostId).state.needsNewerApp = on;
     },
+    /** The host allows by itself whatever its agents want to do. */
+    approveEverything({ hostId, on }: OneHost & { on: boolean }) {
+      running(hostId).state.approvesEverything = on;
+    },
+    /** Any change that a phone can make, as if another one had made it. */
+    actAsMember({
+      hostId,
+      email,
+      path,
+      body = {},
+      method = 'POST',
+    }: OneHost & { email: string; path: string; body?: unknown; method?: string }) {
+      return running(hostId).actAs(email, method, path, body);
+    },
     renameHost({ hostId, name }: OneHost & { name: string }) {
       const { registered, state } = running(hostId);
       registered.name = name;

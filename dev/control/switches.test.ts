@@ -5,7 +5,7 @@ import { AppPhone } from '../host/app-phone';
 import { startPlatform } from '../platform';
 import { HOSTS } from '../sample/hosts';
 import { call } from '../test-phone';
-import { GUIDE } from './guide';
+import { GUIDE, type GuideEntry } from './guide';
 
 const { hostId } = HOSTS.studio;
 
@@ -16,10 +16,12 @@ test('every switch does what its example says', async () => {
   const platform = await startPlatform({});
   const phone = await AppPhone.signIn(platform.accountOrigin, hostId);
   await vi.waitFor(() => phone.connect());
-  for (const [name, { example }] of Object.entries(GUIDE)) {
+  for (const [name, { example, more = [] }] of Object.entries<GuideEntry>(GUIDE)) {
     if (ENDS.test(name) || name.startsWith('spoil')) continue;
-    const answer = await call(platform.controlOrigin, 'POST', `/${name}`, { body: example });
-    expect([name, answer.status, answer.body]).toEqual([name, 204, null]);
+    for (const body of [example, ...more]) {
+      const answer = await call(platform.controlOrigin, 'POST', `/${name}`, { body });
+      expect([name, answer.status, answer.body]).toEqual([name, 204, null]);
+    }
   }
   const chats = await phone.call<unknown[]>('GET', '/v1/agents');
   const channels = await phone.call<ChannelSummary[]>('GET', '/v1/channels');

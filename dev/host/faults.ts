@@ -1,6 +1,6 @@
 /** What is to happen to one request; with a path, to the first one under that path. */
 export type RequestFault = { path?: string } & (
-  | { kind: 'error'; status?: number; message?: string }
+  | { kind: 'error'; status?: number; message?: string; delayMs?: number }
   /** The request is carried out, but its answer is lost. */
   | { kind: 'lost' }
   /** This is the answer, whatever it is. */

@@ -32,6 +32,8 @@ export class HostState {
   readonly requests: OpenRequests;
   /** Speaks a protocol that no app of today knows. */
   needsNewerApp = false;
+  /** Whatever its agents want to do, without asking. */
+  approvesEverything = false;
   readonly #parts = new Map<unknown, unknown>();
   readonly #otherWorkplaces: (() => readonly Workplace[])[] = [];
 

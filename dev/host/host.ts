@@ -15,7 +15,8 @@ import { type Announcement, PhonePeer, type RequestFrame } from './connection/ph
 import { Faults } from './faults';
 import { HostState } from './host-state';
 import { type Person, presenceOf } from './hosts/state/people';
-import { answerRequest } from './requests';
+import { existing } from './refusal';
+import { answerRequest, carryOut } from './requests';
 import type { HostAge, HostContent } from './sample/host-content';
 
 /** The events of each start begin here, far from those that the host has forgotten. */
@@ -84,6 +85,20 @@ export class DevelopmentHost {
 
   answer(phone: PhonePeer, request: RequestFrame) {
     return answerRequest(this, phone, request);
+  }
+
+  /** What a member does at another device, as that device would ask for it. */
+  async actAs(email: string, method: string, path: string, body: unknown): Promise<void> {
+    const person = existing(
+      this.people().find((one) => one.email === email && !one.disabled),
+      `${email} is no member of ${this.registered.name}.`,
+    );
+    const { id: membershipId, role } = person;
+    const { userId = '' } =
+      this.registered.members.find((one) => one.membershipId === membershipId) ?? {};
+    const member = { userId, membershipId, role, loginId: 'elsewhere' };
+    const visitor = { member, router: routerOf(this.age) };
+    await carryOut(this, visitor, method, path, async () => ({ body, upload: null }));
   }
 
   /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */

@@ -10,14 +10,19 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { errorText } from '#/shared/errors/error-text';
 import { agentOf, neededAccess } from './access-rules';
 import { AccessLevels } from './agents/state/access-levels';
+import type { PhoneMember } from './caller';
 import type { PhonePeer, RequestFrame } from './connection/phone-peer';
 import type { Faults, RequestFault } from './faults';
-import { Created, FileAnswer } from './feature';
+import { type Call, Created, FileAnswer } from './feature';
 import { decodeHostRequest, encodeHostAnswer } from './host-codec';
 import type { HostState } from './host-state';
 import { Refusal } from './refusal';
+import type { Router } from './router';
 
 type ResponseFrame = Extract<TeamProtocolV2RpcFrame, { type: 'response' }>;
+
+/** Who asks, and what the host could answer when they came. */
+type Visitor = { member: PhoneMember; router: Router };
 
 type AnsweringHost = {
   state: HostState;
@@ -65,7 +70,7 @@ export async function answerRequest(
   }
   const fault = host.faults.take(request.path);
   const result = await (spoiltAnswer(fault) ?? answerHttp(host, phone, request).catch(refusalOf));
-  if (fault?.kind === 'late') await wait(fault.delayMs);
+  if (fault && 'delayMs' in fault) await wait(fault.delayMs);
   return fault?.kind === 'lost' ? null : { ...head, result };
 }
 
@@ -81,28 +86,9 @@ async function answerHttp(
   request: HttpRequest,
 ): Promise<Answer> {
   const { method, path, bodyTransferId } = request;
-  const url = new URL(path, 'http://host');
-  const { handle, ids } = phone.router.find(method, url.pathname);
-  const isForAdmins = ADMIN_PATHS.some((start) => url.pathname.startsWith(start));
-  if (isForAdmins && !canAdministerServer(phone.member.role)) {
-    throw new Refusal(403, 'Only an administrator of this server may do that.');
-  }
-  const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
-  const body = upload || method === 'GET' ? {} : decodeRequest(request);
-  const agentId = agentOf(ids, body);
-  const { capabilities } = phone.router;
-  if (agentId) {
-    const needed = neededAccess(method, url.pathname);
-    host.state.of(AccessLevels).demand(phone.member, agentId, needed, capabilities);
-  }
-  const answer = await handle({
-    state: host.state,
-    member: { ...phone.member, name: host.accountOf(phone.member.userId).name ?? '' },
-    capabilities,
-    ids,
-    query: url.searchParams,
-    body,
-    upload,
+  const answer = await carryOut(host, phone, method, path, async () => {
+    const upload = bodyTransferId ? await phone.incoming.take(bodyTransferId) : null;
+    return { upload, body: upload || method === 'GET' ? {} : decodeRequest(request) };
   });
 
   if (answer instanceof FileAnswer) {
@@ -113,6 +99,37 @@ async function answerHttp(
   const [status, content = {}] = answer instanceof Created ? [201, answer.body] : [200, answer];
   const encoded = encodeHostAnswer(request, status, content, phone.capabilities);
   return { status, body: encoded };
+}
+
+/** What a member asks for, in the app's current shape. The content is read once they may ask at all. */
+export async function carryOut(
+  host: AnsweringHost,
+  { member, router }: Visitor,
+  method: string,
+  path: string,
+  readContent: () => Promise<Pick<Call, 'body' | 'upload'>>,
+): Promise<unknown> {
+  const url = new URL(path, 'http://host');
+  const { handle, ids } = router.find(method, url.pathname);
+  const isForAdmins = ADMIN_PATHS.some((start) => url.pathname.startsWith(start));
+  if (isForAdmins && !canAdministerServer(member.role)) {
+    throw new Refusal(403, 'Only an administrator of this server may do that.');
+  }
+  const content = await readContent();
+  const agentId = agentOf(ids, content.body);
+  const { capabilities } = router;
+  if (agentId) {
+    const needed = neededAccess(method, url.pathname);
+    host.state.of(AccessLevels).demand(member, agentId, needed, capabilities);
+  }
+  return handle({
+    state: host.state,
+    member: { ...member, name: host.accountOf(member.userId).name ?? '' },
+    capabilities,
+    ids,
+    query: url.searchParams,
+    ...content,
+  });
 }
 
 function decodeRequest(request: HttpRequest): unknown {

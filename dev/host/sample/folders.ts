@@ -1,3 +1,9 @@
+/** More than one look into a folder shows. */
+const LOG_BOOKS = Array.from(
+  { length: 1500 },
+  (_, index) => `/media/archive/Log books/${String(index + 1).padStart(4, '0')}`,
+);
+
 /** Folders on the disks of the hosts, beside those of the agents. */
 export const FOLDERS = [
   '/',
@@ -17,6 +23,9 @@ export const FOLDERS = [
   '/media',
   '/media/archive',
   '/media/archive/1998–2012',
+  '/media/archive/Empty',
+  '/media/archive/Log books',
+  ...LOG_BOOKS,
 ];
 
 export const HOME = '/home/studio';

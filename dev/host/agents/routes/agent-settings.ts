@@ -31,6 +31,7 @@ import {
 } from '#/contracts/team-protocol/features/agents/agent-task-limit-v1';
 import type { AgentChat } from '../../conversation/state/agent-chat';
 import { type Call, feature } from '../../feature';
+import type { HostState } from '../../host-state';
 
 type Update = Call<{ agentId: string } & Partial<AgentChat['agent']>>;
 type AdminUpdate = Call<{ agentId: string; autoApprove?: boolean } & Partial<AgentChat['agent']>>;
@@ -52,10 +53,13 @@ const group = (
   },
 });
 
-const adminSettings = ({ agent, autoApprove }: AgentChat): AgentAdminSettings => ({
+const adminSettings = (
+  { agent, autoApprove }: AgentChat,
+  { approvesEverything }: HostState,
+): AgentAdminSettings => ({
   access: agent.access ?? DEFAULT_AGENT_ACCESS,
-  autoApprove,
-  autoApproveLocked: false,
+  autoApprove: autoApprove || approvesEverything,
+  autoApproveLocked: approvesEverything,
 });
 
 const hostSettings = ({ agent }: AgentChat): AgentHostSettings => ({
@@ -93,13 +97,13 @@ export const agentSettings = feature({
     })),
 
     [AGENT_ADMIN_ROUTES.settings]: ({ state, body }: AdminUpdate) =>
-      adminSettings(state.chat(body.agentId)),
+      adminSettings(state.chat(body.agentId), state),
     [AGENT_ADMIN_ROUTES.update]: ({ state, body }: AdminUpdate) => {
       const chat = state.chat(body.agentId);
       if (body.access) chat.agent.access = body.access;
       chat.autoApprove = body.autoApprove ?? chat.autoApprove;
       state.agentsChanged();
-      return adminSettings(chat);
+      return adminSettings(chat, state);
     },
   },
 });

@@ -4,6 +4,7 @@ import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { TEAM_OPEN_PROVIDERS_CAPABILITY } from '#/contracts/team-protocol/adapters/v8';
 import { TEAM_AGENT_CREATE_MODEL_CAPABILITY } from '#/contracts/team-protocol/features/capabilities';
 import { type Call, feature } from '../../feature';
+import { ProviderAccounts } from '../../providers/state/provider-accounts';
 import { ProviderDefault } from '../../providers/state/provider-default';
 import { Providers } from '../../providers/state/providers';
 import { AccessLevels } from '../state/access-levels';
@@ -38,7 +39,10 @@ export const agents = feature({
 
     'PATCH /v1/agents/:agentId': ({ state, ids, body }: Call<Partial<AgentSummary>>) => {
       const { agent } = state.chat(ids.agentId);
+      const hasNewProvider = body.provider !== undefined && body.provider !== agent.provider;
       Object.assign(agent, body);
+      // An account belongs to one provider.
+      if (hasNewProvider) state.of(ProviderAccounts).setAgent(agent.id, null);
       state.agentsChanged();
       return agent;
     },

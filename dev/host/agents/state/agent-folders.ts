@@ -1,4 +1,5 @@
 import {
+  AGENT_FOLDER_BROWSE_LIMIT,
   AGENT_FOLDER_LIMIT,
   type AgentExclusionChange,
   type AgentFolderBrowse,
@@ -16,8 +17,6 @@ const holds = (folder: string, path: string) =>
 
 /** Which folders of the host each agent reaches beside its own, and which parts of them it doesn't. */
 export class AgentFolders {
-  readonly #excluded = new Map<string, string[]>();
-
   constructor(private readonly host: HostState) {}
 
   list(agentId: string): AgentFolderList {
@@ -26,8 +25,8 @@ export class AgentFolders {
       path,
       found: FOLDERS.includes(path),
     }));
-    const excluded = this.#excluded.get(agentId) ?? [];
-    return { workspace: agent.workspacePath, shared: SHARED, folders, excluded };
+    const { workspacePath: workspace, excludedFolders: excluded = [] } = agent;
+    return { workspace, shared: SHARED, folders, excluded };
   }
 
   /** The new folder may stand for one that is no longer there. */
@@ -75,13 +74,13 @@ export class AgentFolders {
     if (!roots.some((root) => holds(root, path))) return refuse('outside');
     if (!FOLDERS.includes(path)) return refuse('missing');
     if (excluded.length >= AGENT_FOLDER_LIMIT) return refuse('limit');
-    this.#excluded.set(agentId, [...excluded.filter((other) => !holds(path, other)), path]);
+    this.#exclude(agentId, [...excluded.filter((other) => !holds(path, other)), path]);
     return this.#answer(agentId, path, { outcome: 'excluded' });
   }
 
   include(agentId: string, path: string): AgentExclusionChange {
     const { excluded } = this.list(agentId);
-    this.#excluded.set(
+    this.#exclude(
       agentId,
       excluded.filter((other) => other !== path),
     );
@@ -97,8 +96,10 @@ export class AgentFolders {
     return {
       path: folder,
       parentPath: folder === '/' ? null : agentFolderParent(folder),
-      entries: inside.map((entry) => ({ name: agentFolderName(entry), path: entry })),
-      truncated: false,
+      entries: inside
+        .slice(0, AGENT_FOLDER_BROWSE_LIMIT)
+        .map((entry) => ({ name: agentFolderName(entry), path: entry })),
+      truncated: inside.length > AGENT_FOLDER_BROWSE_LIMIT,
       home: HOME,
       volumes: VOLUMES,
     };
@@ -106,6 +107,11 @@ export class AgentFolders {
 
   #set(agentId: string, folders: string[]): void {
     this.host.chat(agentId).agent.additionalFolders = folders;
+    this.host.agentsChanged();
+  }
+
+  #exclude(agentId: string, folders: string[]): void {
+    this.host.chat(agentId).agent.excludedFolders = folders;
     this.host.agentsChanged();
   }
 

@@ -22,7 +22,9 @@ export class SessionSettings {
       overrides,
       options: (SESSION_SETTINGS[providerIdentity] ?? []).map((option) => ({
         ...option,
-        currentValue: overrides[option.id] ?? option.currentValue,
+        currentValue: Object.hasOwn(overrides, option.id)
+          ? overrides[option.id]
+          : option.currentValue,
       })) as AgentSessionSettings['options'],
     };
   }

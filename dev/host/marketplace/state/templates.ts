@@ -10,6 +10,7 @@ import { Routines } from '../../automation/state/routines';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { existing, Refusal } from '../../refusal';
+import { PUBLISHED, UNREADABLE_SKILLS } from '../../sample/templates';
 
 type Publication = { templateId: string; shareUrl: string; publishedAt: string };
 
@@ -18,7 +19,11 @@ export class Templates {
   /** By the agent. */
   readonly #publications = new Map<string, Publication>();
 
-  constructor(private readonly host: HostState) {}
+  constructor(private readonly host: HostState) {
+    if (host.chats.some(({ agent }) => agent.id === PUBLISHED.agentId)) {
+      this.#publications.set(PUBLISHED.agentId, publicationOf(PUBLISHED.templateId));
+    }
+  }
 
   preview(agentId: string) {
     const { agent, photo, skills } = this.host.chat(agentId);
@@ -45,7 +50,7 @@ export class Templates {
         ),
       updatedAt,
       publication: this.#publications.get(agentId) ?? null,
-      skillsError: null,
+      skillsError: UNREADABLE_SKILLS.get(agentId) ?? null,
     };
   }
 
@@ -55,11 +60,7 @@ export class Templates {
     if (problem) throw new Refusal(409, 'The agent needs a name and instructions first.');
     const templateId =
       this.#publications.get(agentId)?.templateId ?? randomBytes(16).toString('base64url');
-    const publication = {
-      templateId,
-      shareUrl: createAgentTemplateShareUrl(templateId),
-      publishedAt: now(),
-    };
+    const publication = publicationOf(templateId);
     this.#publications.set(agentId, publication);
     return publication;
   }
@@ -69,6 +70,12 @@ export class Templates {
     this.#publications.delete(agentId);
   }
 }
+
+const publicationOf = (templateId: string): Publication => ({
+  templateId,
+  shareUrl: createAgentTemplateShareUrl(templateId),
+  publishedAt: now(),
+});
 
 function templateSkill(skill: InstalledSkill): AgentTemplateSkill {
   const { skillId, slug, name, installedVersion: version, origin, description = name } = skill;

@@ -11,6 +11,8 @@ export const OTHERS = [
     description: 'Answers riders in Arabic, English and German.',
     avatarHue: 280,
     taskLimit: 1,
+    // Set long ago: the provider has neither this style nor the other setting any more.
+    sessionSettingOverrides: { claude: { 'output-style': 'poetic', constructor: true } },
     chat: [
       day(1, '16:20'),
       you('How many mails today?'),
@@ -63,6 +65,14 @@ export const OTHERS = [
     provider: 'antigravity',
     model: 'gemini-3-pro',
     avatarHue: 100,
+    backupModels: {
+      automatic: false,
+      order: [
+        { provider: 'claude', model: 'claude-opus-4-5' },
+        // The host no longer has it.
+        { provider: 'codex', model: 'gpt-4-turbo' },
+      ],
+    },
     chat: [
       day(9, '10:00'),
       you('Who else sells ferry tickets by phone?'),
@@ -77,6 +87,14 @@ export const OTHERS = [
     failed: true,
   }),
   mailbox('Three new mails. One is from the bakery: the rolls are confirmed.', 1),
+  /** Nobody has written to it yet. */
+  agent({
+    id: 'nuno',
+    name: 'Nuno',
+    title: 'Timetables',
+    description: 'Began this morning, and knows every pier by name.',
+    avatarHue: 245,
+  }),
   agent({
     id: 'newsletter',
     name: 'Newsletter 2025',

@@ -37,6 +37,7 @@ export const WAITING = [
     description: 'Sorts receipts and reminds people kindly, twice.',
     // The second disk was unplugged long ago.
     additionalFolders: ['/home/studio/Books', '/media/usb/Steuer 2025'],
+    excludedFolders: ['/home/studio/Books/2026', '/home/studio/Books/Entwürfe'],
     avatarHue: 30,
     chat: [
       minutesAgo(64),
