@@ -36,12 +36,13 @@ function outboxRow(store: OutboxStore, message: OutboxMessage): ChatMessageRow {
 }
 
 /** So that pictures have their frames from the first moment. */
-function useFrames(messages: readonly OutboxMessage[]): void {
+function useFrames(serverId: string, messages: readonly OutboxMessage[]): void {
   useLayoutEffect(() => {
     for (const { id, dimensions } of messages.flatMap(({ files }) => files)) {
-      if (dimensions && !knownImageDimensions(id)) rememberImageDimensions(id, dimensions);
+      if (!dimensions || knownImageDimensions(serverId, id)) continue;
+      rememberImageDimensions(serverId, id, dimensions);
     }
-  }, [messages]);
+  }, [serverId, messages]);
 }
 
 /** What the user has written to an agent, until its host has it. */
@@ -56,7 +57,7 @@ export function useChatOutbox({
     ({ target, clientMessageId }) =>
       outboxTargetKey(target) === key && !editing.has(clientMessageId),
   );
-  useFrames(messages);
+  useFrames(serverId, messages);
   const sending = messages.find(({ state }) => state === 'sending');
   const storingId =
     sending && storing.has(sending.clientMessageId) ? sending.clientMessageId : null;

@@ -4,11 +4,15 @@ import { sha256OfFile } from '#/platform/file-digest';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
+import {
+  IMAGE_HEADER_BYTES,
+  type ImageDimensions,
+  imageDimensionsFromBytes,
+} from '#/shared/pictures/image-dimensions';
 import { fileSourceFromUri } from '#/team-client/files/file-source';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { fileSegment } from './file-names';
-import { IMAGE_HEADER_BYTES, imageDimensionsFromBytes } from './image-dimensions';
-import type { ImageDimensions, LocalAttachment } from './local-attachment';
+import type { LocalAttachment } from './local-attachment';
 
 // A message has its own copies of its files, whatever becomes of those that the user chose. Each copy
 // lies in a folder of its own, so that it can keep its name.

@@ -1,5 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createImageDimensionCache } from './image-size-cache';
+import {
+  createImageDimensionCache,
+  knownImageDimensions,
+  rememberImageDimensions,
+} from './image-size-cache';
 
 const SQUARE = { width: 10, height: 10 };
 
@@ -35,7 +39,7 @@ test.each([
   ['something else', '{"a":1}'],
   [
     'sizes that no picture has',
-    JSON.stringify([['a', 0, 1], ['b', 1, 100_001], [3, 1, 1], ['x'.repeat(201), 1, 1], null]),
+    JSON.stringify([['a', 0, 1], ['b', 1, 100_001], [3, 1, 1], ['x'.repeat(401), 1, 1], null]),
   ],
 ])('a file with %s is replaced by the next save', (_, text) => {
   const { cache, written } = cacheOver(text);
@@ -70,4 +74,10 @@ test('nothing is saved any more after signing out', () => {
   vi.runAllTimers();
   expect(written).toEqual([]);
   expect([cache.get('a'), cache.get('old')]).toEqual([undefined, undefined]);
+});
+
+test('what one server sends says nothing of another one’s picture with the same id', () => {
+  rememberImageDimensions('studio', 'f1', SQUARE);
+  expect(knownImageDimensions('studio', 'f1')).toEqual(SQUARE);
+  expect(knownImageDimensions('library', 'f1')).toBeUndefined();
 });

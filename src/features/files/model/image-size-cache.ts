@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { createListenerSet } from '#/shared/lib/listener-set';
-import type { ImageDimensions } from './local-attachment';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import { isPendingAttachment } from './viewable-image';
 
 // A picture whose size is known gets its frame before it is loaded, so that a chat stands still when it is
@@ -10,7 +10,7 @@ import { isPendingAttachment } from './viewable-image';
 
 const MOST_SIZES = 500;
 const SAVE_AFTER_MS = 1000;
-const LONGEST_ID = 200;
+const LONGEST_ID = 400;
 const LONGEST_SIDE = 100_000;
 
 type SavedSize = readonly [id: string, width: number, height: number];
@@ -35,7 +35,7 @@ function decodeSavedSizes(text: string): SavedSize[] {
   return Array.isArray(saved) ? saved.slice(-MOST_SIZES).filter(isSavedSize) : [];
 }
 
-/** Keeps the sizes that were learned last, by attachment id. */
+/** Keeps the sizes that were learned last. */
 export function createImageDimensionCache(
   read: () => string | null,
   write: (text: string) => void,
@@ -96,16 +96,27 @@ const cache = createImageDimensionCache(
 );
 const changes = createListenerSet<void>();
 
-export function rememberImageDimensions(attachmentId: string, size: ImageDimensions): void {
-  cache.remember(attachmentId, size);
+/** Two servers may give different pictures the same id, and the size of one says nothing of the other. */
+const idOn = (serverId: string, attachmentId: string) => `${attachmentId} ${serverId}`;
+
+export function rememberImageDimensions(
+  serverId: string,
+  attachmentId: string,
+  size: ImageDimensions,
+): void {
+  cache.remember(idOn(serverId, attachmentId), size);
   changes.tell();
 }
 
-export const knownImageDimensions = cache.get;
+export const knownImageDimensions = (serverId: string, attachmentId: string) =>
+  cache.get(idOn(serverId, attachmentId));
 
 /** Undefined until some view has learned the size. */
-export function useImageDimensions(attachmentId: string): ImageDimensions | undefined {
-  const read = () => cache.get(attachmentId);
+export function useImageDimensions(
+  serverId: string,
+  attachmentId: string,
+): ImageDimensions | undefined {
+  const read = () => knownImageDimensions(serverId, attachmentId);
   return useSyncExternalStore(changes.add, read, read);
 }
 

@@ -1,3 +1,5 @@
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
+
 /** A file that the composer has copied into its working folder. */
 export type LocalAttachment = {
   id: string;
@@ -11,5 +13,3 @@ export type LocalAttachment = {
   sha256: string;
   dimensions?: ImageDimensions;
 };
-
-export type ImageDimensions = { width: number; height: number };

@@ -50,7 +50,7 @@ export function keepSentFile(
   local: SentFile,
 ): KeptFile | null {
   // Its picture keeps the frame in which it was sent.
-  if (local.dimensions) rememberImageDimensions(attachment.id, local.dimensions);
+  if (local.dimensions) rememberImageDimensions(serverId, attachment.id, local.dimensions);
   try {
     if (!files.exists(local.uri)) return null;
     const uri = mediaFile(serverId, attachment);

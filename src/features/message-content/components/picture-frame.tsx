@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
 import type { ImageStyle, ViewStyle } from 'react-native';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { megapixels } from '#/features/files/model/image-dimensions';
 import { useText } from '#/i18n/text-bundle';
 import { files } from '#/platform/files';
+import { megapixels } from '#/shared/pictures/image-dimensions';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
 import { PressTarget } from '#/ui/primitives/press-target';

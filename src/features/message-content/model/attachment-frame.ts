@@ -1,4 +1,4 @@
-import type { ImageDimensions } from '#/features/files/model/local-attachment';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import { RADII } from '#/ui/tokens';
 
 // The frames of pictures, films and sound in messages. They take their size before there is anything to show.

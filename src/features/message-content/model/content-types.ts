@@ -4,9 +4,8 @@ import type {
   ConversationMessage,
   ImageGenerationInfo,
 } from '#/contracts/conversation/conversation-messages';
-
-import type { ImageDimensions } from '#/features/files/model/local-attachment';
 import type { TextBundle } from '#/i18n/text-bundle';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import type { ColorToken } from '#/ui/tokens';
 
 /** An agent as mentions need it. Pass the same list while the agents stay the same. */

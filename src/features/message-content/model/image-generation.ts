@@ -3,7 +3,7 @@ import type {
   ImageGenerationInfo,
 } from '#/contracts/conversation/conversation-messages';
 
-import type { ImageDimensions } from '#/features/files/model/local-attachment';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import type { FrameSize } from './attachment-frame';
 
 export type ImageGenerationStatus = 'generating' | 'failed' | 'interrupted' | 'completed';

@@ -28,7 +28,7 @@ export function useAttachmentFile(
   const localUri = (pending && attachment.previewUrl) || undefined;
   const query = useMediaFile(serverId, attachment, loadsItself && !pending && !tooLarge);
   const uri = localUri ?? query.data;
-  const dimensions = useImageDimensions(attachment.id);
+  const dimensions = useImageDimensions(serverId, attachment.id);
   const isHostAway = useHostPresence(serverId) === 'away';
   const queryClient = useQueryClient();
   const [sharing, setSharing] = useState(false);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
-import { megapixels, sameShape } from '#/features/files/model/image-dimensions';
 import { rememberImageDimensions } from '#/features/files/model/image-size-cache';
-
-import type { ImageDimensions } from '#/features/files/model/local-attachment';
 import { files } from '#/platform/files';
+
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
+import { megapixels, sameShape } from '#/shared/pictures/image-dimensions';
 import type { AttachmentFileAccess } from './content-types';
 import { useAttachmentFile } from './use-attachment-file';
 
@@ -51,7 +51,7 @@ export function useAttachmentPicture(
       setLoaded(true);
       const isKnown = dimensions !== undefined && sameShape(dimensions, size);
       if (!isKnown && size.width > 0 && size.height > 0) {
-        rememberImageDimensions(attachment.id, size);
+        rememberImageDimensions(serverId, attachment.id, size);
       }
     },
     onError() {

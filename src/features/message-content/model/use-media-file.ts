@@ -28,7 +28,7 @@ function queueOf(serverId: string): DownloadQueue {
   return queue;
 }
 
-type MediaAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType' | 'size'>;
+type MediaAttachment = Pick<AttachmentSummary, 'id' | 'kind' | 'name' | 'mimeType' | 'size'>;
 
 /** The address of the phone's copy of an attachment, which is downloaded when there is none. */
 export function useMediaFile(
@@ -45,11 +45,13 @@ export function useMediaFile(
         const downloaded = await downloadAttachment(serverId, attachment.id).catch(tellMissing);
         moveToMedia(downloaded.uri, uri);
       };
-      if (files.size(uri) !== attachment.size) {
+      const isThere = files.size(uri) === attachment.size;
+      if (!isThere) {
         // What somebody has asked for arrives, whether or not they go on looking at it.
         await queueOf(serverId)(uri, download, enabled ? fetch.signal : undefined);
       }
-      await measureImage(uri, attachment);
+      const isMeasured = isThere && knownImageDimensions(serverId, attachment.id) !== undefined;
+      if (!isMeasured) await measureImage(serverId, uri, attachment);
       return uri;
     },
     enabled,
@@ -80,11 +82,19 @@ function tellMissing(error: Error): never {
   throw referencedError(text, errorReference(error), error.cause);
 }
 
-/** So that its frame has the right size before the image is there to be drawn. */
-async function measureImage(uri: string, { id, mimeType, size }: MediaAttachment): Promise<void> {
-  if (!mimeType.startsWith('image/') || knownImageDimensions(id)) return;
-  const dimensions = await imageDimensionsOfFile(uri, size);
-  if (dimensions) rememberImageDimensions(id, dimensions);
+/**
+ * So that its frame has the right size before the image is there to be drawn, and one that no phone can draw is
+ * known by then.
+ */
+async function measureImage(
+  serverId: string,
+  uri: string,
+  { id, kind, mimeType, size }: MediaAttachment,
+): Promise<void> {
+  // Its kind alone has it drawn.
+  const isImage = kind === 'image' || mimeType.startsWith('image/');
+  const dimensions = isImage && (await imageDimensionsOfFile(uri, size));
+  if (dimensions) rememberImageDimensions(serverId, id, dimensions);
 }
 
 /** What a host that went away has not refused is asked for again when it is back. */

@@ -1,4 +1,5 @@
-import type { ImageDimensions, LocalAttachment } from '#/features/files/model/local-attachment';
+import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 
 export type OutboxTarget =
   | { kind: 'agent'; serverId: string; agentId: string }

@@ -15,7 +15,7 @@ import {
   isFiniteNumber,
   isString,
 } from '#/contracts/values/value-guards';
-import type { ImageDimensions } from '#/features/files/model/local-attachment';
+import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import type { OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 /** `dropped`: something stood there that can't be read. */

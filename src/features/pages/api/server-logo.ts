@@ -2,6 +2,7 @@ import { isAvatarMimeType } from '#/contracts/agents/avatar-images';
 import { bytesToBase64 } from '#/contracts/values/base64';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { fetch } from '#/shared/errors/logged-fetch';
+import { isDrawableAvatar } from '#/shared/pictures/avatar-picture';
 
 /** The logo of a server as a data address. The key changes with the logo. */
 export async function loadServerLogo(
@@ -16,5 +17,7 @@ export async function loadServerLogo(
   if (!answer.ok) throw new Error(`The server logo is unavailable (${answer.status}).`);
   const type = answer.headers.get('content-type')?.split(';')[0]?.trim() ?? '';
   if (!isAvatarMimeType(type)) throw new Error('The server logo is not an image.');
-  return `data:${type};base64,${bytesToBase64(new Uint8Array(await answer.arrayBuffer()))}`;
+  const bytes = new Uint8Array(await answer.arrayBuffer());
+  if (!isDrawableAvatar(bytes)) throw new Error('The server logo can’t be drawn.');
+  return `data:${type};base64,${bytesToBase64(bytes)}`;
 }

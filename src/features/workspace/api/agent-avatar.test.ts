@@ -3,10 +3,23 @@ import { sourceText } from '#/i18n/source';
 import type { HostRequest } from '../model/workspace-types';
 import { requestAgentAvatar } from './agent-avatar';
 
+const INVALID = 'The host returned an invalid avatar.';
+
 const photo = (version: string) => `https://host.example/v1/agents/a1/avatar?v=${version}`;
 
+/** The head of a PNG file, as far as it tells the size of the picture. */
+function pngHead(side: number): Uint8Array {
+  const bytes = new Uint8Array(24);
+  bytes.set([0x89, ...new TextEncoder().encode('PNG')]);
+  bytes.set(new TextEncoder().encode('IHDR'), 12);
+  const view = new DataView(bytes.buffer);
+  view.setUint32(16, side);
+  view.setUint32(20, side);
+  return bytes;
+}
+
 /** A host that answers with a file. */
-function hostSending(mimeType: string, size = 3) {
+function hostSending(mimeType: string, bytes = pngHead(512)) {
   const sent: string[] = [];
   const request: HostRequest = async (
     _method,
@@ -19,8 +32,8 @@ function hostSending(mimeType: string, size = 3) {
     options,
   ) => {
     sent.push(route);
-    await options?.download?.open({ name: 'avatar', mimeType, size });
-    await options?.download?.write(0, new Uint8Array(size));
+    await options?.download?.open({ name: 'avatar', mimeType, size: bytes.length });
+    await options?.download?.write(0, bytes);
     await options?.download?.complete();
     return decode(null);
   };
@@ -37,11 +50,20 @@ test('a photo is fetched once for each version', async () => {
 });
 
 test.each([
-  ['The host returned an invalid avatar.', 'text/html', 3, '3', 1],
-  [sourceText('error.remote.downloadTooLarge'), 'image/png', 512 * 1024 + 1, '3', 1],
-  ['The agent avatar has no version.', 'image/png', 3, '', 0],
-])('%s', async (message, mimeType, size, version, requests) => {
-  const { request, sent } = hostSending(mimeType, size);
+  ['of another type', INVALID, 'text/html', pngHead(512), '3', 1],
+  ['of a picture that takes all memory', INVALID, 'image/png', pngHead(10_000), '3', 1],
+  ['of no picture', INVALID, 'image/png', new Uint8Array(100), '3', 1],
+  [
+    'that is too large',
+    sourceText('error.remote.downloadTooLarge'),
+    'image/png',
+    new Uint8Array(512 * 1024 + 1),
+    '3',
+    1,
+  ],
+  ['without a version', 'The agent avatar has no version.', 'image/png', pngHead(512), '', 0],
+])('no photo comes from a file %s', async (_, message, mimeType, bytes, version, requests) => {
+  const { request, sent } = hostSending(mimeType, bytes);
   await expect(requestAgentAvatar(request, 'a1', photo(version), 's1')).rejects.toThrow(message);
   expect(sent).toHaveLength(requests);
 });

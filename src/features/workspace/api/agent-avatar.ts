@@ -1,10 +1,14 @@
 import { isAvatarMimeType } from '#/contracts/agents/avatar-images';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
+import { base64ToBytes } from '#/contracts/values/base64';
 import { AVATAR_IMAGE_LIMITS } from '#/contracts/values/input-limits';
 import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
+import { isDrawableAvatar } from '#/shared/pictures/avatar-picture';
 import { createMemoryFileSink } from '#/team-client/files/memory-file-sink';
 import { saveAgentAvatar, savedAgentAvatar } from '../model/agent-avatar-cache';
 import type { HostRequest } from '../model/workspace-types';
+
+const INVALID = 'The host returned an invalid avatar.';
 
 /** The address to show an agent's photo from. It is fetched once for each version. */
 export async function requestAgentAvatar(
@@ -31,8 +35,9 @@ export async function requestAgentAvatar(
   );
   const photo = sink.result() ?? answer;
   if (!isDynamicRecord(photo) || !isAvatarMimeType(photo.mimeType) || !isString(photo.base64)) {
-    throw new Error('The host returned an invalid avatar.');
+    throw new Error(INVALID);
   }
+  if (!isDrawableAvatar(base64ToBytes(photo.base64))) throw new Error(INVALID);
   const dataUrl = `data:${photo.mimeType};base64,${photo.base64}`;
   return saveAgentAvatar(serverId, agentId, avatarUrl, dataUrl);
 }

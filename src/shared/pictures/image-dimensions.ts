@@ -1,4 +1,4 @@
-import type { ImageDimensions } from './local-attachment';
+export type ImageDimensions = { width: number; height: number };
 
 /** So many bytes from the start of a file tell the size of nearly every image. */
 export const IMAGE_HEADER_BYTES = 72 * 1024;
