@@ -7,6 +7,7 @@ import { Network } from './network';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
 import { RunningApp } from './running-app';
+import { isTextInput } from './screen';
 
 /*
  * A phone without a screen that runs the app's own Android or iOS bundle, with real files, a real
@@ -125,6 +126,13 @@ export class Phone extends Hands {
       const [, name] = /^(.+)-.{21}$/.exec(String(props.screenId)) ?? [];
       return name ? [{ name, props }] : [];
     });
+  }
+
+  /** A field by its name, also beneath what lies in front. */
+  field(name: string): { hasKeyboard: boolean } | undefined {
+    const { screen } = this.#app;
+    const node = screen.find((each) => isTextInput(each) && each.props.accessibilityLabel === name);
+    return node && { hasKeyboard: screen.focused?.tag === node.tag };
   }
 
   // What happens around the app.

@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
 import { OWNER, STRANGER } from '../modules/expo-local-authentication';
 import type { Phone } from '../phone';
 import { flow, type Given } from './flow';
@@ -164,7 +165,11 @@ flow('nothing from outside gets past the lock', async (given) => {
   await phone.see(LOCKED);
   await phone.tapQuickAction('search');
   await phone.tapQuickAction('chat:mira');
-  await phone.link('exp:///thread-rename');
+  const { hostId } = HOSTS.studio;
+  const thread = `serverId=${hostId}&agentId=mira&taskId=task-old-flyers`;
+  await phone.link(`exp:///thread-rename?${thread}`);
+  await phone.until('The field was not drawn', () => phone.field('Name'));
+  await phone.until('It kept the keyboard', () => phone.field('Name')?.hasKeyboard === false);
   await phone.see(LOCKED);
   expect(phone.find('Enter your PIN')).toHaveLength(1);
   if (system === 'android') {
