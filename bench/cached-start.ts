@@ -58,7 +58,7 @@ export async function measureCachedStart(folder: string, isDrawn: string): Promi
   const [full, empty] = [await openPage(), await openPage()];
   for (const agentId of OPENED) {
     await full.goto(`${url}/chat/${agentId}?serverId=${hostId}`);
-    await full.getByRole('textbox', { name: /^Message to / }).waitFor();
+    await full.getByRole('textbox', { name: /^Message / }).waitFor();
     await full.waitForTimeout(SETTLING_MS);
     await sendToApp(full, 'appstate', 'background');
   }

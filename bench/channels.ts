@@ -14,7 +14,7 @@ const { hostId } = HOSTS.studio;
 async function openChannel(context: BrowserContext, url: string, id: string): Promise<Page> {
   const page = await context.newPage();
   await page.goto(`${url}/channel/${id}?serverId=${hostId}`);
-  await page.getByRole('textbox', { name: /^Message to / }).waitFor();
+  await page.getByRole('textbox', { name: /^Message / }).waitFor();
   return page;
 }
 

@@ -32,7 +32,7 @@ test('a newer version is offered until the user puts it off, and the next one ag
   await (await store).close();
   await page.evaluate(() => Object.assign(window, { open: () => null }));
   await button(page, 'Update').click();
-  await expect(page.getByText('The update did not start')).toBeVisible();
+  await expect(page.getByText('Could not start the update')).toBeVisible();
   await button(page, 'OK').click();
 
   await button(page, 'Later').click();
@@ -51,15 +51,15 @@ test('what is new is told by kind, whatever the account service answers', async 
   const { switches } = app.platform;
   switches.offerVersion({ version: '1.2.0' });
   await signInByLink(page, app);
-  const sheet = page.getByRole('dialog', { name: "What's new" });
+  const sheet = page.getByRole('dialog', { name: 'What’s new' });
   const open = async () => {
-    await button(page, "What's new").click();
+    await button(page, 'What’s new').click();
     await expect(sheet).toBeVisible();
   };
 
   await page.route('**/v1/mobile/changelog?**', (route) => route.abort());
   await open();
-  await expect(sheet.getByText("What's new could not be loaded.")).toBeVisible();
+  await expect(sheet.getByText('Could not load what’s new.')).toBeVisible();
   await page.unroute('**/v1/mobile/changelog?**');
   await button(page, 'Retry').click();
   for (const group of GROUPS)

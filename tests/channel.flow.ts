@@ -9,7 +9,7 @@ import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
-const input = (page: Page) => page.getByRole('textbox', { name: /^Message to / });
+const input = (page: Page) => page.getByRole('textbox', { name: /^Message / });
 const approvals = (page: Page) => page.getByRole('group', { name: 'Request for your approval' });
 /** The list of chats beneath shows the latest message too. */
 const inChannel = (page: Page, text: string) =>
@@ -86,7 +86,7 @@ test('who waits is answered here, while another device does the same', async ({ 
   await ferry.scrollIntoViewIfNeeded();
   await button(page, 'Answer').first().click();
   await page.getByText('Answer in your own words').click();
-  await page.getByRole('textbox', { name: /^Message to / }).fill('Four, and a dog');
+  await page.getByRole('textbox', { name: /^Message / }).fill('Four, and a dog');
   await button(page, 'Send').click();
   await expect(page.getByText('2 of 3')).toBeVisible();
   await app.look('channel-question');

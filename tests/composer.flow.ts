@@ -10,7 +10,7 @@ test.beforeAll('bundle the gallery', async () => {
   await bundleGallery();
 });
 
-const input = (page: Page) => page.getByRole('textbox', { name: 'Message to Mira' });
+const input = (page: Page) => page.getByRole('textbox', { name: 'Message Mira' });
 
 /** Messages as they leave, each with the names of its files. */
 const sent = (page: Page) =>

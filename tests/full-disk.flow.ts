@@ -18,7 +18,7 @@ test('on a full disk a message still goes out, and the user learns that it is no
   switches.takeHostOffline({ hostId });
   await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
 
-  await page.getByRole('textbox', { name: /^Message to / }).fill('Ahoy there');
+  await page.getByRole('textbox', { name: /^Message / }).fill('Ahoy there');
   await button(page, 'Send').click();
   await expect(page.getByText(/^This phone could not save your unsent messages/)).toBeVisible();
   await app.look('outbox-full-disk');

@@ -49,7 +49,7 @@ test('after signing out in the middle of a reply, the next account finds nothing
   // The next account is no member of this server.
   await chooseServer(page, HOSTS.workshop.name);
   await chatRow(page, 'Paper trail').click();
-  await page.getByRole('textbox', { name: /^Message to / }).fill('long please');
+  await page.getByRole('textbox', { name: /^Message / }).fill('long please');
   await button(page, 'Send').click();
   await expect(page.getByText('Monday: the launch')).toBeVisible();
   // Hidden pages write all that they have.

@@ -9,7 +9,7 @@ import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
-const input = (page: Page) => page.getByRole('textbox', { name: 'Message to Mira' });
+const input = (page: Page) => page.getByRole('textbox', { name: 'Message Mira' });
 const text = (page: Page, words: string) => page.getByText(words, { exact: true });
 
 const threadsOf = ({ platform }: RunningApp) =>

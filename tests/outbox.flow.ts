@@ -7,7 +7,7 @@ import { signInByLink } from './sign-in';
 const { hostId } = HOSTS.studio;
 
 async function send(page: Page, text: string): Promise<void> {
-  await page.getByRole('textbox', { name: /^Message to / }).fill(text);
+  await page.getByRole('textbox', { name: /^Message / }).fill(text);
   await button(page, 'Send').click();
 }
 
@@ -41,7 +41,7 @@ test('what was written while the server was away goes out after the app has ende
   await app.look('outbox-waiting');
   await hold(page, page.getByText('Note 2').last());
   await button(page, 'Edit').click();
-  await expect(page.getByRole('textbox', { name: /^Message to / })).toBeFocused();
+  await expect(page.getByRole('textbox', { name: /^Message / })).toBeFocused();
   await page.keyboard.press('Backspace');
   await page.keyboard.type('3');
   await button(page, 'Send').click();
@@ -107,7 +107,7 @@ test('a message whose files take too long comes back as it was, at once', async 
   await expect(page.getByText(/^Sending… [1-9]\d?%$/)).toBeVisible();
   await app.look('outbox-upload');
   await button(page, 'Cancel · 0 of 1 sent').click();
-  await expect(page.getByRole('textbox', { name: /^Message to / })).toHaveValue('Note 1');
+  await expect(page.getByRole('textbox', { name: /^Message / })).toHaveValue('Note 1');
   await expect(button(page, 'Replace: minutes.txt')).toBeVisible();
   await button(page, 'Remove minutes.txt').click();
   await button(page, 'Send').click();

@@ -36,7 +36,7 @@ function listen(app: RunningApp, chat: Chat): PromptAnswers[] {
 async function ask(page: Page, app: RunningApp, chat: Chat, scene: string) {
   await signInByLink(page, app);
   await page.goto(`${app.url}/chat/${chat.agentId}?serverId=${chat.hostId}`);
-  await expect(page.getByRole('textbox', { name: /^Message to / })).toBeVisible({
+  await expect(page.getByRole('textbox', { name: /^Message / })).toBeVisible({
     timeout: 20_000,
   });
   const heard = listen(app, chat);
@@ -72,7 +72,7 @@ test('questions are answered with a tap, in the chat and in private, on any host
   await button(page, 'Twelve').dblclick();
   await expect(page.getByText('2 of 3')).toBeVisible();
   await button(page, 'Answer in your own words').click();
-  await expect(page.getByRole('textbox', { name: /^Message to / })).toBeFocused();
+  await expect(page.getByRole('textbox', { name: /^Message / })).toBeFocused();
   await page.keyboard.type('Kaffee und Suppe');
   await button(page, 'Send').click();
   await app.look('questions-private');
@@ -106,9 +106,7 @@ test('an answer that somebody else was faster with comes back to the composer', 
   app.platform.switches.loseEvents({ ...MIRA, on: true });
   answerElsewhere(app, MIRA, { seats: ['None'] });
   await button(page, 'Send').click();
-  await expect(page.getByRole('textbox', { name: /^Message to / })).toHaveValue(
-    'All of it, please',
-  );
+  await expect(page.getByRole('textbox', { name: /^Message / })).toHaveValue('All of it, please');
   expect(heard).toHaveLength(2);
 });
 

@@ -57,7 +57,7 @@ test('what waits for an agent is moved, handed over and deleted', async ({ page,
   expect(order(app)).toEqual(['lea-bags', 'lea-copies', 'lea-folding']);
 
   await openMessage(page, COPIES);
-  await button(page, 'Hand over right away').click();
+  await button(page, 'Send now').click();
   await expect(page.getByRole('button', { name: COPIES })).toHaveCount(0);
   await expect(shown(page, COPIES), 'it now stands in the chat').toHaveCount(1);
 

@@ -50,7 +50,7 @@ test('a reaction that the host refuses is taken back, and the user hears of it',
   app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
   await react(page, '👍');
   const alert = page.getByRole('alertdialog');
-  await expect(alert).toContainText('Your reaction did not get through');
+  await expect(alert).toContainText('Could not send your reaction');
   await alert.getByRole('button', { name: 'Close' }).tap();
   await expect(button(page, 'Remove your reaction 👍')).toBeHidden();
 });

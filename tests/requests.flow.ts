@@ -162,7 +162,7 @@ test('a password goes to the page that wants it, and stays nowhere', async ({ pa
   await input.fill(secret);
   await input.press('Enter');
   await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
-  await expect(page.getByRole('textbox', { name: 'Message to Mira' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message Mira' })).toBeVisible();
   expect((await everythingKept(page)).includes(secret), 'after the answer').toBe(false);
   expect(logged.join()).not.toContain(secret);
 });
@@ -181,7 +181,7 @@ test('a code has its digits and no more, or is typed in the browser', async ({ p
 
   await button(page, 'Type it in the browser').click();
   await expect(page.getByText('Your turn in the browser')).toBeVisible();
-  await expect(page.getByRole('textbox', { name: 'Message to Mira' })).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Message Mira' })).toBeVisible();
   await app.look('takeover');
   await button(page, 'Done').click();
   await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();

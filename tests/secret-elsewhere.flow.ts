@@ -13,7 +13,7 @@ test('a password that is settled elsewhere leaves no letter in the message to th
   await chatRow(page, 'Mira').click();
   await hold(page, 'That is the healthiest plan so far.');
   await page.getByRole('dialog').getByText('Reply', { exact: true }).tap();
-  const message = page.getByRole('textbox', { name: 'Message to Mira' });
+  const message = page.getByRole('textbox', { name: 'Message Mira' });
   await expect(message).toBeFocused();
 
   const { switches, hosts } = app.platform;

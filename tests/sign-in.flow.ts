@@ -85,7 +85,7 @@ test('a code is scanned once, and a wrong one is explained', async ({ page, app 
   const camera = page.getByRole('textbox', { name: 'Pairing link' });
   await camera.fill('https://example.com');
   await camera.press('Enter');
-  await expect(page.getByRole('alert')).toHaveText('That did not work');
+  await expect(page.getByRole('alert')).toHaveText('Could not connect');
   await expect(page.getByText('This is not a code that connects a phone.')).toBeVisible();
   await camera.fill(app.platform.pairingLink());
   await camera.press('Enter');

@@ -57,7 +57,7 @@ test('a running turn ticks and is followed to its end, unless the reader looks b
 
 test('a finished turn is read from its top', async ({ page, app }) => {
   await openChat(page, app);
-  await page.getByRole('textbox', { name: 'Message to Mira' }).fill('think about ferries');
+  await page.getByRole('textbox', { name: 'Message Mira' }).fill('think about ferries');
   await button(page, 'Send').click();
   await page.getByText('6 steps').last().click({ timeout: 20_000 });
   await expect(page.getByRole('heading', { name: /^Thought for / })).toBeVisible();

@@ -51,7 +51,7 @@ async function messagesDrawnBy(page: Page, act: () => Promise<unknown>): Promise
 test('what the user types draws no message, and what is sent draws some', async ({ page, app }) => {
   await page.addInitScript(countDrawing);
   await openChat(page, app);
-  const input = page.getByRole('textbox', { name: 'Message to Mira' });
+  const input = page.getByRole('textbox', { name: 'Message Mira' });
   const latest = page.getByText('P.S. The seagull worked out after all.').last();
   await expect(latest).toBeInViewport({ ratio: 1 });
   await input.pressSequentially('Are ');

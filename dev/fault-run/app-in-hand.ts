@@ -83,7 +83,7 @@ export class AppInHand {
     const back = button(page, 'Back').first();
     while (!(await chats(page).isVisible())) await touch(() => back.click());
     // A screen that still slides away takes no more words.
-    const left = page.getByRole('textbox', { name: /^Message to / });
+    const left = page.getByRole('textbox', { name: /^Message / });
     await left.waitFor({ state: 'hidden' });
     // While its server is away, the app shows those of another one.
     if (await chats(page, this.server).isVisible()) return;

@@ -68,7 +68,7 @@ export class ChatUser implements Place {
     },
     steer: async () => {
       await this.#openQueued();
-      const handOver = button(this.app.page, 'Hand over right away');
+      const handOver = button(this.app.page, 'Send now');
       await this.app.touch(() => handOver.click(SERVER_PATIENCE));
       await handOver.waitFor({ state: 'hidden', ...SERVER_PATIENCE });
     },

@@ -10,7 +10,7 @@ export class Composer {
   ) {}
 
   get input(): Locator {
-    return this.app.page.getByRole('textbox', { name: `Message to ${this.recipient}` });
+    return this.app.page.getByRole('textbox', { name: `Message ${this.recipient}` });
   }
 
   write(text: string): Promise<void> {

@@ -177,7 +177,7 @@ flow('nothing from outside gets past the lock', async (given) => {
     expect(phone.hasLeft).toBe(true);
   }
   await typePin(phone, '4711');
-  await phone.see('Message to Mira');
+  await phone.see('Message Mira');
 });
 
 flow('a question that was open when the app locked is cancelled', async (given) => {

@@ -11,7 +11,7 @@ flow('a channel is made, changed and deleted, and no change is lost by leaving',
   await phone.back();
   await phone.press('Keep editing');
   await phone.press('Create');
-  await phone.see('Message to Summer fair');
+  await phone.see('Message Summer fair');
 
   await phone.press('About Summer fair');
   await phone.fill('Title', 'With lanterns');

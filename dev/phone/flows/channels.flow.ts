@@ -5,7 +5,7 @@ flow('agents are told, allowed and answered in their channel', async (given) => 
   const phone = await startSignedIn(given);
   await phone.press(/^Open the channel Launch/);
   await phone.see('Asked by Priya');
-  await phone.press('Message to Launch');
+  await phone.press('Message Launch');
   await phone.type('@Bru');
   await phone.press('Mention Bruno');
   await phone.type('is the build ready?');
@@ -21,5 +21,5 @@ flow('agents are told, allowed and answered in their channel', async (given) => 
   await phone.press('Resume');
   await phone.seeNo('The mail server did not answer for ten minutes.');
   await phone.press('Back');
-  await phone.see('Message to Support');
+  await phone.see('Message Support');
 });

@@ -10,7 +10,7 @@ import { sendInVain, startSignedIn } from './steps';
 const { hostId } = HOSTS.studio;
 const MIRA = { hostId, agentId: 'mira' };
 
-const written = (phone: Phone, agent: string) => phone.find(`Message to ${agent}`)[0]?.value;
+const written = (phone: Phone, agent: string) => phone.find(`Message ${agent}`)[0]?.value;
 
 /** Leaves one of the three questions to be answered. */
 async function skipQuestions(phone: Phone): Promise<void> {
@@ -20,7 +20,7 @@ async function skipQuestions(phone: Phone): Promise<void> {
 flow('what another screen hands over is in its own chat, and there once', async (given) => {
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Mira,/);
-  await phone.see('Message to Mira');
+  await phone.see('Message Mira');
   const file = join(phone.memory.folder, 'notes.txt');
   writeFileSync(file, 'Two seats by the window');
   const { requestComposerText } = phone.module<typeof handover>(
@@ -38,7 +38,7 @@ flow('what another screen hands over is in its own chat, and there once', async 
   await phone.seeNo('Remove notes.txt');
   await phone.back();
   await phone.press(/^Open the chat with Otto,/);
-  await phone.see('Message to Otto');
+  await phone.see('Message Otto');
   expect(written(phone, 'Otto')).toBe('');
 });
 
@@ -52,7 +52,7 @@ flow('an answer that came too late stands before what was taken back since', asy
   switches.playScene({ ...MIRA, scene: 'questions' });
   await skipQuestions(phone);
   await phone.press('Answer in your own words');
-  await phone.fill('Message to Mira', 'Coffee');
+  await phone.fill('Message Mira', 'Coffee');
   switches.loseEvents({ hostId, on: true });
   const requestId = chat?.messages.at(-1)?.questionPrompt?.requestId ?? '';
   switches.settleQuestion({ hostId, requestId, answers: { seats: ['None'] } });

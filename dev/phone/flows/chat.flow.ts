@@ -20,7 +20,7 @@ flow(
     await phone.press(/^Open the chat with Mira,/);
     await phone.see(LATEST);
     phone.offline();
-    await phone.press('Message to Mira');
+    await phone.press('Message Mira');
     await phone.type('Are we ready?');
     await phone.press('Send');
     await phone.see('Are we ready?');

@@ -9,7 +9,7 @@ import { startSignedIn } from './steps';
 const SAMPLES = 'dev/host/sample/files';
 /** As lists of chats and of agents name it. */
 const CHAT = /^(Open the chat with )?Mira/;
-const INPUT = 'Message to Mira';
+const INPUT = 'Message Mira';
 
 const written = (phone: Phone) => phone.find(INPUT)[0]?.value;
 

@@ -15,7 +15,7 @@ flow('a picture is shared, and saved once the user lets the app', async (given) 
 
   phone.answer('photos', 'denied');
   await phone.press('Save ferry-poster.png to your photos');
-  await phone.see('The picture was not saved');
+  await phone.see('Could not save the picture');
   await phone.press('OK');
   phone.allow('photos');
   await phone.press('Save ferry-poster.png to your photos');

@@ -10,7 +10,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
   const { switches, hosts } = given.platform;
   const chat = hosts.get(MIRA.hostId)?.state.chat(MIRA.agentId);
   await phone.press(/^Open the chat with Mira,/);
-  await phone.see(/^Message to /);
+  await phone.see(/^Message /);
 
   switches.playScene({ ...MIRA, scene: 'questions' });
   await phone.press('Twelve');
@@ -31,7 +31,7 @@ flow('an agent’s questions are answered, and held buttons answer at once', asy
 flow('a form is filled in with the keyboard, a calendar and a sheet', async (given) => {
   const phone = await startSignedIn(given);
   await phone.press(/^Open the chat with Mira,/);
-  await phone.see(/^Message to /);
+  await phone.see(/^Message /);
   given.platform.switches.playScene({ ...MIRA, scene: 'form' });
   await phone.press('Next');
   await phone.see('This needs an answer.', 2);

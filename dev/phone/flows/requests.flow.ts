@@ -34,7 +34,7 @@ flow('a password goes to the page that wants it, and stays nowhere on the phone'
   await phone.touch(input.node);
   await phone.type('Kattegat-7431\n');
   await phone.see('Thanks, I take over again.');
-  await phone.see('Message to Mira');
+  await phone.see('Message Mira');
   await phone.background();
   const files = filesOf(phone);
   expect(files, 'the search finds what the agent said').toContain('Thanks, I take over again.');

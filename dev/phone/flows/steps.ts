@@ -21,7 +21,7 @@ export async function sendInVain(phone: Phone, { platform }: Given, text: string
   const { hostId } = HOSTS.studio;
   const path = '/v1/agents/mira/messages';
   platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 400 });
-  await phone.fill('Message to Mira', text);
+  await phone.fill('Message Mira', text);
   await phone.press('Send');
   await phone.see('Not sent. Tap to try again.');
 }

@@ -11,7 +11,7 @@ flow('a new thread is answered, tells how, and leads back to the chat', async (g
   await phone.press(/^(Chat options|Options for Mira)/);
   await phone.press('New thread');
   await phone.see('Your first message starts a new thread with Mira.');
-  await phone.press('Message to Mira');
+  await phone.press('Message Mira');
   await phone.type('Think about the fog');
   await phone.press('Send');
   await phone.see('Think about the fog');

@@ -28,7 +28,7 @@ test.each([
   ['in another one', { outcome: 'covered', folder: '/home/mira' }, 'Notes is in mira, which'],
   ['one too many', { outcome: 'refused', refusal: 'limit' }, 'You can exclude 100 folders.'],
   ['out of reach', { outcome: 'refused', refusal: 'outside' }, 'Ada cannot use Notes anyway'],
-  ['a whole place', { outcome: 'refused', refusal: 'root' }, 'You cannot exclude all of Notes.'],
+  ['a whole place', { outcome: 'refused', refusal: 'root' }, 'You can’t exclude all of Notes.'],
   ['gone', { outcome: 'refused' }, 'Notes no longer exists.'],
 ])('a folder to exclude: %s', (_, change, expected) => {
   const text = exclusionRefusal({ list, path, ...change }, 'Ada');

@@ -108,6 +108,6 @@ test('a choice leaves the agents’ reactions alone, and a failed one is taken b
   await reaction;
   expect(shownOn(message)).toEqual(['✅', '👍']);
   expect(openAlerts.current().slice(alertsBefore)).toMatchObject([
-    { title: 'Your reaction did not get through' },
+    { title: 'Could not send your reaction' },
   ]);
 });

@@ -162,7 +162,7 @@ test('each host in trouble says so in a sentence, and the others work on', async
   expect(stateOf(STUDIO)).toBe('online');
   expect(held.getState().sidebarByServer.get(STUDIO)).toEqual({
     layout: null,
-    error: 'The sections could not be loaded.',
+    error: 'Could not load the sections.',
   });
 
   switches.restartHost(HOSTS.library);

@@ -2,7 +2,7 @@ import { defineMessages } from '../../translate';
 
 /** Pages that set what the agents of a server may do. */
 export const messages = defineMessages('mobile.appPage', {
-  'mobile.appPage.malformedAnswer': 'The answer of the server could not be read. Try again.',
+  'mobile.appPage.malformedAnswer': 'Could not read the server’s answer. Try again.',
   'mobile.appPage.offline': 'This server is offline.',
   'mobile.appPage.quietHours.title': 'Quiet hours',
   'mobile.appPage.quietHours.invalid': 'Choose a start and an end that differ.',

@@ -7,14 +7,14 @@ export const messages = defineMessages('mobile.auth', {
   'mobile.auth.email.error.deliveryUnconfirmed':
     'We could not confirm that the code was sent. Look in your mail, then check again.',
   'mobile.auth.email.error.invalidEmail': 'Enter a valid e-mail address.',
-  'mobile.auth.email.error.sendFailed': 'The code could not be sent. Try again.',
+  'mobile.auth.email.error.sendFailed': 'Could not send the code. Try again.',
   'mobile.auth.email.error.tooManyAttempts': 'Too many wrong codes. Ask for a new one.',
-  'mobile.auth.email.error.verifyFailed': 'The code could not be checked. Try again.',
+  'mobile.auth.email.error.verifyFailed': 'Could not check the code. Try again.',
   'mobile.auth.email.error.wait':
     'You asked for a code a moment ago. Wait a little, then try again.',
 
   'mobile.auth.error.accountServiceUnreachable':
-    'Dovik could not be reached. Check your internet connection and try again.',
+    'Could not reach Dovik. Check your internet connection and try again.',
   'mobile.auth.error.alreadySignedIn':
     'This phone is already signed in. Close the app and open it again to continue.',
   'mobile.auth.error.codeExpired':
@@ -25,8 +25,8 @@ export const messages = defineMessages('mobile.auth', {
     'You are being signed in already. Wait a moment for it to finish.',
   'mobile.auth.error.desktopSession': 'Sign this computer out in Dovik on the computer itself.',
   'mobile.auth.error.desktopUnreachable':
-    'Your computer could not be reached. Connect this phone to the same network and try again.',
-  'mobile.auth.error.disconnectFailed': 'This device could not be signed out. Try again.',
+    'Could not reach your computer. Connect this phone to the same network and try again.',
+  'mobile.auth.error.disconnectFailed': 'Could not sign out this device. Try again.',
   'mobile.auth.error.invalidCode':
     'This is not a code that connects a phone. Use the one that Dovik shows on your computer.',
   'mobile.auth.error.nameLength': 'Enter a name of up to 80 visible characters.',
@@ -34,14 +34,14 @@ export const messages = defineMessages('mobile.auth', {
     'Your profile was changed somewhere else at the same time. Try again.',
   'mobile.auth.error.photoInvalid': 'This photo can’t be used. Choose a JPEG, PNG or WebP image.',
   'mobile.auth.error.photoTooLarge': 'This photo is too large. Choose a smaller one.',
-  'mobile.auth.error.profileSaveFailed': 'Your profile could not be saved. Try again.',
+  'mobile.auth.error.profileSaveFailed': 'Could not save your profile. Try again.',
   'mobile.auth.error.revokePreviousFailed':
-    'The account that was used here before could not be signed out. Check your internet connection and try again.',
+    'Could not sign out the account that was used here before. Check your internet connection and try again.',
   'mobile.auth.error.sessionEnded': 'You have been signed out. Sign in again to continue.',
-  'mobile.auth.error.sessionsLoadFailed': 'Your devices could not be loaded. Try again.',
-  'mobile.auth.error.signOutUnconfirmed': 'Signing out could not be confirmed. Try again.',
+  'mobile.auth.error.sessionsLoadFailed': 'Could not load your devices. Try again.',
+  'mobile.auth.error.signOutUnconfirmed': 'Could not confirm that you are signed out. Try again.',
   'mobile.auth.error.tooManyChanges':
     'You changed your profile many times in a row. Wait a moment, then try again.',
   'mobile.auth.error.useSignOut': 'This is the phone in your hand. Use “Sign out” to leave.',
-  'mobile.auth.error.verifyFailed': 'Your account could not be checked. Try again.',
+  'mobile.auth.error.verifyFailed': 'Could not check your account. Try again.',
 });

@@ -22,10 +22,10 @@ export const messages = defineMessages('mobile.auth', {
 
   'mobile.auth.scanner.scanAgain': 'Scan again',
   'mobile.auth.scanner.connecting': 'Code found. Signing you in…',
-  'mobile.auth.scanner.connectFailed': 'That did not work',
+  'mobile.auth.scanner.connectFailed': 'Could not connect',
   'mobile.auth.scanner.connectFallback': 'Show a new code on your computer, then scan again.',
   'mobile.auth.scanner.cameraFailed':
-    'The camera did not start. Close other apps that use it, then scan again.',
+    'Could not start the camera. Close other apps that use it, then scan again.',
   'mobile.auth.scanner.scanInvitation': 'Point the camera at the QR code of your invitation.',
   'mobile.auth.scanner.keepCentered': 'Keep the code inside the frame',
   'mobile.auth.scanner.readingInvitation': 'Reading the invitation…',

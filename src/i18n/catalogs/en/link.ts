@@ -2,7 +2,7 @@ import { defineMessages } from '../../translate';
 
 /** Links that open the app from outside. */
 export const messages = defineMessages('mobile.link', {
-  'mobile.link.connectFailed': 'The connection did not work. Show a new code, then try again.',
+  'mobile.link.connectFailed': 'Could not connect. Show a new code, then try again.',
 
   'mobile.link.invite.signInTitle': 'You are invited',
   'mobile.link.invite.signInDescription': 'Sign in to see the invitation and join the server.',
@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.link', {
   'mobile.link.plugin.title': 'An app for your agents',
   'mobile.link.plugin.description': 'You can read about it on the web, in your browser.',
   'mobile.link.plugin.view': 'View in browser',
-  'mobile.link.plugin.openFailed': 'Your browser did not open. Try again.',
+  'mobile.link.plugin.openFailed': 'Could not open your browser. Try again.',
 
   'mobile.link.unavailable.title': 'This link does not work',
   'mobile.link.unavailable.description':

@@ -19,5 +19,5 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.sessions.disconnectBody': 'You will have to sign in there again to use Dovik.',
   'mobile.settings.sessions.empty': 'No devices',
   'mobile.settings.sessions.updateFailed':
-    'Your devices could not be updated. Check your internet connection, then try again.',
+    'Could not update your devices. Check your internet connection, then try again.',
 });

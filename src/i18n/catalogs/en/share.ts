@@ -5,7 +5,7 @@ export const messages = defineMessages('mobile.share', {
   'mobile.share.signInDescription':
     'Scan the QR code in Dovik on your computer. Then you can choose the agent that gets what you shared.',
   'mobile.share.reading': 'Reading what you shared…',
-  'mobile.share.readFailed': 'Dovik cannot read what you shared. Share it again.',
+  'mobile.share.readFailed': 'Dovik can’t read what you shared. Share it again.',
   'mobile.share.nothingToSend': 'There is nothing to share here.',
   'mobile.share.content': 'To share',
   'mobile.share.message': 'Message',
@@ -15,8 +15,8 @@ export const messages = defineMessages('mobile.share', {
     'The chat opens with this in the message field. Nothing is sent until you send it.',
   'mobile.share.replaced': 'You shared something new, so it takes the place of what was here.',
   'mobile.share.tooLarge': 'Too large. The limit is {limit}.',
-  'mobile.share.unreadable': 'This file cannot be read.',
-  'mobile.share.unsupported': 'This kind of file cannot be sent.',
+  'mobile.share.unreadable': 'This file can’t be read.',
+  'mobile.share.unsupported': 'This kind of file can’t be sent.',
   'mobile.share.serverLabel': 'Server',
   'mobile.share.serverRow': 'Server: {name}',
   'mobile.share.switchServer': 'Choose a server',
@@ -40,7 +40,7 @@ export const messages = defineMessages('mobile.share', {
   'mobile.share.extension.send': 'Send',
   'mobile.share.extension.sending': 'Sending to {name}…',
   'mobile.share.extension.sent': 'Sent to {name}',
-  'mobile.share.extension.failed': 'This could not be sent. Try again.',
+  'mobile.share.extension.failed': 'Could not send it. Try again.',
   'mobile.share.extension.unconfirmed':
     'It is not clear whether this arrived. Check the chat before you send it again.',
   'mobile.share.extension.footer': 'This is sent to the agent right away.',

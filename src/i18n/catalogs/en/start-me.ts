@@ -42,5 +42,5 @@ export const messages = defineMessages('mobile.start.me', {
   'mobile.start.me.off': 'Off',
   'mobile.start.me.personal': 'Personal',
   'mobile.start.me.account': 'Account',
-  'mobile.start.me.signOutFailed': 'Signing out did not work. Try again.',
+  'mobile.start.me.signOutFailed': 'Could not sign you out. Try again.',
 });

@@ -9,7 +9,7 @@ export const messages = defineMessages('uiBlock', {
   'uiBlock.form.back': 'Back',
   'uiBlock.form.choose': 'Choose',
   'uiBlock.form.filePaperclip': 'Attach the file with the paperclip under the chat.',
-  'uiBlock.form.invalid': 'Please check what you have entered.',
+  'uiBlock.form.invalid': 'Check what you have entered.',
   'uiBlock.form.invalidEmail': 'Enter a valid e-mail address.',
   'uiBlock.form.invalidNumber': 'Enter a number.',
   'uiBlock.form.invalidPhone': 'Enter a valid phone number.',

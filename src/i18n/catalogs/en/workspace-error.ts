@@ -3,8 +3,8 @@ import { defineMessages } from '../../translate';
 /** Why something could not be done on a server. */
 export const messages = defineMessages('mobile.workspace.error', {
   'mobile.workspace.error.transportNotReady': 'No server is selected yet. Try again in a moment.',
-  'mobile.workspace.error.directoryUnavailable': 'Your servers could not be loaded. Try again.',
-  'mobile.workspace.error.sectionsLoadFailed': 'The sections could not be loaded.',
+  'mobile.workspace.error.directoryUnavailable': 'Could not load your servers. Try again.',
+  'mobile.workspace.error.sectionsLoadFailed': 'Could not load the sections.',
   'mobile.workspace.error.sectionsUnsupported': 'Update Dovik on this server to use sections.',
   'mobile.workspace.error.filesUnsupported': 'Update Dovik on this server to see stored files.',
   'mobile.workspace.error.agentUnavailable': 'This agent is not available.',
@@ -15,6 +15,6 @@ export const messages = defineMessages('mobile.workspace.error', {
   'mobile.workspace.error.formUnavailable': 'These questions can no longer be answered.',
   'mobile.workspace.error.queueEditRejected':
     'This message can’t be changed now. The agent has begun with it, or someone else is editing it.',
-  'mobile.workspace.error.leaveOwnServer': 'You own this server, so you cannot leave it.',
+  'mobile.workspace.error.leaveOwnServer': 'You own this server, so you can’t leave it.',
   'mobile.workspace.error.removeOwnedServerOnly': 'Only the owner can remove this server.',
 });

@@ -5,5 +5,5 @@ export const messages = defineMessages('mobile.workspace.status', {
   'mobile.workspace.status.online': 'Online',
   'mobile.workspace.status.offline': 'Offline',
   'mobile.workspace.status.notConnected': 'Not connected',
-  'mobile.workspace.status.error': 'Cannot connect',
+  'mobile.workspace.status.error': 'Can’t connect',
 });

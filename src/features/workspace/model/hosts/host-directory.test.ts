@@ -96,7 +96,7 @@ test('a failure is told in a sentence, and the hosts stay', async () => {
   await vi.waitFor(() =>
     expect(held.getState()).toMatchObject({
       serverDirectoryState: 'error',
-      serverDirectoryError: 'Your servers could not be loaded. Try again.',
+      serverDirectoryError: 'Could not load your servers. Try again.',
     }),
   );
   expect(listed()).toEqual(['kept']);

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.agent.access', {
   'mobile.agent.access.label': 'Agent access',
   'mobile.agent.access.workspace': 'Workspace only',
   'mobile.agent.access.workspaceNote':
-    "The agent works in its workspace and in the server's shared folder.",
+    'The agent works in its workspace and in the server’s shared folder.',
   'mobile.agent.access.ask': 'Ask first',
   'mobile.agent.access.askNote':
     'The agent asks you before it uses a Dovik tool or publishes a site, and whenever its provider wants your approval.',
@@ -20,10 +20,10 @@ export const messages = defineMessages('mobile.agent.access', {
   'mobile.agent.access.fullTitle': 'Give the agent full access?',
   'mobile.agent.access.fullConfirm': 'Allow full access',
   'mobile.agent.access.fullBody':
-    "The agent will be able to read, change and delete every file that the server's user account can reach, run any command and use the network.",
+    'The agent will be able to read, change and delete every file that the server’s user account can reach, run any command and use the network.',
   'mobile.agent.access.noApproval':
     'The agent will run commands, change files, use tools and publish sites without asking you.',
-  'mobile.agent.access.failed': "Could not change the agent's access. Try again.",
+  'mobile.agent.access.failed': 'Could not change the agent’s access. Try again.',
   'mobile.agent.access.unsupported':
-    "Update Dovik on this server to change the agent's access here.",
+    'Update Dovik on this server to change the agent’s access here.',
 });

@@ -10,5 +10,5 @@ export const messages = defineMessages('mobile.agent.busyMessage', {
   'mobile.agent.busyMessage.footer':
     'Choose when the agent reads a message that you send while it works: after the current turn, or right away.',
   'mobile.agent.busyMessage.steerUnsupported':
-    '{provider} cannot read messages during a turn. They wait until the turn ends.',
+    '{provider} can’t read messages during a turn. They wait until the turn ends.',
 });

@@ -23,7 +23,7 @@ export const messages = defineMessages('mobile.agent.files', {
   'mobile.agent.files.removeNamed': 'Remove {name}',
   'mobile.agent.files.deleteTitle': 'Delete this file?',
   'mobile.agent.files.deleteBody':
-    "{name} is deleted from the server's disk. Messages with it stay in the chat, without the file.",
+    '{name} is deleted from the server’s disk. Messages with it stay in the chat, without the file.',
   'mobile.agent.files.deleteNamed': 'Delete {name}',
   'mobile.agent.files.keep': 'Keep',
   'mobile.agent.files.deleteFailed': 'Could not delete the file',

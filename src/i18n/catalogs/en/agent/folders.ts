@@ -60,9 +60,9 @@ export const messages = defineMessages('mobile.agent.folders', {
   'mobile.agent.folders.excludeLimit':
     'You can exclude {count} folders. Allow one of them again, then try again.',
   'mobile.agent.folders.excludeOutside':
-    '{agent} cannot use {folder} anyway, so you need not exclude it.',
+    '{agent} can’t use {folder} anyway, so you need not exclude it.',
   'mobile.agent.folders.excludeRoot':
-    'You cannot exclude all of {folder}. Choose a folder inside it.',
+    'You can’t exclude all of {folder}. Choose a folder inside it.',
   'mobile.agent.folders.unsupported':
-    "Update Dovik on this server to choose the agent's folders here.",
+    'Update Dovik on this server to choose the agent’s folders here.',
 });

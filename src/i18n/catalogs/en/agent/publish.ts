@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.agent.publish', {
   'mobile.agent.publish.andOthers': '{name} and {count} more',
   'mobile.agent.publish.notIncluded':
     'Chats, memories, files and passwords are never part of a template.',
-  'mobile.agent.publish.skillsError': 'The skills cannot be published: {reason}',
+  'mobile.agent.publish.skillsError': 'The skills can’t be published: {reason}',
   'mobile.agent.publish.publish': 'Publish',
   'mobile.agent.publish.publishing': 'Publishing…',
   'mobile.agent.publish.update': 'Update',

@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.agent.runtime', {
   'mobile.agent.runtime.accountNumbered': 'Account {number}',
   'mobile.agent.runtime.accountApiKey': 'API key',
   'mobile.agent.runtime.accountUnsupported':
-    "Update Dovik on this server to change the agent's account here.",
+    'Update Dovik on this server to change the agent’s account here.',
   'mobile.agent.runtime.model': 'Model',
   'mobile.agent.runtime.loadingModels': 'Loading models…',
   'mobile.agent.runtime.retryModels': 'Load the models again',

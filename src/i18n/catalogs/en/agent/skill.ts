@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.agent.skill', {
   'mobile.agent.skill.uninstallBody':
     'Dovik removes the skill from the agent. The chat history stays.',
   'mobile.agent.skill.uninstallModifiedBody':
-    "This skill was changed in the agent's workspace. Removing it deletes those files too. The chat history stays.",
+    'This skill was changed in the agent’s workspace. Removing it deletes those files too. The chat history stays.',
   'mobile.agent.skill.uninstalling': 'Removing…',
   'mobile.agent.skill.uninstallFailed': 'Could not remove {name}',
   'mobile.agent.skill.enableFailed': 'Could not turn on {name}',

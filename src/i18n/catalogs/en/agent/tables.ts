@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.agent.tables', {
   'mobile.agent.tables.deleteNamed': 'Delete {name}',
   'mobile.agent.tables.deleteTitle': 'Delete {name}?',
   'mobile.agent.tables.deleteBody':
-    'The table and its records are deleted for all agents. You cannot undo this.',
+    'The table and its records are deleted for all agents. You can’t undo this.',
   'mobile.agent.tables.keep': 'Keep',
   'mobile.agent.tables.deleteFailed': 'Could not delete the table',
   'mobile.agent.tables.deleteFailedBody': 'The server could not delete this table. Try again.',

@@ -37,7 +37,7 @@ export const messages = defineMessages('mobile.agent.usage', {
   'mobile.agent.usage.noModels': 'No model was used in this period.',
   'mobile.agent.usage.partial':
     'These figures are not complete. Turns without usage: {missingUsage}. Incomplete records: {incomplete}. Records without a price: {unpriced}.',
-  'mobile.agent.usage.costNote': "Costs are estimates. Your provider's bill may differ.",
+  'mobile.agent.usage.costNote': 'Costs are estimates. Your provider’s bill may differ.',
   'mobile.agent.usage.tokensNote':
     'Tokens that a provider reads from its cache are not counted, except in “Tokens by type”.',
   'mobile.agent.usage.collection': 'Collected since {started}. Last updated: {updated}.',

@@ -30,5 +30,5 @@ export const messages = defineMessages('mobile.chat.approval', {
   'mobile.chat.approval.viewOnly':
     'You can read what {name} does. Ask an owner of the server to let you answer.',
   'mobile.chat.approval.inactiveTitle': 'No longer needed',
-  'mobile.chat.approval.sendFailed': 'Your answer did not get through. Please try again.',
+  'mobile.chat.approval.sendFailed': 'Could not send your answer. Try again.',
 });

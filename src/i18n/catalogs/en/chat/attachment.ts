@@ -14,8 +14,8 @@ export const messages = defineMessages('mobile.chat.attachment', {
   'mobile.chat.attachment.openOnDesktopDetail': '{size} · Open it on a computer',
   'mobile.chat.attachment.tooLargeHint': 'It is too large for this phone. Open it on a computer.',
 
-  'mobile.chat.attachment.openFailed': 'The file was not opened',
-  'mobile.chat.attachment.saveImageFailed': 'The picture was not saved',
+  'mobile.chat.attachment.openFailed': 'Could not open the file',
+  'mobile.chat.attachment.saveImageFailed': 'Could not save the picture',
   'mobile.chat.attachment.displayFailed': 'This picture can’t be shown.',
   'mobile.chat.attachment.photosPermission':
     'Allow the app to add photos in your phone’s settings, then try again.',

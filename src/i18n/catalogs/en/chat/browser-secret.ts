@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.chat.browserSecret', {
     'The agent can’t get any further on this page. Do what the page asks for, then come back here.',
   'mobile.chat.browserSecret.takeoverReload': 'Load the page again first.',
   'mobile.chat.browserSecret.done': 'Done',
-  'mobile.chat.browserSecret.takeoverFailed': 'That did not get through. Please try again.',
+  'mobile.chat.browserSecret.takeoverFailed': 'Could not send it. Try again.',
 
   'mobile.chat.browserSecret.password': 'Password',
   'mobile.chat.browserSecret.oneTimeCode': 'One-time code',
@@ -16,5 +16,5 @@ export const messages = defineMessages('mobile.chat.browserSecret', {
     'For {origin}. It is typed into the page once, and kept nowhere.',
   'mobile.chat.browserSecret.takeOver': 'Type it in the browser',
   'mobile.chat.browserSecret.submit': 'Send to the page',
-  'mobile.chat.browserSecret.submitFailed': 'That did not get through. Please type it again.',
+  'mobile.chat.browserSecret.submitFailed': 'Could not send it. Type it again.',
 });

@@ -4,7 +4,7 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.chat.code', {
   'mobile.chat.code.copy': 'Copy code',
   'mobile.chat.code.copied': 'Code copied',
-  'mobile.chat.code.copyFailed': 'The code was not copied',
+  'mobile.chat.code.copyFailed': 'Could not copy the code',
   'mobile.chat.code.language.assembly': 'Assembly',
   'mobile.chat.code.language.diff': 'Changes',
   'mobile.chat.code.language.plain': 'Code',

@@ -2,12 +2,12 @@ import { defineMessages } from '../../../translate';
 
 /** Where messages are written. */
 export const messages = defineMessages('mobile.chat.composer', {
-  'mobile.chat.composer.messageAgent': 'Message to {name}',
+  'mobile.chat.composer.messageAgent': 'Message {name}',
   'mobile.chat.composer.ask': 'Message {name}',
   'mobile.chat.composer.send': 'Send',
   'mobile.chat.composer.stop': 'Stop {name}',
-  'mobile.chat.composer.stopFailed': 'The agent could not be stopped. Try again.',
-  'mobile.chat.composer.pasteFailed': 'The pasted text did not become a file',
+  'mobile.chat.composer.stopFailed': 'Could not stop the agent. Try again.',
+  'mobile.chat.composer.pasteFailed': 'Could not make a file of the pasted text',
   'mobile.chat.composer.addAttachment': 'Add to the message',
   'mobile.chat.composer.cancelReply': 'Don’t reply to this message',
 

@@ -2,6 +2,6 @@ import { defineMessages } from '../../../translate';
 
 /** Stand under the titles of several failures. */
 export const messages = defineMessages('mobile.chat', {
-  'mobile.chat.tryAgain': 'Please try again.',
-  'mobile.chat.copyFailedMessage': 'Please try again.',
+  'mobile.chat.tryAgain': 'Try again.',
+  'mobile.chat.copyFailedMessage': 'Try again.',
 });

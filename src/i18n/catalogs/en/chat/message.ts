@@ -9,12 +9,12 @@ export const messages = defineMessages('mobile.chat.message', {
   'mobile.chat.message.selectText': 'Select text',
   'mobile.chat.message.copy': 'Copy',
   'mobile.chat.message.copied': 'Copied',
-  'mobile.chat.message.copyFailed': 'The message was not copied',
+  'mobile.chat.message.copyFailed': 'Could not copy the message',
 
   'mobile.chat.message.addReaction': 'React to this message',
   'mobile.chat.message.react': 'React with {emoji}',
   'mobile.chat.message.moreEmoji': 'More emoji',
   'mobile.chat.message.removeReaction': 'Remove your reaction {emoji}',
   'mobile.chat.message.agentReaction': '{name} reacted with {emoji}',
-  'mobile.chat.message.reactionFailed': 'Your reaction did not get through',
+  'mobile.chat.message.reactionFailed': 'Could not send your reaction',
 });

@@ -4,12 +4,12 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.chat.outbox', {
   'mobile.chat.outbox.waiting': 'Waiting to be sent',
   'mobile.chat.outbox.sendsWhenOnline': 'Sends when the server is online',
-  'mobile.chat.outbox.failed': 'The message could not be sent. Try again.',
+  'mobile.chat.outbox.failed': 'Could not send the message. Try again.',
   'mobile.chat.outbox.failedHold': 'Not sent. Tap to try again.',
   'mobile.chat.outbox.unconfirmed': 'Not confirmed. It may have arrived.',
   'mobile.chat.outbox.menuHint': 'Shows what you can do with this message',
   'mobile.chat.outbox.cancelSend': 'Do not send',
-  'mobile.chat.outbox.editFailed': 'The message could not be opened. Try again.',
+  'mobile.chat.outbox.editFailed': 'Could not open the message. Try again.',
   'mobile.chat.outbox.saveFailed':
     'This phone could not save your unsent messages. Keep the app open until they are sent.',
 });

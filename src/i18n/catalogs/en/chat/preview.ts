@@ -20,7 +20,8 @@ export const messages = defineMessages('mobile.chat.preview', {
 
   'mobile.chat.preview.drawing': 'Drawing the diagram…',
   'mobile.chat.preview.failed': 'This diagram can’t be drawn. Its source may have a mistake.',
-  'mobile.chat.preview.pdfFailed': 'PDFs can’t be shown here. Share it to open it in another app.',
+  'mobile.chat.preview.pdfFailed':
+    'This PDF can’t be shown here. Share it to open it in another app.',
   'mobile.chat.preview.spreadsheetFailed':
     'Spreadsheets can’t be shown here. Share it to open it in another app.',
   'mobile.chat.preview.truncated': 'Only the first {limit} characters are shown.',

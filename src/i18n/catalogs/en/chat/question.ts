@@ -26,9 +26,9 @@ export const messages = defineMessages('mobile.chat.question', {
 
   'mobile.chat.question.sending': 'Sending…',
   'mobile.chat.question.reconnect': 'You can answer once the server is connected.',
-  'mobile.chat.question.sendFailed': 'This could not be sent.',
+  'mobile.chat.question.sendFailed': 'Could not send it.',
   'mobile.chat.question.privateAnswerLost':
-    'This could not be sent. Private answers are not kept: please type yours again.',
+    'Could not send it. Private answers are not kept: type yours again.',
 
   'mobile.chat.question.answersSent': 'Answered',
   'mobile.chat.question.formCancelled': 'Cancelled without an answer',

@@ -2,13 +2,16 @@ import { defineMessages } from '../../../translate';
 
 /** Messages that wait for a busy agent, and replies for which the agent waits itself. */
 export const messages = defineMessages('mobile.chat.queue', {
-  'mobile.chat.queue.count': { one: '{count} waiting', other: '{count} waiting' },
+  'mobile.chat.queue.count': {
+    one: '{count} message waiting',
+    other: '{count} messages waiting',
+  },
   'mobile.chat.queue.buttonLabel': {
     one: 'Show {count} waiting message',
     other: 'Show {count} waiting messages',
   },
-  'mobile.chat.queue.unavailable': 'Waiting messages unavailable',
-  'mobile.chat.queue.buttonFailed': 'The waiting messages could not be loaded. Show more.',
+  'mobile.chat.queue.unavailable': 'Could not load waiting messages.',
+  'mobile.chat.queue.buttonFailed': 'Could not load the waiting messages. Show more.',
 
   'mobile.chat.queue.waitingTitle': 'Waiting',
   'mobile.chat.queue.editing': 'Being edited',
@@ -31,7 +34,7 @@ export const messages = defineMessages('mobile.chat.queue', {
 
   'mobile.chat.queue.position': 'Place {position} · {date}',
   'mobile.chat.queue.attachments': 'Files',
-  'mobile.chat.queue.steer': 'Hand over right away',
+  'mobile.chat.queue.steer': 'Send now',
   'mobile.chat.queue.moveFirst': 'Move to the front',
   'mobile.chat.queue.deleteTitle': 'Delete this message?',
   'mobile.chat.queue.deleteMessage': 'The agent will not get it.',
@@ -44,7 +47,7 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.noLongerQueued': 'This message is no longer waiting',
 
   'mobile.chat.queue.holding': 'Getting the message ready for you',
-  'mobile.chat.queue.holdFailed': 'The message could not be opened',
+  'mobile.chat.queue.holdFailed': 'Could not open the message',
   'mobile.chat.queue.alreadyReceived': 'The agent has this message already',
   'mobile.chat.queue.messageLabel': 'Message',
   'mobile.chat.queue.messagePlaceholder': 'Write a message',
@@ -62,15 +65,15 @@ export const messages = defineMessages('mobile.chat.queue', {
   'mobile.chat.queue.discard': 'Discard',
   'mobile.chat.queue.stillHoldingTitle': 'The message is still held back',
   'mobile.chat.queue.stillHoldingMessage':
-    'The server could not be told that you are done. Until it is, the agent doesn’t get this message.',
+    'Could not tell the server that you are done. Until it knows, the agent doesn’t get this message.',
   'mobile.chat.queue.leaveAnyway': 'Leave anyway',
 
   'mobile.chat.queue.reconnect': 'Connect to the server to change waiting messages.',
-  'mobile.chat.queue.changeFailed': 'That did not work. Try again.',
-  'mobile.chat.queue.loadFailed': 'The waiting messages could not be loaded. Try again.',
-  'mobile.chat.queue.readEditFailed': 'Your last changes to a waiting message could not be read.',
+  'mobile.chat.queue.changeFailed': 'Could not do this. Try again.',
+  'mobile.chat.queue.loadFailed': 'Could not load the waiting messages. Try again.',
+  'mobile.chat.queue.readEditFailed': 'Could not read your last changes to a waiting message.',
   'mobile.chat.queue.readAttachmentsFailed':
-    'The files that you added to a waiting message could not be read. Add them again.',
+    'Could not read the files that you added to a waiting message. Add them again.',
   'mobile.chat.queue.readPendingSaveFailed':
     'Your last changes to a waiting message may not have been saved. Have a look at it.',
   'mobile.chat.queue.saveEditFailed': 'This phone could not keep your changes. Save them soon.',

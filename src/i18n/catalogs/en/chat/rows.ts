@@ -10,6 +10,6 @@ export const messages = defineMessages('mobile.chat', {
   'mobile.chat.upload.cancelled': 'The upload was cancelled.',
   'mobile.chat.upload.cancelling': 'Cancelling…',
   'mobile.chat.failure.title': 'Message failed',
-  'mobile.chat.failure.fallback': 'The agent could not take this message. Please send it again.',
+  'mobile.chat.failure.fallback': 'The agent could not take this message. Send it again.',
   'mobile.chat.contextReset': 'A new conversation starts here',
 });

@@ -3,7 +3,7 @@ import { defineMessages } from '../../../translate';
 /** What an agent can do with the text of a selected message. */
 export const messages = defineMessages('mobile.chat.selection', {
   'mobile.chat.selection.label': 'What to do with the selected text',
-  'mobile.chat.selection.describe': 'What shall happen with this text?',
+  'mobile.chat.selection.describe': 'What should happen with this text?',
   'mobile.chat.selection.explain': 'Explain',
   'mobile.chat.selection.improve': 'Improve',
   'mobile.chat.selection.shorten': 'Shorten',

@@ -2,7 +2,7 @@ import { defineMessages } from '../../../translate';
 
 /** Ideas for a new chat. A chosen label is sent as the user's first message. */
 export const messages = defineMessages('mobile.chat.starter', {
-  'mobile.chat.starter.title': 'What shall we start with?',
+  'mobile.chat.starter.title': 'What should we start with?',
   'mobile.chat.starter.body': 'Pick an idea, and your agent gets to work.',
   'mobile.chat.starter.dismiss': 'Hide these ideas',
   'mobile.chat.starter.planLabel': 'Plan my week',

@@ -2,7 +2,7 @@ import { defineMessages } from '../../../translate';
 
 export const messages = defineMessages('mobile.server.connectors.bitwarden', {
   'mobile.server.connectors.bitwarden.title': 'Bitwarden',
-  'mobile.server.connectors.bitwarden.summary': "Connect it in Dovik on the server's computer",
+  'mobile.server.connectors.bitwarden.summary': 'Connect it in Dovik on the server’s computer',
   'mobile.server.connectors.bitwarden.hostSummary': 'Let agents use logins from Bitwarden',
   'mobile.server.connectors.bitwarden.description':
     'Agents on {host} can sign in to sites with logins from Bitwarden.',

@@ -28,7 +28,7 @@ export const messages = defineMessages('mobile.server.connectors.discord', {
   'mobile.server.connectors.discord.helpInvalidToken':
     'Discord no longer accepts this connection. Reconnect it.',
   'mobile.server.connectors.discord.helpSecretStorage':
-    '{host} cannot open the place where it keeps its passwords. Restart Dovik there, then reconnect.',
+    '{host} can’t open the place where it keeps its passwords. Restart Dovik there, then reconnect.',
   'mobile.server.connectors.discord.helpRelay':
     '{host} gets no messages from Discord at the moment. Reconnect, or try again later.',
   'mobile.server.connectors.discord.orchestratorTitle': 'Answering agents',
@@ -46,5 +46,5 @@ export const messages = defineMessages('mobile.server.connectors.discord', {
   'mobile.server.connectors.discord.disconnectKept': 'Your agents stay on the server.',
   'mobile.server.connectors.discord.disconnectDeleted':
     'The agent that answered there is deleted too.',
-  'mobile.server.connectors.discord.installFailed': 'Discord was not connected. Try again.',
+  'mobile.server.connectors.discord.installFailed': 'Could not connect Discord. Try again.',
 });

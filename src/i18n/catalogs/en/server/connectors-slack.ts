@@ -26,7 +26,7 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
   'mobile.server.connectors.slack.helpInvalidToken':
     'Slack no longer accepts this connection. Reconnect it.',
   'mobile.server.connectors.slack.helpSecretStorage':
-    '{host} cannot open the place where it keeps its passwords. Restart Dovik there, then reconnect.',
+    '{host} can’t open the place where it keeps its passwords. Restart Dovik there, then reconnect.',
   'mobile.server.connectors.slack.helpRelay':
     '{host} gets no messages from Slack at the moment. Reconnect, or try again later.',
   'mobile.server.connectors.slack.orchestratorTitle': 'Answering agents',
@@ -44,5 +44,5 @@ export const messages = defineMessages('mobile.server.connectors.slack', {
   'mobile.server.connectors.slack.disconnectKept': 'Your agents stay on the server.',
   'mobile.server.connectors.slack.disconnectDeleted':
     'The agent that answered there is deleted too.',
-  'mobile.server.connectors.slack.installFailed': 'Slack was not connected. Try again.',
+  'mobile.server.connectors.slack.installFailed': 'Could not connect Slack. Try again.',
 });

@@ -17,7 +17,7 @@ export const messages = defineMessages('mobile.server.customAgents', {
   'mobile.server.customAgents.namePlaceholder': 'My agent',
   'mobile.server.customAgents.id': 'ID',
   'mobile.server.customAgents.idHint':
-    'Dovik uses this ID for the agent. It cannot be changed later.',
+    'Dovik uses this ID for the agent. It can’t be changed later.',
   'mobile.server.customAgents.idPattern':
     'Use lower-case letters, digits, “-” and “_”. Begin with a letter or digit.',
   'mobile.server.customAgents.idBuiltIn':
@@ -45,7 +45,7 @@ export const messages = defineMessages('mobile.server.customAgents', {
   'mobile.server.customAgents.envValueRequired': 'Enter a value for each new variable.',
   'mobile.server.customAgents.usagePrompt': 'Usage prompt',
   'mobile.server.customAgents.usagePromptHint':
-    'What Dovik sends to ask this agent for its usage. Leave this empty if it cannot tell.',
+    'What Dovik sends to ask this agent for its usage. Leave this empty if it can’t tell.',
   'mobile.server.customAgents.usagePromptInvalid':
     'Write the usage prompt on one line, and keep it short.',
   'mobile.server.customAgents.addConfirm': 'Add',

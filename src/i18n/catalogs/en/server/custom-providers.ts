@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.server.customProviders', {
     'An agent that runs as a command on the server',
   'mobile.server.customProviders.agents': 'Agents',
   'mobile.server.customProviders.agentsHint':
-    "Add agents of your own in Dovik on the server's computer.",
+    'Add agents of your own in Dovik on the server’s computer.',
   'mobile.server.customProviders.agentsCustomHint':
     'Use any agent that speaks the Agent Client Protocol (ACP).',
   'mobile.server.customProviders.agentsRegistryHint': 'Install agents from the registry.',
@@ -31,7 +31,7 @@ export const messages = defineMessages('mobile.server.customProviders', {
   'mobile.server.customProviders.namePlaceholder': 'My provider',
   'mobile.server.customProviders.id': 'ID',
   'mobile.server.customProviders.idHint':
-    'Dovik uses this ID for the provider. It cannot be changed later.',
+    'Dovik uses this ID for the provider. It can’t be changed later.',
   'mobile.server.customProviders.idPattern':
     'Use lower-case letters, digits, “-” and “_”. Begin with a letter or digit.',
   'mobile.server.customProviders.idBuiltIn':
@@ -55,7 +55,7 @@ export const messages = defineMessages('mobile.server.customProviders', {
   'mobile.server.customProviders.removeModel': 'Remove model {position}',
   'mobile.server.customProviders.modelIdRequired': 'Enter an ID for each model.',
   'mobile.server.customProviders.modelIdInvalid':
-    'This model ID is too long or has characters that cannot be used. Correct it.',
+    'This model ID is too long or has characters that can’t be used. Correct it.',
   'mobile.server.customProviders.modelIdDuplicate':
     '“{id}” is in the list twice. Remove one of them.',
   'mobile.server.customProviders.headers': 'HTTP headers',

@@ -35,7 +35,7 @@ export const messages = defineMessages('mobile.server.hosted', {
   'mobile.server.hosted.serverPlan': '{plan} · {interval}',
   'mobile.server.hosted.serverPlanEnds': '{plan} · {interval} · Ends on {date}',
   'mobile.server.hosted.join': 'Join a server',
-  'mobile.server.hosted.joinHint': "Use an invitation from a server's owner",
+  'mobile.server.hosted.joinHint': 'Use an invitation from a server’s owner',
   'mobile.server.hosted.computer.title': 'On your computer',
   'mobile.server.hosted.computer.add': 'Add a cloud server',
   'mobile.server.hosted.computer.addHint':

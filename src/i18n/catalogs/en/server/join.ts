@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.server.join', {
   'mobile.server.join.inviteLink': 'Invitation link',
   'mobile.server.join.paste': 'Paste',
   'mobile.server.join.scanShort': 'Scan QR code',
-  'mobile.server.join.scan': "Scan the invitation's QR code",
+  'mobile.server.join.scan': 'Scan the invitation’s QR code',
   'mobile.server.join.submit': 'Join server',
   'mobile.server.join.joining': 'Joining…',
   'mobile.server.join.connected': 'Connected',

@@ -68,7 +68,7 @@ export const messages = defineMessages('mobile.server.mcp', {
   },
   'mobile.server.mcp.testFailed': 'Could not connect. Check the settings, then try again.',
   'mobile.server.mcp.signInOnComputer':
-    "This MCP server needs you to sign in. Do this in Dovik on the server's computer.",
+    'This MCP server needs you to sign in. Do this in Dovik on the server’s computer.',
   'mobile.server.mcp.signedInDescription': '{server} is signed in to this MCP server.',
   'mobile.server.mcp.signOut': 'Sign out',
   'mobile.server.mcp.saveFailed': 'Could not save the MCP server. Try again.',

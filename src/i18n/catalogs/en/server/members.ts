@@ -10,9 +10,9 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.gone': 'This person is no longer a member of this server.',
   'mobile.server.members.role': 'Role',
   'mobile.server.members.roleHint':
-    "Admins can invite people, manage members and change the server's settings.",
+    'Admins can invite people, manage members and change the server’s settings.',
   'mobile.server.members.ownerHint':
-    "The owner has full access to this server. The owner's role cannot be changed.",
+    'The owner has full access to this server. The owner’s role can’t be changed.',
   'mobile.server.members.joined': 'Joined',
   'mobile.server.members.updateFailed': 'Could not update this member. Try again.',
   'mobile.server.members.remove': 'Remove member',

@@ -42,12 +42,12 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.signIn': 'Sign-in',
   'mobile.server.providers.connect': 'Connect',
   'mobile.server.providers.reconnect': 'Reconnect',
-  'mobile.server.providers.connectHint': "You get a code to enter on the provider's page.",
-  'mobile.server.providers.relayHint': "The provider's sign-in page opens in your browser.",
+  'mobile.server.providers.connectHint': 'You get a code to enter on the provider’s page.',
+  'mobile.server.providers.relayHint': 'The provider’s sign-in page opens in your browser.',
   'mobile.server.providers.connectOnComputer':
-    "Connect this provider in Dovik on the server's computer.",
+    'Connect this provider in Dovik on the server’s computer.',
   'mobile.server.providers.signInUnsupported':
-    "Sign in to this provider in Dovik on the server's computer.",
+    'Sign in to this provider in Dovik on the server’s computer.',
   'mobile.server.providers.starting': 'Starting the sign-in…',
   'mobile.server.providers.relayWaiting': 'Waiting for the sign-in page…',
   'mobile.server.providers.openPage': 'Open the sign-in page',
@@ -68,9 +68,9 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.relayAddressInvalid':
     'This is not the address at which the sign-in ended. Copy it again.',
   'mobile.server.providers.relayNotWebPage':
-    "This sign-in page cannot be opened on your phone. Sign in on the server's computer.",
+    'This sign-in page can’t be opened on your phone. Sign in on the server’s computer.',
   'mobile.server.providers.relayNoState':
-    "This sign-in cannot be finished on your phone. Sign in on the server's computer.",
+    'This sign-in can’t be finished on your phone. Sign in on the server’s computer.',
   'mobile.server.providers.download': 'Download',
   'mobile.server.providers.cancelDownload': 'Cancel download',
   'mobile.server.providers.update': 'Update',
@@ -82,7 +82,7 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.keyState': 'Key',
   'mobile.server.providers.keySaved': 'Saved',
   'mobile.server.providers.keyMissing': 'Not set',
-  'mobile.server.providers.keyUnreadable': 'The server cannot read its key. Enter the key again.',
+  'mobile.server.providers.keyUnreadable': 'The server can’t read its key. Enter the key again.',
   'mobile.server.providers.keyLoadFailed':
     'Could not find out whether a key is saved. Open this page again.',
   'mobile.server.providers.newKey': 'New key',
@@ -95,7 +95,7 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.accounts': 'Accounts',
   'mobile.server.providers.accountsHint': 'Each agent can use its own account.',
   'mobile.server.providers.accountsOnComputer':
-    "Add more accounts in Dovik on the server's computer.",
+    'Add more accounts in Dovik on the server’s computer.',
   'mobile.server.providers.addAccount': 'Add an account',
   'mobile.server.providers.accountName': 'Name',
   'mobile.server.providers.accountNameHint': 'A name helps you tell your accounts apart.',

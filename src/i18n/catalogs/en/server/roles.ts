@@ -34,7 +34,7 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.memberTitle': 'Roles of {name}',
   'mobile.server.roles.memberHint': 'The roles of a member decide which agents they can use.',
   'mobile.server.roles.memberNone': 'No roles',
-  'mobile.server.roles.memberEmpty': "There are no roles yet. Create one in the server's settings.",
+  'mobile.server.roles.memberEmpty': 'There are no roles yet. Create one in the server’s settings.',
   'mobile.server.roles.memberAdmin':
     'Owners and admins can use every agent, so they need no roles.',
   'mobile.server.roles.unavailable': 'Connect to this server as owner or admin to manage roles.',

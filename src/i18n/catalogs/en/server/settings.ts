@@ -47,9 +47,9 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.changeLogo': 'Change logo',
   'mobile.server.settings.removeLogo': 'Remove logo',
   'mobile.server.settings.identitySaveFailed':
-    "Could not save the server's name and logo. Try again.",
+    'Could not save the server’s name and logo. Try again.',
   'mobile.server.settings.identityNotAllowed':
-    "Only an owner or admin can change the server's name and logo.",
+    'Only an owner or admin can change the server’s name and logo.',
   'mobile.server.settings.identityOffline': 'Connect to this server to change its name and logo.',
   'mobile.server.settings.identityUnsupported':
     'Update Dovik on this server to change its name and logo here.',
@@ -63,7 +63,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.timezoneDescription':
     'New routines use this time zone when a message does not say which one its sender is in.',
   'mobile.server.settings.timezoneLoading': 'Loading the time zone…',
-  'mobile.server.settings.timezoneLoadFailed': "Could not load the server's time zone",
+  'mobile.server.settings.timezoneLoadFailed': 'Could not load the server’s time zone',
   'mobile.server.settings.timezoneSaveFailed': 'Could not save the time zone. Try again.',
   'mobile.server.settings.timezoneUnavailable':
     'Connect to this server as owner or admin to change the time zone.',
@@ -71,17 +71,17 @@ export const messages = defineMessages('mobile.server.settings', {
     'Update Dovik on this server to change the time zone here.',
   'mobile.server.settings.keySection': 'Server key',
   'mobile.server.settings.keyDescription':
-    "Change the key if the server's key file was copied or exposed. Members stay paired.",
+    'Change the key if the server’s key file was copied or exposed. Members stay paired.',
   'mobile.server.settings.keyChanged': 'Last changed',
   'mobile.server.settings.keySigned': 'The previous key and the new key signed this change.',
   'mobile.server.settings.keyChange': 'Change key',
   'mobile.server.settings.keyChanging': 'Changing the key…',
   'mobile.server.settings.keyConfirmTitle': 'Change the key of {name}?',
   'mobile.server.settings.keyConfirmBody':
-    "Do this if the server's key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Mobile Connect links from before the change stop working.",
+    'Do this if the server’s key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Mobile Connect links from before the change stop working.',
   'mobile.server.settings.keyConfirm': 'Change',
   'mobile.server.settings.keyChangedNow':
-    "Server key changed. Members' apps move to the new key when they reconnect.",
+    'Server key changed. Members’ apps move to the new key when they reconnect.',
   'mobile.server.settings.keyFollowing':
     'The server uses the new key. This app moves to it when the server list loads again.',
   'mobile.server.settings.keyChangeFailed': 'Could not change the server key. Try again.',
@@ -90,7 +90,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.memoryLimit': 'Memories per agent',
   'mobile.server.settings.memoryLimitDescription':
     'How many memories each agent on this server can keep.',
-  'mobile.server.settings.memoryLimitLoadFailed': "Could not load this server's memory limit",
+  'mobile.server.settings.memoryLimitLoadFailed': 'Could not load this server’s memory limit',
   'mobile.server.settings.memoryLimitSaveFailed': 'Could not save the memory limit. Try again.',
   'mobile.server.settings.memoryLimitUnsupported':
     'Update Dovik on this server to change its memory limit here.',

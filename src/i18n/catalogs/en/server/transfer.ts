@@ -4,13 +4,13 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.title': 'Transfer',
   'mobile.server.transfer.lede':
-    "Move your agents, their files and the server's settings to another server.",
+    'Move your agents, their files and the server’s settings to another server.',
   'mobile.server.transfer.notMoved':
     'Sign-ins do not move. Sign in to your providers again on the other server.',
   'mobile.server.transfer.export': 'Export',
   'mobile.server.transfer.exportNote': 'Save agents and settings of this server to a file',
   'mobile.server.transfer.import': 'Import',
-  'mobile.server.transfer.importNote': "Add agents and settings from another server's file",
+  'mobile.server.transfer.importNote': 'Add agents and settings from another server’s file',
   'mobile.server.transfer.unavailable':
     'Connect to this server as owner or admin to transfer agents and settings.',
   'mobile.server.transfer.unsupported':
@@ -30,7 +30,7 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.exportFile': 'Export',
   'mobile.server.transfer.exporting': 'Exporting…',
   'mobile.server.transfer.exportFailed': 'Could not export the agents. Try again.',
-  'mobile.server.transfer.sharingUnavailable': 'This phone cannot share the file.',
+  'mobile.server.transfer.sharingUnavailable': 'This phone can’t share the file.',
   'mobile.server.transfer.saved': 'The export is ready',
   'mobile.server.transfer.savedStep1': 'Save the file',
   'mobile.server.transfer.savedStep1Note':
@@ -57,12 +57,13 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.submit': { one: 'Import {count} agent', other: 'Import {count} agents' },
   'mobile.server.transfer.submitSettings': 'Import settings only',
   'mobile.server.transfer.importing': 'Importing…',
-  'mobile.server.transfer.importFailed': 'The import did not finish. Choose the file to try again.',
+  'mobile.server.transfer.importFailed':
+    'Could not finish the import. Choose the file to try again.',
   'mobile.server.transfer.imported': {
     one: '{count} agent imported',
     other: '{count} agents imported',
   },
-  'mobile.server.transfer.next': "Imported agents use this server's approval rules.",
+  'mobile.server.transfer.next': 'Imported agents use this server’s approval rules.',
   'mobile.server.transfer.signIn': 'Sign in again',
   'mobile.server.transfer.signInNote':
     'These providers were signed in on the other server, but not on this one. Sign in to them in Server settings › Providers.',

@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.loadFailed':
     'Could not load the updates of {name}. Pull down to try again.',
   'mobile.server.update.unavailable':
-    'This server cannot be updated from here. Check that it is connected, or update Dovik on its computer.',
+    'This server can’t be updated from here. Check that it is connected, or update Dovik on its computer.',
   'mobile.server.update.check': 'Check for updates',
   'mobile.server.update.start': 'Update',
   'mobile.server.update.actionFailed': 'The server could not do this. Try again.',
@@ -23,10 +23,10 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.status.checkFailed': '{name} could not check for updates. Try again.',
   'mobile.server.update.status.downloadFailed': '{name} could not download the update. Try again.',
   'mobile.server.update.status.installFailed':
-    "{name} could not install the update. Install it on the server's computer.",
+    '{name} could not install the update. Install it on the server’s computer.',
   'mobile.server.update.releaseCheckFailed':
     '{name} could not find out whether there is a new version. Try again.',
-  'mobile.server.update.releaseUnavailable': 'This server cannot check for updates.',
+  'mobile.server.update.releaseUnavailable': 'This server can’t check for updates.',
   'mobile.server.update.dialog.offerTitle': 'Update {name} to version {version}?',
   'mobile.server.update.dialog.offerDescription':
     '{name} now runs version {current}. It downloads the update and restarts.',
@@ -70,18 +70,18 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.managedTitle': 'Updates are managed',
   'mobile.server.update.managedDescription':
     'The organisation that manages {name} decides when it is updated.',
-  'mobile.server.update.unsupportedTitle': '{name} cannot update itself',
+  'mobile.server.update.unsupportedTitle': '{name} can’t update itself',
   'mobile.server.update.unsupportedDescription':
     'Install the new version of Dovik on the computer of {name}.',
   'mobile.server.update.externalTitle': 'This server is updated in another way',
-  'mobile.server.update.path.container': "Dovik runs in a container. Update the container's image.",
+  'mobile.server.update.path.container': 'Dovik runs in a container. Update the container’s image.',
   'mobile.server.update.path.hostManager':
-    "Update Dovik with the program that manages it on the server's computer.",
+    'Update Dovik with the program that manages it on the server’s computer.',
   'mobile.server.update.path.hosted': 'This is a cloud server. Dovik updates it for you.',
   'mobile.server.update.path.manual':
-    "Download the new version of Dovik and install it on the server's computer.",
+    'Download the new version of Dovik and install it on the server’s computer.',
   'mobile.server.update.path.system':
-    "Update Dovik with the system updates of the server's computer.",
+    'Update Dovik with the system updates of the server’s computer.',
   'mobile.server.update.path.unavailable':
     'Ask the person who set up this server how it is updated.',
 });

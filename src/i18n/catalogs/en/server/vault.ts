@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.server.vault', {
   'mobile.server.vault.statusUnavailable':
     'The vault of {host} is not available. Restart Dovik there, then try again.',
   'mobile.server.vault.statusUnreadable':
-    "{host} cannot read its vault. Open the vault in Dovik on the server's computer.",
+    '{host} can’t read its vault. Open the vault in Dovik on the server’s computer.',
   'mobile.server.vault.unavailable':
     'Connect to this server as owner or admin to manage its vault.',
   'mobile.server.vault.unsupported': 'Update Dovik on this server to use its vault.',
@@ -100,6 +100,6 @@ export const messages = defineMessages('mobile.server.vault', {
   'mobile.server.vault.saveFailed': 'Could not save your changes. Try again.',
   'mobile.server.vault.delete': 'Delete',
   'mobile.server.vault.deleteTitle': 'Delete this from the vault?',
-  'mobile.server.vault.deleteBody': 'Agents on {host} can no longer use it. You cannot undo this.',
+  'mobile.server.vault.deleteBody': 'Agents on {host} can no longer use it. You can’t undo this.',
   'mobile.server.vault.deleteConfirm': 'Delete',
 });
