@@ -1,36 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { afterSave, draftIn, followRecord, isChanged, isSame, openForm } from './form-rules';
-import { requestFate } from './request-fate';
+import { type FormServer, formSaving } from './form-saving';
 import { type Change, useChange } from './use-change';
 import { useDiscardGuard } from './use-discard-guard';
 import { useLatestCallback } from './use-latest-callback';
 
-export type EditorOptions<Item extends object, Draft extends object, Input> = {
+export type EditorOptions<Item extends object, Draft extends object, Input> = FormServer<
+  Item,
+  Draft,
+  Input
+> & {
   /** What is edited. Null: a new one. Undefined: not known yet, or gone. */
   record: Item | null | undefined;
-  /** What the fields show: plain data. Null: there is no record yet. */
-  draftOf: (record: Item | null) => Draft;
-  /**
-   * What is sent; null while something is missing or wrong. `sent` went out last, and may be there by now: a name
-   * in it is not taken by somebody else.
-   */
-  inputOf: (draft: Draft, record: Item | null, sent: Draft | null) => Input | null;
   /** The server can be told now. */
   available: boolean;
-  /** Makes a new one where the record is null. Gives what the server has now, or null where it does not say. */
-  save: (input: Input, record: Item | null) => Promise<Item | null>;
-  /**
-   * Reads what `save` would give, or null when it is not there: for when an answer got lost, or the server has
-   * refused. Throws when nobody can tell. What is slow by nature gets none.
-   */
-  find?: (input: Input, record: Item | null) => Promise<Item | null>;
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
-  /** Where the user goes once it is saved, such as `goBack`. Without it, the form stays. */
+  /** Where the user goes for good once it is saved, such as `goBack`. Without it, the form stays. */
   next?: (saved: Item | null) => void;
-  /** What counts as changed, where that is not each field. */
-  compared?: (draft: Draft) => unknown;
   /** For sheets, which may have to come anew: what the route brings back of the draft, … */
   typed?: Partial<Draft>;
   /** … and the parameters in which it keeps it. */
@@ -57,7 +45,7 @@ export type Editor<Item extends object, Draft extends object> = {
   save(): Promise<boolean>;
   /** Any other change on this page, such as a deletion. */
   run: Change['run'];
-  /** Lets the page go; has to be called before it goes by itself. */
+  /** Lets the page go, and then runs a step. Without it, the page can't go by itself. */
   leave(next?: () => void): void;
 };
 
@@ -66,22 +54,31 @@ export type Editor<Item extends object, Draft extends object> = {
  * nothing is made twice, whichever answer gets lost.
  *
  * ```tsx
+ * const isIt = ({ id }: Note) => id === noteId;
  * const form = useEditor({
- *   record: notes.data?.find(({ id }) => id === noteId),
+ *   record: notes.data?.find(isIt),
  *   draftOf: (note) => ({ title: note?.title ?? '', text: note?.text ?? '' }),
  *   inputOf: ({ title, text }) => (title.trim() ? { title: title.trim(), text } : null),
- *   available: obstacle === null,
+ *   available: canChange(obstacle),
  *   save: (input) => saveNote(noteId, input),
- *   find: async () => (await readNotes()).find(({ id }) => id === noteId) ?? null,
+ *   find: async () => (await notes.refetch({ throwOnError: true })).data?.find(isIt) ?? null,
  *   failed: 'mobile.notes.saveFailed',
  *   next: goBack,
  * });
+ * const remove = async () => {
+ *   if (!(await askFirst({ title: t('mobile.notes.deleteTitle'), yes: t('common.delete') }))) return;
+ *   if (!(await form.run(() => deleteNote(noteId), { failed: 'mobile.notes.deleteFailed' }))) return;
+ *   form.leave(() => {
+ *     goBack();
+ *     // Not before: the page would say that its note is gone.
+ *     void putAnswer<Note[]>(notesKey, (held) => held?.filter((note) => !isIt(note)));
+ *   });
+ * };
  *
  * <SettingsPage title={t('mobile.notes.title')} obstacle={obstacle} form={form}>
  *   <Field
  *     label={t('mobile.notes.name')}
  *     value={form.draft.title}
- *     editable={!form.isBusy}
  *     onChangeText={(title) => form.edit({ title })}
  *   />
  * </SettingsPage>
@@ -90,12 +87,12 @@ export type Editor<Item extends object, Draft extends object> = {
 export function useEditor<Item extends object, Draft extends object, Input>(
   options: EditorOptions<Item, Draft, Input>,
 ): Editor<Item, Draft> {
-  const { record, draftOf, inputOf, available, find, failed, next, compared, params } = options;
+  const { record, draftOf, inputOf, available, failed, next, compared, params } = options;
   const { run, isBusy: isRunning, error, forgetError } = useChange();
   const [isLeaving, setLeaving] = useState(false);
   const isBusy = isRunning || isLeaving;
 
-  const { known, latest, learn } = useKnownRecord(record);
+  const { known, setKnown, latest } = useKnownRecord(record);
   const [opened, setForm] = useState(() => openForm(draftOf(known), options.typed));
   const form = followRecord(opened, draftOf(known));
   if (form !== opened) setForm(form);
@@ -119,46 +116,15 @@ export function useEditor<Item extends object, Draft extends object, Input>(
   };
 
   const saveInput = async (input: Input): Promise<boolean> => {
-    let answer: Item | null = null;
-    const send = async () => {
-      setSent(draft);
-      try {
-        answer = await options.save(input, latest.current);
-      } catch (failure) {
-        if (requestFate(failure) !== 'unknown') setSent(null);
-        throw failure;
-      }
-      // Also for an answer that comes too late: the next press changes what this one has made.
-      latest.current = answer ?? latest.current;
-    };
-    const rules = find && {
-      async hasHappened() {
-        const isNew = latest.current === null;
-        const found = await find(input, latest.current);
-        if (!found) return false;
-        answer = found;
-        latest.current = found;
-        if (isNew) return true;
-        learn(found);
-        return !isChanged(followRecord(form, draftOf(found)), compared);
-      },
-      async amend() {
-        answer = latest.current;
-        if (!sent || isChanged(openForm(sent, draft), compared)) await send();
-      },
-      async reread() {
-        const found = await find(input, latest.current);
-        // A new one that was refused is not what the server has under its name.
-        if (found && latest.current) learn(found);
-      },
-    };
-    if (!(await run(send, { failed, ...rules }))) return false;
+    const saving = formSaving(options, { form, input, sent, onSent: setSent, latest });
+    if (!(await run(saving.send, { failed, ...saving.rules }))) return false;
+    const answer = saving.answer();
     if (next) {
       leave(() => next(answer));
       return true;
     }
     setSent(null);
-    if (answer) learn(answer);
+    if (answer) setKnown(answer);
     setForm((current) => afterSave(current, form.typed, answer && draftOf(answer)));
     return true;
   };
@@ -200,12 +166,5 @@ function useKnownRecord<Item extends object>(record: Item | null | undefined) {
   useEffect(() => {
     latest.current = known;
   }, [known]);
-  return {
-    known,
-    latest,
-    learn(record: Item): void {
-      latest.current = record;
-      setKnown(record);
-    },
-  };
+  return { known, setKnown, latest };
 }
