@@ -59,7 +59,7 @@ test('all threads of a server, with what can be done with each', async ({ page, 
 
 test('the threads of one agent, and those that it began unseen', async ({ page, app }) => {
   await openThreads(page, app, 'mira');
-  await expect(title(page, "Mira's threads")).toBeVisible();
+  await expect(title(page, 'Mira’s threads')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   await app.look('threads-of-agent');
   const { switches } = app.platform;

@@ -27,7 +27,7 @@ test.each([
   ['excluded before', { outcome: 'covered', folder: path }, 'Notes is already excluded.'],
   ['in another one', { outcome: 'covered', folder: '/home/mira' }, 'Notes is in mira, which'],
   ['one too many', { outcome: 'refused', refusal: 'limit' }, 'You can exclude 100 folders.'],
-  ['out of reach', { outcome: 'refused', refusal: 'outside' }, 'Ada cannot use Notes anyway'],
+  ['out of reach', { outcome: 'refused', refusal: 'outside' }, 'Ada can’t use Notes anyway'],
   ['a whole place', { outcome: 'refused', refusal: 'root' }, 'You can’t exclude all of Notes.'],
   ['gone', { outcome: 'refused' }, 'Notes no longer exists.'],
 ])('a folder to exclude: %s', (_, change, expected) => {

@@ -32,7 +32,7 @@ test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
     'can no longer be answered',
     (a) => a.respondToPrompt('mira', { requestId: 'p1', answers: {} }, 'own'),
   ],
-  ['an owner who leaves', 'cannot leave', (a) => a.leaveServer('own')],
+  ['an owner who leaves', 'can’t leave', (a) => a.leaveServer('own')],
   ['an admin who removes the host', 'Only the owner', (a) => a.removeServer('other')],
   ['an admin who changes the key', 'Only the owner', (a) => a.rotateServerKey('other')],
   [

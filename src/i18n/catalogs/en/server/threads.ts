@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.server.threads', {
   'mobile.server.threads.chooseAgent': 'Start the thread with',
   'mobile.server.threads.agentLabel': 'Start the thread with {name}',
   'mobile.server.threads.start': 'Start',
-  'mobile.server.threads.agentTitle': "{name}'s threads",
+  'mobile.server.threads.agentTitle': '{name}’s threads',
   'mobile.server.threads.section.needsYou': 'Needs you',
   'mobile.server.threads.section.working': 'Working',
   'mobile.server.threads.section.waiting': 'Waiting',
