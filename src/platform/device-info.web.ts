@@ -1,23 +1,16 @@
 import { expo } from '../../app.json';
+import { browserName } from './browser-name';
 import type { DeviceInfo } from './device-info';
 
+const browser = browserName(typeof window === 'undefined' ? '' : navigator.userAgent);
+
 /** The browser stands where a phone's system does. */
-function browser(): { name: string; version: string } | null {
-  if (typeof window === 'undefined') return null;
-  const [, name, version] =
-    /(Edg|Firefox|Chrome|Version)\/([\d.]+)/.exec(navigator.userAgent) ?? [];
-  if (!name || !version) return null;
-  return { name: name === 'Version' ? 'Safari' : name.replace('Edg', 'Edge'), version };
-}
-
-const system = browser();
-
 export const deviceInfo: DeviceInfo = {
-  deviceName: 'Browser',
+  deviceName: browser.title,
   modelName: 'Browser',
   modelId: null,
-  systemName: system?.name ?? null,
-  systemVersion: system?.version ?? null,
+  systemName: browser.name,
+  systemVersion: browser.version,
   appVersion: expo.version,
   buildNumber: '1',
   configuredVersion: expo.version,
