@@ -182,15 +182,31 @@ export abstract class Hands {
     await turn();
   }
 
+  #page(name: string): Promise<ViewNode> {
+    const isPage = ({ kind, props }: ViewNode) =>
+      kind === 'RNCWebView' && props.accessibilityLabel === name;
+    return this.until(`There was no page ${name}`, () => this.app.screen.find(isPage));
+  }
+
   /** The page in a web view asks for an address, as it does when the user has touched a link in it. */
   async askForPage(page: string, address: string, { isTouched = true } = {}): Promise<void> {
-    const isPage = ({ kind, props }: ViewNode) =>
-      kind === 'RNCWebView' && props.accessibilityLabel === page;
-    const view = await this.until(`There was no page ${page}`, () => this.app.screen.find(isPage));
+    const view = await this.#page(page);
     if (isTouched) await this.touch(view);
     const event = { url: address, lockIdentifier: 1, isTopFrame: true, navigationType: 'other' };
     this.app.screen.send(view, 'topShouldStartLoadWithRequest', event);
     await turn();
+  }
+
+  /**
+   * The page in a web view goes to an address without a question, as Android lets it do with forms. Tells whether
+   * the app has put it back into a view of its own.
+   */
+  async goWithPage(page: string, address: string): Promise<boolean> {
+    const view = await this.#page(page);
+    this.app.screen.send(view, 'topLoadingStart', { url: address, loading: true });
+    await turn();
+    await turn();
+    return (await this.#page(page)).tag !== view.tag;
   }
 
   /** Holds a code before the camera, which reads it again and again. */

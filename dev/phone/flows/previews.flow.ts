@@ -22,4 +22,6 @@ flow('diagrams are drawn, and pages open links only after a touch', async ({ sta
   expect(handedOut).toEqual([]);
   await phone.askForPage('Web page', 'https://ahoy.example/');
   await phone.until('The link never opened', () => handedOut.length === 1);
+  expect(await phone.goWithPage('Web page', 'about:blank#plan')).toBe(false);
+  expect(await phone.goWithPage('Web page', 'https://ahoy.example/')).toBe(true);
 });
