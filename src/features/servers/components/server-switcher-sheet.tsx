@@ -42,19 +42,25 @@ export const ServerSwitcherSheet = memo(function ServerSwitcherSheet(
   };
   return (
     <Sheet visible={visible} onClose={onClose} title={t('mobile.server.drawer.title')}>
+      {servers.length > 0 && (
+        <Box mb="l">
+          <List>
+            {servers.map((server) => (
+              <ServerRow
+                key={server.id}
+                server={server}
+                isCurrent={server.id === currentId}
+                onRetry={() => props.onRetry(server.id)}
+                onPress={() => {
+                  props.onSelect(server.id);
+                  onClose();
+                }}
+              />
+            ))}
+          </List>
+        </Box>
+      )}
       <List>
-        {servers.map((server) => (
-          <ServerRow
-            key={server.id}
-            server={server}
-            isCurrent={server.id === currentId}
-            onRetry={() => props.onRetry(server.id)}
-            onPress={() => {
-              props.onSelect(server.id);
-              onClose();
-            }}
-          />
-        ))}
         <Row
           leading={<SmallIcon glyph={GLYPHS.plus} tone="accentText" />}
           title={t('mobile.home.servers.add')}
