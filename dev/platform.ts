@@ -3,6 +3,7 @@ import { accountServer } from './account/account-server';
 import type { AccountService, Mail } from './account/account-service';
 import { Accounts } from './account/accounts';
 import { firstOffer } from './account/app-offer';
+import { HostedServers } from './account/hosted-servers';
 import { Invites } from './account/invites';
 import { Logins } from './account/logins';
 import { NextAnswer } from './account/next-answer';
@@ -16,10 +17,13 @@ import { HostRegistry } from './host-registry';
 import { listen } from './listen';
 import { RemoteSessions } from './remote-sessions';
 import { MAIN_EMAIL } from './sample/accounts';
-import { addSamples } from './sample/add-samples';
+import { addInvitations, addSamples } from './sample/add-samples';
 import { HOSTS } from './sample/hosts';
 import { SignalServer } from './signal/signal-server';
 import { listenForSignals } from './signal/signal-socket';
+
+/** How long a host is away while its machine starts anew. */
+const AWAY_MS = 3000;
 
 /** A port that is left out, or 0, is any free one. */
 export type PlatformSettings = {
@@ -50,16 +54,20 @@ export async function startPlatform(settings: PlatformSettings) {
     sessions.endWhere((session) => session.loginId === loginId),
   );
   addSamples(accounts, logins, registry, listeners[0]?.url ?? '');
+  const invites = new Invites();
+  addInvitations(invites);
   const service: AccountService = {
     accounts,
     logins,
     pairingTickets: new PairingTickets(),
-    invites: new Invites(),
+    invites,
     appOffer: firstOffer(),
     registry,
+    hostedServers: new HostedServers(registry, (hostId) => hosts.get(hostId)?.restart(AWAY_MS)),
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
     sendMail: (mail) => settings.onMail?.(mail),
+    membersChanged: (hostId) => hosts.get(hostId)?.tellWhoIsHere(),
   };
   const nextAnswer = new NextAnswer();
   const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
@@ -70,9 +78,10 @@ export async function startPlatform(settings: PlatformSettings) {
   };
   const hosts = startHosts(registry, sessions, accountOf, service.notify);
 
+  const ofSignal = signalSwitches(registry, signal, listeners);
   const switches = {
-    ...accountSwitches(service, nextAnswer),
-    ...signalSwitches(registry, signal, listeners),
+    ...accountSwitches(service, nextAnswer, ofSignal.takeHostOffline),
+    ...ofSignal,
     ...hostSwitches(hosts),
   };
 

@@ -4,6 +4,7 @@ import type { AccountService } from './account-service';
 import { appReleaseRoutes } from './app-releases';
 import { deviceRoutes } from './devices';
 import { emailSignInRoutes } from './email-sign-in';
+import { hostingRoutes } from './hosting';
 import { hostRoutes } from './hosts';
 import { invitationRoutes } from './invitations';
 import type { NextAnswer } from './next-answer';
@@ -34,6 +35,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     deviceRoutes,
     profileRoutes,
     hostRoutes,
+    hostingRoutes,
     invitationRoutes,
     remoteSessionRoutes,
     appReleaseRoutes,

@@ -1,5 +1,6 @@
 import * as Effect from 'effect/Effect';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { parseHostedServerCatalog, parseHostedServerList } from '#/contracts/hosted-servers';
 import { followHostKeyHandovers } from '#/contracts/links/host-key-handover';
 import { parseMobileConnectUrl, remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
@@ -158,4 +159,29 @@ test('an answer can be spoiled, once and under one path', async () => {
   await expect(rename('Countess')).rejects.toThrow();
   const { body } = await api('GET', '/v1/mobile-auth/session', { token });
   expect(body.name, 'only the answer was lost').toBe('Countess');
+});
+
+test('a hosted server sleeps until its owner wakes it, and restarts when it is told to', async () => {
+  const { hostId } = HOSTS.boathouse;
+  const token = await tokenOf('ada');
+  const path = `/v2/hosting/servers/${hostId}`;
+  const stateOf = async () => {
+    const { body } = await api('GET', '/v2/hosting/servers/', { token });
+    return parseHostedServerList(body)?.servers.map(({ state }) => state);
+  };
+  const isOnline = () => platform.registry.get(hostId)?.online;
+  await vi.waitUntil(isOnline);
+  platform.switches.letHostSleep({ hostId });
+  expect(await stateOf()).toEqual(['stopped']);
+  expect((await api('POST', `${path}/wake`, { token })).body.state).toBe('waking');
+  await vi.waitUntil(isOnline);
+  expect((await api('POST', `${path}/restart`, { token })).body.state).toBe('starting');
+  await vi.waitUntil(() => !isOnline());
+  await vi.waitUntil(isOnline);
+  expect(await stateOf()).toEqual(['running']);
+
+  const stranger = await tokenOf('ben');
+  expect((await api('POST', `${path}/wake`, { token: stranger })).status).toBe(404);
+  const { body } = await api('GET', '/v2/hosting/plans', { token });
+  expect(parseHostedServerCatalog(body)?.plans).toHaveLength(3);
 });

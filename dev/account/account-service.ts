@@ -4,6 +4,7 @@ import type { RemoteSessions } from '../remote-sessions';
 import type { AccountNotice } from '../signal/signal-server';
 import type { Account, Accounts } from './accounts';
 import type { AppOffer } from './app-offer';
+import type { HostedServers } from './hosted-servers';
 import type { Invites } from './invites';
 import type { Login, Logins } from './logins';
 import type { PairingTickets } from './pairing-tickets';
@@ -19,10 +20,13 @@ export type AccountService = {
   invites: Invites;
   appOffer: AppOffer;
   registry: HostRegistry;
+  hostedServers: HostedServers;
   sessions: RemoteSessions;
   /** Tells the user's phones, by way of the signal server. */
   notify(userId: string, notice: AccountNotice): void;
   sendMail(mail: Mail): void;
+  /** Somebody has joined a host or left it, or has another role there: the host tells its members. */
+  membersChanged(hostId: string): void;
 };
 
 export type SignedIn = { Variables: { login: Login; account: Account } };

@@ -7,7 +7,7 @@ import { Refusal } from './refusal';
 import { readRecord, valueIn } from './request-body';
 
 export function hostRoutes(service: AccountService): Hono {
-  const { accounts, registry, sessions, notify } = service;
+  const { accounts, registry, sessions, notify, membersChanged } = service;
   const signedIn = requireLogin(service);
   const routes = new Hono();
 
@@ -61,6 +61,7 @@ export function hostRoutes(service: AccountService): Hono {
     if (target.role === 'owner') throw notAllowed();
     target.role = role;
     notify(target.userId, 'account-servers-changed');
+    membersChanged(hostId);
     return context.body(null, 204);
   });
 
@@ -75,6 +76,7 @@ export function hostRoutes(service: AccountService): Hono {
     target.status = 'revoked';
     notify(target.userId, 'account-servers-changed');
     sessions.endWhere((session) => session.membershipId === membershipId);
+    membersChanged(hostId);
     return context.body(null, 204);
   });
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
 import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { RegisteredHost } from '../host-registry';
 import { type AccountService, requireLogin } from './account-service';
 import { adminAccessOf, isGivenRole } from './host-access';
@@ -9,7 +10,7 @@ import { Refusal } from './refusal';
 import { readRecord, textIn, valueIn } from './request-body';
 
 export function invitationRoutes(service: AccountService): Hono {
-  const { registry, invites, notify, sendMail } = service;
+  const { registry, invites, notify, membersChanged, sendMail } = service;
   const signedIn = requireLogin(service);
   const routes = new Hono();
 
@@ -34,11 +35,15 @@ export function invitationRoutes(service: AccountService): Hono {
     const hostId = context.req.param('hostId');
     adminAccessOf(service, hostId, context.var.account.userId);
     const body = await readRecord(context);
+    const permanent = body['permanent'] === true;
+    if (permanent && invites.openPermanent(hostId).length >= INPUT_LIMITS.maxPermanentInvites) {
+      throw new Refusal(409, 'permanent_invite_limit', 'Take back a permanent link first.');
+    }
     const { inviteId, token, expiresAt } = invites.issue({
       hostId,
       email: body['email'] === undefined ? null : addressOf(textIn(body, 'email')),
       role: valueIn(body, 'role', isGivenRole),
-      permanent: body['permanent'] === true,
+      permanent,
     });
     return context.json({ inviteId, token, expiresAt });
   });
@@ -83,6 +88,7 @@ export function invitationRoutes(service: AccountService): Hono {
     invite.usedAt = Date.now();
     invite.useCount += 1;
     notify(userId, 'account-servers-changed');
+    membersChanged(host.hostId);
     return context.json({ hostId: host.hostId, membershipId, role: invite.role });
   });
 
@@ -90,7 +96,7 @@ export function invitationRoutes(service: AccountService): Hono {
 }
 
 /** Somebody who left before comes back under the old membership. */
-function join(host: RegisteredHost, userId: string, role: Invite['role']): string {
+export function join(host: RegisteredHost, userId: string, role: Invite['role']): string {
   const former = host.members.find((member) => member.userId === userId);
   if (former?.status === 'active') {
     throw new Refusal(409, 'already_member', 'You are a member of this server already.');

@@ -16,24 +16,23 @@ export type Invite = {
   useCount: number;
 };
 
-type NewInvite = Pick<Invite, 'hostId' | 'role'> & Partial<Pick<Invite, 'email' | 'permanent'>>;
+type NewInvite = Pick<Invite, 'hostId' | 'role'> & Partial<Invite>;
 
 /** The invitations to all hosts, also those that no longer lead anywhere. */
 export class Invites {
   readonly #invites = new Map<string, Invite>();
 
-  issue({ hostId, role, email = null, permanent = false }: NewInvite): Invite {
+  issue({ permanent = false, ...members }: NewInvite): Invite {
     const invite: Invite = {
       inviteId: randomUUID(),
       token: randomBytes(32).toString('base64url'),
-      hostId,
-      email,
-      role,
+      email: null,
       expiresAt: permanent ? PERMANENT_INVITE_EXPIRES_AT_MS : Date.now() + INVITE_MS,
       usedAt: null,
       revokedAt: null,
       permanent,
       useCount: 0,
+      ...members,
     };
     this.#invites.set(invite.inviteId, invite);
     return invite;
@@ -41,6 +40,12 @@ export class Invites {
 
   get(inviteId: string): Invite | undefined {
     return this.#invites.get(inviteId);
+  }
+
+  openPermanent(hostId: string): Invite[] {
+    return this.all().filter(
+      (invite) => invite.hostId === hostId && invite.permanent && !invite.revokedAt,
+    );
   }
 
   all(): Invite[] {

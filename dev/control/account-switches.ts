@@ -1,28 +1,52 @@
 import type { MobileFeatureFlags } from '#/features/app-update/api/mobile-features';
 import type { AccountService } from '../account/account-service';
+import { join } from '../account/invitations';
 import type { AnswerFault, NextAnswer } from '../account/next-answer';
 
+type Joining = { hostId: string; email: string; role?: 'admin' | 'member' };
+
 export const accountSwitches = (
-  { accounts, logins, appOffer }: AccountService,
+  service: AccountService,
   nextAnswer: NextAnswer,
-) => ({
-  /** An error, or no answer at all, for the next request to the account service. */
-  spoilNextAnswer: (fault: AnswerFault) => nextAnswer.spoil(fault),
+  takeOffline: (where: { hostId: string }) => void,
+) => {
+  const { accounts, logins, appOffer, registry, hostedServers } = service;
+  return {
+    /** An error, or no answer at all, for the next request to the account service. */
+    spoilNextAnswer: (fault: AnswerFault) => nextAnswer.spoil(fault),
 
-  /** Ends every sign-in of the account, as another device could. */
-  signOut({ email }: { email: string }) {
-    const ended = logins.of(accounts.withEmail(email).userId);
-    if (ended.length === 0) throw new Error(`Nobody is signed in as ${email}.`);
-    for (const login of ended) logins.end(login);
-  },
+    /** Ends every sign-in of the account, as another device could. */
+    signOut({ email }: { email: string }) {
+      const ended = logins.of(accounts.withEmail(email).userId);
+      if (ended.length === 0) throw new Error(`Nobody is signed in as ${email}.`);
+      for (const login of ended) logins.end(login);
+    },
 
-  /** Phones hear of it when they next ask: when they open the chats, and when the user comes back. */
-  offerVersion({ version }: { version: string }) {
-    appOffer.latestVersion = version;
-  },
-  switchFeature({ name, on }: { name: keyof MobileFeatureFlags; on: boolean }) {
-    const { features } = appOffer;
-    if (!Object.hasOwn(features, name)) throw new Error(`There are ${Object.keys(features)}.`);
-    features[name] = on;
-  },
-});
+    /** By an invitation; the host tells its members. */
+    joinHost({ hostId, email, role = 'member' }: Joining) {
+      const host = registry.get(hostId);
+      if (!host) throw new Error(`There is no host "${hostId}".`);
+      const { userId } = accounts.withEmail(email);
+      join(host, userId, role);
+      service.notify(userId, 'account-servers-changed');
+      service.membersChanged(hostId);
+    },
+    /** Until somebody wakes it. */
+    letHostSleep({ hostId }: { hostId: string }) {
+      if (!registry.get(hostId)?.hosted)
+        throw new Error('The account service does not run this host.');
+      takeOffline({ hostId });
+      hostedServers.sleep(hostId);
+    },
+
+    /** Phones hear of it when they next ask: when they open the chats, and when the user comes back. */
+    offerVersion({ version }: { version: string }) {
+      appOffer.latestVersion = version;
+    },
+    switchFeature({ name, on }: { name: keyof MobileFeatureFlags; on: boolean }) {
+      const { features } = appOffer;
+      if (!Object.hasOwn(features, name)) throw new Error(`There are ${Object.keys(features)}.`);
+      features[name] = on;
+    },
+  };
+};

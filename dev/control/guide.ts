@@ -190,6 +190,24 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     },
   },
 
+  failNextUpdate: {
+    says: 'An update of the host goes wrong: "check_failed", "download_failed" or "install_failed".',
+    example: { hostId, code: 'install_failed' },
+  },
+  changeUpdates: {
+    says: 'How the host gets its updates, and how far it is.',
+    example: { hostId, update: { remoteUpdates: 'disabled' }, release: { method: 'system' } },
+    more: [{ hostId, update: { remoteUpdates: 'allowed' }, release: { method: 'self-update' } }],
+  },
+  endAllWork: {
+    says: 'The agents end what they do, and nothing waits for them: a host that waits for that restarts.',
+    example: { hostId: HOSTS.workshop.hostId },
+  },
+
+  fillStorage: {
+    says: 'The agents of the host have made so many files.',
+    example: { hostId, count: 2000 },
+  },
   fillChats: {
     says: 'The host gets agents and channels, until there are so many chats.',
     example: { hostId, count: 1000 },
@@ -208,6 +226,14 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { kind: 'error' },
   },
   signOut: { says: 'Ends every sign-in of the account.', example: { email: MAIN_EMAIL } },
+  joinHost: {
+    says: 'Somebody accepts an invitation to the host.',
+    example: { hostId, email: 'dana@example.com' },
+  },
+  letHostSleep: {
+    says: 'The account service stops a host that it runs, until somebody wakes it.',
+    example: { hostId: HOSTS.boathouse.hostId },
+  },
   offerVersion: {
     says: 'There is a newer version of the app.',
     example: { version: RELEASES[0]?.version ?? '' },

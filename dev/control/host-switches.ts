@@ -4,6 +4,7 @@ import type { RequestId } from '#/contracts/values/value-guards';
 import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
 import { HOST_AGES, type HostAge } from '../host/sample/host-content';
+import { administrationSwitches } from './administration-switches';
 import { chatSwitches } from './chat-switches';
 import { crowdSwitches } from './crowd-switches';
 import { workSwitches } from './work-switches';
@@ -21,6 +22,7 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     ...chatSwitches(running),
     ...workSwitches(running),
     ...crowdSwitches(running),
+    ...administrationSwitches(running),
 
     restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
 

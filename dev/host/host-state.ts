@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { AgentSummary } from '#/contracts/agents/agent-summary';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RegisteredHost } from '../host-registry';
@@ -13,6 +14,8 @@ import { SidebarLayout } from './hosts/state/sidebar-layout';
 import { existing } from './refusal';
 import type { AgentContent, HostContent } from './sample/host-content';
 
+export type Pause = (ms: number) => Promise<void>;
+
 /** What the account service and the signal server know of the host, too. */
 type Surroundings = {
   registered: RegisteredHost;
@@ -21,6 +24,8 @@ type Surroundings = {
   people(): Person[];
   /** Tells the phones of all members, also those that are not connected to the host. */
   tellAccounts(): void;
+  /** The host goes, and comes back after so long. */
+  restart(awayMs: number): void;
 };
 
 /** What a host knows. Whoever changes it also tells the phones. */
@@ -34,6 +39,7 @@ export class HostState {
   needsNewerApp = false;
   /** Whatever its agents want to do, without asking. */
   approvesEverything = false;
+  readonly #closed = new AbortController();
   readonly #parts = new Map<unknown, unknown>();
   readonly #otherWorkplaces: (() => readonly Workplace[])[] = [];
 
@@ -101,6 +107,20 @@ export class HostState {
     this.tell({ type: 'agents-changed', agents: this.agents });
   }
 
+  /** Begins something that takes its time, unless the host is closed meanwhile. Gives a way to call it off. */
+  begin(work: (pause: Pause) => Promise<void>): () => void {
+    const stopped = new AbortController();
+    const signal = AbortSignal.any([this.#closed.signal, stopped.signal]);
+    work((ms) => wait(ms, undefined, { signal })).catch((error) => {
+      if (!signal.aborted) throw error;
+    });
+    return () => stopped.abort();
+  }
+
+  restart(awayMs: number): void {
+    this.surroundings.restart(awayMs);
+  }
+
   /** What the account service lists of the host has changed, and phones have to read it again. */
   directoryChanged(): void {
     this.surroundings.tellAccounts();
@@ -140,6 +160,12 @@ export class HostState {
   }
 
   close(): void {
+    this.#closed.abort();
+    this.endWork();
+  }
+
+  /** Nothing goes on, and nothing that waits may begin. */
+  endWork(): void {
     for (const chat of this.chats) chat.close();
     // Where one turn ends, the next may begin.
     while (this.isWorking) this.interruptTurns();

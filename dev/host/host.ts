@@ -102,11 +102,15 @@ export class DevelopmentHost {
   }
 
   /** As after a crash: what it keeps on disk is there again, but no connection, turn or event is. */
-  restart(): void {
+  restart(awayMs = 0): void {
     this.#leave();
     this.state.interruptTurns();
     this.firstEventSequence += EVENTS_PER_START;
-    this.#link = this.#connect();
+    const comeBack = () => {
+      this.#link = this.#connect();
+    };
+    if (awayMs === 0) comeBack();
+    else this.state.begin((pause) => pause(awayMs).then(comeBack));
   }
 
   /** Ends the connection and tells the phone. */

@@ -9,7 +9,11 @@ export type HostSample = {
   memberLimit?: number;
   /** A file beside those of the hosts' messages. One that isn't there is a logo that got lost. */
   logo?: string;
+  /** The account service runs it. */
+  hosted?: true;
   members: Partial<Record<SampleEmail, TeamRole>>;
+  /** Who is no longer a member. */
+  former?: SampleEmail;
 };
 
 export const HOSTS = {
@@ -23,7 +27,14 @@ export const HOSTS = {
       'ada@example.com': 'owner',
       'ben@example.com': 'admin',
       'chiyo@example.com': 'member',
+      'emil@example.com': 'member',
+      'fatou@example.com': 'admin',
+      'gita@example.com': 'member',
+      'hana.novakova-prochazkova@long-domain.example.com': 'member',
+      'ivo@example.com': 'member',
+      'juno@example.com': 'member',
     },
+    former: 'karl@example.com',
   },
   /** The main account administers it. */
   workshop: {
@@ -41,11 +52,12 @@ export const HOSTS = {
     runs: true,
     members: { 'chiyo@example.com': 'owner', 'ada@example.com': 'member' },
   },
-  /** New, and without any agent. */
+  /** New, without any agent, and run by the account service. */
   boathouse: {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d05',
     name: 'Bootshaus',
     runs: true,
+    hosted: true,
     members: { 'ada@example.com': 'owner' },
   },
   /** The main account has not joined it. */

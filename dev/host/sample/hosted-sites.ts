@@ -1,4 +1,8 @@
-import { HOSTED_SITE_DOMAIN, type HostedSiteSummary } from '#/contracts/hosts/hosted-sites';
+import {
+  HOSTED_SITE_DOMAIN,
+  HOSTED_SITE_LEGACY_DOMAIN,
+  type HostedSiteSummary,
+} from '#/contracts/hosts/hosted-sites';
 import type { HostName } from './host-content';
 import { day, timeText } from './script';
 
@@ -17,6 +21,8 @@ const site = (
   serverId: null,
   ...members,
 });
+
+const LEGACY = `pier-3.${HOSTED_SITE_LEGACY_DOMAIN}`;
 
 /** How many sites each host may have. */
 export const SITE_LIMIT = 5;
@@ -45,6 +51,23 @@ export const HOSTED_SITES: Partial<Record<HostName, HostedSiteSummary[]>> = {
       size: 9_120_000,
       expiresAt: timeText(day(90, '23:59')),
       updatedAt: timeText(day(200, '11:00')),
+    }),
+    site('free-tickets', {
+      title: 'Free tickets!!!',
+      description: 'Somebody reported it.',
+      status: 'blocked',
+      fileCount: 2,
+      size: 12_300,
+    }),
+    site('test', { title: '', description: '', status: 'deleted', fileCount: 0, size: 0 }),
+    // From before sites belonged to a server, and had a certificate.
+    site('pier-3', {
+      title: 'Pier 3',
+      description: 'Opening times, and a map.',
+      hostname: LEGACY,
+      url: `http://${LEGACY}`,
+      fileCount: 4,
+      size: 88_000,
     }),
   ],
 };

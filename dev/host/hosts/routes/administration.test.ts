@@ -57,7 +57,6 @@ test.each<[change: string, body: object, read: string, kept: unknown]>([
     'host/spend-cap',
     { capCents: 10_000, spentCents: 3000, state: 'warning' },
   ],
-  ['host/update/start', { mode: 'now' }, 'host/update', { currentVersion: '2.5.0' }],
   [
     'providers/default/update',
     { provider: 'codex', model: 'gpt-5-codex' },

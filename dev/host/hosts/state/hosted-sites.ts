@@ -1,4 +1,8 @@
-import type { HostedSiteList } from '#/contracts/hosts/hosted-sites';
+import {
+  HOSTED_SITE_LEGACY_DOMAIN,
+  type HostedSiteList,
+  type HostedSiteSummary,
+} from '#/contracts/hosts/hosted-sites';
 import type { HostState } from '../../host-state';
 import { existing } from '../../refusal';
 import { HOSTED_SITES, SITE_LIMIT } from '../../sample/hosted-sites';
@@ -10,7 +14,10 @@ export class HostedSites {
   constructor(host: HostState) {
     const { hostId: serverId } = host.registered;
     const sites = HOSTED_SITES[host.content.name] ?? [];
-    this.#sites = sites.map((site) => ({ ...site, serverId }));
+    // A site at the old domain belongs to no server.
+    const isLinked = ({ hostname }: HostedSiteSummary) =>
+      !hostname.endsWith(HOSTED_SITE_LEGACY_DOMAIN);
+    this.#sites = sites.map((site) => ({ ...site, serverId: isLinked(site) ? serverId : null }));
   }
 
   get list(): HostedSiteList {

@@ -112,7 +112,8 @@ export class InstanceTransfer {
     const archive = existing(this.#staged.get(token), 'The archive is no longer there.');
     this.discard(token);
     if (includeSettings) this.host.of(HostSettings).setTimezone(archive.timezone);
-    const chosen = archive.agents.filter(({ id }) => keys.includes(id));
+    const asked = archive.agents.filter(({ id }) => keys.includes(id));
+    const chosen = asked.filter(({ provider }) => isAgentProvider(provider));
     const agents = chosen.map(({ name, title, description, provider, model, messages }) => {
       const runtime = isAgentProvider(provider) && { provider, model };
       const agent = newAgent({ name, title, description, ...runtime });
@@ -126,7 +127,13 @@ export class InstanceTransfer {
     const messages = chosen.flatMap((agent) => agent.messages);
     return {
       agents,
-      skipped: [],
+      skipped: asked
+        .filter((agent) => !chosen.includes(agent))
+        .map(({ id: key, name }) => ({
+          key,
+          name,
+          reason: 'The server does not know the provider of this agent.',
+        })),
       signIn: this.#signedOut(chosen.map(({ provider }) => provider)),
       warnings: WARNINGS,
       ...(includeChats && {

@@ -1,5 +1,6 @@
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import {
+  type AgentStorageRow,
   type ChatStorageRow,
   type ClearableStorageCategory,
   type GetStorageUsageInput,
@@ -13,6 +14,8 @@ import type { AgentChat } from '../../conversation/state/agent-chat';
 import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { Refusal } from '../../refusal';
+import { SAMPLE_FILES, sampleFile } from '../../sample/files';
+import { LEFT_BEHIND } from '../../sample/storage';
 
 const MIB = 1024 ** 2;
 const FREE_BYTES = 44 * 1024 * MIB;
@@ -28,9 +31,40 @@ export class Storage {
     ['caches', 412 * MIB],
     ['logs', 36 * MIB],
   ]);
+  /** Beside the files of messages. */
+  readonly #others: StoredFileEntry[] = [];
   #scannedAt = now();
 
-  constructor(private readonly host: HostState) {}
+  constructor(private readonly host: HostState) {
+    const left = LEFT_BEHIND.get(host.content.name);
+    for (const name of left?.files ?? []) this.#store(name, left?.agentId ?? null);
+  }
+
+  /** So many files that agents have made. */
+  fill(count: number): void {
+    const { agents } = this.host;
+    for (let number = 0; number < count; number++) {
+      const name = SAMPLE_FILES[number % SAMPLE_FILES.length] ?? '';
+      this.#store(name, agents[number % agents.length]?.id ?? null, `${number + 1} ${name}`);
+    }
+  }
+
+  #store(sample: string, agentId: string | null, name = sample): void {
+    const { attachments } = this.host;
+    const { id } = attachments.add({ ...sampleFile(sample), name });
+    const [file] = attachments.attach([id]);
+    if (!file) return;
+    this.#others.push({
+      ...file,
+      source: 'workspace',
+      agentId,
+      conversation: null,
+      messageId: null,
+      createdAt: now(),
+      status: 'available',
+      deletable: true,
+    });
+  }
 
   usage(
     { scope, agentId, conversationId, force }: GetStorageUsageInput,
@@ -44,7 +78,11 @@ export class Storage {
         (!conversationId || conversation.threadId === conversationId),
     );
     if (chats.length === 0) throw new Refusal(404, 'The host has nothing of this kind.');
-    const files = chats.flatMap((chat) => this.#filesOf(chat));
+    const others = conversationId ? [] : this.#others.filter((file) => this.#isThere(file, sees));
+    const ofScope = others.filter((file) => !agentId || file.agentId === agentId);
+    const files = [...ofScope, ...chats.flatMap((chat) => this.#filesOf(chat))].sort(
+      (one, other) => other.size - one.size,
+    );
     const rows = chats.map((chat) => chatRow(chat, files));
     return {
       scope,
@@ -53,12 +91,15 @@ export class Storage {
       scannedAt: this.#scannedAt,
       freeBytes: FREE_BYTES,
       breakdown: this.#breakdown(files, rows, scope === 'host'),
-      agents: rows.map(({ agentId, bytes, fileCount }) => ({
-        agentId,
-        bytes: bytes + WORKSPACE_BYTES,
-        fileCount,
-        conversationCount: 1,
-      })),
+      agents: [
+        ...rows.map(({ agentId, bytes, fileCount }) => ({
+          agentId,
+          bytes: bytes + WORKSPACE_BYTES,
+          fileCount,
+          conversationCount: 1,
+        })),
+        ...this.#removedAgents(ofScope),
+      ],
       conversations: rows.slice(0, STORAGE_LIMITS.conversations),
       files: files.slice(0, STORAGE_LIMITS.files),
       truncated: files.length > STORAGE_LIMITS.files || rows.length > STORAGE_LIMITS.conversations,
@@ -96,6 +137,21 @@ export class Storage {
       removable: true,
     }));
     return [...ofAgents, fixed('runtimes', 1310 * MIB), ...clearable];
+  }
+
+  #isThere({ id, agentId }: StoredFileEntry, sees: (agentId: string) => boolean): boolean {
+    return !this.host.attachments.isDeleted(id) && (agentId === null || sees(agentId));
+  }
+
+  /** What they have left on the disk. */
+  #removedAgents(files: readonly StoredFileEntry[]): AgentStorageRow[] {
+    const known = new Set(this.host.agents.map(({ id }) => id));
+    const removed = files.filter(({ agentId }) => agentId !== null && !known.has(agentId));
+    return [...new Set(removed.map(({ agentId }) => agentId ?? ''))].map((agentId) => {
+      const own = removed.filter((file) => file.agentId === agentId);
+      const bytes = own.reduce((sum, { size }) => sum + size, 0);
+      return { agentId, bytes, fileCount: own.length, conversationCount: 0 };
+    });
   }
 
   #filesOf({ agent, conversation }: AgentChat): StoredFileEntry[] {
