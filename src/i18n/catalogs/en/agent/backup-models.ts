@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.agent.backupModels', {
   'mobile.agent.backupModels.moveDown': 'Move {model} down',
   'mobile.agent.backupModels.remove': 'Remove {model}',
   'mobile.agent.backupModels.add': 'Add a backup model',
-  'mobile.agent.backupModels.note': '{name} goes back to {model} when the limit is reset.',
+  'mobile.agent.backupModels.note': 'When the limit is reset, {name} goes back to {model}.',
   'mobile.agent.backupModels.search': 'Search models',
   'mobile.agent.backupModels.noMatches': 'No model matches your search.',
   'mobile.agent.backupModels.readFailed': 'Could not load the backup models',
