@@ -6,6 +6,7 @@ import { findChromium } from '../scripts/chromium.mjs';
 import { serveBundle } from '../tests/app';
 import { sendToApp } from '../tests/elements';
 import { measureCachedStart } from './cached-start';
+import { measureLockedStart } from './locked-start';
 import { inTurns, type Measure } from './measure';
 
 const ROUNDS = 12;
@@ -28,6 +29,12 @@ async function measureWithCaches(isThere: string): Promise<string> {
   bundled ??= bundleApps();
   await bundled;
   return measureCachedStart(APP, isThere);
+}
+
+async function measureWithLock(): Promise<string> {
+  bundled ??= bundleApps();
+  await bundled;
+  return measureLockedStart(APP, HAS_CHATS);
 }
 
 /** How long a signed-in user waits, in a browser that has opened the app before. */
@@ -69,4 +76,5 @@ export const startUpMeasures: Measure[] = [
   { name: 'Start until it is drawn beneath the splash', run: () => measureStart(IS_DRAWN) },
   { name: 'Start with full caches: anything drawn', run: () => measureWithCaches(IS_DRAWN) },
   { name: 'Start with full caches: the chats drawn', run: () => measureWithCaches(HAS_CHATS) },
+  { name: 'Start with the app lock: the PIN pad', run: measureWithLock },
 ];

@@ -12,6 +12,8 @@ const STYLES = `
   margin: 0;
   padding: 0;
   border: 0;
+  /* The page's own for what has the keyboard would show what lies beneath. */
+  border-radius: 0;
   outline: none;
   background: none;
 }

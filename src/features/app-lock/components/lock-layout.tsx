@@ -16,7 +16,8 @@ const styles = StyleSheet.create({
     gap: SPACE.s,
     paddingHorizontal: SPACE.xl,
   },
-  texts: { alignItems: 'center', gap: SPACE.s },
+  head: { alignItems: 'center', gap: SPACE.s },
+  title: { marginTop: SPACE.s },
   message: { minHeight: 40, maxWidth: 320 },
   footer: { minHeight: 40, justifyContent: 'center' },
 });
@@ -39,9 +40,9 @@ export function LockLayout(props: LockLayoutProps) {
   return (
     <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.centre}>
       <View style={styles.column}>
-        <AppMark size={MARK_SIZE} />
-        <View style={styles.texts}>
-          <Text variant="title" align="center" accessibilityRole="header">
+        <View style={styles.head}>
+          <AppMark size={MARK_SIZE} />
+          <Text variant="title" align="center" accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
           <Text
