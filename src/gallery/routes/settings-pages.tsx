@@ -1,8 +1,11 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { ServerStatusChip } from '#/features/pages/components/server-status-chip';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, type Obstacle, type PageContent } from '#/features/pages/model/page-state';
+import { exampleServer } from '#/features/workspace/testing/sample-hosts';
 import { useEditor } from '#/shared/lib/use-editor';
+import { Chips } from '#/ui/blocks/controls';
 import { Field } from '#/ui/blocks/field';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { List, Row } from '#/ui/blocks/list';
@@ -49,6 +52,13 @@ function States() {
           </List>
         </Specimen>
       ))}
+      <Specimen name="ServerStatusChip">
+        <Chips>
+          {(['online', 'connecting', 'offline', 'error'] as const).map((state) => (
+            <ServerStatusChip key={state} server={exampleServer(state, { state })} />
+          ))}
+        </Chips>
+      </Specimen>
     </GalleryPage>
   );
 }

@@ -4,6 +4,7 @@ import { useDisabled } from '../primitives/fieldset';
 import { useLargeText } from '../primitives/large-text';
 import { Row } from './list';
 import { ActionSheet } from './sheet';
+import { shortLabel } from './short-label';
 
 export type PickerValue = string | number | boolean;
 export type PickerOption<Value> = { value: Value; label: string; disabled?: boolean };
@@ -21,15 +22,6 @@ export type PickerRowProps<Value> = {
   /** Only for another value than the current one. */
   onChange: (value: Value) => void;
 };
-
-/** In code points, as many as a row has room for beside its title. */
-const LONGEST_LABEL = 28;
-
-export function shortLabel(label: string): string {
-  const letters = [...label];
-  if (letters.length <= LONGEST_LABEL) return label;
-  return `${letters.slice(0, LONGEST_LABEL).join('').trimEnd()}…`;
-}
 
 /** A row that shows the current choice and opens a sheet with the options. */
 export function PickerRow<Value extends PickerValue>({
@@ -71,13 +63,13 @@ export function PickerRow<Value extends PickerValue>({
         }}
       />
       <ActionSheet
-        // What it changes may go away beneath it.
-        visible={isOpen && !isOff}
+        visible={isOpen}
         title={sheetTitle}
         actions={options.map((option) => ({
           key: String(option.value),
           label: option.label,
-          disabled: option.disabled,
+          // The server may go away meanwhile, and come back.
+          disabled: isOff || option.disabled,
           selected: option.value === value,
         }))}
         onClose={() => setOpen(false)}

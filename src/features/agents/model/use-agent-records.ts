@@ -1,6 +1,7 @@
 import { type RefetchOptions, type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/event-routines';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -107,9 +108,7 @@ export function useAgentMemories({ id, serverId }: Agent, enabled: boolean) {
 export function useAgentSkills({ id, serverId }: Agent, enabled: boolean) {
   const { loadAgentSkills } = useMobileWorkspaceActions();
   const scope = useQueryScope();
-  const manage = useMobileWorkspaceSelector((workspace) =>
-    workspace.canManageAgentSkills(serverId),
-  );
+  const { canManageAgentSkills: manage } = useServerChecks(serverId, 'canManageAgentSkills');
   const query = agentSkillsQuery(scope, serverId, id, manage, loadAgentSkills);
   const skills = useQuery({ ...query, enabled, ...READ_ANEW });
   return { manage, queryKey: query.queryKey, skills };

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 
 export type ServerCheck = {
@@ -8,12 +10,15 @@ export type ServerCheck = {
     : never;
 }[keyof WorkspaceValue];
 
-/** What the user may do on the server now, such as `{ canManageVault: true }`. */
+/**
+ * What the user may do on the server, such as `{ canManageVault: true }`. While it is away, it is what held
+ * last: else parts of a page would go with each tunnel.
+ */
 export function useServerChecks<Name extends ServerCheck>(
   serverId: string,
   ...names: readonly Name[]
 ): Record<Name, boolean> {
-  return useMobileWorkspaceSelector(
+  const checks = useMobileWorkspaceSelector(
     useShallow(
       (workspace) =>
         Object.fromEntries(
@@ -21,4 +26,8 @@ export function useServerChecks<Name extends ServerCheck>(
         ) as Record<Name, boolean>,
     ),
   );
+  const isOnline = useServerOnline(serverId);
+  const [last, setLast] = useState(checks);
+  if (isOnline && last !== checks) setLast(checks);
+  return isOnline ? checks : last;
 }
