@@ -16,6 +16,7 @@ import {
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { type BackupModelOption, moved } from '../model/backup-model-options';
 import { agentPageHref } from '../model/use-agent-page';
 import type { BackupModelEditor } from '../model/use-backup-model-editor';
@@ -31,14 +32,16 @@ export function AgentBackupModelsScreen() {
         const names = { model: ownModel, name: agent.name };
         return (
           <>
-            <Paragraph>
-              {t(
-                automatic
-                  ? 'mobile.agent.backupModels.introAutomatic'
-                  : 'mobile.agent.backupModels.intro',
-                names,
-              )}
-            </Paragraph>
+            <Box pb="s">
+              <Paragraph>
+                {t(
+                  automatic
+                    ? 'mobile.agent.backupModels.introAutomatic'
+                    : 'mobile.agent.backupModels.intro',
+                  names,
+                )}
+              </Paragraph>
+            </Box>
             <List>
               <ToggleRow
                 title={t('mobile.agent.backupModels.ask')}
@@ -106,11 +109,53 @@ function EntryRow({ entry: { label, ready }, place, editor, enabled }: EntryRowP
     haptics.selection();
     void save({ order: next });
   };
+  const note = ready ? undefined : t('mobile.agent.backupModels.unavailable');
   const button = { variant: 'plain', size: 32 } as const;
+  const buttons = (
+    <HStack gap="xs">
+      <IconButton
+        {...button}
+        glyph={GLYPHS.chevronUp}
+        label={t('mobile.agent.backupModels.moveUp', { model: label })}
+        disabled={!enabled || place === 0}
+        onPress={() => change(moved(order, place, place - 1))}
+      />
+      <IconButton
+        {...button}
+        glyph={GLYPHS.chevronDown}
+        label={t('mobile.agent.backupModels.moveDown', { model: label })}
+        disabled={!enabled || place === order.length - 1}
+        onPress={() => change(moved(order, place, place + 1))}
+      />
+      <IconButton
+        {...button}
+        glyph={GLYPHS.trash3}
+        tone="bad"
+        label={t('mobile.agent.backupModels.remove', { model: label })}
+        disabled={!enabled}
+        onPress={() => change(order.filter((_, at) => at !== place))}
+      />
+    </HStack>
+  );
+  // Large text leaves a name no room beside three buttons.
+  const isStacked = useLargeText();
   return (
     <Row
       title={label}
-      subtitle={ready ? undefined : t('mobile.agent.backupModels.unavailable')}
+      subtitle={
+        isStacked ? (
+          <Box gap="s">
+            {note && (
+              <Text variant="caption" tone="text2">
+                {note}
+              </Text>
+            )}
+            {buttons}
+          </Box>
+        ) : (
+          note
+        )
+      }
       wrap
       leading={
         <Box align="center" style={{ width: 20 }}>
@@ -119,32 +164,7 @@ function EntryRow({ entry: { label, ready }, place, editor, enabled }: EntryRowP
           </Text>
         </Box>
       }
-      trailing={
-        <HStack gap="xs">
-          <IconButton
-            {...button}
-            glyph={GLYPHS.chevronUp}
-            label={t('mobile.agent.backupModels.moveUp', { model: label })}
-            disabled={!enabled || place === 0}
-            onPress={() => change(moved(order, place, place - 1))}
-          />
-          <IconButton
-            {...button}
-            glyph={GLYPHS.chevronDown}
-            label={t('mobile.agent.backupModels.moveDown', { model: label })}
-            disabled={!enabled || place === order.length - 1}
-            onPress={() => change(moved(order, place, place + 1))}
-          />
-          <IconButton
-            {...button}
-            glyph={GLYPHS.trash3}
-            tone="bad"
-            label={t('mobile.agent.backupModels.remove', { model: label })}
-            disabled={!enabled}
-            onPress={() => change(order.filter((_, at) => at !== place))}
-          />
-        </HStack>
-      }
+      trailing={!isStacked && buttons}
     />
   );
 }
