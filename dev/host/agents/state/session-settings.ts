@@ -1,5 +1,6 @@
 import type {
   AgentSessionSettings,
+  SessionSettingOption,
   SessionSettingValue,
 } from '#/contracts/agents/agent-session-settings';
 import type { HostState } from '../../host-state';
@@ -22,9 +23,10 @@ export class SessionSettings {
       overrides,
       options: (SESSION_SETTINGS[providerIdentity] ?? []).map((option) => ({
         ...option,
-        currentValue: Object.hasOwn(overrides, option.id)
-          ? overrides[option.id]
-          : option.currentValue,
+        currentValue:
+          Object.hasOwn(overrides, option.id) && isPossible(option, overrides[option.id])
+            ? overrides[option.id]
+            : option.currentValue,
       })) as AgentSessionSettings['options'],
     };
   }
@@ -35,11 +37,7 @@ export class SessionSettings {
       options.find(({ id }) => id === settingId),
       'The agent has no such setting.',
     );
-    const isPossible =
-      option.type === 'boolean'
-        ? typeof value === 'boolean'
-        : option.options.some((choice) => choice.value === value);
-    if (!isPossible) throw new Refusal(400, 'The setting can’t have this value.');
+    if (!isPossible(option, value)) throw new Refusal(400, 'The setting can’t have this value.');
     return this.#keep(agentId, { ...overrides, [settingId]: value });
   }
 
@@ -58,3 +56,8 @@ export class SessionSettings {
     return this.of(agentId);
   }
 }
+
+const isPossible = (option: SessionSettingOption, value: SessionSettingValue | undefined) =>
+  option.type === 'boolean'
+    ? typeof value === 'boolean'
+    : option.options.some((choice) => choice.value === value);

@@ -3,7 +3,7 @@ import { defineMessages } from '../../../translate';
 /** The settings that an agent's provider offers. */
 export const messages = defineMessages('mobile.agent.session', {
   'mobile.agent.session.title': 'Provider settings',
-  'mobile.agent.session.failed': 'Could not change the provider settings. Try again.',
+  'mobile.agent.session.failed': 'Could not change the provider settings',
   'mobile.agent.session.readFailed': 'Could not load the provider settings. Open this page again.',
   'mobile.agent.session.unsupported':
     'Update Dovik on this server to change provider settings here.',
