@@ -1,5 +1,5 @@
 import { currentText } from '#/i18n/text-bundle';
-import { whenLayersGone } from '#/platform/modal-turns';
+import { hasOpenLayer, whenLayersGone } from '#/platform/modal-turns';
 import { showWarningAlert } from '../errors/failure-alert';
 import { untilNextFrame } from './next-frame';
 
@@ -21,8 +21,8 @@ export type Question = {
  * ```
  */
 export async function askFirst({ title, body, yes, isHarmless }: Question): Promise<boolean> {
-  // The sheet begins to slide out when it is drawn closed.
-  await untilNextFrame();
+  // A sheet in which this was chosen begins to slide out once it is drawn closed.
+  if (hasOpenLayer()) await untilNextFrame();
   await new Promise<void>(whenLayersGone);
   return new Promise((answer) => {
     showWarningAlert(
