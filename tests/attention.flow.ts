@@ -122,6 +122,40 @@ test('a server that is away does not seem to have nothing', async ({ page, app }
   await tab(page, 'Today').click();
   await tab(page, 'Done').click();
   await expect(page.getByText('Connect to this server to see its threads.')).toBeVisible();
+
+  // Nobody has ever seen this one online.
+  await tab(page, 'Chats').click();
+  await chooseServer(page, HOSTS.attic.name);
+  for (const name of [/^Attention/, 'Today']) {
+    await tab(page, name).click();
+    const why = page.getByText('The server is offline.').filter({ visible: true });
+    await expect(why.first()).toBeVisible();
+    await expect(page.getByText(/You see what was last saved/)).toHaveCount(0);
+  }
+});
+
+test('a place that can’t be opened is told about where the user is', async ({ page, app }) => {
+  await openAttention(page, app);
+  const path = TEAM_API_ROUTES.agent.conversationPage('bruno');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path });
+  const answer = card(page, /Question · Bruno$/).getByRole('button', { name: 'Answer' });
+  await answer.scrollIntoViewIfNeeded();
+  await answer.click();
+  await expect(page.getByText(/^The server could not/)).toBeInViewport({ ratio: 1 });
+  await app.look('attention-failed');
+});
+
+test('who may only read an agent can’t allow it anything', async ({ page, app }) => {
+  await signInByLink(page, app, 'chiyo@example.com');
+  await chooseServer(page, HOSTS.studio.name);
+  await tab(page, /^Attention/).click();
+  const approval = card(page, /Approval · Otto$/);
+  await expect(approval.getByRole('button', { name: 'Allow' })).toHaveCount(0);
+  await app.look('attention-read-only');
+  await approval.getByRole('button', { name: 'Review' }).click();
+  await expect(title(page, 'Otto')).toBeVisible();
+  await expect(page.getByText(/^You can read this chat/).first()).toBeVisible();
+  await expect(button(page, 'Allow')).toHaveCount(0);
 });
 
 test('threads that have ended are cleared together, also where one fails first', async ({

@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { watchDrawings } from './drawings';
-import { button, chatRow, chats, enterChat, scrollUpTo, sendToApp, title } from './elements';
+import {
+  button,
+  chatRow,
+  chats,
+  chooseServer,
+  enterChat,
+  scrollUpTo,
+  sendToApp,
+  title,
+} from './elements';
 import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -13,7 +22,7 @@ const LATEST = 'P.S. The seagull worked out after all.';
 const reply = (page: Page) =>
   page.getByText(/^(Nothing else needs you tonight|Yes\. I have asked Bruno)/).last();
 
-const input = (page: Page) => page.getByRole('textbox', { name: /^Message to / });
+const input = (page: Page) => page.getByRole('textbox', { name: /^Message / });
 const chatOn = ({ platform }: RunningApp, host = hostId) =>
   platform.hosts.get(host)?.state.chat('mira');
 
@@ -170,6 +179,48 @@ test('a message from long ago is found, and what came before it comes when it is
   await expect(again).toHaveCount(0);
 });
 
+test('what is sent from an older part is in sight at once, also while the server is away', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  const messages = app.platform.hosts.get(hostId)?.state.chat('log').messages ?? [];
+  const old = messages.slice(-1000).find(({ author, text }) => author === 'user' && text);
+  await page.goto(`${app.url}/chat/log?serverId=${hostId}&messageId=${old?.id}`);
+  await expect(page.getByText(old?.text ?? '').first()).toBeInViewport();
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('Sends when the server is online').first()).toBeVisible();
+  await send(page, 'Found it');
+  const sent = page.getByText('Found it').last();
+  await expect(sent).toBeInViewport({ ratio: 1 });
+  await app.look('chat-sent-from-afar');
+  app.platform.switches.bringHostBack({ hostId });
+  await expect(page.getByText('Sends when the server is online')).toHaveCount(0, {
+    timeout: 30_000,
+  });
+  await expect(sent).toBeInViewport();
+});
+
+test('a chat that names no server stays with the agent that it found first', async ({
+  page,
+  app,
+}) => {
+  app.platform.switches.takeHostOffline({ hostId });
+  await signInByLink(page, app, 'ada@example.com');
+  await sendToApp(page, 'systemlink', '/chat/mira');
+  await expect(title(page, 'みら')).toBeVisible({ timeout: 45_000 });
+  app.platform.switches.bringHostBack({ hostId });
+  // Once it has connected, the app knows its agents in a moment.
+  await expect
+    .poll(() => [...(app.platform.hosts.get(hostId)?.phones ?? [])].length, { timeout: 30_000 })
+    .toBe(1);
+  await page.waitForTimeout(3000);
+  await expect(title(page, 'みら')).toBeVisible();
+  await button(page, 'Back').click();
+  await chooseServer(page, HOSTS.studio.name);
+  await expect(chatRow(page, 'Mira')).toBeVisible();
+});
+
 test('who asks for the latest message stays there while pictures arrive, until they scroll', async ({
   page,
   app,
@@ -303,7 +354,7 @@ test('a chat that could not be loaded shows what is written in it, and then the 
   const path = '/v1/agents/log/conversation-page';
   app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error' });
   await enterChat(page, 'Fiete');
-  await expect(page.getByText('The messages could not be loaded.')).toBeVisible();
+  await expect(page.getByText('Could not load the messages.')).toBeVisible();
   const seen = await watchTexts(page, ['Ahoy there']);
   await send(page, 'Ahoy there');
   await expect(

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, chatRow, chats, chooseServer, sendToApp } from './elements';
+import { button, chatRow, chats, chooseServer, enterChat, sendToApp } from './elements';
 import { signInByLink, signOut } from './sign-in';
 
 /** Everything that the browser keeps for the app, as text, by key or file. */
@@ -46,10 +46,14 @@ test('after signing out in the middle of a reply, the next account finds nothing
     return traces.filter((trace) => kept.some((entry) => entry.join().includes(trace)));
   };
   await signInByLink(page, app);
+  const input = page.getByRole('textbox', { name: /^Message / });
+  await enterChat(page, 'Mira');
+  await input.fill('Not for others');
+  await button(page, 'Back').click();
   // The next account is no member of this server.
   await chooseServer(page, HOSTS.workshop.name);
   await chatRow(page, 'Paper trail').click();
-  await page.getByRole('textbox', { name: /^Message / }).fill('long please');
+  await input.fill('long please');
   await button(page, 'Send').click();
   await expect(page.getByText('Monday: the launch')).toBeVisible();
   // Hidden pages write all that they have.
@@ -68,4 +72,7 @@ test('after signing out in the middle of a reply, the next account finds nothing
   await sendToApp(page, 'appstate', 'background');
   await expect.poll(async () => (await keptData(page))[DATABASE]).toContain(hostId);
   expect(await found()).toEqual([]);
+  await sendToApp(page, 'appstate', 'active');
+  await sendToApp(page, 'systemlink', `/chat/mira?serverId=${HOSTS.studio.hostId}`);
+  await expect(input).toHaveValue('', { timeout: 30_000 });
 });

@@ -22,6 +22,9 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
   await openToday(page, app);
   await expect(row(page, 'Who sits where at the breakfast')).toContainText('Working');
   const { switches } = app.platform;
+  await expect(row(page, 'Morning report'), 'nobody has opened the schedule').toContainText(
+    'Working',
+  );
   await app.look('today-now');
   switches.startThread({ ...mira, text: 'Count the gulls' });
   await expect(row(page, 'Count the gulls')).toContainText('Answered · MiraDue');
