@@ -11,6 +11,8 @@ export type ChangeOptions = ChangeRules & {
   failed: MobileKey;
   /** The title of an alert that tells it, where the page has no place for a sentence. */
   alert?: MobileKey;
+  /** For a server that may answer that it won't: the caller then tells why. */
+  isGranted?: () => boolean;
 };
 
 export type Change = {
@@ -48,12 +50,16 @@ export function useChange(): Change {
   const [failure, setFailure] = useState<{ error: unknown; failed: MobileKey } | null>(null);
 
   return {
-    async run(send, { failed, alert, ...rules }) {
+    async run(send, { failed, alert, isGranted = () => true, ...rules }) {
       setFailure(null);
       const outcome = await runner.run(send, rules);
       if (outcome === 'dropped') return false;
-      haptics.notification(outcome === 'done' ? 'success' : 'error');
-      if (outcome === 'done') return true;
+      if (outcome === 'done') {
+        const hasWorked = isGranted();
+        haptics.notification(hasWorked ? 'success' : 'warning');
+        return hasWorked;
+      }
+      haptics.notification('error');
       const { error } = outcome;
       if (alert) {
         const text = currentText();

@@ -80,12 +80,13 @@ export function useFolderBrowser(address: AgentAddress) {
       if (!listing || isOpening) return;
       const { path: chosen } = listing;
       let refusal: string | null = null;
-      const isAnswered = await run(
+      const hasWorked = await run(
         async () => {
           refusal = await send(agent, chosen);
         },
         {
           ...FOLDERS_FAILURE,
+          isGranted: () => refusal === null,
           async hasHappened() {
             const latest = await readAgain();
             if (aim === 'exclude') return latest?.excluded.includes(chosen) ?? false;
@@ -93,12 +94,11 @@ export function useFolderBrowser(address: AgentAddress) {
           },
         },
       );
-      if (!isAnswered) return;
       if (refusal !== null) {
         const { t } = currentText();
         const title = aim === 'exclude' ? 'notExcludedTitle' : 'notAddedTitle';
         showWarningAlert('agent', t(`mobile.agent.folders.${title}`), refusal);
-      } else if (isInFront()) router.dismissTo(agentPageHref(agent, 'folders'));
+      } else if (hasWorked && isInFront()) router.dismissTo(agentPageHref(agent, 'folders'));
     },
   };
 }

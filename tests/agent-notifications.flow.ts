@@ -1,0 +1,51 @@
+import type { Page } from '@playwright/test';
+import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, test } from './app';
+import { button, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const isChosen = (page: Page, name: string) =>
+  expect(button(page, name)).toHaveAttribute('aria-pressed', 'true');
+
+test('each user chooses what an agent notifies about', async ({ page, app }) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/mira/notifications?serverId=${hostId}`);
+  await isChosen(page, 'Same as the server (All)');
+  await button(page, 'Only when it needs me').click();
+  await isChosen(page, 'Only when it needs me');
+
+  const path = AGENT_NOTIFICATION_LEVELS_ROUTES.set;
+  switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  await button(page, 'None').click();
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('Could not change the notifications');
+  await alert.getByRole('button').first().click();
+  await isChosen(page, 'Only when it needs me');
+
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'None').click();
+  // An answer is waited for, before anybody looks what became of it.
+  await expect(button(page, 'All')).toBeEnabled({ timeout: 30_000 });
+  await isChosen(page, 'None');
+  await expect(alert).toBeHidden();
+
+  // Off for everyone counts more than what each user has chosen.
+  const host = app.platform.hosts.get(hostId);
+  if (!host) throw new Error('The studio is not running.');
+  host.state.chat('mira').agent.notifications = false;
+  host.state.agentsChanged();
+  await expect(page.getByText('Off for everyone')).toBeVisible();
+  await app.look('agent-notifications-off');
+  await button(page, 'Turn on notifications from Mira').click();
+  await isChosen(page, 'None');
+
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'All')).toBeDisabled();
+  await app.look('agent-notifications-offline');
+  await button(page, 'All notification settings').click();
+  await expect(title(page, 'Notifications')).toBeHidden();
+});
