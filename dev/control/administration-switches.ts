@@ -3,6 +3,8 @@ import type { HostUpdateStatus, UpdateFailureCode } from '#/contracts/hosts/host
 import type { DevelopmentHost } from '../host/host';
 import { HostUpdates } from '../host/hosts/state/host-updates';
 import { Storage } from '../host/hosts/state/storage';
+import { Providers } from '../host/providers/state/providers';
+import { type SignInOutcome, SignInRelay } from '../host/providers/state/sign-in-relay';
 
 type OneHost = { hostId: string };
 
@@ -22,6 +24,17 @@ export function administrationSwitches(running: (hostId: string) => DevelopmentH
     },
     /** Whatever waits until no agent works may begin. */
     endAllWork: (where: OneHost) => state(where).endWork(),
+
+    settleSignIn({
+      service,
+      outcome,
+      ...where
+    }: OneHost & { service: string; outcome: SignInOutcome }) {
+      const isSettled =
+        state(where).of(SignInRelay).settle(service, outcome) ||
+        state(where).of(Providers).settleSignIn(service, outcome);
+      if (!isSettled) throw new Error(`Nobody is signing in to ${service}.`);
+    },
 
     fillStorage({ count, ...where }: OneHost & { count: number }) {
       state(where).of(Storage).fill(count);

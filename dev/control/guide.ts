@@ -1,5 +1,8 @@
 import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
 import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
+import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
+import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
+import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
 import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
@@ -36,18 +39,6 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'Connections, turns and events end, as after a crash.',
     example: { hostId },
   },
-  changeHostAge: {
-    says: 'What the host can do, from the next connection on: "new", "older" or "oldest".',
-    example: { hostId, age: 'older' },
-  },
-  demandNewerApp: {
-    says: 'From the next connection on, the host speaks with newer apps only.',
-    example: { hostId, on: true },
-  },
-  approveEverything: {
-    says: 'The host approves everything by itself, and no agent can change that.',
-    example: { hostId, on: true },
-  },
   actAsMember: {
     says: 'Another member changes something at their own phone: whatever the app can ask the host for.',
     example: {
@@ -62,7 +53,22 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
         body: { agentId: 'mira', computerUse: false },
       },
       { ...ben, method: 'PATCH', path: '/v1/agents/mira', body: { name: 'Mirabelle' } },
+      { ...ben, path: CUSTOM_PROVIDER_HARNESS_ROUTES.customDelete, body: { id: 'cellar' } },
+      { ...ben, path: CUSTOM_AGENTS_ROUTES.delete, body: { id: 'goose' } },
+      { ...ben, path: MCP_ROUTES.remove, body: { mcpServerId: 'mcp-books' } },
     ],
+  },
+  changeHostAge: {
+    says: 'What the host can do, from the next connection on: "new", "older" or "oldest".',
+    example: { hostId, age: 'older' },
+  },
+  demandNewerApp: {
+    says: 'From the next connection on, the host speaks with newer apps only.',
+    example: { hostId, on: true },
+  },
+  approveEverything: {
+    says: 'The host approves everything by itself, and no agent can change that.',
+    example: { hostId, on: true },
   },
   renameHost: { says: 'As an administrator would.', example: { hostId, name: 'Atelier' } },
   moveHost: { says: 'The host moves to the other signal server.', example: { hostId } },
@@ -202,6 +208,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   endAllWork: {
     says: 'The agents end what they do, and nothing waits for them: a host that waits for that restarts.',
     example: { hostId: HOSTS.workshop.hostId },
+  },
+
+  settleSignIn: {
+    says: 'Whoever signs a host in to a provider, or to an MCP server by its name, ends on its page: "finish", "refuse" or "run out".',
+    example: { hostId, service: 'codex', outcome: 'finish' },
   },
 
   fillStorage: {

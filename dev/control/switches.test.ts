@@ -10,7 +10,8 @@ import { GUIDE, type GuideEntry } from './guide';
 const { hostId } = HOSTS.studio;
 
 /** They would end the connection, or need something that happens first. */
-const ENDS = /Offline$|Host$|Signal$|Hello$|changeHostKey|signOut|takeFirstWaiting|failTurn/;
+const ENDS =
+  /Offline$|Host$|Signal$|Hello$|changeHostKey|signOut|takeFirstWaiting|failTurn|settleSignIn/;
 
 test('every switch does what its example says', async () => {
   const platform = await startPlatform({});

@@ -13,6 +13,9 @@ const server = (config: Partial<McpServerConfig> & Pick<McpServerConfig, 'id' | 
   ...config,
 });
 
+/** Takes five seconds to tell its tools. */
+export const SLOW_MCP_SERVER = 'https://archive.example/mcp';
+
 export const MCP_SERVERS: McpServerConfig[] = [
   server({
     id: 'mcp-timetable',
@@ -31,9 +34,18 @@ export const MCP_SERVERS: McpServerConfig[] = [
     envPassthrough: ['LANG'],
     enabled: false,
   }),
+  server({ id: 'mcp-archive', name: 'Archive', url: SLOW_MCP_SERVER }),
+  // Nobody can sign in to these two from a phone.
+  server({ id: 'mcp-intranet', name: 'Old intranet', url: 'https://intranet.example/mcp' }),
+  server({ id: 'mcp-weather', name: 'Weather station', url: 'https://weather.example/mcp' }),
 ];
 
 /** Servers that let nobody in without a sign-in, by their addresses. */
-export const NEEDS_SIGN_IN = ['https://fahrplan.example/mcp', 'https://issues.example/mcp'];
+export const NEEDS_SIGN_IN = [
+  'https://fahrplan.example/mcp',
+  'https://issues.example/mcp',
+  'https://intranet.example/mcp',
+  'https://weather.example/mcp',
+];
 
 export const SIGNED_IN = ['mcp-timetable'];

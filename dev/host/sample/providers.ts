@@ -5,7 +5,10 @@ import type {
   ProviderRuntimeSnapshot,
   ProviderRuntimeStatus,
 } from '#/contracts/providers/provider-runtimes';
-import type { HostProviderAccounts } from '#/contracts/providers/provider-sign-in';
+import type {
+  HostProviderAccounts,
+  ProviderApiKeyState,
+} from '#/contracts/providers/provider-sign-in';
 import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 
 const runtime = (
@@ -30,8 +33,24 @@ export const RUNTIMES: Omit<ProviderRuntimeSnapshot, 'revision'> = {
   toolRuntimes: { bun: runtime('ready', '1.3.5'), uv: runtime('ready', '0.9.18') },
 };
 
-/** Those whose key the host has from the beginning. */
-export const PROVIDER_KEYS = ['opencode'];
+/** They go wrong once. */
+export const FAILING_DOWNLOADS = ['muse'];
+export const FAILING_INSTALLS = ['gemini'];
+
+/** What the host knows of keys from the beginning. */
+export const PROVIDER_KEYS: readonly (readonly [string, ProviderApiKeyState])[] = [
+  ['opencode', 'saved'],
+  // Written by another version of the host.
+  ['pi', 'unreadable'],
+];
+
+/** How the page of a sign-in differs from others, by the provider or the MCP server. */
+export const SIGN_IN_PAGES: ReadonlyMap<string, 'ends by itself' | 'plain http' | 'no state'> =
+  new Map([
+    ['codex', 'ends by itself'],
+    ['Old intranet', 'plain http'],
+    ['Weather station', 'no state'],
+  ]);
 
 export const ACCOUNTS: HostProviderAccounts = {
   providers: [

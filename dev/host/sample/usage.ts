@@ -3,11 +3,12 @@ import type { AccountUsage, AccountUsageWindow } from '#/contracts/agents/agent-
 const window = (
   usedPercent: number,
   windowHours: number,
-  resetsInHours: number,
+  /** Null where the provider does not say. */
+  resetsInHours: number | null,
 ): AccountUsageWindow => ({
   usedPercent,
   windowDurationMins: windowHours * 60,
-  resetsAt: Math.round(Date.now() / 1000) + resetsInHours * 3600,
+  resetsAt: resetsInHours && Math.round(Date.now() / 1000) + resetsInHours * 3600,
 });
 
 const WEEK = 7 * 24;
@@ -18,5 +19,7 @@ export const usageNow = (): AccountUsage => ({
     { id: 'claude', primary: window(38, 5, 2), secondary: window(74, WEEK, 50) },
     { id: 'codex', primary: window(12.5, 5, 4), secondary: window(93, WEEK, 9) },
     { id: 'antigravity', primary: window(0, 24, 17), secondary: null },
+    { id: 'cursor', primary: window(71, 5, 3), secondary: window(70, WEEK, 40) },
+    { id: 'opencode', primary: window(92, 24, null), secondary: null },
   ],
 });

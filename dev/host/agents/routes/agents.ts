@@ -27,7 +27,7 @@ export const agents = feature({
       const sees = state.of(AccessLevels).seenBy(member, capabilities);
       return state.agents.filter(({ id }) => sees(id));
     },
-    'GET /v1/agents/status': ({ state }) => state.of(Providers).readStatus(),
+    'GET /v1/agents/status': ({ state }) => state.of(Providers).status,
     'GET /v1/agents/models': ({ state }) => state.content.models,
 
     'POST /v1/agents': ({ state, body: { initialMessage, ...chosen } }: Call<NewAgent>) => {

@@ -77,18 +77,6 @@ test.each<[change: string, body: object, read: string, kept: unknown]>([
     expect.arrayContaining([expect.objectContaining({ id: 'deep', hasApiKey: true })]),
   ],
   [
-    'agent-registry/install',
-    { registryId: 'kimi', customAgentId: 'kimi' },
-    'custom-agents',
-    expect.arrayContaining([expect.objectContaining({ id: 'kimi', command: 'kimi' })]),
-  ],
-  [
-    'providers/v8/runtimes/download',
-    { provider: 'grok' },
-    'providers/v4/runtimes/status',
-    { providers: { grok: { phase: 'ready', version: '0.8.2' } } },
-  ],
-  [
     'connectors/discord/update',
     { workspaceId: 'D0TESTERS', allowedRoles: [] },
     'connectors/discord/access',
@@ -111,6 +99,12 @@ test('a provider is connected by a code, or by a key that nobody sees again', as
     kind: 'link',
   });
   expect(await stateOf('cursor')).toMatchObject({ connectionState: 'connecting' });
+  const settle = (outcome: 'finish' | 'refuse') =>
+    platform.switches.settleSignIn({ hostId: HOSTS.studio.hostId, service: 'cursor', outcome });
+  settle('refuse');
+  expect(await stateOf('cursor')).toMatchObject({ state: 'sign-in-required' });
+  await ask(`${path}/code-login/start`, { provider: 'cursor' });
+  settle('finish');
   expect(await stateOf('cursor')).toMatchObject({ state: 'available' });
 
   await ask(`${path}/api-key/set`, { provider: 'pi', key: 'sk-secret' });
@@ -118,11 +112,44 @@ test('a provider is connected by a code, or by a key that nobody sees again', as
   expect(JSON.stringify(await stateOf('pi'))).not.toContain('sk-secret');
 });
 
+test('downloads count up, can be called off, fail, and are tried again', async () => {
+  const runtimes = '/v1/admin/providers/v5/runtimes';
+  const reaches = (provider: string, expected: object) =>
+    vi.waitFor(async () =>
+      expect((await ask(`${runtimes}/status`)).providers[provider]).toMatchObject(expected),
+    );
+  const registry = '/v1/admin/agent-registry';
+  const install = { registryId: 'gemini', customAgentId: 'gemini' };
+  await ask(`${registry}/install`, install);
+  expect(await ask(`${registry}/status`)).toEqual([{ registryId: 'gemini', state: 'installing' }]);
+
+  await ask(`${runtimes}/download`, { provider: 'cline' });
+  await reaches('cline', { phase: 'downloading', progress: expect.any(Number) });
+  await ask(`${runtimes}/cancel`, { provider: 'cline' });
+  await reaches('cline', { phase: 'not-downloaded' });
+
+  for (const provider of ['grok', 'muse']) await ask(`${runtimes}/download`, { provider });
+  await reaches('muse', { phase: 'download-error' });
+  await reaches('grok', { phase: 'ready', version: '0.8.2' });
+  expect(await ask(`${registry}/status`)).toMatchObject([{ state: 'failed' }]);
+
+  await ask(`${registry}/install`, install);
+  await vi.waitFor(async () =>
+    expect(await ask('/v1/admin/custom-agents')).toContainEqual(
+      expect.objectContaining({ id: 'gemini', command: 'gemini' }),
+    ),
+  );
+});
+
 test('a sign-in through the phone belongs to its own page, and ends once', async () => {
   const relay = '/v1/admin/sign-in-relay';
   const account = { provider: 'claude', accountId: null };
   const { flowId } = await ask('/v1/admin/provider-accounts/relay/v2/start', account);
-  const { callback } = await ask(`${relay}/status`, { flowId });
+  const { callback } = await vi.waitFor(async () => {
+    const status = await ask(`${relay}/status`, { flowId });
+    expect(status.authorizeUrl).toMatch(/^https:/);
+    return status;
+  });
   const complete = (query: string) => ask(`${relay}/complete`, { flowId, query });
   await expect(complete('code=1&state=other')).rejects.toThrow('another sign-in');
   expect(await complete(`code=1&state=${callback.state}`)).toMatchObject({

@@ -54,8 +54,8 @@ export const customAgents = feature({
       state.of(CustomAgents).install(body.registryId, body.customAgentId),
     [ACP_REGISTRY_ROUTES.remove]: ({ state, body }: OfRegistry) =>
       state.of(CustomAgents).uninstall(body.registryId),
-    // An install is over at once: nothing ever goes on that could be told or cancelled.
-    [ACP_REGISTRY_ROUTES.status]: () => [],
-    [ACP_REGISTRY_ROUTES.cancel]: () => {},
+    [ACP_REGISTRY_ROUTES.status]: ({ state }) => state.of(CustomAgents).installs,
+    [ACP_REGISTRY_ROUTES.cancel]: ({ state, body }: OfRegistry) =>
+      state.of(CustomAgents).cancelInstall(body.registryId),
   },
 });

@@ -53,8 +53,10 @@ const runtimes = (
   return {
     [routes.runtimesStatus]: read,
     [routes.runtimesCheck]: read,
-    // A download is over at once, so that there is nothing to cancel.
-    [routes.runtimesCancel]: read,
+    [routes.runtimesCancel]: (call: OfProvider) => {
+      call.state.of(Providers).cancelDownload(call.body.provider);
+      return read(call);
+    },
     [routes.runtimesDownload]: (call: OfProvider) => {
       call.state.of(Providers).download(call.body.provider);
       return read(call);

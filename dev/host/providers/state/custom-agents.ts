@@ -1,4 +1,4 @@
-import type { RegistryEntry } from '#/contracts/providers/agent-registry';
+import type { RegistryEntry, RegistryOperation } from '#/contracts/providers/agent-registry';
 import {
   CUSTOM_AGENT_LIMITS,
   type CustomAgentInput,
@@ -6,13 +6,22 @@ import {
   type CustomAgentSummary,
   isNewCustomAgentId,
 } from '#/contracts/providers/custom-agents';
+import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
-import { CUSTOM_AGENTS, REGISTRY } from '../../sample/providers';
+import { CUSTOM_AGENTS, FAILING_INSTALLS, REGISTRY } from '../../sample/providers';
+import { Downloads } from './downloads';
 
 /** Command-line agents that an administrator has added, by hand or from the registry. */
 export class CustomAgents {
   readonly #agents = structuredClone(CUSTOM_AGENTS);
   readonly #registry = structuredClone(REGISTRY);
+  readonly #installs: Downloads;
+  /** Until somebody tries again. */
+  readonly #failures = new Map<string, string>();
+
+  constructor(host: HostState) {
+    this.#installs = new Downloads(host, FAILING_INSTALLS);
+  }
 
   get list(): CustomAgentSummary[] {
     return this.#agents;
@@ -60,12 +69,36 @@ export class CustomAgents {
     if (entry.distributions.length === 0) {
       throw new Refusal(409, 'There is no version for this host.');
     }
+    if (!isNewCustomAgentId(customAgentId)) throw new Refusal(400, 'Choose another id.');
     const { id, name, version } = entry;
-    if (entry.installedVersion === null) {
-      const command = { command: id, args: ['acp'], env: [], usagePrompt: null };
-      this.save({ id: customAgentId, name, ...command });
-    }
-    Object.assign(entry, { installedVersion: version, customAgentId });
+    this.#failures.delete(id);
+    this.#installs.begin(id, {
+      onProgress: () => {},
+      onCancelled: () => {},
+      onFailed: () => this.#failures.set(id, 'The download was cut off.'),
+      onDone: () => {
+        if (entry.installedVersion === null) {
+          const command = { command: id, args: ['acp'], env: [], usagePrompt: null };
+          this.save({ id: customAgentId, name, ...command });
+        }
+        Object.assign(entry, { installedVersion: version, customAgentId });
+      },
+    });
+  }
+
+  cancelInstall(registryId: string): void {
+    this.#installs.cancel(registryId);
+  }
+
+  get installs(): RegistryOperation[] {
+    return [
+      ...this.#installs.names.map((registryId) => ({ registryId, state: 'installing' })),
+      ...[...this.#failures].map(([registryId, message]) => ({
+        registryId,
+        state: 'failed',
+        message,
+      })),
+    ];
   }
 
   uninstall(registryId: string): void {

@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import {
   createMcpServerId,
   type McpServerConfig,
@@ -7,11 +8,12 @@ import {
 import type { McpSignInAppState, McpSignInState } from '#/contracts/providers/sign-in-relay';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { existing, Refusal } from '../../refusal';
-import { MCP_SERVERS, NEEDS_SIGN_IN, SIGNED_IN } from '../../sample/mcp-servers';
+import { MCP_SERVERS, NEEDS_SIGN_IN, SIGNED_IN, SLOW_MCP_SERVER } from '../../sample/mcp-servers';
 
 export type SignInApp = { clientId: string; clientSecret: string | null; scope: string };
 
 const TOOLS = 12;
+const SLOW_MS = 5000;
 
 /** The tool servers that a host's agents can use. */
 export class McpServers {
@@ -51,7 +53,8 @@ export class McpServers {
   }
 
   /** Also for a server that nobody has saved yet. */
-  test({ id, url }: McpServerConfig): McpTestResult {
+  async test({ id, url }: McpServerConfig): Promise<McpTestResult> {
+    if (url === SLOW_MCP_SERVER) await wait(SLOW_MS);
     if (url && new URL(url).hostname.endsWith('.invalid')) {
       return { toolCount: 0, error: 'The server does not answer.' };
     }

@@ -10,7 +10,9 @@ import type {
 } from '#/contracts/providers/provider-sign-in';
 import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
-import { PROVIDER_KEYS, RUNTIMES } from '../../sample/providers';
+import { FAILING_DOWNLOADS, PROVIDER_KEYS, RUNTIMES } from '../../sample/providers';
+import { Downloads } from './downloads';
+import { SIGN_IN_PROBLEMS, type SignInOutcome } from './sign-in-relay';
 
 const SIGN_IN_MS = 15 * 60 * 1000;
 
@@ -18,35 +20,47 @@ const SIGN_IN_MS = 15 * 60 * 1000;
 export class Providers {
   #revision = 1;
   readonly #runtimes = structuredClone(RUNTIMES);
-  /** Only that there is a key: nobody reads it again. */
-  readonly #withKey = new Set(PROVIDER_KEYS);
+  /** Only what has become of each key: nobody reads it again. */
+  readonly #keys = new Map<string, ProviderApiKeyState>(PROVIDER_KEYS);
+  readonly #downloads: Downloads;
 
-  constructor(private readonly host: HostState) {}
+  constructor(private readonly host: HostState) {
+    this.#downloads = new Downloads(host, FAILING_DOWNLOADS);
+  }
 
   get runtimes(): ProviderRuntimeSnapshot {
     return { revision: this.#revision, ...this.#runtimes };
   }
 
-  /** A sign-in that goes on elsewhere is shown once; by the next look somebody has finished it. */
-  readStatus(): AgentStatus {
-    const { status } = this.host.content;
-    const seen = structuredClone(status);
-    for (const provider of status.providers ?? []) {
-      if (provider.connectionState === 'connecting' && signInKind(provider.id) !== 'paste') {
-        this.connect(provider.id);
-      }
-    }
-    return seen;
+  get status(): AgentStatus {
+    return this.host.content.status;
   }
 
   download(provider: string): void {
     const runtime = this.#runtimeOf(provider);
-    const version = runtime.availableVersion ?? runtime.version;
-    this.#revision += 1;
-    Object.assign(runtime, { phase: 'ready', message: null, version, availableVersion: null });
-    const status = this.#statusOf(provider);
-    status.version = version;
-    if (status.state === 'not-installed') status.state = 'sign-in-required';
+    const before = { ...runtime };
+    const show = (members: Partial<ProviderRuntimeStatus>) => {
+      this.#revision += 1;
+      Object.assign(runtime, members);
+    };
+    this.#downloads.begin(provider, {
+      onProgress: (progress) => show({ phase: 'downloading', progress, message: null }),
+      onFinishing: () => show({ phase: 'finishing', progress: null }),
+      onFailed: () =>
+        show({ phase: 'download-error', progress: null, message: 'The disk was full.' }),
+      onCancelled: () => show(before),
+      onDone: () => {
+        const version = runtime.availableVersion ?? runtime.version;
+        show({ phase: 'ready', version, availableVersion: null });
+        const status = this.#statusOf(provider);
+        status.version = version;
+        if (status.state === 'not-installed') status.state = 'sign-in-required';
+      },
+    });
+  }
+
+  cancelDownload(provider: string): void {
+    this.#downloads.cancel(provider);
   }
 
   startSignIn(provider: string): ProviderCodeLoginStart {
@@ -72,6 +86,16 @@ export class Providers {
     delete this.#statusOf(provider).connectionState;
   }
 
+  /** The person has come to the end of the provider's page. False when no sign-in goes on. */
+  settleSignIn(provider: string, outcome: SignInOutcome): boolean {
+    const status = this.host.content.status.providers?.find(({ id }) => id === provider);
+    if (status?.connectionState !== 'connecting') return false;
+    this.cancelSignIn(provider);
+    if (outcome === 'finish') this.connect(provider);
+    else status.message = SIGN_IN_PROBLEMS[outcome];
+    return true;
+  }
+
   connect(provider: string): void {
     const status = this.#statusOf(provider);
     delete status.connectionState;
@@ -79,19 +103,19 @@ export class Providers {
   }
 
   keyState(provider: string): ProviderApiKeyState {
-    return this.#withKey.has(provider) ? 'saved' : 'missing';
+    return this.#keys.get(provider) ?? 'missing';
   }
 
   setKey(provider: string, key: string): void {
     if (!key.trim()) throw new Refusal(400, 'Enter a key.');
     this.connect(provider);
     this.#statusOf(provider).apiKeyInUse = true;
-    this.#withKey.add(provider);
+    this.#keys.set(provider, 'saved');
   }
 
   clearKey(provider: string): void {
     const status = this.#statusOf(provider);
-    if (!this.#withKey.delete(provider)) return;
+    if (!this.#keys.delete(provider)) return;
     delete status.apiKeyInUse;
     status.state = 'sign-in-required';
   }

@@ -7,8 +7,21 @@ import {
   type SignInRelayStatus,
 } from '#/contracts/providers/sign-in-relay';
 import { existing, Refusal } from '../../refusal';
+import { SIGN_IN_PAGES } from '../../sample/providers';
+
+/** The host has to ask for the page first. */
+const PAGE_MS = 1000;
+
+/** How a person leaves the page of a sign-in. */
+export type SignInOutcome = 'finish' | 'refuse' | 'run out';
+
+export const SIGN_IN_PROBLEMS = {
+  refuse: 'The page has refused the sign-in.',
+  'run out': 'The sign-in took too long.',
+} as const;
 
 type Flow = {
+  service: string;
   authorizeUrl: string;
   startedAt: number;
   finish(): number;
@@ -29,20 +42,36 @@ export class SignInRelay {
   /** What `finish` gives is the number of tools that signing in opens up. */
   start(service: string, finish: Flow['finish']): SignInRelayFlow {
     const flowId = randomUUID();
-    const page = new URL(`https://login.example/${encodeURIComponent(service)}/authorize`);
-    page.searchParams.set('state', randomBytes(16).toString('hex'));
-    page.searchParams.set('redirect_uri', 'http://localhost:41234/callback');
-    this.#flows.set(flowId, { authorizeUrl: page.href, startedAt: Date.now(), finish });
+    const kind = SIGN_IN_PAGES.get(service);
+    const scheme = kind === 'plain http' ? 'http' : 'https';
+    const page = new URL(`${scheme}://login.example/${encodeURIComponent(service)}/authorize`);
+    if (kind !== 'ends by itself') {
+      page.searchParams.set('redirect_uri', 'http://localhost:41234/callback');
+      if (kind !== 'no state') page.searchParams.set('state', randomBytes(16).toString('hex'));
+    }
+    const authorizeUrl = page.href;
+    this.#flows.set(flowId, { service, authorizeUrl, startedAt: Date.now(), finish });
     return { flowId };
   }
 
   status(flowId: string): SignInRelayStatus {
     const flow = this.#find(flowId);
-    if (Date.now() - flow.startedAt >= MCP_SIGN_IN_TIMEOUT_MS) {
-      flow.end ??= over(0, 'The sign-in took too long.');
-    }
+    const age = Date.now() - flow.startedAt;
+    if (age >= MCP_SIGN_IN_TIMEOUT_MS) flow.end ??= over(0, SIGN_IN_PROBLEMS['run out']);
     const { authorizeUrl, end } = flow;
-    return end ?? { authorizeUrl, callback: loopbackCallback(authorizeUrl), result: null };
+    if (end) return end;
+    return age < PAGE_MS
+      ? { authorizeUrl: null, callback: null, result: null }
+      : { authorizeUrl, callback: loopbackCallback(authorizeUrl), result: null };
+  }
+
+  /** The person has come to the end of a page that tells the host itself. False when there is none. */
+  settle(service: string, outcome: SignInOutcome): boolean {
+    const flow = [...this.#flows.values()].findLast((one) => one.service === service && !one.end);
+    if (!flow) return false;
+    flow.end =
+      outcome === 'finish' ? over(flow.finish(), null) : over(0, SIGN_IN_PROBLEMS[outcome]);
+    return true;
   }
 
   /** Takes the query with which the page sent the browser back. */
@@ -52,9 +81,7 @@ export class SignInRelay {
     if (answer.get('state') !== loopbackCallback(flow.authorizeUrl)?.state) {
       throw new Refusal(400, 'This address belongs to another sign-in.');
     }
-    flow.end ??= answer.get('code')
-      ? over(flow.finish(), null)
-      : over(0, 'The page has refused the sign-in.');
+    flow.end ??= answer.get('code') ? over(flow.finish(), null) : over(0, SIGN_IN_PROBLEMS.refuse);
     return flow.end;
   }
 
