@@ -92,9 +92,15 @@ flow('the phone asks for its owner by itself, once each time', async (given) => 
   await phone.press('Unlock');
   await phone.press(OWNER);
   await phone.see(CHATS);
-  await leaveFor(phone, MINUTE_MS);
+  await openLockSettings(phone);
+  await phone.press('Right away');
+  await phone.until('It was not chosen', () => phone.find('Right away')[0]?.state === 'selected');
+  await leaveFor(phone, 1000);
   await phone.press(OWNER);
-  await phone.see(CHATS);
+  // The question itself is an absence, too.
+  await phone.see('Right away');
+  await phone.press('Lock when this phone locks');
+  expect(phone.isCovered).toBe(false);
 });
 
 flow('ten wrong PINs end in signing out, whatever is restarted', async (given) => {
