@@ -3,6 +3,7 @@ import { channelMeasures } from './channels';
 import { composerMeasures } from './composer';
 import { conversationPageMeasures } from './conversation-page';
 import { conversationStoreMeasures } from './conversation-store';
+import { folderMeasures } from './folders';
 import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
 import { longChatMeasures } from './long-chats';
@@ -23,6 +24,7 @@ const measures = [
   ...messageTextMeasures,
   ...homeChatMeasures,
   ...threadListMeasures,
+  ...folderMeasures,
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,

@@ -4,6 +4,12 @@ const LOG_BOOKS = Array.from(
   (_, index) => `/media/archive/Log books/${String(index + 1).padStart(4, '0')}`,
 );
 
+/** As many as a look shows at once, and a few more. */
+const TIDE_TABLES = Array.from(
+  { length: 20 },
+  (_, index) => `/media/archive/Tide tables/${1999 + index}`,
+);
+
 /** Folders on the disks of the hosts, beside those of the agents. */
 export const FOLDERS = [
   '/',
@@ -26,6 +32,8 @@ export const FOLDERS = [
   '/media/archive/Empty',
   '/media/archive/Log books',
   ...LOG_BOOKS,
+  '/media/archive/Tide tables',
+  ...TIDE_TABLES,
 ];
 
 export const HOME = '/home/studio';
