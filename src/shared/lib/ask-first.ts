@@ -10,6 +10,8 @@ export type Question = {
   yes: string;
   /** Nothing gets lost by it: the button then looks like any other. */
   isHarmless?: boolean;
+  /** It belongs to the app's lock, and works while that keeps the user out. */
+  isOfLock?: boolean;
 };
 
 /**
@@ -20,7 +22,8 @@ export type Question = {
  * if (await askFirst(question)) await run(() => deleteNote(id), { failed: '…deleteFailed' });
  * ```
  */
-export async function askFirst({ title, body, yes, isHarmless }: Question): Promise<boolean> {
+export async function askFirst(question: Question): Promise<boolean> {
+  const { title, body, yes, isHarmless, isOfLock } = question;
   // A sheet in which this was chosen begins to slide out once it is drawn closed.
   if (hasOpenLayer()) await untilNextFrame();
   await new Promise<void>(whenLayersGone);
@@ -37,7 +40,7 @@ export async function askFirst({ title, body, yes, isHarmless }: Question): Prom
           onPress: () => answer(true),
         },
       ],
-      { onDismiss: () => answer(false) },
+      { onDismiss: () => answer(false), isOfLock },
     );
   });
 }

@@ -1,10 +1,9 @@
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useText } from '#/i18n/text-bundle';
 import { systemAlert } from '#/platform/system-alert';
+import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { forgetAppLockAndSignOut } from './app-lock';
-
-const OF_LOCK = { isOfLock: true } as const;
 
 /** The only way on without the PIN. `run` does one thing at a time. */
 export function useLockSignOut(
@@ -28,22 +27,16 @@ export function useLockSignOut(
   return {
     async signOutAfterFailures(): Promise<void> {
       const title = t('mobile.appLock.lock.signedOut');
-      if (await leave()) systemAlert.show(title, undefined, undefined, OF_LOCK);
+      if (await leave()) systemAlert.show(title, undefined, undefined, { isOfLock: true });
     },
-    askToSignOut(): void {
-      systemAlert.show(
-        t('mobile.appLock.lock.signOutTitle'),
-        t('mobile.appLock.lock.signOutBody'),
-        [
-          { text: t('common.cancel'), style: 'cancel' },
-          {
-            text: t('mobile.appLock.lock.signOut'),
-            style: 'destructive',
-            onPress: () => void run(leave),
-          },
-        ],
-        OF_LOCK,
-      );
+    async askToSignOut(): Promise<void> {
+      const isWanted = await askFirst({
+        title: t('mobile.appLock.lock.signOutTitle'),
+        body: t('mobile.appLock.lock.signOutBody'),
+        yes: t('mobile.appLock.lock.signOut'),
+        isOfLock: true,
+      });
+      if (isWanted) await run(leave);
     },
   };
 }
