@@ -124,7 +124,7 @@ test('what few users change is changed in place, and a new chat asks first', asy
   const { switches } = app.platform;
   await signInByLink(page, app);
   await page.goto(`${app.url}/agent-info/mira/advanced?serverId=${hostId}`);
-  await pick(page, 'Reads messages', 'Default: after the turn', 'Right away');
+  await pick(page, 'Reads messages', 'Default (after turn)', 'Right away');
   await expect(button(page, 'Reads messages, Right away')).toBeEnabled();
   expect(chatOf(app, 'mira').agent.busyMessageMode).toBe('steer');
 

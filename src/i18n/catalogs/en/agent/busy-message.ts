@@ -3,8 +3,8 @@ import { defineMessages } from '../../../translate';
 /** What becomes of a message that reaches an agent at work. */
 export const messages = defineMessages('mobile.agent.busyMessage', {
   'mobile.agent.busyMessage.label': 'Reads messages',
-  'mobile.agent.busyMessage.hostDefaultQueue': 'Default: after the turn',
-  'mobile.agent.busyMessage.hostDefaultSteer': 'Default: right away',
+  'mobile.agent.busyMessage.hostDefaultQueue': 'Default (after turn)',
+  'mobile.agent.busyMessage.hostDefaultSteer': 'Default (right away)',
   'mobile.agent.busyMessage.queue': 'After the turn',
   'mobile.agent.busyMessage.steer': 'Right away',
   'mobile.agent.busyMessage.footer':
