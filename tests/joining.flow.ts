@@ -18,6 +18,10 @@ test('an invitation is typed, looked at, joined once and followed until the serv
   await page.goto(`${app.url}/add-server`);
   await field(page).fill('Come and see our plants!');
   await expect(joinButton(page)).toBeDisabled();
+  const complaint = page.getByText('This is not an invitation.');
+  await expect(complaint).toBeHidden();
+  await field(page).press('Enter');
+  await expect(complaint).toBeVisible();
   await field(page).fill(` ${app.platform.invitationLink()} `);
   await expect(page.getByText(greenhouse.name)).toBeVisible();
   await expect(page.getByText(/^member · Expires on /)).toBeVisible();

@@ -52,6 +52,9 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
     initialInvite,
     forgetError,
   );
+  // Nobody is told so while they type.
+  const [isEntered, setEntered] = useState(false);
+  const isOther = isEntered && link.trim() !== '' && !invitation;
   const state = useInvitePreview(invitation);
   const { isChecking, preview } = state;
   useLeaveGuard(isJoining, () => {});
@@ -62,7 +65,16 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
   const note = joinLines(failure.message, failure.reference);
   useSpokenRegion(note);
 
+  const type = (text: string) => {
+    setEntered(false);
+    changeLink(text);
+  };
+  const paste = (text: string) => {
+    setEntered(true);
+    changeLink(text.slice(0, MAX_LINK_LENGTH));
+  };
   const join = async () => {
+    setEntered(true);
     if (!invitation || !preview) return;
     Keyboard.dismiss();
     const accept = async () => onAccepted(await addRemoteServer({ inviteUrl: invitation.url }));
@@ -81,7 +93,9 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
         accessibilityLabel={t('mobile.server.join.inviteLink')}
         placeholder={`${VOSEL_BRAND.webOrigin}/join?…`}
         value={link}
-        onChangeText={changeLink}
+        onChangeText={type}
+        onBlur={() => setEntered(true)}
+        error={isOther ? t('mobile.server.join.notInvitation') : undefined}
         maxLength={MAX_LINK_LENGTH}
         inputMode="url"
         autoCapitalize="none"
@@ -92,10 +106,7 @@ export function JoinServerForm({ initialInvite, scanHref, onAccepted }: JoinServ
       />
       <Box px="gutter" pb="l">
         <ButtonRow>
-          <PasteInviteButton
-            disabled={isJoining}
-            onPaste={(text) => changeLink(text.slice(0, MAX_LINK_LENGTH))}
-          />
+          <PasteInviteButton disabled={isJoining} onPaste={paste} />
           <Button
             glyph={GLYPHS.camera}
             label={t('mobile.server.join.scanShort')}

@@ -5,6 +5,8 @@ export const messages = defineMessages('mobile.server.join', {
   'mobile.server.join.description':
     'Paste or scan the invitation that you got from the owner of a server.',
   'mobile.server.join.inviteLink': 'Invitation link',
+  'mobile.server.join.notInvitation':
+    'This is not an invitation. Copy the whole link, then paste it again.',
   'mobile.server.join.paste': 'Paste',
   'mobile.server.join.scanShort': 'Scan QR code',
   'mobile.server.join.scan': 'Scan the invitation’s QR code',
