@@ -176,6 +176,8 @@ export type ChipProps = {
   /** A chosen option takes "on", the others "default". */
   tone?: ChipTone;
   onPress?: () => void;
+  /** It is a button, which can't be pressed now. */
+  disabled?: boolean;
   accessibilityLabel?: string;
 };
 
@@ -183,6 +185,7 @@ export const Chip = memo(function Chip({
   label,
   tone = 'default',
   onPress,
+  disabled,
   accessibilityLabel,
 }: ChipProps) {
   const styles = usePrimitiveStyles();
@@ -212,6 +215,7 @@ export const Chip = memo(function Chip({
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ selected: tone === 'on' }}
+      disabled={disabled}
       // Half the way to the next chip: beyond it, a tap on one would choose its neighbour.
       hitSlop={{ top: 6, bottom: 6, left: 3, right: 3 }}
       onPress={onPress}

@@ -42,7 +42,8 @@ export const SelectionBar = memo(function SelectionBar(selection: ChatSelection)
           key={action}
           label={t(label)}
           tone={canSend ? 'pri' : 'default'}
-          onPress={canSend ? () => onAction(SELECTION_ACTION_INSTRUCTIONS[action]) : undefined}
+          disabled={!canSend}
+          onPress={() => onAction(SELECTION_ACTION_INSTRUCTIONS[action])}
         />
       ))}
       <Chip label={t('mobile.thread.chat.endSelection')} onPress={onEnd} />
