@@ -15,7 +15,8 @@ const STYLES = `
   color: light-dark(#000, #fff);
   background: light-dark(rgba(246, 246, 246, 0.94), rgba(38, 38, 40, 0.94));
   backdrop-filter: blur(20px);
-  font: 13px/18px -apple-system, system-ui, sans-serif;
+  font-size: 13px;
+  line-height: 18px;
   text-align: center;
   white-space: pre-line;
   overflow-wrap: anywhere;

@@ -2,11 +2,12 @@ import { useLayoutEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import type * as phone from './browser-page';
 import { watchFocus } from './returning-focus';
+import { FONT_FAMILY } from './tokens';
 
 if (typeof document !== 'undefined') {
   const sheet = document.createElement('style');
   sheet.textContent = `
-    html { overscroll-behavior: none; }
+    html { overscroll-behavior: none; font-family: ${FONT_FAMILY}, system-ui, sans-serif; }
     * { scrollbar-width: thin; scrollbar-color: var(--scroll-bar) transparent; }
     :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; border-radius: 8px; }
     :where(input, textarea):where(:focus-visible) { outline-offset: -1px; }
