@@ -1,0 +1,33 @@
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { useText } from '#/i18n/text-bundle';
+import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { Box, Text } from '#/ui';
+
+const LIMIT = INPUT_LIMITS.agentDescription;
+/** From here on, the user is told how much there is. */
+const NEAR_LIMIT = 0.9 * LIMIT;
+
+export const instructionsTooLong = (text: string): boolean => text.length > LIMIT;
+
+/** Stands below the field in which an agent's instructions are typed. */
+export function InstructionsLimit({ text }: { text: string }) {
+  const { t, format } = useText();
+  const limit = format.number(LIMIT);
+  const tooLong = instructionsTooLong(text)
+    ? t('mobile.agent.instructions.tooLong', { limit })
+    : undefined;
+  useSpokenRegion(tooLong);
+  if (text.length < NEAR_LIMIT) return null;
+  return (
+    <Box px="gutter" gap="xs">
+      <Text variant="caption" tone="text3">
+        {t('mobile.agent.instructions.length', { length: format.number(text.length), limit })}
+      </Text>
+      {tooLong && (
+        <Text variant="caption" tone="bad" accessibilityRole="alert">
+          {tooLong}
+        </Text>
+      )}
+    </Box>
+  );
+}
