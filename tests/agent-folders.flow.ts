@@ -74,7 +74,7 @@ test('folders are excluded, taken back and removed', async ({ page, app }) => {
   const path = AGENT_FOLDERS_ROUTES.remove;
   switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
   await answer(page, 'Remove');
-  await expect(question(page)).toContainText('Could not change the folders.');
+  await expect(question(page)).toContainText('Could not change the folders');
   await app.look('agent-folders-failed');
   await answer(page, 'Close');
   await button(page, 'Remove Books').click();

@@ -63,8 +63,10 @@ export function useChange(): Change {
       const { error } = outcome;
       if (alert) {
         const text = currentText();
+        const title = text.t(alert);
         const message = text.errorMessage(error, text.t(failed));
-        showFailureAlert(error, 'other', text.t(alert), message);
+        // Nothing is said twice.
+        showFailureAlert(error, 'other', title, message === title ? undefined : message);
       } else setFailure({ error, failed });
       return false;
     },

@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.agent.folders', {
   },
   'mobile.agent.folders.valueMissing': '{count} missing',
   'mobile.agent.folders.readFailed': 'Could not load the folders',
-  'mobile.agent.folders.failed': 'Could not change the folders. Try again.',
+  'mobile.agent.folders.failed': 'Could not change the folders',
   'mobile.agent.folders.wideAccess':
     'With “{access}”, {agent} can also use other folders. Choose “{workspace}” to keep it to the ones below.',
   'mobile.agent.folders.always': 'Always available',
