@@ -80,7 +80,7 @@ test('questions are answered with a tap, in the chat and in private, on any host
   await privateAnswer(page).fill('1234');
   loseAnswer(app, PAPERS);
   await button(page, 'Send answer').click();
-  await expect(page.getByRole('alert').getByText(/please type yours again/)).toBeVisible();
+  await expect(page.getByRole('alert').getByText(/type yours again/)).toBeVisible();
   await expect(button(page, 'Retry')).toBeHidden();
   await expect(privateAnswer(page)).toHaveValue('');
   await privateAnswer(page).fill('1234');

@@ -154,7 +154,7 @@ test('a password goes to the page that wants it, and stays nowhere', async ({ pa
   const path = '/v1/browser-secrets/respond';
   app.platform.switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
   await button(page, 'Send to the page').click();
-  await expect(page.getByText(/Please type it again/)).toBeVisible();
+  await expect(page.getByText(/Type it again/)).toBeVisible();
   await expect(input).toHaveValue('');
   await app.look('secret-failed');
   expect((await everythingKept(page)).includes(secret), 'after a failure').toBe(false);

@@ -261,7 +261,7 @@ test.each<[string, () => void, Request[], { text?: string; edited?: string; isSa
 });
 
 test.each([
-  ['cut off', (text: string) => text.slice(0, -5), 'could not be read'],
+  ['cut off', (text: string) => text.slice(0, -5), 'Could not read'],
   [
     'a file outside its folder',
     rewritten({ addedAttachments: [{ fileName: '../session' }] }),

@@ -16,5 +16,5 @@ test('what the host would refuse is not sent, and only the settings are', async 
 
 test('an answer that makes no sense is a failure with a text for the user', async () => {
   const answer = readSpendCap(async (_method, _route, decode) => decode({ capCents: 'much' }));
-  await expect(answer).rejects.toThrow('The answer of the server could not be read.');
+  await expect(answer).rejects.toThrow('Could not read the server’s answer.');
 });

@@ -99,7 +99,7 @@ test('no sign-in leaves an unreadable session alive behind it', async () => {
   canEnd = false;
   const app = await phone.startApp();
   expect(app.account.session).toBeNull();
-  await expect(signInByCode(app)).rejects.toThrow('could not be signed out');
+  await expect(signInByCode(app)).rejects.toThrow('Could not sign out');
   canEnd = true;
   phone.answer = answerSignIn;
   await expect(signInByCode(app)).resolves.toMatchObject({ sessionToken: 'new' });
@@ -228,7 +228,7 @@ test.each([
     Response.json({ error: { code } }, { status, headers: { 'Retry-After': wait } });
   const error = await app.startMobileEmailSignIn('ada@example.com', 'key').catch((e) => e);
   expect({ ...error }).toEqual({ name: 'MobileEmailSignInError', ...known });
-  expect(error.message).toMatch(code === 'rate_limited' ? /^You asked/ : /could not be sent/);
+  expect(error.message).toMatch(code === 'rate_limited' ? /^You asked/ : /^Could not send/);
 });
 
 test('an account service that does not answer is given up after a while', async () => {
@@ -241,7 +241,7 @@ test('an account service that does not answer is given up after a while', async 
   app.startMobileEmailSignIn('ada@example.com', 'key').catch(note('start'));
   signInByCode(app).catch(note('verify'));
   await vi.advanceTimersByTimeAsync(10_000);
-  expect(outcomes).toEqual([expect.stringMatching(/^verify: .* could not be reached/)]);
+  expect(outcomes).toEqual([expect.stringMatching(/^verify: Could not reach/)]);
   await vi.advanceTimersByTimeAsync(25_000);
   expect(outcomes).toHaveLength(2);
   vi.useRealTimers();
