@@ -109,7 +109,7 @@ export function ChannelChat({ serverId, channelId }: Props) {
           <ChannelRowStoreProvider value={store}>
             <ChannelBody {...{ serverId, channelId, chat, store, listRef }} />
           </ChannelRowStoreProvider>
-          {chat.page && !chat.isAtLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
+          {chat.page && !chat.seesLatest && <ScrollToLatestButton onPress={scrollToLatest} />}
         </View>
         <ChannelNote chat={chat} />
         <ChannelBrowserCards serverId={serverId} chat={chat} />
@@ -181,7 +181,7 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
         return row?.kind === 'chat' ? row.message.kind : row?.kind;
       }}
       heldItem={question}
-      onAtLatestChange={chat.setAtLatest}
+      onAtLatestChange={chat.onAtLatestChange}
     />
   );
 }

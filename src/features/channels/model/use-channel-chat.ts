@@ -67,7 +67,7 @@ export function useChannelChat(serverId: string, channelId: string) {
       ? null
       : missingReason(state);
   const hasFailed = !page && (missing !== null || state.error !== null);
-  const [isAtLatest, setAtLatest] = useAtLatest(page !== undefined, false);
+  const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(page !== undefined, false);
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
   useReadReceipts(serverId, channelId, throughSequence, isInFront && isAtLatest && isOnline);
   useConversationVisit(
@@ -99,8 +99,8 @@ export function useChannelChat(serverId: string, channelId: string) {
     failure: state.error,
     /** Absent where there is nobody to ask. */
     reload: state.supported ? () => state.store.refresh(serverId) : undefined,
-    isAtLatest,
-    setAtLatest,
+    seesLatest,
+    onAtLatestChange,
     draft,
     send(text: string, recipientAgentId: string | null) {
       const target = { kind: 'channel', serverId, channelId, recipientAgentId } as const;

@@ -1,4 +1,4 @@
-import { LegendList } from '@legendapp/list/react-native';
+import { LegendList, type LegendListState } from '@legendapp/list/react-native';
 import { useIsFocused } from 'expo-router';
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
@@ -33,6 +33,14 @@ const TOUCHES = listTouches({
 });
 
 const rowKey = (item: string) => item;
+
+/** Of a row that is higher than the screen, a screen from its end. */
+function showsLastRow(state: LegendListState): boolean {
+  const { data, distanceFromEnd, isFollowingEnd, isNearEnd, scrollLength, sizeAtIndex } = state;
+  const lastRow = Math.min(scrollLength, sizeAtIndex(data.length - 1) ?? 0);
+  // Who follows an answer stays at its end, however much of it comes at once.
+  return isNearEnd || isFollowingEnd || distanceFromEnd < lastRow;
+}
 
 type OlderProps = Pick<
   ChatMessageListProps,
@@ -69,17 +77,25 @@ export function ConversationScroller(props: Props) {
   const playingRow = usePlayingRow();
 
   const isAtLatest = useRef(!hasFocus);
-  const tell = useLatestCallback((isNearEnd: boolean) => {
-    if (isNearEnd === isAtLatest.current) return;
-    isAtLatest.current = isNearEnd;
-    onAtLatestChange?.(isNearEnd);
-  });
-  useEffect(() => {
+  const seesLatest = useRef(!hasFocus);
+  const tell = useLatestCallback(() => {
     // The end may be in view while the message is still on its way: nobody has come to read it.
     const state = isPlaced && !hasFocus && listRef.current?.getState();
+    if (!state) return;
+    const isSeen = showsLastRow(state);
+    if (state.isNearEnd === isAtLatest.current && isSeen === seesLatest.current) return;
+    isAtLatest.current = state.isNearEnd;
+    seesLatest.current = isSeen;
+    onAtLatestChange?.(state.isNearEnd, isSeen);
+  });
+  useEffect(() => {
+    const state = isPlaced && !hasFocus && listRef.current?.getState();
     if (!state) return undefined;
-    tell(state.isNearEnd);
-    return state.listen('isNearEnd', (isNearEnd) => tell(isNearEnd));
+    tell();
+    const endings = [state.listen('isNearEnd', tell), state.listen('totalSize', tell)];
+    return () => {
+      for (const end of endings) end();
+    };
   }, [isPlaced, hasFocus, listRef]);
 
   const { frame, questionScroll, open, keepFieldInSight } = useQuestionScroll(
@@ -118,6 +134,7 @@ export function ConversationScroller(props: Props) {
           onEndReachedThreshold={LATEST_THRESHOLD}
           maintainVisibleContentPosition
           // Who looks for something else is not led back to the field.
+          onScroll={tell}
           onScrollBeginDrag={() => questionScroll.follow(null)}
           onReady={() => {
             setIsPlaced(true);

@@ -28,7 +28,7 @@ type Props = { agent: WorkspaceAgent; header: ReactNode; task: TaskThreadModel }
 export function TaskChat({ agent, header, task }: Props) {
   const { messages, historyState, questionForm } = task;
   const listRef = useRef<LegendListRef>(null);
-  const [isAtLatest, onAtLatestChange] = useAtLatest(historyState === 'ready', false);
+  const { seesLatest, onAtLatestChange } = useAtLatest(historyState === 'ready', false);
   const allAgents = useMobileWorkspaceSelector(({ agents }) => agents);
   const agents = allAgents.filter(({ serverId }) => serverId === agent.serverId);
 
@@ -61,7 +61,7 @@ export function TaskChat({ agent, header, task }: Props) {
             approvals={task.approvals}
             browserRequests={task.browserRequests}
             onAtLatestChange={onAtLatestChange}
-            onScrollToLatest={isAtLatest || messages.length === 0 ? undefined : scrollToLatest}
+            onScrollToLatest={seesLatest || messages.length === 0 ? undefined : scrollToLatest}
           />
         </View>
         <TaskChatFooter agent={agent} agents={agents} task={task} onSend={send} />

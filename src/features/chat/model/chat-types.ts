@@ -151,7 +151,8 @@ export type ChatMessageListProps = {
   /** A message to place in the middle once the history is ready. */
   focusMessageId?: string | null;
   onFocusPlaced?: () => void;
-  onAtLatestChange?: (isAtLatest: boolean) => void;
+  /** `seesLatest` is true as long as some of the last row is in view, also above its end. */
+  onAtLatestChange?: (isAtLatest: boolean, seesLatest: boolean) => void;
   /** While the latest messages are out of sight: a button over the others leads there. */
   onScrollToLatest?: () => void;
 };

@@ -62,7 +62,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const historyState = !conversation && rows.length > 0 ? 'ready' : history.state;
   const appActive = useAppActive();
   const isFocused = useIsFocused();
-  const [isAtLatest, onAtLatestChange] = useAtLatest(
+  const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(
     historyState === 'ready',
     history.focusMessageId !== null,
   );
@@ -111,7 +111,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     withCopy,
     /** What the host has, without what the user has sent since. */
     hostRows,
-    isAwayFromLatest: rows.length > 0 && (conversation?.detached || !isAtLatest),
+    isAwayFromLatest: rows.length > 0 && (conversation?.detached || !seesLatest),
     agents: useHostAgents(serverId),
     /** What the list of messages takes. */
     list: {
