@@ -38,7 +38,7 @@ test('who waits comes first and says for what, and what is read or hidden leaves
 
   // Mira asks in a thread: her chat leads there.
   await story(page, 'Mira').click();
-  await page.getByRole('button', { name: /^Waiting in Who sits where at the breakfast/ }).click();
+  await page.getByRole('button', { name: /^Waiting in “Who sits where at the breakfast/ }).click();
   await expect(page).toHaveURL(/\/task\/task-seating\?/);
 });
 

@@ -85,6 +85,7 @@ function WorkElsewhereRow({ isWaiting, label, accessibilityLabel, href }: WorkEl
       <Text variant="smallStrong" numberOfLines={2} style={styles.label}>
         {label}
       </Text>
+      <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />
     </Press>
   );
 }
