@@ -198,3 +198,16 @@ flow('a question that was open when the app locked is cancelled', async (given) 
   await typePin(phone, '4711');
   await phone.see('Your devices');
 });
+
+flow('a sheet that was about to open when the app locked waits', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await typePin(phone, '4711');
+  await phone.see(/^Open the chat with Mira,/);
+  const finger = phone.hold(/^Open the chat with Mira,/);
+  await leaveFor(phone, MINUTE_MS);
+  await finger;
+  await phone.see(LOCKED);
+  await typePin(phone, '4711');
+  await phone.see('Mark as read');
+});
