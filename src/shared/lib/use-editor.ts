@@ -15,6 +15,8 @@ export type EditorOptions<Item extends object, Draft extends object, Input> = Fo
   record: Item | null | undefined;
   /** The server can be told now. */
   available: boolean;
+  /** Part of the draft is still on its way, such as a photo: until then, it can be neither saved nor left. */
+  isPending?: boolean;
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
   /** Where the user goes for good once it is saved, such as `goBack`. Without it, the form stays. */
@@ -87,7 +89,8 @@ export type Editor<Item extends object, Draft extends object> = {
 export function useEditor<Item extends object, Draft extends object, Input>(
   options: EditorOptions<Item, Draft, Input>,
 ): Editor<Item, Draft> {
-  const { record, draftOf, inputOf, available, failed, next, compared, params } = options;
+  const { record, draftOf, inputOf, available, isPending = false } = options;
+  const { failed, next, compared, params } = options;
   const { run, isBusy: isRunning, error, forgetError } = useChange();
   const [isLeaving, setLeaving] = useState(false);
   const isBusy = isRunning || isLeaving;
@@ -101,7 +104,8 @@ export function useEditor<Item extends object, Draft extends object, Input>(
 
   const [sent, setSent] = useState<Draft | null>(null);
   const input = inputOf(draft, known, sent);
-  const canSave = available && record !== undefined && hasChanges && input !== null && !isBusy;
+  const isHeld = isBusy || isPending;
+  const canSave = available && record !== undefined && hasChanges && input !== null && !isHeld;
 
   // The record has become what was typed: the answer alone had got lost.
   const forget = useLatestCallback(forgetError);
@@ -109,7 +113,7 @@ export function useEditor<Item extends object, Draft extends object, Input>(
     if (!hasChanges) forget();
   }, [hasChanges]);
 
-  const guard = useDiscardGuard(hasChanges, isBusy, params?.(draft));
+  const guard = useDiscardGuard(hasChanges, isHeld, params?.(draft));
   const leave = (step?: () => void) => {
     setLeaving(true);
     guard.leave(step);

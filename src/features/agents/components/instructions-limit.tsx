@@ -1,18 +1,15 @@
-import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Box, Text } from '#/ui';
+import { INSTRUCTIONS_LIMIT, instructionsTooLong } from '../model/instructions-length';
 
-const LIMIT = INPUT_LIMITS.agentDescription;
 /** From here on, the user is told how much there is. */
-const NEAR_LIMIT = 0.9 * LIMIT;
-
-export const instructionsTooLong = (text: string): boolean => text.length > LIMIT;
+const NEAR_LIMIT = 0.9 * INSTRUCTIONS_LIMIT;
 
 /** Stands below the field in which an agent's instructions are typed. */
 export function InstructionsLimit({ text }: { text: string }) {
   const { t, format } = useText();
-  const limit = format.number(LIMIT);
+  const limit = format.number(INSTRUCTIONS_LIMIT);
   const tooLong = instructionsTooLong(text)
     ? t('mobile.agent.instructions.tooLong', { limit })
     : undefined;

@@ -4,6 +4,7 @@ import { defineMessages } from '../../translate';
 export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.accountSessions': 'Your devices',
   'mobile.app.route.actionsNeeded': 'Needs you',
+  'mobile.app.route.createAgent': 'New agent',
   'mobile.app.route.deletedChannels': 'Deleted channels',
   'mobile.app.route.editMessage': 'Edit message',
   'mobile.app.route.members': 'Members',

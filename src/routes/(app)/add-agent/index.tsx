@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AddAgentScreen as default } from '#/features/agents/components/add-agent-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentCropPhotoScreen as default } from '#/features/agents/components/agent-crop-photo-screen';

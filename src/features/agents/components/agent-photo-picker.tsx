@@ -1,0 +1,85 @@
+import type { Href } from 'expo-router';
+import { useState } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { pickAvatarPhoto } from '#/shared/pictures/pick-avatar-photo';
+import { IconButton, Text } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { NewPhoto } from '../model/appearance-form';
+
+export type AgentPhotoPickerProps = {
+  hasPhoto: boolean;
+  /** The page on which the user chooses a part of the photo. */
+  cropRoute: Href;
+  disabled: boolean;
+  /** Null: the photo goes. */
+  onChange: (photo: NewPhoto | null) => void;
+  onBusyChange: (isBusy: boolean) => void;
+};
+
+/** Buttons that pick and remove the photo of an agent. */
+export function AgentPhotoPicker({
+  hasPhoto,
+  cropRoute,
+  disabled,
+  onChange,
+  onBusyChange,
+}: AgentPhotoPickerProps) {
+  const { t, errorMessage } = useText();
+  const { run } = useOneAtATime();
+  const [error, setError] = useState<string | null>(null);
+
+  const pick = async () => {
+    onBusyChange(true);
+    setError(null);
+    try {
+      const photo = await pickAvatarPhoto(cropRoute);
+      if (!photo) return;
+      const { uri, name, mimeType, base64 } = photo;
+      onChange({ uri, name, mimeType, base64 });
+    } catch (failure) {
+      setError(errorMessage(failure, t('mobile.agent.photo.openFailed')));
+    } finally {
+      onBusyChange(false);
+    }
+  };
+  return (
+    <>
+      <IconButton
+        glyph={GLYPHS.photos}
+        variant="plain"
+        label={t(hasPhoto ? 'mobile.agent.photo.change' : 'mobile.agent.photo.add')}
+        disabled={disabled}
+        onPress={() => {
+          haptics.impact('soft');
+          void run(pick);
+        }}
+      />
+      {hasPhoto && (
+        <IconButton
+          glyph={GLYPHS.trash3}
+          variant="plain"
+          label={t('mobile.agent.photo.remove')}
+          disabled={disabled}
+          onPress={() => {
+            haptics.selection();
+            setError(null);
+            onChange(null);
+          }}
+        />
+      )}
+      {error && (
+        <Text
+          variant="small"
+          tone="bad"
+          align="center"
+          accessibilityRole="alert"
+          style={{ width: '100%' }}
+        >
+          {error}
+        </Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
+import { useEditor } from '#/shared/lib/use-editor';
+import {
+  type AgentIdentity,
+  type IdentityInput,
+  identityInput,
+  identityOf,
+} from './appearance-form';
+import { useAgentPage, useAgentPageParams } from './use-agent-page';
+
+const UNKNOWN: AgentIdentity = {
+  name: '',
+  title: '',
+  description: '',
+  avatarSeed: '',
+  avatarHue: null,
+  photo: null,
+};
+
+/** Who the agent of the page is, and its change. A photo may still be on its way. */
+export function useAppearanceForm(isPhotoPending: boolean) {
+  const { agentId } = useAgentPageParams();
+  const { agent, serverId, available } = useAgentPage();
+  const { updateAgent, setAgentAvatar } = useMobileWorkspaceActions();
+  const ask = useAskServer();
+  return useEditor<AgentIdentity, AgentIdentity, IdentityInput>({
+    record: agent && identityOf(agent),
+    draftOf: (record) => record ?? UNKNOWN,
+    inputOf: (draft, record) => record && identityInput(draft, record),
+    available,
+    isPending: isPhotoPending,
+    async save({ update, photo }, record) {
+      if (Object.keys(update).length > 0) await updateAgent({ agentId, ...update }, serverId);
+      if (photo !== undefined) await setAgentAvatar(agentId, photo, serverId);
+      return record && { ...record, ...update, ...(photo !== undefined && { photo }) };
+    },
+    async find({ photo }, record) {
+      const found = (await ask.agents(serverId)).find(({ id }) => id === agentId);
+      if (!found) return null;
+      const identity = identityOf(found);
+      // The server names each photo anew: another name than before means that this one has arrived.
+      const hasArrived = photo && identity.photo && identity.photo !== record?.photo;
+      return hasArrived ? { ...identity, photo } : identity;
+    },
+    failed: 'mobile.agent.edit.failed',
+  });
+}
