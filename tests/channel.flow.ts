@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CHANNEL_ROUTES } from '#/contracts/team-protocol/features/channels/channel-routes';
+import { AccessLevels } from '../dev/host/agents/state/access-levels';
 import { Channels } from '../dev/host/channels/state/channels';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
@@ -203,6 +204,12 @@ test('who cannot write is told why', async ({ page, app }) => {
   await expect(notice).toBeVisible();
   await expect(page.getByText('Remind everyone whose invoice')).toBeVisible();
   await app.look('thread-read-only');
+  const owner = { role: 'owner', membershipId: '' } as Parameters<AccessLevels['change']>[1];
+  const change = { revision: 1, everyone: { priya: 'view' }, roles: [] } as const;
+  app.platform.hosts.get(hostId)?.state.of(AccessLevels).change(change, owner);
+  await sendToApp(page, 'systemlink', `/channel/launch?serverId=${hostId}`);
+  await expect(page.getByText('You can read what Priya does.')).toBeVisible();
+  await expect(button(page, 'Allow')).toHaveCount(0);
   await sendToApp(page, 'systemlink', `/channel/launch?serverId=${HOSTS.library.hostId}`);
   await expect(page.getByText('Update Dovik on this server to use channels.')).toBeVisible();
 });

@@ -63,7 +63,7 @@ test('a reply is read as it is written, and counts as read when its end was seen
   await expect(reply(page)).toBeInViewport({ ratio: 1 });
   await app.look('chat');
   await expect.poll(() => chatOn(app)?.conversation.readState.unreadCount).toBe(0);
-  await expect(page.getByText('Waiting in Who sits where at the breakfast')).toBeVisible();
+  await expect(page.getByText('Waiting in “Who sits where at the breakfast')).toBeVisible();
 });
 
 test('a new word draws its own message again, and no other', async ({ page, app }) => {
@@ -199,6 +199,17 @@ test('what is sent from an older part is in sight at once, also while the server
     timeout: 30_000,
   });
   await expect(sent).toBeInViewport();
+});
+
+test('a turn that failed leaves its reason beneath the message', async ({ page, app }) => {
+  await openChat(page, app);
+  await send(page, 'long please');
+  await expect(button(page, 'Stop Mira')).toBeVisible();
+  const error = 'The provider has no credit left.';
+  app.platform.switches.failTurn({ hostId, agentId: 'mira', error });
+  await expect(page.getByRole('alert', { name: error })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText(error)).toBeVisible({ timeout: 30_000 });
 });
 
 test('a chat that names no server stays with the agent that it found first', async ({

@@ -20,7 +20,6 @@ export function useChannelObstacle(
     texts: {
       refused: 'mobile.channel.unsupported',
       away: 'mobile.channel.form.unavailable',
-      stale: 'mobile.channel.form.unavailable',
       failed: 'mobile.channel.loadFailed',
       gone: channel ? 'mobile.channel.chat.deletedNotice' : 'mobile.channel.form.gone',
     },
