@@ -10,6 +10,7 @@ import {
   QuobaAvatarPreview,
   QuobaAvatarThumbnail,
   SectionLabel,
+  SPACE,
   Text,
 } from '#/ui';
 import { useAgentColorTransition } from '#/ui/avatars/agent-color-glow';
@@ -17,7 +18,7 @@ import { AVATAR_HUE_CHOICES, avatarHueSwatch, getQuobaAvatarColor } from '#/ui/a
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { createAvatarCandidates } from '../model/avatar-candidates';
-import { AppearanceChoice, HUE_LABELS, HueSwatch } from './appearance-choice';
+import { AppearanceChoice, CHOICE_SIZE, HUE_LABELS, HueSwatch } from './appearance-choice';
 
 const PREVIEW = 144;
 const THUMBNAIL = 36;
@@ -112,6 +113,9 @@ export function AgentAppearancePicker({
   );
 }
 
+/** Six stand side by side also on the narrowest phone, and on others the rows are as even. */
+const ROW_WIDTH = 6 * CHOICE_SIZE + 5 * SPACE.xs;
+
 /** A centred row that wraps; with a label it is a group of which one can be chosen. */
 function Choices({ label, children }: { label?: string; children: ReactNode }) {
   return (
@@ -123,6 +127,10 @@ function Choices({ label, children }: { label?: string; children: ReactNode }) {
         flexWrap: 'wrap',
         justifyContent: 'center',
         alignItems: 'center',
+        alignSelf: 'center',
+        gap: SPACE.xs,
+        maxWidth: ROW_WIDTH,
+        marginBottom: SPACE.s,
       }}
     >
       {children}
@@ -171,6 +179,7 @@ const AvatarFaceOptions = memo(function AvatarFaceOptions({
         <IconButton
           glyph={GLYPHS.shuffle}
           variant="plain"
+          size={CHOICE_SIZE}
           label={t('mobile.agent.appearance.moreFaces')}
           disabled={useDisabled(disabled)}
           onPress={onShuffle}

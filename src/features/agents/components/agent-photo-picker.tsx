@@ -7,6 +7,7 @@ import { pickAvatarPhoto } from '#/shared/pictures/pick-avatar-photo';
 import { IconButton, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { NewPhoto } from '../model/appearance-form';
+import { CHOICE_SIZE } from './appearance-choice';
 
 export type AgentPhotoPickerProps = {
   hasPhoto: boolean;
@@ -49,6 +50,7 @@ export function AgentPhotoPicker({
       <IconButton
         glyph={GLYPHS.photos}
         variant="plain"
+        size={CHOICE_SIZE}
         label={t(hasPhoto ? 'mobile.agent.photo.change' : 'mobile.agent.photo.add')}
         disabled={disabled}
         onPress={() => {
@@ -60,6 +62,7 @@ export function AgentPhotoPicker({
         <IconButton
           glyph={GLYPHS.trash3}
           variant="plain"
+          size={CHOICE_SIZE}
           label={t('mobile.agent.photo.remove')}
           disabled={disabled}
           onPress={() => {

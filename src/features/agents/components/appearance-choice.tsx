@@ -20,14 +20,14 @@ export const HUE_LABELS = {
   320: 'mobile.agent.appearance.hue.magenta',
 } as const satisfies Record<AvatarHue, MobileKey>;
 
-const FRAME = 46;
+export const CHOICE_SIZE = 46;
 const SWATCH = 24;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     frame: {
-      width: FRAME,
-      height: FRAME,
+      width: CHOICE_SIZE,
+      height: CHOICE_SIZE,
       alignItems: 'center',
       justifyContent: 'center',
       borderRadius: RADII.l,
