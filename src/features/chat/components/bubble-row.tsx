@@ -72,7 +72,7 @@ function MessageContent({
 }: Pick<BubbleRowProps, 'message' | 'upload' | 'shared'> & { mine: boolean }) {
   const { body, sender, streaming, status = 'completed', attachments, imageGeneration } = message;
   return (
-    <Box align={mine ? 'flex-end' : 'flex-start'} gap="xxs">
+    <Box align={mine ? 'flex-end' : 'flex-start'} gap="s">
       <MessageFiles
         message={{ attachments, imageGeneration, status, streaming }}
         serverId={shared.serverId}

@@ -77,6 +77,7 @@ export const ChatImageGeneration = memo(function ChatImageGeneration({
         accessibilityLabel={loaded ? undefined : label}
         accessibilityState={{ busy: !hasEnded && !loaded }}
         bg="surface2"
+        border
         radius="xl"
         maxWidth="100%"
         overflowHidden

@@ -22,7 +22,7 @@ export const MessageFiles = memo(function MessageFiles(props: MessageFilesProps)
   const { generated, gallery, single } = sortAttachments(props);
   if (!imageGeneration && gallery.length + single.length === 0) return null;
   return (
-    <Box gap="xxs" align={mine ? 'flex-end' : 'flex-start'} maxWidth="100%">
+    <Box gap="s" align={mine ? 'flex-end' : 'flex-start'} maxWidth="100%">
       {imageGeneration && (
         <ChatImageGeneration
           generation={imageGeneration}

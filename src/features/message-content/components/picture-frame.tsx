@@ -94,6 +94,8 @@ export function PictureFrame(props: PictureFrameProps) {
       radius={radius}
       maxWidth="100%"
       overflowHidden
+      // Else a light picture has no end on a light page.
+      border
       style={[{ width: frame.width, height: frame.height }, style]}
     >
       {!picture.loaded && <MissingPicture {...props} />}
