@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { AGENT_BACKUP_MODELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-backup-models-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, title } from './elements';
+import { button, pullDown, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -91,6 +91,7 @@ test('a member learns who decides about backup models, and nothing is asked of t
   await signInByLink(page, app, 'chiyo@example.com');
   await page.goto(`${app.url}/agent-info/mira/backup-models?serverId=${hostId}`);
   await expect(page.getByText('Only owners and admins of this server decide this.')).toBeVisible();
+  await pullDown(page, 300);
   expect(asked.length).toBeGreaterThan(0);
   expect(asked.filter((route) => route.startsWith('/v1/admin/'))).toEqual([]);
 });

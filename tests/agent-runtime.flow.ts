@@ -108,8 +108,13 @@ test('what the app or the server no longer knows is named, and stays until it is
   const { agent } = hostOf(app).state.chat('priya');
   agent.model = 'claude-3-opus';
   hostOf(app).state.agentsChanged();
+  const { switches } = app.platform;
+  switches.spoilNextRequest({ hostId, kind: 'error', path: TEAM_API_ROUTES.agents.models });
   await openRuntime(page, app, 'priya');
-  await expect(row(page, 'Model', 'claude-3-opus')).toBeVisible();
+  await expect(row(page, 'Model', 'claude-3-opus')).toBeDisabled();
+  await app.look('agent-runtime-no-models');
+  await button(page, 'Load the models again').click();
+  await expect(row(page, 'Model', 'claude-3-opus')).toBeEnabled();
   // Somebody else has changed it meanwhile.
   agent.model = 'claude-opus-4-5';
   hostOf(app).state.agentsChanged();

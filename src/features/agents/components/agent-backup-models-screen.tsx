@@ -68,6 +68,7 @@ export function AgentBackupModelsScreen() {
                 <Row
                   title={t('mobile.agent.runtime.retryModels')}
                   wrap
+                  disabled={!available}
                   onPress={() => models.refetch()}
                 />
               )}

@@ -11,7 +11,7 @@ import {
   providerOptions,
   type RuntimeChoice,
 } from '../model/runtime-options';
-import { useAgentModels } from '../model/use-agent-models';
+import { type AgentModels, useAgentModels } from '../model/use-agent-models';
 import { useProviderAccountName } from '../model/use-provider-accounts';
 
 export type AgentRuntimeFieldsProps = RuntimeChoice & {
@@ -27,6 +27,8 @@ export type AgentRuntimeFieldsProps = RuntimeChoice & {
   /** Of the chosen provider. */
   accounts?: readonly ProviderAccountStatus[];
   accountId?: string;
+  /** What the server offers, where the page reads it already. */
+  models?: AgentModels;
   /** Gets the fields that change; an absent provider is one of them. */
   onChange: (change: RuntimeChoice) => void;
   /** Without it, no account can be chosen. */
@@ -43,12 +45,14 @@ export function AgentRuntimeFields({
   title,
   accounts = [],
   accountId = '',
+  models: given,
   onChange,
   onAccountChange,
   ...choice
 }: AgentRuntimeFieldsProps) {
   const { t } = useText();
-  const { data, isError, refetch } = useAgentModels(serverId, available);
+  const own = useAgentModels(serverId, available && !given);
+  const { data, isError, refetch } = given ?? own;
   const models = data ?? [];
   const ofProvider = models.filter(({ provider }) => provider === choice.provider);
   const current = ofProvider.find(({ id }) => id === choice.model);
@@ -60,7 +64,11 @@ export function AgentRuntimeFields({
     if (isError) {
       return (
         <Box px="gutter" pt="m" align="flex-start">
-          <Button label={t('mobile.agent.runtime.retryModels')} onPress={() => refetch()} />
+          <Button
+            label={t('mobile.agent.runtime.retryModels')}
+            disabled={!available}
+            onPress={() => refetch()}
+          />
         </Box>
       );
     }

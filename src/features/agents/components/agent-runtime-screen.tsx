@@ -6,7 +6,7 @@ import { AgentRuntimeFields } from './agent-runtime-fields';
 /** What runs an agent, and its change. */
 export function AgentRuntimeScreen() {
   const { t } = useText();
-  const { form, isLoading, accounts, choose } = useRuntimeForm();
+  const { form, isLoading, models, accounts, choose } = useRuntimeForm();
   const { draft, edit, isBusy, record } = form;
   return (
     <AgentPageScreen
@@ -27,6 +27,7 @@ export function AgentRuntimeScreen() {
             }
             model={draft.model}
             reasoningEffort={draft.reasoningEffort}
+            models={models}
             accounts={accounts}
             accountId={draft.accountId}
             onChange={choose}

@@ -30,8 +30,7 @@ export function useRuntimeForm() {
     { id: agentId, serverId },
     available,
   );
-  // The fields read them too, but only once they are drawn.
-  useAgentModels(serverId, available);
+  const models = useAgentModels(serverId, available);
   const { updateAgent, setAgentProviderAccount } = useMobileWorkspaceActions();
   const readWorkspace = useMobileWorkspaceReader();
   const readAgents = useReadAgents();
@@ -74,6 +73,7 @@ export function useRuntimeForm() {
   return {
     form,
     isLoading,
+    models,
     accounts: accounts?.providers.find(({ provider }) => provider === draft.provider)?.accounts,
     choose: (change: RuntimeChoice) => edit(record ? chooseRuntime(change, record) : change),
   };

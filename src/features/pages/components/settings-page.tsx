@@ -102,8 +102,9 @@ export function SettingsPage({
 }: SettingsPageProps) {
   const { t } = useText();
   const isAway = obstacle === 'away';
-  // A read would wait for the server, and the mark with it.
-  const { refreshing, refresh } = useRefreshing(async () => isAway || onRefresh?.());
+  // A read would wait for the server, and the mark with it. One that refuses the user need not be asked.
+  const isPointless = isAway || obstacle === 'refused' || obstacle === 'left';
+  const { refreshing, refresh } = useRefreshing(async () => isPointless || onRefresh?.());
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
