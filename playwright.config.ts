@@ -15,6 +15,8 @@ export default defineConfig({
     ...devices['Pixel 7'],
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
+    // Moving avatars take a quarter of a processor for each page, and no flow is about them.
+    contextOptions: { reducedMotion: 'reduce' },
     locale: 'en-US',
     screenshot: 'only-on-failure',
     trace: 'retain-on-failure',
