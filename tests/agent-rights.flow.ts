@@ -91,12 +91,18 @@ test('a switch ends with what the server holds', async ({ page, app }) => {
   });
   await expect(computerUse).toBeChecked();
 
+  // The server leaves with the answer.
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await computerUse.click();
+  await expect.poll(() => chatOf(app, 'mira').agent.computerUse).toBe(false);
   switches.takeHostOffline({ hostId });
   await expect(page.getByText('The server is not connected.')).toBeVisible();
   await expect(computerUse).toBeDisabled();
   await app.look('agent-permissions-offline');
   switches.bringHostBack({ hostId });
-  await expect(computerUse).toBeEnabled();
+  await expect(computerUse).toBeEnabled({ timeout: 30_000 });
+  await expect(computerUse).not.toBeChecked();
+  await expect(page.getByText('Try again')).toBeHidden();
 });
 
 test('who does not administer a server is not asked, and asks nothing', async ({ page, app }) => {

@@ -12,11 +12,13 @@ import { useText } from '#/i18n/text-bundle';
 import { Note } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { useDisabled } from '#/ui/primitives/fieldset';
 import type { AgentHostRecord } from '../model/use-agent-host-record';
 
-/** Under a setting that could not be saved. */
+/** Under a setting that could not be saved. While the page can't be used, it says only why. */
 export function SaveError({ error }: { error: string | null }) {
-  return error === null ? null : <Note tone="bad">{error}</Note>;
+  const isOff = useDisabled();
+  return error === null || isOff ? null : <Note tone="bad">{error}</Note>;
 }
 
 type SwitchSettingProps = {
