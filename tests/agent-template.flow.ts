@@ -52,3 +52,14 @@ test('an agent is published as a template, brought up to date and withdrawn', as
   await expect(button(page, 'Publish')).toBeEnabled({ timeout: 30_000 });
   await expect(title(page, 'Publish as a template')).toBeVisible();
 });
+
+test('skills that can’t be published hold the template back, and say why', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/bruno/publish?serverId=${hostId}`);
+  await expect(page.getByRole('alert')).toContainText('The skill “Release notes” is too long.');
+  await expect(button(page, 'Publish')).toBeDisabled();
+  await app.look('agent-template-refused');
+});
