@@ -209,6 +209,25 @@ test('a skill can begin a message', async ({ page }) => {
   await expect(input(page)).toHaveValue('@Posters ');
 });
 
+test('in a wide window, the bar reaches both edges and its content keeps the column', async ({
+  page,
+}) => {
+  await open(page);
+  await page.setViewportSize({ width: 1180, height: 700 });
+  /** What lies under a place of the bar, beside or within the column. */
+  const colourAt = (x: number) =>
+    page.evaluate((left) => {
+      const under = document.elementsFromPoint(left, window.innerHeight - 4);
+      const fills = under.map((element) => getComputedStyle(element).backgroundColor);
+      return fills.find((fill) => fill !== 'rgba(0, 0, 0, 0)');
+    }, x);
+  await expect.poll(async () => (await colourAt(4)) === (await colourAt(590))).toBe(true);
+  expect(await colourAt(1176)).toBe(await colourAt(590));
+  expect((await input(page).boundingBox())?.width).toBeLessThan(640);
+  const overflow = () => document.documentElement.scrollWidth - window.innerWidth;
+  expect(await page.evaluate(overflow)).toBe(0);
+});
+
 test('an agent at work is stopped while there is nothing to send', async ({ page }) => {
   await open(page);
   await button(page, 'Working').click();

@@ -4,6 +4,7 @@ import {
   type TextInput,
   type TextInputChangeEvent,
   type TextInputProps,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
@@ -12,14 +13,17 @@ import { Icon } from '../primitives/icon';
 import { PressScale } from '../primitives/press';
 import { typeStyle } from '../primitives/text';
 import { themedStyles, useColors } from '../theme';
-import { RADII, SIZES, SPACE } from '../tokens';
+import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 import { MessageTextInput } from './message-text-input';
 
 const MAX_INPUT_HEIGHT = 140;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
-    bar: {
+    ground: {
+      position: 'absolute',
+      top: 0,
+      bottom: 0,
       borderTopWidth: SIZES.hairline,
       borderTopColor: colors.border,
       backgroundColor: colors.surface,
@@ -66,8 +70,12 @@ export type ComposerBarProps = {
 
 export function ComposerBar({ above, children, bottomInset = 0 }: ComposerBarProps) {
   const styles = useStyles();
+  const { width } = useWindowDimensions();
+  // Its ground goes on beside the column in which it stands, to the edges of the window.
+  const edge = Math.min(0, (COLUMN.maxWidth - width) / 2);
   return (
-    <View style={styles.bar}>
+    <View>
+      <View style={[styles.ground, { left: edge, right: edge }]} />
       {above}
       <View style={[styles.row, { paddingBottom: Math.max(SPACE.m, bottomInset) }]}>
         {children}
