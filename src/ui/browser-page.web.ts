@@ -10,12 +10,20 @@ if (typeof document !== 'undefined') {
     html { overscroll-behavior: none; font-family: ${FONT_FAMILY}, system-ui, sans-serif; }
     * { scrollbar-width: thin; scrollbar-color: var(--scroll-bar) transparent; }
     :where(:focus-visible) { outline: 2px solid var(--focus-ring); outline-offset: 2px; border-radius: 8px; }
+    [data-pressed] :focus-visible:not(input, textarea) { outline: none; }
+    /* Each row of a long list else cuts off what stands out of it, such as the ring around a message. */
+    .legend-list-content-container * > :has(:focus-visible) { contain: layout style !important; }
     :where(input, textarea):where(:focus-visible) { outline-offset: -1px; }
     :where(textarea) { field-sizing: content; }
     :where([role='button'], [role='tab'], [role='switch']) { user-select: none; }
   `;
   document.head.append(sheet);
   watchFocus();
+
+  // A browser takes a long press for no press at all, and would frame what gets the focus afterwards.
+  const { dataset } = document.documentElement;
+  document.addEventListener('pointerdown', () => Object.assign(dataset, { pressed: '' }), true);
+  document.addEventListener('keydown', () => delete dataset.pressed, true);
 
   // The browser leaves a control alone that is in view by a hair.
   document.addEventListener('focusin', ({ target }) => {

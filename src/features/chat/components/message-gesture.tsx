@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     outlineWidth: 2,
     outlineOffset: 1,
     // A browser cuts off what stands out of a row.
-    marginTop: 3,
+    marginVertical: 3,
   },
   faint: { opacity: 0.55 },
 });
