@@ -22,6 +22,7 @@ export const HOSTS = {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d01',
     name: 'Studio',
     runs: true,
+    memberLimit: 25,
     logo: 'seagull.png',
     members: {
       'ada@example.com': 'owner',

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MemberScreen as default } from '#/features/servers/components/member-screen';

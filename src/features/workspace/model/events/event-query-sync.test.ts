@@ -47,6 +47,7 @@ const SHOWN = {
   settings: agentInfo('openai', 'gpt', 'session-settings'),
   profile: agentInfo('browser-profile'),
   routines: queryKeys.serverRoutines(SCOPE, HOST),
+  roles: queryKeys.serverRoles(SCOPE, HOST),
   channel: queryKeys.channelInfo(SCOPE, HOST, 'c1', 'memories'),
   otherHost: queryKeys.serverRoutines(SCOPE, 'library'),
 };
@@ -54,7 +55,8 @@ const SHOWN = {
 test.each<[AgentEvent, string[]]>([
   [{ type: 'skills-changed', agentId: 'mira' }, ['memories', 'settings', 'profile']],
   [{ type: 'agent-session-settings-changed', agentId: 'mira' }, ['settings']],
-  [{ type: 'agents-changed', agents: [] }, ['settings', 'profile', 'routines']],
+  [{ type: 'agents-changed', agents: [] }, ['settings', 'profile', 'routines', 'roles']],
+  [{ type: 'agent-access-changed', revision: 2 }, ['roles']],
   [{ type: 'browser-profiles-changed' }, ['profile']],
   [{ type: 'channel-memories-changed', channelId: 'c1' }, ['channel']],
   [{ type: 'channels-changed', channelId: 'c1', revision: 1 }, []],

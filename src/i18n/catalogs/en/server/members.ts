@@ -35,7 +35,7 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.permanentLimit':
     'Revoke a permanent invitation link before you create another.',
   'mobile.server.members.send': 'Send invitation',
-  'mobile.server.members.create': 'Create invitation link',
+  'mobile.server.members.create': 'Create link',
   'mobile.server.members.inviteSent': 'Invitation sent to {email}',
   'mobile.server.members.oneTimeCreated': 'Share this one-time link. It expires on {date}.',
   'mobile.server.members.permanentCreated':

@@ -1,0 +1,282 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { goBack } from '#/shared/lib/go-back';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { useSetting } from '#/shared/lib/use-setting';
+import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { Avatar, IconTile, ProfileHeader, Row, SIZES } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { PickerRow } from '#/ui/blocks/picker-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { memberRoleNames } from '../model/server-roles';
+import { memberName, type ServerMembers, useServerMembers } from '../model/use-server-members';
+import { useServerRoles } from '../model/use-server-roles';
+
+/** Somebody who uses a server, or who is invited by e-mail. */
+export function MemberScreen() {
+  const { t } = useText();
+  const { serverId } = useSettingsServer();
+  const params = useLocalSearchParams<{ membershipId?: string; inviteId?: string }>();
+  const membershipId = firstOf(params.membershipId);
+  const inviteId = firstOf(params.inviteId);
+  const people = useServerMembers(serverId);
+  const { canManage, activeMembers, pendingInvites, change } = people;
+
+  const [isLeaving, setLeaving] = useState(false);
+  const isGoing = change.isBusy || isLeaving;
+  const member = useKept(
+    activeMembers?.find((one) => one.membershipId === membershipId),
+    isGoing,
+  );
+  const invite = useKept(
+    pendingInvites?.find((one) => one.inviteId === inviteId),
+    isGoing,
+  );
+  const role = useMemberRole(serverId, member, people);
+
+  const isKnown = (member ?? invite) !== undefined;
+  const list = membershipId ? people.members : people.invites;
+  const obstacle = useObstacle(serverId, {
+    needsServer: false,
+    // Only owners and admins hear of invitations.
+    allowed: membershipId !== null || canManage,
+    data: isGoing ? 'ready' : readState<unknown>(list, () => isKnown),
+  });
+  const disabled = !canChange(obstacle) || isGoing || role.isBusy;
+
+  const leaveAfter = async (removal: Promise<boolean>) => {
+    if (!(await removal)) return;
+    setLeaving(true);
+    goBack();
+  };
+  return (
+    <SettingsPage
+      title={t('mobile.server.route.member')}
+      obstacle={obstacle}
+      texts={
+        membershipId
+          ? { failed: 'mobile.server.members.loadFailed', gone: 'mobile.server.members.gone' }
+          : {
+              refused: 'mobile.page.adminsOnly',
+              failed: 'mobile.server.members.invitationsLoadFailed',
+              gone: 'mobile.server.members.inviteGone',
+            }
+      }
+      onRefresh={people.refresh}
+      form={{ isBusy: disabled, error: disabled ? null : (change.error ?? role.error) }}
+    >
+      {member && (
+        <Member
+          serverId={serverId}
+          member={member}
+          people={people}
+          role={role}
+          disabled={disabled}
+          onRemove={leaveAfter}
+        />
+      )}
+      {!member && invite && (
+        <Invited
+          invite={invite}
+          disabled={disabled}
+          onRevoke={() => leaveAfter(people.revoke(invite.inviteId))}
+        />
+      )}
+    </SettingsPage>
+  );
+}
+
+/** Who is being removed stays in sight until the page has gone. */
+function useKept<Item>(item: Item | undefined, isGoing: boolean): Item | undefined {
+  const [last, setLast] = useState(item);
+  if (item !== undefined && item !== last) setLast(item);
+  return item ?? (isGoing ? last : undefined);
+}
+
+function useMemberRole(serverId: string, member: TeamMember | undefined, people: ServerMembers) {
+  const { teamDirectory } = useMobileWorkspaceActions();
+  const { change, readMember, refresh } = people;
+  const membershipId = member?.membershipId ?? '';
+  const { value, set, isBusy, error } = useSetting(
+    member && { role: member.role },
+    async ({ role }) =>
+      role && runTeamEffect(teamDirectory.updateMember(serverId, membershipId, role)),
+    { failed: 'mobile.server.members.updateFailed', read: () => readMember(membershipId) },
+  );
+  return {
+    value: value?.role,
+    isBusy,
+    error,
+    async set(role: TeamRole): Promise<void> {
+      change.forgetError();
+      await set({ role });
+      void refresh();
+    },
+  };
+}
+
+type MemberProps = {
+  serverId: string;
+  member: TeamMember;
+  people: ServerMembers;
+  role: ReturnType<typeof useMemberRole>;
+  disabled: boolean;
+  onRemove: (removal: Promise<boolean>) => unknown;
+};
+
+function Member({ serverId, member, people, role, disabled, onRemove }: MemberProps) {
+  const { t, format } = useText();
+  const { teamDirectory } = useMobileWorkspaceActions();
+  const { server, canManage, perform, readMember } = people;
+  const { membershipId, email, createdAt } = member;
+  const name = memberName(member);
+  const isUser = membershipId === server?.membershipId;
+  const isOwner = member.role === 'owner';
+  const isManageable = canManage && !isOwner && !isUser;
+
+  const remove = async () => {
+    const isSure = await askFirst({
+      title: t('mobile.server.members.removeTitle', { name }),
+      body: t('mobile.server.members.removeBody', { server: server?.name ?? '' }),
+      yes: t('mobile.server.members.remove'),
+    });
+    if (!isSure) return;
+    onRemove(
+      perform(() => runTeamEffect(teamDirectory.leaveHost(serverId, membershipId)), {
+        hasHappened: async () => (await readMember(membershipId)) === undefined,
+      }),
+    );
+  };
+  const footer = () => {
+    if (isOwner) return t('mobile.server.members.ownerHint');
+    return isManageable ? t('mobile.server.members.roleHint') : undefined;
+  };
+  const title = t('mobile.server.members.role');
+  const crown = <IconTile glyph={GLYPHS.crown} />;
+  return (
+    <>
+      <ProfileHeader
+        avatar={<Avatar label={name} id={membershipId} size={SIZES.profileAvatar} />}
+        title={isUser ? t('mobile.server.members.you', { name }) : name}
+        subtitle={name === email ? undefined : email}
+      />
+      <ToolsSection footer={footer()}>
+        {isManageable ? (
+          <PickerRow<TeamRole>
+            title={title}
+            leading={crown}
+            value={role.value ?? member.role}
+            options={GIVEN_ROLES.map((value) => ({
+              value,
+              label: t(SERVER_ROLE_LABEL_KEYS[value]),
+            }))}
+            disabled={disabled}
+            onChange={role.set}
+          />
+        ) : (
+          <Row title={title} leading={crown} meta={t(SERVER_ROLE_LABEL_KEYS[member.role])} />
+        )}
+        {createdAt !== undefined && (
+          <Row
+            title={t('mobile.server.members.joined')}
+            leading={<IconTile glyph={GLYPHS.calendarDays} />}
+            meta={format.date(createdAt, { year: 'numeric', month: 'short', day: 'numeric' })}
+          />
+        )}
+      </ToolsSection>
+      {isManageable && member.role === 'member' && (
+        <RolesOfMember serverId={serverId} membershipId={membershipId} />
+      )}
+      {isManageable && (
+        <ToolsSection>
+          <Row
+            title={t('mobile.server.members.remove')}
+            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+            destructive
+            disabled={disabled}
+            onPress={remove}
+          />
+        </ToolsSection>
+      )}
+    </>
+  );
+}
+
+/** A server has one owner, for good. */
+export const GIVEN_ROLES = ['member', 'admin'] as const;
+
+function RolesOfMember({ serverId, membershipId }: { serverId: string; membershipId: string }) {
+  const { t, format, errorMessage } = useText();
+  const { available, query, list } = useServerRoles(serverId);
+  if (!available) return null;
+  const subtitle = () => {
+    if (query.isError) return errorMessage(query.error, t('mobile.server.roles.loadFailed'));
+    if (!list) return t('mobile.server.roles.loading');
+    const names = memberRoleNames(list, membershipId);
+    return names.length > 0 ? format.list(names) : t('mobile.server.roles.memberNone');
+  };
+  return (
+    <ToolsSection footer={t('mobile.server.roles.memberHint')}>
+      <LinkRow
+        title={t('mobile.server.roles.title')}
+        glyph={GLYPHS.shield2}
+        subtitle={subtitle()}
+        href={{ pathname: '/server-settings/member-roles', params: { serverId, membershipId } }}
+      />
+    </ToolsSection>
+  );
+}
+
+type InvitedProps = { invite: TeamInvite; disabled: boolean; onRevoke: () => unknown };
+
+function Invited({ invite, disabled, onRevoke }: InvitedProps) {
+  const { t, format } = useText();
+  const { inviteId, role, expiresAt } = invite;
+  const email = invite.email ?? '';
+  return (
+    <>
+      <ProfileHeader
+        avatar={<Avatar label={email} id={inviteId} size={SIZES.profileAvatar} />}
+        title={email}
+        subtitle={t('mobile.server.members.invited')}
+      />
+      <ToolsSection>
+        <Row
+          title={t('mobile.server.members.role')}
+          leading={<IconTile glyph={GLYPHS.crown} />}
+          meta={t(SERVER_ROLE_LABEL_KEYS[role])}
+        />
+        <Row
+          title={t('mobile.server.members.expires')}
+          leading={<IconTile glyph={GLYPHS.hourglass} />}
+          meta={format.date(expiresAt, {
+            month: 'short',
+            day: 'numeric',
+            hour: 'numeric',
+            minute: 'numeric',
+          })}
+        />
+      </ToolsSection>
+      <ToolsSection>
+        <Row
+          title={t('mobile.server.members.revokeInvitation')}
+          leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+          destructive
+          disabled={disabled}
+          onPress={onRevoke}
+        />
+      </ToolsSection>
+    </>
+  );
+}

@@ -1,0 +1,130 @@
+import { type Href, router } from 'expo-router';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
+import { Avatar, EmptyState, IconButton } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { memberRoleNames } from '../model/server-roles';
+import { memberName, useServerMembers } from '../model/use-server-members';
+import { useServerRoles } from '../model/use-server-roles';
+import { ServerAwayNote } from './server-away-note';
+
+/** Who uses a server, and who is invited by e-mail. */
+export function MembersScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const { members, invites, activeMembers, pendingInvites, ...people } = useServerMembers(serverId);
+  const { canManage, memberLimit, refresh } = people;
+  const { list: roles } = useServerRoles(serverId);
+  const state = readState(members);
+  const areInvitesMissing = state === 'ready' && canManage && invites.isError;
+  const obstacle = useObstacle(serverId, {
+    needsServer: false,
+    data: areInvitesMissing ? 'failed' : state,
+  });
+  const invited = pendingInvites?.filter(({ email }) => email !== null) ?? [];
+  const count = activeMembers?.length ?? 0;
+  return (
+    <SettingsPage
+      title={t('mobile.app.route.members')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{
+        failed: areInvitesMissing
+          ? 'mobile.server.members.invitationsLoadFailed'
+          : 'mobile.server.members.loadFailed',
+      }}
+      onRefresh={refresh}
+      right={
+        canManage && (
+          <IconButton
+            glyph={GLYPHS.plus}
+            label={t('mobile.server.members.invitePeople')}
+            disabled={!canChange(obstacle)}
+            onPress={() => {
+              haptics.impact('light');
+              router.push(pageOf(serverId, 'invite'));
+            }}
+          />
+        )
+      }
+    >
+      {activeMembers && <ServerAwayNote serverId={serverId} />}
+      {activeMembers && (
+        <ToolsSection
+          title={t('mobile.server.settings.members')}
+          right={t('mobile.server.members.limitCount', { count, limit: memberLimit })}
+        >
+          {activeMembers.map((member) => (
+            <MemberRow
+              key={member.membershipId}
+              serverId={serverId}
+              member={member}
+              isUser={member.membershipId === server?.membershipId}
+              roleNames={memberRoleNames(roles, member.membershipId)}
+            />
+          ))}
+          {invited.map((invite) => (
+            <InvitedRow key={invite.inviteId} serverId={serverId} invite={invite} />
+          ))}
+        </ToolsSection>
+      )}
+      {activeMembers && count + invited.length === 0 && (
+        <EmptyState glyph={GLYPHS.usersThree} title={t('mobile.server.members.empty')} />
+      )}
+    </SettingsPage>
+  );
+}
+
+const pageOf = (serverId: string, page: 'invite' | 'member', params: object = {}): Href => ({
+  pathname: `/server-settings/${page}`,
+  params: { serverId, ...params },
+});
+
+type MemberRowProps = {
+  serverId: string;
+  member: TeamMember;
+  isUser: boolean;
+  roleNames: readonly string[];
+};
+
+function MemberRow({ serverId, member, isUser, roleNames }: MemberRowProps) {
+  const { t } = useText();
+  const { membershipId, email, role } = member;
+  const name = memberName(member);
+  const hasOwnRoles = role === 'member' && roleNames.length > 0;
+  const shownRole = hasOwnRoles ? roleNames.join(' · ') : t(SERVER_ROLE_LABEL_KEYS[role]);
+  return (
+    <LinkRow
+      leading={<Avatar label={name} id={membershipId} />}
+      title={isUser ? t('mobile.server.members.you', { name }) : name}
+      subtitle={name === email ? undefined : email}
+      meta={shownRole}
+      accessibilityLabel={t('mobile.server.members.rowLabel', { name, role: shownRole })}
+      href={pageOf(serverId, 'member', { membershipId })}
+    />
+  );
+}
+
+function InvitedRow({ serverId, invite }: { serverId: string; invite: TeamInvite }) {
+  const { t } = useText();
+  const { inviteId } = invite;
+  const name = invite.email ?? '';
+  const role = t('mobile.server.members.invited');
+  return (
+    <LinkRow
+      leading={<Avatar label={name} id={inviteId} />}
+      title={name}
+      meta={role}
+      accessibilityLabel={t('mobile.server.members.rowLabel', { name, role })}
+      href={pageOf(serverId, 'member', { inviteId })}
+    />
+  );
+}
