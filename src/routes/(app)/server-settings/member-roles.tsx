@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MemberRolesScreen as default } from '#/features/servers/components/member-roles-screen';

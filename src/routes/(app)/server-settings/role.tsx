@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { RoleScreen as default } from '#/features/servers/components/role-screen';

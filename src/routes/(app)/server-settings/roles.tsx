@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { RolesScreen as default } from '#/features/servers/components/roles-screen';
