@@ -6,6 +6,7 @@ import {
   loadPushNotificationPreference,
   mutedUntil,
   registeredSound,
+  type ServerNotificationSetting,
   savePushNotificationPreference,
   saveServerNotificationSetting,
   serverNotificationSetting,
@@ -81,7 +82,8 @@ test.each([
 
 test("the server's own level counts more, while the mute is the phone's", () => {
   const mute = { until: null };
-  const preference = { servers: new Map([['a', { level: 'all', mute }]]) } as const;
+  const setting: ServerNotificationSetting = { level: 'all', mute };
+  const preference = { servers: new Map([['a', setting]]) };
   const levelWith = (server: 'nothing' | null) =>
     effectiveServerNotificationSetting(preference, { server, agents: [] }, 'a');
   expect(levelWith(null)).toEqual({ level: 'all', mute });
