@@ -8,7 +8,7 @@ type Fields<Held> = Partial<NonNullable<Held>>;
 export type Setting<Held> = {
   /** What the user has chosen, from the press on; as `held` while there is no record. */
   value: Held;
-  /** True once the server has it. */
+  /** True once the server has it. What is chosen already is not sent. */
   set(change: Fields<Held>): Promise<boolean>;
   isBusy: boolean;
   error: string | null;
@@ -63,10 +63,12 @@ export function useSetting<Held extends object | null | undefined>(
   const isIn = (record: Held | null | undefined, change: Fields<Held>): boolean =>
     !!record && isSame({ ...record, ...change }, record);
 
+  const value = held && draftIn(form);
   return {
-    value: held && draftIn(form),
+    value,
     async set(change) {
       if (!held || isSetting.current) return false;
+      if (isIn(value, change)) return true;
       isSetting.current = true;
       setMissed(null);
       setForm((current) => ({ ...current, typed: change }));
