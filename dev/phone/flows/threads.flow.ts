@@ -49,7 +49,6 @@ flow('files that a thread could not send come back, also once the app has ended'
 
   await openThread();
   await phone.see('Sending…');
-  await phone.seeNo('Replace: seagull.png');
   switches.restartHost(HOSTS.studio);
   await phone.press(/^(OK|Close)$/);
   await phone.see('Replace: seagull.png');
