@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
+import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
 import { button, title } from './elements';
@@ -32,6 +33,15 @@ test('each user chooses what an agent notifies about', async ({ page, app }) => 
   await expect(button(page, 'All')).toBeEnabled({ timeout: 30_000 });
   await isChosen(page, 'None');
   await expect(alert).toBeHidden();
+
+  // Another device of the same user.
+  await switches.actAsMember({
+    hostId,
+    email: MAIN_EMAIL,
+    path: AGENT_NOTIFICATION_LEVELS_ROUTES.server,
+    body: { level: 'needs-me' },
+  });
+  await expect(button(page, 'Same as the server (Only when it needs me)')).toBeVisible();
 
   // Off for everyone counts more than what each user has chosen.
   const host = app.platform.hosts.get(hostId);

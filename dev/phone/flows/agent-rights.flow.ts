@@ -1,3 +1,5 @@
+import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
+import { MAIN_EMAIL } from '../../sample/accounts';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -25,4 +27,22 @@ flow('an agent gets a wider right after a question, and a folder beside it', asy
   await phone.press('Remove Photos');
   await phone.press('Remove');
   await phone.seeNo('Remove Photos');
+});
+
+flow('what was chosen elsewhere while the app was away holds on the return', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await phone.link(`exp:///agent-info/mira/notifications?serverId=${hostId}`);
+  await phone.see('Same as the server (All)');
+  await phone.background();
+  switches.loseEvents({ hostId, on: true });
+  await switches.actAsMember({
+    hostId,
+    email: MAIN_EMAIL,
+    path: AGENT_NOTIFICATION_LEVELS_ROUTES.server,
+    body: { level: 'needs-me' },
+  });
+  switches.loseEvents({ hostId, on: false });
+  await phone.foreground();
+  await phone.see('Same as the server (Only when it needs me)');
 });
