@@ -122,9 +122,9 @@ test('a message to an agent at work waits in its queue, and is never out of sigh
   await openChat(page, app);
   await send(page, 'command');
   await expect(page.getByText('Waiting for approval')).toBeVisible();
-  const seen = await watchTexts(page, ['1 waiting', 'Are we ready?']);
+  const seen = await watchTexts(page, ['1 message waiting', 'Are we ready?']);
   await send(page, 'Are we ready?');
-  await expect(page.getByText('1 waiting')).toBeVisible();
+  await expect(page.getByText('1 message waiting')).toBeVisible();
   await button(page, 'Stop Mira').click();
   await expect(reply(page)).toBeInViewport({ ratio: 1 });
   expect(await seen()).toEqual(['0 0', '1 0', '0 1']);
