@@ -159,8 +159,9 @@ export class PhoneNetwork {
         await addIceCandidate({ ...candidate, candidate: parts.join(' ') });
       }
     };
+    // The library calls this too, when it finds the connection lost.
     connection.close = () => {
-      this.#connections.delete(connection);
+      if (!this.#connections.delete(connection)) return;
       close();
       for (const route of routes) route.close();
     };
