@@ -1,4 +1,3 @@
-import type { AgentPageName } from '#/features/agents/model/use-agent-page';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
@@ -6,17 +5,18 @@ import { startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 
-type Pages = typeof import('#/features/agents/model/use-agent-page');
-
-function openPage(phone: Phone, id: string, page: AgentPageName): void {
-  const { openAgentPage } = phone.module<Pages>('src/features/agents/model/use-agent-page.ts');
-  openAgentPage({ id, serverId: hostId }, page);
+/** From the list of chats to one of the agent's pages. */
+async function openPage(phone: Phone, agent: string, page: RegExp): Promise<void> {
+  await phone.press(new RegExp(`^Open the chat with ${agent},`));
+  await phone.press(/^(Chat options|Options for)/);
+  await phone.press('About this agent');
+  await phone.press(page);
 }
 
 flow('what runs an agent is changed, and not lost by leaving', async (given) => {
   const agent = () => given.platform.hosts.get(hostId)?.state.chat('priya').agent;
   const phone = await startSignedIn(given);
-  openPage(phone, 'priya', 'runtime');
+  await openPage(phone, 'Priya', /^Model/);
   await phone.press('Provider, Claude');
   await phone.press('ChatGPT');
   await phone.see('Model, GPT-5 Codex');
@@ -31,7 +31,7 @@ flow('what runs an agent is changed, and not lost by leaving', async (given) => 
 flow('a backup model is found, added and removed', async (given) => {
   const agent = () => given.platform.hosts.get(hostId)?.state.chat('mira').agent;
   const phone = await startSignedIn(given);
-  openPage(phone, 'mira', 'backup-models');
+  await openPage(phone, 'Mira', /^Backup models/);
   await phone.press('Add a backup model');
   await phone.fill('Search models', 'antigravity pro');
   await phone.press('Gemini 3 Pro');
@@ -42,7 +42,7 @@ flow('a backup model is found, added and removed', async (given) => {
 
 flow('a published template is withdrawn after a question', async (given) => {
   const phone = await startSignedIn(given);
-  openPage(phone, 'priya', 'publish');
+  await openPage(phone, 'Priya', /^Publish as a template/);
   await phone.press('Stop publishing');
   await phone.press('Stop publishing');
   await phone.see('Not published');
