@@ -10,15 +10,24 @@ export type LinkRowProps = RowProps & {
   glyph?: IconGlyph;
   /** Where the row leads, unless it has a press of its own. */
   href?: Href;
+  /** The subtitle is still to come, and has its place: the rows below stay where they are. */
+  isPending?: boolean;
 };
 
 /** Leads to another page. Takes all that a row takes. */
-export const LinkRow = memo(function LinkRow({ glyph, href, ...row }: LinkRowProps) {
+export const LinkRow = memo(function LinkRow({
+  glyph,
+  href,
+  isPending = false,
+  subtitle = isPending ? '\u00a0' : undefined,
+  ...row
+}: LinkRowProps) {
   return (
     <Row
       leading={glyph && <IconTile glyph={glyph} />}
       wrap
       chevron
+      subtitle={subtitle}
       onPress={href ? () => openPage(href) : undefined}
       {...row}
     />

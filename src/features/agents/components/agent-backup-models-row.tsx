@@ -17,7 +17,7 @@ export function AgentBackupModelsRow({
 }) {
   const { t } = useText();
   const { id: agentId, serverId } = agent;
-  const { value } = useAgentHostRecord({ agentId, serverId, available }, 'backup-models');
+  const { value, state } = useAgentHostRecord({ agentId, serverId, available }, 'backup-models');
   const subtitle = () => {
     if (!value) return undefined;
     const { automatic = false, order = [] } = value.backupModels ?? {};
@@ -32,6 +32,7 @@ export function AgentBackupModelsRow({
     <LinkRow
       title={t('mobile.agent.backupModels.title')}
       subtitle={subtitle()}
+      isPending={state === 'loading'}
       leading={leading}
       href={agentPageHref(agent, 'backup-models')}
     />

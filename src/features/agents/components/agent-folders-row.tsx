@@ -12,12 +12,13 @@ type Props = { agent: WorkspaceAgent; available: boolean; leading?: ReactNode };
 export function AgentFoldersRow({ agent, available, leading }: Props) {
   const { t } = useText();
   const address = { agentId: agent.id, serverId: agent.serverId, available };
-  const { data } = useAgentFolders(address).query;
+  const { data, isLoading } = useAgentFolders(address).query;
   const { wide } = useAgentAccess(address, agent.provider);
   return (
     <LinkRow
       title={t('mobile.agent.folders.title')}
       subtitle={wide ? t('mobile.agent.folders.valueAll') : data && countOfFolders(data.folders, t)}
+      isPending={isLoading}
       leading={leading}
       href={agentPageHref(agent, 'folders')}
     />

@@ -38,6 +38,7 @@ export function useSessionSettings(agent: WorkspaceAgent, available: boolean) {
   const { run, isBusy } = useChange();
   return {
     settings: read.data ?? null,
+    isLoading: read.isLoading,
     isError: read.isError,
     isBusy,
     /** Without a value, the setting goes back to the provider's own. */

@@ -2,9 +2,9 @@ import { router } from 'expo-router';
 import { useState } from 'react';
 import { SIDEBAR_UNASSIGNED_SECTION_ID } from '#/contracts/conversation/sidebar-layout';
 import { isBuiltInAgentId } from '#/features/agents/model/built-in-agents';
+import { copyId, useAgentActions } from '#/features/agents/model/use-agent-actions';
 import {
   useMobileWorkspaceActions,
-  useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
@@ -12,7 +12,6 @@ import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
 import { random } from '#/platform/random';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
@@ -29,12 +28,11 @@ const hostOf = (chat: HomeChat): string =>
 /** The actions of the chat whose sheet is open, and the second sheet that one of them opens. */
 export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>) {
   const workspace = useMobileWorkspaceActions();
-  const readWorkspace = useMobileWorkspaceReader();
-  const ask = useAskServer();
   const { isBusy, run: change } = useChange();
   const actions = useEntries(chat, unreadAgentIds, isBusy);
   const { moveToSection, sectionSheet } = useSectionSheet(change);
-  const deleteChat = useDeletion(change);
+  const { duplicate, remove } = useAgentActions(change);
+  const deleteChannel = useChannelDeletion(change);
 
   const run = (target: HomeChat, key: string) => {
     const { kind, id } = target;
@@ -70,25 +68,14 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
         }
         return;
       case 'copy':
-        clipboard.write(id).then(
-          () => haptics.notification(),
-          () => haptics.notification('error'),
-        );
+        copyId(id);
         return;
-      case 'duplicate': {
-        const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
-        void change(() => workspace.duplicateAgent(id, serverId), {
-          alert: 'mobile.agent.menu.duplicateFailed',
-          failed: 'mobile.agent.menu.actionFailed',
-          about: id,
-          hasHappened: async () => (await ask.agents(serverId)).length > known.length,
-          // The copy is there from the last time.
-          amend: () => {},
-        });
+      case 'duplicate':
+        void duplicate({ id, serverId });
         return;
-      }
       case 'delete':
-        void deleteChat(target);
+        if (target.kind === 'agent') void remove(target.agent);
+        else void deleteChannel(target);
     }
   };
   return { actions, run, sectionSheet };
@@ -174,29 +161,13 @@ function useSectionSheet(change: Change['run']) {
   return { moveToSection, sectionSheet };
 }
 
-/** Deletes a chat, if the user is sure. */
-function useDeletion(change: Change['run']): (chat: HomeChat) => Promise<void> {
+/** Deletes a channel, if the user is sure. */
+function useChannelDeletion(change: Change['run']) {
   const { t } = useText();
-  const { deleteAgent, channelStore } = useMobileWorkspaceActions();
-  const ask = useAskServer();
-
-  const deleteAgentChat = async (id: string, name: string, serverId: string) => {
+  const { channelStore } = useMobileWorkspaceActions();
+  return async ({ id: channelId, serverId, channel }: HomeChat & { kind: 'channel' }) => {
     const question = {
-      title: t('mobile.agent.menu.deleteTitle', { name }),
-      body: t('mobile.agent.menu.deleteBody'),
-      yes: t('common.delete'),
-    };
-    if (!(await askFirst(question))) return;
-    await change(() => deleteAgent(id, serverId), {
-      alert: 'mobile.agent.menu.deleteFailed',
-      failed: 'mobile.agent.menu.actionFailed',
-      about: id,
-      hasHappened: async () => (await ask.agents(serverId)).every((agent) => agent.id !== id),
-    });
-  };
-  const deleteChannel = async (channelId: string, name: string, serverId: string) => {
-    const question = {
-      title: t('mobile.channel.list.deleteTitle', { name }),
+      title: t('mobile.channel.list.deleteTitle', { name: channel.name }),
       body: t('mobile.channel.list.deleteBody'),
       yes: t('common.delete'),
     };
@@ -210,8 +181,4 @@ function useDeletion(change: Change['run']): (chat: HomeChat) => Promise<void> {
       hasHappened: async () => (await channelStore.find(serverId, channelId))?.archived !== false,
     });
   };
-  return (chat) =>
-    chat.kind === 'agent'
-      ? deleteAgentChat(chat.id, chat.agent.name, hostOf(chat))
-      : deleteChannel(chat.id, chat.channel.name, hostOf(chat));
 }

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentProfileScreen as default } from '#/features/agents/components/agent-profile-screen';

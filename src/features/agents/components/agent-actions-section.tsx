@@ -1,0 +1,79 @@
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
+import { IconTile, List, Row, SectionLabel } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { isBuiltInAgentId } from '../model/built-in-agents';
+import { copyId, useAgentActions } from '../model/use-agent-actions';
+import { useLeaveAgent } from '../model/use-leave-agent';
+
+type Props = { agent: WorkspaceAgent; available: boolean };
+
+/** What is done with an agent as a whole. Only agents of the active server can be changed here. */
+export function AgentActions({ agent, available }: Props) {
+  const { t } = useText();
+  const { id, serverId } = agent;
+  const isOnActive = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id === serverId);
+  const { duplicate, remove } = useAgentActions(useChange().run);
+  const leave = useLeaveAgent();
+  return (
+    <>
+      <SectionLabel title={t('mobile.agent.menu.more')} />
+      <List>
+        <Row
+          title={t('mobile.agent.menu.copyId')}
+          subtitle={id}
+          leading={<IconTile glyph={GLYPHS.clipboard} />}
+          onPress={() => copyId(id)}
+        />
+        {isOnActive && (
+          <Row
+            title={t('mobile.agent.menu.duplicate')}
+            leading={<IconTile glyph={GLYPHS.filePlus} />}
+            disabled={!available}
+            onPress={() => duplicate(agent)}
+          />
+        )}
+        {isOnActive && <HidingRow agent={agent} />}
+        {isOnActive && !isBuiltInAgentId(id) && (
+          <Row
+            title={t('common.delete')}
+            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+            destructive
+            disabled={!available}
+            onPress={async () => {
+              if (await remove(agent)) leave(agent);
+            }}
+          />
+        )}
+      </List>
+    </>
+  );
+}
+
+/** Takes the agent out of the user's chats, or brings it back. */
+function HidingRow({ agent: { id, serverId } }: { agent: WorkspaceAgent }) {
+  const { t } = useText();
+  const { hideAgent, unhideAgent } = useMobileWorkspaceActions();
+  const isHidden = useMobileWorkspaceSelector(({ hiddenAgents }) =>
+    hiddenAgents.some((hidden) => hidden.id === id && hidden.serverId === serverId),
+  );
+  const canShow = useMobileWorkspaceSelector(({ canUnhideAgent }) => canUnhideAgent(id, serverId));
+  if (isHidden ? !canShow : isBuiltInAgentId(id)) return null;
+  return (
+    <Row
+      title={t(isHidden ? 'mobile.agent.hidden.show' : 'mobile.agent.menu.hide')}
+      leading={<IconTile glyph={isHidden ? GLYPHS.eye : GLYPHS.noEntry} />}
+      onPress={() => {
+        if (isHidden) unhideAgent(id, serverId);
+        else hideAgent(id, serverId);
+        haptics.impact();
+      }}
+    />
+  );
+}

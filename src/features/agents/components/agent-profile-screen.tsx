@@ -1,0 +1,332 @@
+import { useState } from 'react';
+import { agentPermissionLevel } from '#/contracts/agents/agent-permission-settings';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import {
+  AgentAvatar,
+  Footnote,
+  IconButton,
+  IconTile,
+  List,
+  Note,
+  ProfileHeader,
+  SectionLabel,
+  SIZES,
+} from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { PERMISSION_LABEL } from '../model/agent-permission-texts';
+import { useAgentAdminSettings } from '../model/use-agent-admin-settings';
+import {
+  type AgentPageName,
+  agentPageHref,
+  openAgentPage,
+  useAgentPage,
+  useAgentPageParams,
+} from '../model/use-agent-page';
+import { useAgentMemories, useAgentRoutines, useAgentSkills } from '../model/use-agent-records';
+import { useSessionSettings } from '../model/use-session-settings';
+import { AgentActions } from './agent-actions-section';
+import { AgentBackupModelsRow } from './agent-backup-models-row';
+import { AgentFoldersRow } from './agent-folders-row';
+import { AgentNotificationLevelRow } from './agent-notification-level-row';
+import { AgentPageScreen } from './agent-page-screen';
+import { AgentSessionSettingsSection } from './agent-session-settings';
+import { AgentTasksRow } from './agent-tasks-row';
+
+/** Who an agent is, and where all of its pages begin. */
+export function AgentProfileScreen() {
+  const { t, format } = useText();
+  const { agentId: id } = useAgentPageParams();
+  const { serverId, available } = useAgentPage();
+  const routines = useAgentRoutines({ id, serverId }, available);
+  const { skills } = useAgentSkills({ id, serverId }, available);
+  const memories = useAgentMemories({ id, serverId }, available);
+  const told = (key: MobileKey, count: number | undefined, { isFetching }: Read): Told =>
+    count === undefined ? { isPending: isFetching } : { subtitle: t(key, { count }) };
+  const active = routines.data?.filter((routine) => routine.active);
+  const records = {
+    routines: told('mobile.agentPage.routinesActive', active?.length, routines),
+    skills: told('mobile.agentPage.skillsInstalled', skills.data?.length, skills),
+    memories: told('mobile.agentPage.memoriesSaved', memories.data?.length, memories),
+  };
+  const shown = (list?: readonly unknown[] | null) => (list ? format.number(list.length) : '–');
+  return (
+    <AgentPageScreen
+      title={t('mobile.agentPage.title')}
+      hideOfflineNote
+      right={({ agent }) => (
+        <IconButton
+          glyph={GLYPHS.pencilSquare}
+          label={t('mobile.agentPage.edit')}
+          onPress={() => openAgentPage(agent, 'appearance')}
+        />
+      )}
+      onRefresh={() => Promise.all([routines.refetch(), skills.refetch(), memories.refetch()])}
+    >
+      {({ agent, host, obstacle }) => (
+        <>
+          <ProfileHeader
+            avatar={
+              <AgentAvatar
+                agentId={id}
+                serverId={serverId}
+                seed={agent.avatarSeed}
+                hue={agent.avatarHue}
+                size={SIZES.profileAvatar}
+                rings
+              />
+            }
+            title={agent.name}
+            subtitle={[
+              agent.title.trim(),
+              t(available ? 'mobile.agentPage.online' : 'mobile.agentPage.offline'),
+            ]
+              .filter(Boolean)
+              .join(' · ')}
+            stats={[
+              {
+                label: t('mobile.agent.info.routines.title'),
+                value: shown(routines.data),
+                onPress: () => openAgentPage(agent, 'routines'),
+              },
+              {
+                label: t('mobile.agent.info.skills.title'),
+                value: shown(skills.data),
+                onPress: () => openAgentPage(agent, 'skills'),
+              },
+              {
+                label: t('mobile.agent.info.memories.title'),
+                value: shown(memories.data),
+                onPress: () => openAgentPage(agent, 'memories'),
+              },
+            ]}
+          />
+          {obstacle === 'away' && <Note tone="warn">{t('mobile.agent.edit.unavailable')}</Note>}
+          <MainList agent={agent} available={available} records={records} />
+          <SettingsGroups agent={agent} host={host} available={available} />
+        </>
+      )}
+    </AgentPageScreen>
+  );
+}
+
+type Props = { agent: WorkspaceAgent; available: boolean };
+
+type PageRowProps = {
+  agent: WorkspaceAgent;
+  page: AgentPageName;
+  glyph: IconGlyph;
+  title: MobileKey;
+  subtitle?: string;
+  isPending?: boolean;
+};
+
+function PageRow({ agent, page, title, ...row }: PageRowProps) {
+  const { t } = useText();
+  return <LinkRow {...row} title={t(title)} href={agentPageHref(agent, page)} />;
+}
+
+type Read = { isFetching: boolean };
+/** What a row says of the records that it leads to. */
+type Told = Pick<PageRowProps, 'subtitle' | 'isPending'>;
+type Records = Record<'routines' | 'skills' | 'memories', Told>;
+
+/** What the agent does by itself, can do, knows, and may do. */
+function MainList({ agent, available, records }: Props & { records: Records }) {
+  const { t } = useText();
+  const may = useServerChecks(
+    agent.serverId,
+    'canManageBrowserProfiles',
+    'canManageAgentAccess',
+    'canManageAgentHostSettings',
+  );
+  const address = { agentId: agent.id, serverId: agent.serverId, available };
+  const { settings, state } = useAgentAdminSettings(address);
+  return (
+    <List>
+      <PageRow
+        agent={agent}
+        page="routines"
+        glyph={GLYPHS.alarm1}
+        title="mobile.agent.info.routines.title"
+        {...records.routines}
+      />
+      <PageRow
+        agent={agent}
+        page="skills"
+        glyph={GLYPHS.layers}
+        title="mobile.agent.info.skills.title"
+        {...records.skills}
+      />
+      <PageRow
+        agent={agent}
+        page="memories"
+        glyph={GLYPHS.lightBulb}
+        title="mobile.agent.record.memory"
+        {...records.memories}
+      />
+      {may.canManageBrowserProfiles && (
+        <PageRow
+          agent={agent}
+          page="browser-profile"
+          glyph={GLYPHS.globe}
+          title="mobile.agent.browserProfile.label"
+        />
+      )}
+      {(may.canManageAgentAccess || may.canManageAgentHostSettings) && (
+        <PageRow
+          agent={agent}
+          page="permissions"
+          glyph={GLYPHS.shield2}
+          title="mobile.agent.permissions.title"
+          subtitle={settings ? t(PERMISSION_LABEL[agentPermissionLevel(settings)]) : undefined}
+          isPending={state === 'loading'}
+        />
+      )}
+    </List>
+  );
+}
+
+/** Everything else about the agent, in groups. */
+function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceServer }) {
+  const { t } = useText();
+  const may = useServerChecks(
+    agent.serverId,
+    'canManageAgentBackupModels',
+    'canManageSharedTables',
+    'canUseTasks',
+    'canPublishAgent',
+  );
+  const administers = canAdministerServer(host?.role);
+  const { isLoading } = useSessionSettings(agent, available && administers);
+  const [hasLoaded, setLoaded] = useState(!isLoading);
+  if (!isLoading && !hasLoaded) setLoaded(true);
+  return (
+    <>
+      <SectionLabel title={t('mobile.agent.groups.brain')} />
+      <List>
+        <PageRow
+          agent={agent}
+          page="runtime"
+          glyph={GLYPHS.lightning}
+          title="mobile.agent.runtime.model"
+          subtitle={agent.model}
+        />
+        {may.canManageAgentBackupModels && (
+          <AgentBackupModelsRow
+            agent={agent}
+            available={available}
+            leading={<IconTile glyph={GLYPHS.refresh} />}
+          />
+        )}
+        <PageRow
+          agent={agent}
+          page="appearance"
+          glyph={GLYPHS.paintRoller}
+          title="mobile.agent.route.appearance"
+        />
+      </List>
+      <SectionLabel title={t('mobile.agent.groups.knows')} />
+      <List>
+        <PageRow
+          agent={agent}
+          page="files"
+          glyph={GLYPHS.files}
+          title="mobile.agent.info.files.title"
+        />
+        {may.canManageSharedTables && (
+          <PageRow
+            agent={agent}
+            page="tables"
+            glyph={GLYPHS.database}
+            title="mobile.agent.tables.title"
+          />
+        )}
+      </List>
+      <SectionLabel title={t('mobile.agent.groups.does')} />
+      <List>
+        {may.canUseTasks && (
+          <AgentTasksRow agent={agent} leading={<IconTile glyph={GLYPHS.checkSquare} />} />
+        )}
+        <PageRow
+          agent={agent}
+          page="usage"
+          glyph={GLYPHS.chartBar}
+          title="mobile.agent.info.usage.title"
+        />
+        {may.canPublishAgent && (
+          <PageRow
+            agent={agent}
+            page="publish"
+            glyph={GLYPHS.upload}
+            title="mobile.agent.publish.title"
+          />
+        )}
+      </List>
+      {administers && (
+        <AgentSessionSettingsSection
+          key={`${agent.serverId}:${agent.id}`}
+          agent={agent}
+          available={available}
+        />
+      )}
+      {/* What stands above comes first: else it would push these away from the finger. */}
+      {hasLoaded && (
+        <>
+          <RulesGroup agent={agent} available={available} />
+          <AgentActions agent={agent} available={available} />
+        </>
+      )}
+    </>
+  );
+}
+
+/** Nothing where the user can't change any of it. */
+function RulesGroup({ agent, available }: Props) {
+  const { t } = useText();
+  const { canManageAgentFolders, canSetAgentNotificationLevel, ...advanced } = useServerChecks(
+    agent.serverId,
+    'canManageAgentFolders',
+    'canSetAgentNotificationLevel',
+    'canStartNewChat',
+    'canManageAgentHostSettings',
+    'canManageAgentTaskLimit',
+    'canManageAgentNewChat',
+    'canManageAgentPlanCard',
+    'canManageBrowserProfiles',
+  );
+  const hasLevel = agent.notifications !== undefined && canSetAgentNotificationLevel;
+  const hasAdvanced = Boolean(agent.workspacePath) || Object.values(advanced).some(Boolean);
+  if (!canManageAgentFolders && !hasLevel && !hasAdvanced) return null;
+  return (
+    <>
+      <SectionLabel title={t('mobile.agent.groups.rules')} />
+      <List>
+        {canManageAgentFolders && (
+          <AgentFoldersRow
+            agent={agent}
+            available={available}
+            leading={<IconTile glyph={GLYPHS.folder1} />}
+          />
+        )}
+        {hasLevel && (
+          <AgentNotificationLevelRow agent={agent} leading={<IconTile glyph={GLYPHS.bell1} />} />
+        )}
+        {hasAdvanced && (
+          <PageRow
+            agent={agent}
+            page="advanced"
+            glyph={GLYPHS.sliders}
+            title="mobile.agent.advanced.title"
+          />
+        )}
+      </List>
+      {hasLevel && <Footnote>{t('mobile.agent.notificationLevel.footer')}</Footnote>}
+    </>
+  );
+}
