@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { PROVIDER_ACCOUNTS_ROUTES } from '#/contracts/team-protocol/features/providers/provider-accounts-v1';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ProviderAccounts } from '../dev/host/providers/state/provider-accounts';
 import { HOSTS } from '../dev/sample/hosts';
@@ -93,6 +94,27 @@ test('only the account changes, and what was chosen outlives a refusal and the s
   await expect(button(page, 'Save')).toBeHidden();
   expect(accountOf(app, 'priya')).toBeUndefined();
   expect(hostOf(app).state.chat('priya').agent).toEqual(before);
+});
+
+test('an account that could not be set does not send the rest again', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const { switches } = app.platform;
+  await openRuntime(page, app, 'mira');
+  await choose(page, 'Provider', 'ChatGPT');
+  await choose(page, 'Account', '千夏');
+  const path = PROVIDER_ACCOUNTS_ROUTES.setAgent;
+  switches.spoilNextRequest({ hostId, kind: 'error', status: 409, path });
+  await button(page, 'Save').click();
+  await expect(row(page, 'Account', '千夏')).toBeEnabled();
+  const { agent } = hostOf(app).state.chat('mira');
+  expect(agent.provider).toBe('codex');
+  expect(accountOf(app, 'mira')).toBeUndefined();
+
+  agent.reasoningEffort = 'low';
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  expect(accountOf(app, 'mira')).toBe('a19f03d6c7ab5e281');
+  expect(agent.reasoningEffort).toBe('low');
 });
 
 test('what the app or the server no longer knows is named, and stays until it is changed', async ({
