@@ -12,6 +12,7 @@ import { pairingRoutes } from './pairing';
 import { profileRoutes } from './profile';
 import { answerWithError, Refusal } from './refusal';
 import { remoteSessionRoutes } from './remote-sessions';
+import { storeRoutes } from './store';
 
 export function accountServer(service: AccountService, nextAnswer: NextAnswer): Hono {
   const app = new Hono();
@@ -39,6 +40,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     invitationRoutes,
     remoteSessionRoutes,
     appReleaseRoutes,
+    storeRoutes,
   ];
   for (const routes of groups) app.route('/', routes(service));
   return app;

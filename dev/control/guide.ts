@@ -53,6 +53,14 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
         body: { agentId: 'mira', computerUse: false },
       },
       { ...ben, method: 'PATCH', path: '/v1/agents/mira', body: { name: 'Mirabelle' } },
+      { ...ben, method: 'DELETE', path: '/v1/agents/mira/memories/memory-monday', body: {} },
+      {
+        ...ben,
+        method: 'PATCH',
+        path: '/v1/agents/mira/routines/morning-report',
+        body: { name: 'Morning news' },
+      },
+      { ...ben, method: 'DELETE', path: '/v1/agents/mira/routines/weekly-numbers', body: {} },
       { ...ben, path: CUSTOM_PROVIDER_HARNESS_ROUTES.customDelete, body: { id: 'cellar' } },
       { ...ben, path: CUSTOM_AGENTS_ROUTES.delete, body: { id: 'goose' } },
       { ...ben, path: MCP_ROUTES.remove, body: { mcpServerId: 'mcp-books' } },
@@ -219,6 +227,26 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The agents of the host have made so many files.',
     example: { hostId, count: 2000 },
   },
+  sendToWebhook: {
+    says: 'An event arrives at the address of a routine, which may ignore it.',
+    example: {
+      hostId,
+      owner: { kind: 'agent', id: 'bruno' },
+      routineId: 'failed-build',
+      eventType: 'build.finished',
+      body: { status: 'failed', branch: 'main' },
+    },
+    more: [
+      {
+        hostId,
+        owner: { kind: 'agent', id: 'bruno' },
+        routineId: 'failed-build',
+        eventType: 'build.finished',
+        body: { status: 'passed' },
+      },
+    ],
+  },
+
   fillChats: {
     says: 'The host gets agents and channels, until there are so many chats.',
     example: { hostId, count: 1000 },

@@ -1,6 +1,7 @@
 import type { EventRoutineOwner, EventRoutineRun } from '#/contracts/automation/event-routines';
 import { AgentTasks } from '../host/agents/state/agent-tasks';
 import { Routines } from '../host/automation/state/routines';
+import { Webhooks } from '../host/automation/state/webhooks';
 import { Channels } from '../host/channels/state/channels';
 import type { TurnEnd } from '../host/conversation/state/turn';
 import type { DevelopmentHost } from '../host/host';
@@ -64,6 +65,21 @@ export function workSwitches(running: (hostId: string) => DevelopmentHost) {
       status: EventRoutineRun['status'];
     }) {
       state(where).of(Routines).run(owner, routineId, { kind: 'scheduled', status });
+    },
+
+    sendToWebhook({
+      owner,
+      routineId,
+      eventType,
+      body,
+      ...where
+    }: OneHost & {
+      owner: EventRoutineOwner;
+      routineId: string;
+      eventType: string;
+      body: unknown;
+    }) {
+      state(where).of(Webhooks).receive(owner, routineId, eventType, body);
     },
 
     failTurn({ agentId, error, ...where }: OneAgent & { error: string }) {

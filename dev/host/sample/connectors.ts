@@ -1,3 +1,4 @@
+import type { RoutineResultDestination } from '#/contracts/automation/routine-results';
 import type { HostGitHubConnectorStatus } from '#/contracts/hosts/github-connector';
 import type {
   MessagingConnection,
@@ -49,6 +50,17 @@ export const PLACES: Readonly<Record<string, { id: string; name: string }[]>> = 
     { id: 'C0NEWS', name: '#お知らせ' },
   ],
   D0TESTERS: [{ id: 'D0BUILDS', name: 'builds' }],
+};
+
+/** By the routine. The studio has left this office, and its workspace. */
+export const ROUTINE_PLACES: Readonly<Record<string, RoutineResultDestination>> = {
+  'weekly-numbers': {
+    connectionId: 'T0OFFICE',
+    platform: 'slack',
+    connectionName: 'Old office',
+    placeId: 'C0NUMBERS',
+    placeName: '#numbers',
+  },
 };
 
 export const DISCORD_ROLES = [

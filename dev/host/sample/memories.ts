@@ -69,6 +69,13 @@ const MORE_READING_NOTES = PORTS.flatMap(([port, name], index) => [
   noted(`note-${port}-mail`, 20 + index, `${name}: their press office answers within a day.`),
 ]);
 
+/** What is always in mind has room for no more. */
+const TRAVEL_RULES = Array.from({ length: 34 }, (_, index) => {
+  const text = `Rule ${index + 1} of travelling with Ada: `;
+  const rest = 'the quiet carriage, a seat by the window, and time for one more coffee; ';
+  return noted(`rule-${index + 1}`, 60, text.padEnd(240, rest), byHand);
+});
+
 export const AGENT_MEMORIES: Partial<Record<HostName, MemorySample>> = {
   studio: {
     mira: [
@@ -97,6 +104,7 @@ export const AGENT_MEMORIES: Partial<Record<HostName, MemorySample>> = {
       noted('memory-versions', 5, '1.0.0 was used for a test build on Thursday.'),
       noted('memory-coffee', 30, 'Releases need two coffees. Hotfixes need three.'),
     ],
+    finn: TRAVEL_RULES,
     otto: [noted('memory-receipts', 14, 'Receipts without a date go to “Ask Ada”.', byHand)],
     yulia: [...READING_NOTES, ...MORE_READING_NOTES],
   },

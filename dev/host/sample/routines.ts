@@ -1,4 +1,5 @@
 import type { EventRoutine, EventRoutineRun } from '#/contracts/automation/event-routines';
+import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
 import type { HostName } from './host-content';
 import { day, timeText } from './script';
 
@@ -31,7 +32,47 @@ const today = (
   return { ...run(id, 0, '00:00', status, members), scheduledFor: timeText({ at }) };
 };
 
+const every = (
+  id: string,
+  name: string,
+  schedule: RoutineSchedule,
+  members: Partial<RoutineContent> = {},
+): RoutineContent => ({
+  id,
+  owner: agent('nuno'),
+  name,
+  instruction: 'Look at every pier of the timetable, and tell me what has changed.',
+  trigger: { kind: 'schedule', schedule },
+  ...members,
+});
+
+/** One of each kind, all of the same agent. */
+const OF_EACH_KIND = [
+  every('piers-hourly', 'Piers, every hour', { kind: 'hourly', minute: 40 }, { active: false }),
+  every('piers-daily', 'Piers, every day', { kind: 'daily', time: '05:10' }),
+  every('piers-weekdays', 'Piers, from Monday to Friday', { kind: 'weekdays', time: '05:20' }),
+  every('piers-weekly', 'Piers, on Sundays', { kind: 'weekly', weekday: 0, time: '05:30' }),
+  every('piers-monthly', 'Piers, on the 31st', { kind: 'monthly', day: 31, time: '05:40' }),
+  every('piers-interval', 'Piers, every ten days', {
+    kind: 'interval',
+    amount: 10,
+    unit: 'days',
+    anchorAt: timeText(day(3, '05:50')),
+  }),
+  every('piers-advanced', 'Piers, by the tide', {
+    kind: 'advanced',
+    months: [1, 4, 7, 10],
+    days: { kind: 'days-of-month', days: [1, 15] },
+    time: { kind: 'at-time', time: '06:10' },
+  }),
+  every('piers-custom', 'Piers, by an expression', {
+    kind: 'custom',
+    expression: '20 6 1 */2 *',
+  }),
+];
+
 const STUDIO: RoutineContent[] = [
+  ...OF_EACH_KIND,
   {
     id: 'morning-report',
     owner: agent('mira'),
@@ -134,6 +175,33 @@ const STUDIO: RoutineContent[] = [
     ],
   },
   {
+    id: 'new-issue',
+    owner: agent('bruno'),
+    name: 'Answer new issues',
+    instruction: 'Thank whoever wrote it, and ask for what is missing.',
+    // The host has no address for it yet.
+    trigger: { kind: 'webhook', url: null, eventType: null, filters: [] },
+  },
+  {
+    id: 'friday-round',
+    owner: channel('standup'),
+    name: 'What was good this week?',
+    instruction: 'Ask everybody for one thing that went well.',
+    trigger: { kind: 'schedule', schedule: { kind: 'weekly', weekday: 5, time: '15:30' } },
+  },
+  {
+    id: 'release-out',
+    owner: channel('standup'),
+    name: 'A release is out',
+    instruction: 'Tell everybody what is new, in one line each.',
+    trigger: {
+      kind: 'webhook',
+      url: 'https://hooks.example/studio/release-out',
+      eventType: 'release.published',
+      filters: [],
+    },
+  },
+  {
     id: 'morning-round',
     owner: channel('standup'),
     name: 'Morning round',
@@ -157,6 +225,31 @@ export const ROUTINES: Partial<Record<HostName, RoutineContent[]>> = {
       instruction: 'Read all gauges and compare them with the tide table. Ignore the duck.',
       trigger: { kind: 'schedule', schedule: { kind: 'custom', expression: '*/10 * * * *' } },
       runs: [run('gauges-1', 0, '06:10')],
+    },
+    {
+      id: 'new-papers',
+      owner: agent('papers'),
+      name: 'Look for new papers',
+      instruction: 'Tell me only of those about sediment.',
+      trigger: {
+        kind: 'schedule',
+        schedule: {
+          kind: 'interval',
+          amount: 3,
+          unit: 'minutes',
+          anchorAt: timeText(day(1, '00:00')),
+        },
+      },
+    },
+    {
+      id: 'hand-in',
+      owner: agent('grants'),
+      name: 'Antrag abgeben',
+      instruction: 'Gib den Antrag ab, und schick mir die Bestätigung.',
+      trigger: {
+        kind: 'schedule',
+        schedule: { kind: 'once', date: timeText(day(-9, '12:00')).slice(0, 10), time: '09:00' },
+      },
     },
   ],
   library: [

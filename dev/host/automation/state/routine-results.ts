@@ -7,14 +7,14 @@ import type {
 import type { HostState } from '../../host-state';
 import { Messaging } from '../../hosts/state/messaging';
 import { existing } from '../../refusal';
-import { PLACES } from '../../sample/connectors';
+import { PLACES, ROUTINE_PLACES } from '../../sample/connectors';
 import { Routines } from './routines';
 
 const PLATFORMS = ['slack', 'discord', 'telegram'] as const;
 
 /** Where routines send their results, beside the chat. */
 export class RoutineResults {
-  readonly #destinations = new Map<string, RoutineResultDestination>();
+  readonly #destinations = new Map(Object.entries(ROUTINE_PLACES));
 
   constructor(private readonly host: HostState) {}
 

@@ -32,14 +32,23 @@ export class Webhooks {
   }
 
   sendTestEvent(owner: EventRoutineOwner, routineId: string): WebhookTestResult {
-    const { eventType, filters } = this.#triggerOf(owner, routineId);
+    const { eventType } = this.#triggerOf(owner, routineId);
+    return this.receive(owner, routineId, eventType ?? 'test', TEST_BODY);
+  }
+
+  receive(
+    owner: EventRoutineOwner,
+    routineId: string,
+    eventType: string,
+    body: unknown,
+  ): WebhookTestResult {
+    const wanted = this.#triggerOf(owner, routineId);
     const { active } = this.host.of(Routines).find(owner, routineId);
-    const isWanted = filters.every(matches);
-    const reason = active ? (isWanted ? null : 'filter') : 'inactive';
+    const reason = reasonToIgnore(wanted, active, eventType, body);
     const run =
       reason === null ? this.host.of(Routines).run(owner, routineId, { source: 'webhook' }) : null;
     const result: WebhookTestResult = {
-      eventType: eventType ?? 'test',
+      eventType,
       status: run ? 'started' : 'ignored',
       reason,
       runId: run?.id ?? null,
@@ -62,15 +71,26 @@ export class Webhooks {
   }
 }
 
-/** Whether the test event has the value at the place that the JSON Pointer names. */
-function matches({ pointer, value }: EventFilter): boolean {
+function reasonToIgnore(
+  wanted: { eventType: string | null; filters: readonly EventFilter[] },
+  isActive: boolean,
+  eventType: string,
+  body: unknown,
+): EventActivity['reason'] {
+  if (!isActive) return 'inactive';
+  if (wanted.eventType !== null && wanted.eventType !== eventType) return 'event-type';
+  return wanted.filters.every((filter) => matches(filter, body)) ? null : 'filter';
+}
+
+/** Whether the event has the value at the place that the JSON Pointer names. */
+function matches({ pointer, value }: EventFilter, body: unknown): boolean {
   const keys = pointer.split('/').slice(1);
   const found = keys
     .map((key) => key.replaceAll('~1', '/').replaceAll('~0', '~'))
     .reduce<unknown>(
       (place, key) =>
         isDynamicRecord(place) && Object.hasOwn(place, key) ? place[key] : undefined,
-      TEST_BODY,
+      body,
     );
   return found === value;
 }
