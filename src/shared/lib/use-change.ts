@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
+import type { TextParams } from '#/i18n/translate';
 import { errorReference } from '../errors/error-reference';
 import { showFailureAlert } from '../errors/failure-alert';
 import { type ChangeRules, createChangeRunner, isInTheWay, type Running } from './change-runner';
@@ -11,6 +12,8 @@ export type ChangeOptions = ChangeRules & {
   failed: MobileKey;
   /** The title of an alert that tells it, where the page has no place for a sentence. */
   alert?: MobileKey;
+  /** What that title names. */
+  alertParams?: TextParams;
   /** For a server that may answer that it won't: the caller then tells why. */
   isGranted?: () => boolean;
 };
@@ -50,7 +53,7 @@ export function useChange(): Change {
   const [failure, setFailure] = useState<{ error: unknown; failed: MobileKey } | null>(null);
 
   return {
-    async run(send, { failed, alert, isGranted = () => true, ...rules }) {
+    async run(send, { failed, alert, alertParams, isGranted = () => true, ...rules }) {
       setFailure(null);
       const outcome = await runner.run(send, rules);
       if (outcome === 'dropped') return false;
@@ -63,7 +66,7 @@ export function useChange(): Change {
       const { error } = outcome;
       if (alert) {
         const text = currentText();
-        const title = text.t(alert);
+        const title = text.t(alert, alertParams);
         const message = text.errorMessage(error, text.t(failed));
         // Nothing is said twice.
         showFailureAlert(error, 'other', title, message === title ? undefined : message);

@@ -10,6 +10,20 @@ export type ServerCheck = {
     : never;
 }[keyof WorkspaceValue];
 
+/** What the user may do on the server at this moment: with most of it, that needs the server to be there. */
+export const useServerChecksNow = <Name extends ServerCheck>(
+  serverId: string,
+  ...names: readonly Name[]
+): Record<Name, boolean> =>
+  useMobileWorkspaceSelector(
+    useShallow(
+      (workspace) =>
+        Object.fromEntries(
+          names.map((name) => [name, (workspace[name] as (id: string) => boolean)(serverId)]),
+        ) as Record<Name, boolean>,
+    ),
+  );
+
 /**
  * What the user may do on the server, such as `{ canManageVault: true }`. While it is away, it is what held
  * last: else parts of a page would go with each tunnel.
@@ -18,14 +32,7 @@ export function useServerChecks<Name extends ServerCheck>(
   serverId: string,
   ...names: readonly Name[]
 ): Record<Name, boolean> {
-  const checks = useMobileWorkspaceSelector(
-    useShallow(
-      (workspace) =>
-        Object.fromEntries(
-          names.map((name) => [name, (workspace[name] as (id: string) => boolean)(serverId)]),
-        ) as Record<Name, boolean>,
-    ),
-  );
+  const checks = useServerChecksNow(serverId, ...names);
   const isOnline = useServerOnline(serverId);
   const [last, setLast] = useState(checks);
   if (isOnline && last !== checks) setLast(checks);

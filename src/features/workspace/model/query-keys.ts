@@ -32,6 +32,7 @@ export const queryKeys = {
   // The account
   accountSessions: (scope: OptionalScope = []) => ['account-sessions', ...scope] as const,
   mailbox: (scope: OptionalScope = []) => ['mailbox', ...scope] as const,
+  hostedServers: (scope: OptionalScope = []) => ['hosted-servers', ...scope] as const,
   hostedServerPlans: (scope: OptionalScope = []) => ['hosted-server-plans', ...scope] as const,
 
   // The app itself

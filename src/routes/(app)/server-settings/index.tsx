@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerSettingsScreen as default } from '#/features/servers/components/server-settings-screen';

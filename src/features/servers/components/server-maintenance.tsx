@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import {
+  hostedServerCalls,
+  WAKE_RECONNECT_STATES,
+} from '#/features/hosted-servers/api/hosted-server-calls';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { useChange } from '#/shared/lib/use-change';
+import { IconTile, Row, Spinning } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useHostedServerIds } from '../model/use-hosted-server-ids';
+import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
+import { ServerPageRow } from './server-settings-rows';
+
+type Props = {
+  server: WorkspaceServer;
+  /** The user has left the server, or removed it. */
+  onGone: () => void;
+};
+
+/** What is done with a server as a whole: one thing at a time. */
+export function ServerMaintenance({ server, onGone }: Props) {
+  const { t } = useText();
+  const { id, name, role, kind, hosted } = server;
+  const { refreshServer, hostedServerStarting } = useMobileWorkspaceActions();
+  const { session } = useMobileSession();
+  const hostedIds = useHostedServerIds(role === 'owner');
+  const updateAccess = useMobileWorkspaceSelector((workspace) => workspace.serverUpdateAccess(id));
+  const { run, isBusy, error } = useChange();
+  const [isRestarting, setRestarting] = useState(false);
+  const [hasRestarted, setRestarted] = useState(false);
+  const isRefreshing = isBusy && !isRestarting;
+  const exit = serverExitOf(server, hostedIds);
+  const leave = useServerExit(run);
+
+  const refresh = () => {
+    setRestarted(false);
+    void run(() => refreshServer(id), { failed: 'mobile.server.settings.updateFailed' });
+  };
+
+  const restart = async () => {
+    const question = {
+      title: t('mobile.server.settings.restartTitle', { name }),
+      body: t('mobile.server.settings.restartBody'),
+      yes: t('mobile.server.settings.restartConfirm'),
+      isHarmless: true,
+    };
+    if (!session || !(await askFirst(question))) return;
+    setRestarted(false);
+    const send = async () => {
+      setRestarting(true);
+      try {
+        const { state } = await hostedServerCalls(session).restart(id);
+        if (WAKE_RECONNECT_STATES.has(state)) hostedServerStarting(id);
+      } finally {
+        setRestarting(false);
+      }
+    };
+    if (await run(send, { failed: 'mobile.server.hosted.restartFailed' })) setRestarted(true);
+  };
+
+  const isHosted =
+    kind === 'remote' && canAdministerServer(role) && (hosted || hostedIds?.has(id) === true);
+  return (
+    <>
+      <ToolsSection
+        title={t('mobile.server.settings.maintenanceSection')}
+        error={error ?? undefined}
+        footer={hasRestarted ? t('mobile.server.settings.restarted', { name }) : undefined}
+      >
+        {updateAccess && <ServerPageRow serverId={id} page="updates" />}
+        <Row
+          title={t(
+            isRefreshing ? 'mobile.server.settings.refreshing' : 'mobile.server.settings.refresh',
+          )}
+          wrap
+          leading={
+            <IconTile
+              glyph={GLYPHS.refresh}
+              tone={isRefreshing ? 'run' : 'default'}
+              spinning={isRefreshing}
+            />
+          }
+          disabled={isBusy}
+          onPress={refresh}
+        />
+        {isHosted && (
+          <Row
+            title={t(
+              isRestarting ? 'mobile.server.settings.restarting' : 'mobile.server.settings.restart',
+            )}
+            wrap
+            leading={<IconTile glyph={GLYPHS.power} tone={isRestarting ? 'run' : 'default'} />}
+            trailing={isRestarting && <Spinning />}
+            disabled={isBusy}
+            onPress={restart}
+          />
+        )}
+      </ToolsSection>
+      {exit && (
+        <ToolsSection>
+          <Row
+            title={t(EXIT_TEXTS[exit].yes)}
+            wrap
+            destructive
+            leading={
+              <IconTile glyph={exit === 'leave' ? GLYPHS.signOut : GLYPHS.trash3} tone="bad" />
+            }
+            disabled={isBusy}
+            onPress={async () => {
+              setRestarted(false);
+              if (await leave(server, exit)) onGone();
+            }}
+          />
+        </ToolsSection>
+      )}
+    </>
+  );
+}

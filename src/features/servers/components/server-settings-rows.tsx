@@ -1,0 +1,76 @@
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { IconTile } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import type { IconTileTone } from '#/ui/blocks/states';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useLargeText } from '#/ui/primitives/large-text';
+
+/** The pages to which the settings of a server lead. */
+const PAGES = {
+  members: { title: 'mobile.server.settings.members', glyph: GLYPHS.usersThree },
+  roles: { title: 'mobile.server.route.roles', glyph: GLYPHS.shield2 },
+  timezone: { title: 'mobile.server.settings.timezone', glyph: GLYPHS.globe },
+  providers: { title: 'mobile.server.settings.providers', glyph: GLYPHS.nodes },
+  mcp: { title: 'mobile.server.settings.mcp', glyph: GLYPHS.plug },
+  connectors: { title: 'mobile.server.settings.connectors', glyph: GLYPHS.link },
+  vault: { title: 'mobile.server.settings.vault', glyph: GLYPHS.lock },
+  'browser-profiles': { title: 'mobile.server.route.browserProfiles', glyph: GLYPHS.globe },
+  sites: { title: 'mobile.server.settings.sites', glyph: GLYPHS.globePointer },
+  storage: { title: 'mobile.server.settings.storage', glyph: GLYPHS.hardDisk },
+  import: { title: 'mobile.server.settings.importAgents', glyph: GLYPHS.download },
+  transfer: { title: 'mobile.server.settings.transfer', glyph: GLYPHS.arrowsTwoWay },
+  updates: { title: 'mobile.server.settings.updates', glyph: GLYPHS.cloudDownload },
+} as const satisfies Record<string, { title: MobileKey; glyph: IconGlyph }>;
+
+export type ServerPage = keyof typeof PAGES;
+
+export const serverPageHref = (serverId: string, page: ServerPage): Href => ({
+  pathname: `/server-settings/${page}`,
+  params: { serverId },
+});
+
+export type ServerPageRowProps = {
+  serverId: string;
+  page: ServerPage;
+  /** How things stand there, in a word or two, once it is known. */
+  status?: string;
+  tone?: IconTileTone;
+  trailing?: ReactNode;
+  disabled?: boolean;
+};
+
+/** Leads to one of the pages. */
+export function ServerPageRow({ serverId, page, status, tone, ...row }: ServerPageRowProps) {
+  const { t } = useText();
+  const { title, glyph } = PAGES[page];
+  // Large text leaves it no room beside the title.
+  const isBelow = useLargeText();
+  return (
+    <LinkRow
+      {...row}
+      leading={<IconTile glyph={glyph} tone={tone} />}
+      title={t(title)}
+      subtitle={isBelow ? status : undefined}
+      meta={isBelow ? undefined : status}
+      href={serverPageHref(serverId, page)}
+    />
+  );
+}
+
+export function ServerMcpRow({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { list } = useMcpServerList(serverId);
+  const count = list.data?.length;
+  return (
+    <ServerPageRow
+      serverId={serverId}
+      page="mcp"
+      status={count === undefined ? undefined : t('mobile.server.settings.mcpCount', { count })}
+    />
+  );
+}

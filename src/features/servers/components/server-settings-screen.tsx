@@ -1,0 +1,108 @@
+import { DEFAULT_TEAM_MEMBER_LIMIT } from '#/contracts/values/input-limits';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { IconTile, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { useDrawerMemberCount } from '../model/use-server-overview';
+import { ServerMaintenance } from './server-maintenance';
+import { ServerMcpRow, ServerPageRow } from './server-settings-rows';
+
+/** Where all that can be set about a server begins. It also works while the server is away. */
+export function ServerSettingsScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const obstacle = useObstacle(serverId, { needsServer: false });
+  return (
+    <SettingsPage
+      title={t('mobile.server.route.settings')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+    >
+      {server && (
+        <>
+          <AccessSection server={server} />
+          <AiSection serverId={serverId} />
+          <DataSection serverId={serverId} />
+          <ServerMaintenance server={server} onGone={goBack} />
+        </>
+      )}
+    </SettingsPage>
+  );
+}
+
+function AccessSection({ server }: { server: WorkspaceServer }) {
+  const { t } = useText();
+  const { id: serverId, role, memberLimit: limit = DEFAULT_TEAM_MEMBER_LIMIT } = server;
+  const count = useDrawerMemberCount(serverId);
+  const { canManageServerRoles } = useServerChecksNow(serverId, 'canManageServerRoles');
+  return (
+    <ToolsSection title={t('mobile.computer.settings.accessSection')}>
+      <Row
+        title={t('mobile.server.settings.yourRole')}
+        wrap
+        leading={<IconTile glyph={GLYPHS.crown} />}
+        meta={t(SERVER_ROLE_LABEL_KEYS[role])}
+      />
+      <ServerPageRow
+        serverId={serverId}
+        page="members"
+        status={
+          count === null ? undefined : t('mobile.server.settings.memberCount', { count, limit })
+        }
+      />
+      {canManageServerRoles && <ServerPageRow serverId={serverId} page="roles" />}
+    </ToolsSection>
+  );
+}
+
+function AiSection({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { canManageProviders, canManageMcpServers, ...connectors } = useServerChecksNow(
+    serverId,
+    'canManageProviders',
+    'canManageMcpServers',
+    'canManageConnectors',
+    'canManageOnePasswordConnector',
+    'canManageBitwardenConnector',
+  );
+  const hasConnectors = Object.values(connectors).some(Boolean);
+  if (!canManageProviders && !canManageMcpServers && !hasConnectors) return null;
+  return (
+    <ToolsSection title={t('mobile.server.settings.aiSection')}>
+      {canManageProviders && <ServerPageRow serverId={serverId} page="providers" />}
+      {canManageMcpServers && <ServerMcpRow serverId={serverId} />}
+      {hasConnectors && <ServerPageRow serverId={serverId} page="connectors" />}
+    </ToolsSection>
+  );
+}
+
+/** In the order in which they stand, with what each one needs. */
+const DATA_PAGES = [
+  ['vault', 'canManageVault'],
+  ['browser-profiles', 'canManageBrowserProfiles'],
+  ['sites', 'canViewHostedSites'],
+  ['storage', 'canReadServerStorage'],
+  ['import', 'canImportAgents'],
+  ['transfer', 'canTransferServer'],
+] as const;
+
+function DataSection({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const can = useServerChecksNow(serverId, ...DATA_PAGES.map(([, check]) => check));
+  const pages = DATA_PAGES.filter(([, check]) => can[check]);
+  if (pages.length === 0) return null;
+  return (
+    <ToolsSection title={t('mobile.server.settings.dataSection')}>
+      {pages.map(([page]) => (
+        <ServerPageRow key={page} serverId={serverId} page={page} />
+      ))}
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,20 @@
+import { useQuery } from '@tanstack/react-query';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+
+/** The servers that the account service runs for the user; null while nobody knows. */
+export function useHostedServerIds(enabled: boolean): ReadonlySet<string> | null {
+  const { session } = useMobileSession();
+  const { data } = useQuery({
+    queryKey: queryKeys.hostedServers(useQueryScope()),
+    queryFn: async () => {
+      if (!session) throw new Error('Nobody is signed in.');
+      return (await hostedServerCalls(session).list()).servers.map(({ serverId }) => serverId);
+    },
+    enabled: enabled && session !== null,
+    retry: false,
+    gcTime: 0,
+  });
+  return enabled && data ? new Set(data) : null;
+}

@@ -1,0 +1,61 @@
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import type { Change } from '#/shared/lib/use-change';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+
+export type ServerExit = 'leave' | 'remove';
+
+/**
+ * How the user can get rid of a server. `hostedIds` names those that the account service runs for them; null while
+ * nobody knows. These can't be removed here, and an owner can't leave.
+ */
+export function serverExitOf(
+  { id, role }: Pick<WorkspaceServer, 'id' | 'role'>,
+  hostedIds: ReadonlySet<string> | null,
+): ServerExit | null {
+  if (role !== 'owner') return 'leave';
+  return hostedIds && !hostedIds.has(id) ? 'remove' : null;
+}
+
+export const EXIT_TEXTS = {
+  leave: {
+    yes: 'mobile.server.settings.leave',
+    title: 'mobile.server.settings.leaveTitle',
+    body: 'mobile.server.settings.leaveBody',
+    failed: 'mobile.server.drawer.leaveFailed',
+  },
+  remove: {
+    yes: 'mobile.server.settings.remove',
+    title: 'mobile.server.settings.removeTitle',
+    body: 'mobile.server.settings.removeBody',
+    failed: 'mobile.server.drawer.removeFailed',
+  },
+} as const;
+
+/**
+ * Leaves or removes a server, after a question. True once it is gone. `run` is that of the screen's `useChange`;
+ * `tellsByAlert` where the screen has no place for a sentence.
+ */
+export function useServerExit(run: Change['run'], { tellsByAlert = false } = {}) {
+  const { t } = useText();
+  const { leaveServer, removeServer, reloadServerList, teamDirectory } =
+    useMobileWorkspaceActions();
+  return async ({ id, name }: WorkspaceServer, exit: ServerExit): Promise<boolean> => {
+    const { yes, title, body, failed } = EXIT_TEXTS[exit];
+    if (!(await askFirst({ title: t(title, { name }), body: t(body), yes: t(yes) }))) return false;
+    return run(() => (exit === 'leave' ? leaveServer(id) : removeServer(id)), {
+      failed: tellsByAlert
+        ? 'mobile.server.drawer.actionFailed'
+        : 'mobile.server.settings.updateFailed',
+      ...(tellsByAlert && { alert: failed, alertParams: { name } }),
+      async hasHappened() {
+        const hosts = await runTeamEffect(teamDirectory.listHosts());
+        if (hosts.some(({ hostId }) => hostId === id)) return false;
+        await reloadServerList();
+        return true;
+      },
+    });
+  };
+}
