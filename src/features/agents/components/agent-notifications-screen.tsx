@@ -3,6 +3,7 @@ import { SERVER_NOTIFICATION_LEVELS } from '#/contracts/hosts/notification-level
 import { NOTIFICATION_LEVEL_KEYS } from '#/features/notifications/model/notification-level-keys';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import {
   setSyncedNotificationLevels,
@@ -20,7 +21,6 @@ import {
   useReadNotificationLevels,
 } from '../model/use-agent-notification-level';
 import { useAgentPage } from '../model/use-agent-page';
-import { useReadAgents } from '../model/use-read-agents';
 import { AgentPageScreen } from './agent-page-screen';
 
 const FAILURE = {
@@ -76,13 +76,13 @@ function OffForEveryone({ agent }: { agent: WorkspaceAgent }) {
   const { id: agentId, serverId, name } = agent;
   const isOnline = useServerOnline(serverId);
   const { updateAgent } = useMobileWorkspaceActions();
-  const readAgents = useReadAgents();
+  const ask = useAskServer();
   const { run, isBusy } = useChange();
   const turnOn = () =>
     run(() => updateAgent({ agentId, notifications: true }, serverId), {
       ...FAILURE,
       hasHappened: async () =>
-        (await readAgents(serverId)).some(
+        (await ask.agents(serverId)).some(
           ({ id, notifications }) => id === agentId && notifications !== false,
         ),
     });

@@ -4,6 +4,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/components/workspace-contexts';
+import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useEditor } from '#/shared/lib/use-editor';
 import {
@@ -18,7 +19,6 @@ import type { RuntimeChoice } from './runtime-options';
 import { useAgentModels } from './use-agent-models';
 import { useAgentPage, useAgentPageParams } from './use-agent-page';
 import { useProviderAccounts } from './use-provider-accounts';
-import { useReadAgents } from './use-read-agents';
 
 const UNKNOWN: AgentRuntime = { accountId: DEFAULT_PROVIDER_ACCOUNT_ID };
 
@@ -33,7 +33,7 @@ export function useRuntimeForm() {
   const models = useAgentModels(serverId, available);
   const { updateAgent, setAgentProviderAccount } = useMobileWorkspaceActions();
   const readWorkspace = useMobileWorkspaceReader();
-  const readAgents = useReadAgents();
+  const ask = useAskServer();
 
   const save = async ({ runtime, accountId }: RuntimeInput): Promise<AgentRuntime | null> => {
     if (runtime) await updateAgent({ agentId, ...runtime }, serverId);
@@ -62,7 +62,7 @@ export function useRuntimeForm() {
     available,
     save,
     async find() {
-      const agents = await readAgents(serverId);
+      const agents = await ask.agents(serverId);
       const found = agents.find(({ id }) => id === agentId);
       const latest = accounts && (await refetch({ throwOnError: true })).data;
       return found ? runtimeOf(found, latest ?? null) : null;
