@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { DEFAULT_TEAM_MEMBER_LIMIT } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
@@ -10,7 +12,13 @@ import { IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { useIdentityForm } from '../model/use-identity-form';
+import { useLogoPicker } from '../model/use-logo-picker';
 import { useDrawerMemberCount } from '../model/use-server-overview';
+import { ServerGeneralSettings } from './server-general-settings';
+import { ServerIdentity } from './server-identity';
+import { ServerKeySettings } from './server-key-settings';
+import { ServerLinkNote } from './server-link-note';
 import { ServerMaintenance } from './server-maintenance';
 import { ServerMcpRow, ServerPageRow } from './server-settings-rows';
 
@@ -19,18 +27,53 @@ export function ServerSettingsScreen() {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
   const obstacle = useObstacle(serverId, { needsServer: false });
+  const picker = useLogoPicker();
+  const { form, canEdit } = useIdentityForm(serverId, server, picker.isBusy);
+  // What was typed stays in sight when the server goes.
+  const [known, setKnown] = useState(server);
+  if (server && server !== known) setKnown(server);
+
+  const administers = canAdministerServer(server?.role);
+  const isEditor = administers || form.isChanged;
+  const note = () => {
+    if (!server || (canEdit && server.state === 'online')) return undefined;
+    if (!administers) return t('mobile.server.settings.identityNotAllowed');
+    if (server.state === 'online') return t('mobile.server.settings.identityUnsupported');
+    const isComing = server.initialConnectionPending;
+    return isComing ? undefined : t('mobile.server.settings.identityOffline');
+  };
   return (
     <SettingsPage
       title={t('mobile.server.route.settings')}
-      subtitle={server?.name}
       obstacle={obstacle}
+      form={
+        isEditor
+          ? {
+              ...form,
+              isBusy: form.isBusy || picker.isBusy,
+              error: form.error ?? picker.error,
+            }
+          : undefined
+      }
     >
+      {known && (
+        <ServerIdentity
+          server={known}
+          form={isEditor ? form : null}
+          isLocked={!canEdit}
+          note={note()}
+          onPickLogo={() => picker.pick((logo) => form.edit({ logo }))}
+        />
+      )}
       {server && (
         <>
+          {server.connectionMessage && <ServerLinkNote server={server} isEmpty />}
           <AccessSection server={server} />
+          <ServerGeneralSettings serverId={serverId} />
+          <ServerKeySettings server={server} />
           <AiSection serverId={serverId} />
           <DataSection serverId={serverId} />
-          <ServerMaintenance server={server} onGone={goBack} />
+          <ServerMaintenance server={server} onGone={() => form.leave(goBack)} />
         </>
       )}
     </SettingsPage>

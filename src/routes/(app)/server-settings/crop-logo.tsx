@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { CropLogoScreen as default } from '#/features/servers/components/crop-logo-screen';

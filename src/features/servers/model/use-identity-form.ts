@@ -1,0 +1,46 @@
+import { base64ToBytes } from '#/contracts/values/base64';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useEditor } from '#/shared/lib/use-editor';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { type IdentityChange, identityChange, type ServerIdentity } from './server-identity';
+
+const UNKNOWN: ServerIdentity = { name: '', logo: null };
+
+export type IdentityForm = ReturnType<typeof useIdentityForm>['form'];
+
+/** The name and the logo of a server, and their change. A logo may still be on its way. */
+export function useIdentityForm(
+  serverId: string,
+  server: WorkspaceServer | undefined,
+  isLogoPending: boolean,
+) {
+  const { updateServerIdentity, teamDirectory } = useMobileWorkspaceActions();
+  const { canEditServerIdentity: canEdit } = useServerChecks(serverId, 'canEditServerIdentity');
+  const form = useEditor<ServerIdentity, ServerIdentity, IdentityChange>({
+    record: server && { name: server.name, logo: server.logoKey },
+    draftOf: (record) => record ?? UNKNOWN,
+    inputOf: (draft, record) => record && identityChange(draft, record),
+    available: canEdit && showsOnline(server),
+    isPending: isLogoPending,
+    async save({ name, logo }, record) {
+      await updateServerIdentity(serverId, {
+        serverName: name,
+        logo: logo && { mimeType: logo.mimeType, bytes: base64ToBytes(logo.base64) },
+      });
+      return record && { name: name ?? record.name, logo: logo === undefined ? record.logo : logo };
+    },
+    async find({ logo }) {
+      const hosts = await runTeamEffect(teamDirectory.listHosts());
+      const host = hosts.find(({ hostId }) => hostId === serverId);
+      if (!host) return null;
+      // Each logo has a key of its own: another one than before means that this one has arrived.
+      const hasArrived = logo && host.logoKey && host.logoKey !== server?.logoKey;
+      return { name: host.name, logo: hasArrived ? logo : host.logoKey };
+    },
+    failed: 'mobile.server.settings.identitySaveFailed',
+  });
+  return { form, canEdit };
+}
