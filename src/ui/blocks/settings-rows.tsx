@@ -6,7 +6,7 @@ import { Icon } from '../primitives/icon';
 import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { themedStyles } from '../theme';
-import { SPACE } from '../tokens';
+import { type ColorToken, SPACE } from '../tokens';
 import { Note } from './cards';
 import { Toggle } from './controls';
 import { Footnote, List, SectionLabel } from './list';
@@ -39,12 +39,15 @@ const useRowStyles = themedStyles(() =>
 export type ControlRowProps = {
   title: string;
   subtitle?: string;
+  subtitleTone?: ColorToken;
   leading?: ReactNode;
   trailing?: ReactNode;
   selected?: boolean;
   /** In place of its texts, for what a press does. */
   accessibilityLabel?: string;
+  accessibilityHint?: string;
   onPress?: () => void;
+  onLongPress?: () => void;
   disabled?: boolean;
 };
 
@@ -52,11 +55,14 @@ export type ControlRowProps = {
 export function ControlRow({
   title,
   subtitle,
+  subtitleTone = 'text2',
   leading,
   trailing,
   selected,
   accessibilityLabel,
+  accessibilityHint,
   onPress,
+  onLongPress,
   disabled = false,
 }: ControlRowProps) {
   const styles = useRowStyles();
@@ -65,7 +71,7 @@ export function ControlRow({
     <>
       <Text variant="rowTitle">{title}</Text>
       {subtitle ? (
-        <Text variant="caption" tone="text2" style={rowSub}>
+        <Text variant="caption" tone={subtitleTone} style={rowSub}>
           {subtitle}
         </Text>
       ) : null}
@@ -78,9 +84,11 @@ export function ControlRow({
         <Press
           accessibilityRole="button"
           accessibilityLabel={accessibilityLabel}
+          accessibilityHint={accessibilityHint}
           accessibilityState={selected === undefined ? { disabled } : { selected, disabled }}
           disabled={disabled}
           onPress={onPress}
+          onLongPress={onLongPress}
           style={[styles.text, styles.press, rowPress]}
         >
           {texts}

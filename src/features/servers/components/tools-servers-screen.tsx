@@ -1,44 +1,53 @@
-import { router } from 'expo-router';
-import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
+import { useState } from 'react';
+import { useHostedServerOffer } from '#/features/hosted-servers/model/use-hosted-server-offer';
 import {
   useMobileWorkspaceActions,
+  useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
+import { moveServerId } from '#/features/workspace/model/hosts/server-order';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
+import { useChange } from '#/shared/lib/use-change';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import {
+  ActionSheet,
   EmptyState,
   ErrorState,
   Header,
+  HeaderAction,
   IconButton,
-  List,
-  Note,
-  Row,
   Screen,
   Skeleton,
-  StatusLine,
 } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { ColorToken } from '#/ui/tokens';
+import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
+import { ServerRow } from './server-list-row';
+import { ServerTools } from './server-tools';
 
-/** The account's servers, to choose the active one from and to join another. */
+const PLANS = { pathname: '/hosted-server', params: { entryPoint: 'drawer' } } as const;
+
+/** The account's servers: to choose, to put in order and to join, with the tools of the active one. */
 export function ToolsServersScreen() {
   const { t } = useText();
   const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
-  const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
-  const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
+  const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
   const { refreshServers } = useMobileWorkspaceActions();
   const { refreshing, refresh } = useRefreshing(refreshServers);
+  const { isOffered, serverIds: hostedIds } = useHostedServerOffer();
+  const [isEditing, setEditing] = useState(false);
+  const [menuId, setMenuId] = useState<string | null>(null);
+  const active = servers.find(({ id }) => id === activeId);
 
-  const join = () => {
-    haptics.impact('soft');
-    router.push('/add-server');
+  const endEditing = () => {
+    haptics.selection();
+    setEditing(false);
   };
-
-  const isEmpty = servers.length === 0;
   return (
     <Screen
       header={
@@ -46,65 +55,178 @@ export function ToolsServersScreen() {
           title={t('mobile.server.drawer.title')}
           back
           right={
-            <IconButton glyph={GLYPHS.plus} label={t('mobile.server.drawer.join')} onPress={join} />
+            isEditing ? (
+              <HeaderAction label={t('common.done')} onPress={endEditing} />
+            ) : (
+              <IconButton
+                glyph={GLYPHS.plus}
+                label={t(isOffered ? 'mobile.server.drawer.add' : 'mobile.server.drawer.join')}
+                onPress={() => openPage(isOffered ? PLANS : '/add-server')}
+              />
+            )
           }
         />
       }
       onRefresh={refresh}
       refreshing={refreshing}
     >
-      {isEmpty && directory === 'loading' && <Skeleton rows={2} leading="icon" />}
-      {isEmpty && error && <ErrorState message={error} onRetry={refresh} />}
-      {isEmpty && directory === 'ready' && (
-        <EmptyState
-          title={t('mobile.agent.home.noServers')}
-          body={t('mobile.agent.home.noServersBody')}
-          action={t('mobile.server.drawer.join')}
-          onAction={join}
+      {servers.length === 0 ? (
+        <NoServers onRetry={refresh} />
+      ) : (
+        <ServerList
+          servers={servers}
+          activeId={activeId}
+          isEditing={isEditing}
+          onMenu={setMenuId}
         />
       )}
-      {!isEmpty && error && <Note tone="warn">{error}</Note>}
-      {!isEmpty && (
-        <List>
-          {servers.map((server) => (
-            <ServerRow key={server.id} server={server} />
-          ))}
-        </List>
-      )}
+      {active && !isEditing && <ServerTools key={active.id} server={active} />}
+      {!isEditing && <AddSection isOffered={isOffered} />}
+      <ServerMenu
+        server={servers.find(({ id }) => id === menuId)}
+        canReorder={servers.length > 1}
+        hostedIds={hostedIds}
+        onReorder={() => setEditing(true)}
+        onClose={() => setMenuId(null)}
+      />
     </Screen>
   );
 }
 
-const TONES: Record<WorkspaceServer['state'], ColorToken> = {
-  unknown: 'text3',
-  connecting: 'accentText',
-  online: 'ok',
-  offline: 'warn',
-  error: 'bad',
+function NoServers({ onRetry }: { onRetry: () => void }) {
+  const { t } = useText();
+  const directory = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryState);
+  const error = useMobileWorkspaceSelector((workspace) => workspace.serverDirectoryError);
+  if (directory === 'loading') return <Skeleton rows={2} leading="icon" />;
+  if (directory === 'error') {
+    return (
+      <ErrorState message={error ?? t('mobile.server.drawer.actionFailed')} onRetry={onRetry} />
+    );
+  }
+  return (
+    <EmptyState
+      glyph={GLYPHS.devices}
+      title={t('mobile.server.join.title')}
+      body={t('mobile.server.join.description')}
+      action={t('mobile.server.drawer.join')}
+      onAction={() => openPage('/add-server')}
+    />
+  );
+}
+
+type ServerListProps = {
+  servers: readonly WorkspaceServer[];
+  activeId: string;
+  isEditing: boolean;
+  onMenu: (serverId: string) => void;
 };
 
-function ServerRow({ server }: { server: WorkspaceServer }) {
-  const { t, sourceText } = useText();
-  const { selectServer } = useMobileWorkspaceActions();
-  const isActive = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id === server.id);
-  const failure = server.connectionFailure?.message;
+function ServerList({ servers, activeId, isEditing, onMenu }: ServerListProps) {
+  const { t } = useText();
+  const { selectServer, reorderServers } = useMobileWorkspaceActions();
+  const readWorkspace = useMobileWorkspaceReader();
+  const select = useLatestCallback((serverId: string) => {
+    haptics.selection();
+    selectServer(serverId);
+  });
+  const openMenu = useLatestCallback((serverId: string) => {
+    haptics.longPress();
+    onMenu(serverId);
+  });
+  const move = useLatestCallback((serverId: string, step: number) => {
+    const ids = readWorkspace().servers.map(({ id }) => id);
+    const moved = moveServerId(ids, serverId, ids.indexOf(serverId) + step);
+    if (moved.every((id, place) => id === ids[place])) return;
+    haptics.selection();
+    reorderServers(moved);
+  });
   return (
-    <Row
-      selected={isActive}
-      onPress={() => {
-        haptics.selection();
-        selectServer(server.id);
-      }}
-      leading={<ToolsServerAvatar server={server} />}
-      title={server.name}
-      wrap
-      subtitle={
-        <StatusLine
-          wrap
-          tone={TONES[server.state]}
-          label={failure ? sourceText(failure) : serverStatusLabel(server, t)}
+    <ToolsSection footer={isEditing ? t('mobile.server.drawer.orderHint') : undefined}>
+      {servers.map((server, place) => (
+        <ServerRow
+          key={server.id}
+          server={server}
+          selected={server.id === activeId}
+          editing={isEditing}
+          first={place === 0}
+          last={place === servers.length - 1}
+          onSelect={select}
+          onMenu={openMenu}
+          onMove={move}
         />
-      }
+      ))}
+    </ToolsSection>
+  );
+}
+
+function AddSection({ isOffered }: { isOffered: boolean }) {
+  const { t } = useText();
+  return (
+    <ToolsSection title={t('mobile.computerTools.servers.addTitle')}>
+      <LinkRow
+        glyph={GLYPHS.ticket}
+        title={t('mobile.server.drawer.join')}
+        subtitle={t('mobile.server.hosted.joinHint')}
+        href="/add-server"
+      />
+      {isOffered && (
+        <LinkRow
+          glyph={GLYPHS.cloud}
+          title={t('mobile.app.route.hostedServerPlans')}
+          subtitle={t('mobile.server.hosted.intro.title')}
+          href={PLANS}
+        />
+      )}
+    </ToolsSection>
+  );
+}
+
+type ServerMenuProps = {
+  /** The menu is open while there is one. */
+  server: WorkspaceServer | undefined;
+  canReorder: boolean;
+  hostedIds: ReadonlySet<string> | null;
+  onReorder: () => void;
+  onClose: () => void;
+};
+
+function ServerMenu({ server, canReorder, hostedIds, onReorder, onClose }: ServerMenuProps) {
+  const { t } = useText();
+  const leave = useServerExit(useChange().run, { tellsByAlert: true });
+  // It stays as it was while it slides out.
+  const [shown, setShown] = useState(server);
+  if (server && server !== shown) setShown(server);
+  const exit = shown && serverExitOf(shown, hostedIds);
+  const choose = (key: string) => {
+    if (!shown) return;
+    if (key === 'settings') {
+      openPage({ pathname: '/server-settings', params: { serverId: shown.id } });
+    } else if (key === 'reorder') {
+      onReorder();
+    } else if (exit) {
+      haptics.notification('warning');
+      void leave(shown, exit);
+    }
+  };
+  return (
+    <ActionSheet
+      visible={server !== undefined}
+      title={shown?.name}
+      actions={[
+        { key: 'settings', label: t('mobile.server.drawer.serverSettings'), glyph: GLYPHS.gear },
+        ...(canReorder
+          ? [
+              {
+                key: 'reorder',
+                label: t('mobile.server.drawer.editOrder'),
+                glyph: GLYPHS.arrowDownward,
+              },
+            ]
+          : []),
+        ...(exit ? [{ key: exit, label: t(EXIT_TEXTS[exit].yes), destructive: true }] : []),
+      ]}
+      onClose={onClose}
+      onSelect={choose}
     />
   );
 }
