@@ -1,4 +1,6 @@
 import type { DocumentPicker } from './document-picker';
 import { pickFiles } from './file-input.web';
 
-export const documentPicker: DocumentPicker = { pick: pickFiles };
+export const documentPicker: DocumentPicker = {
+  pick: ({ multiple, types = [] }) => pickFiles({ multiple, accept: types.join() }),
+};
