@@ -70,9 +70,9 @@ test('a phone that signed in by link is signed out from another one', async ({
   await tab(other, 'Me').click();
   await button(other, 'Your devices').click();
   // The one that can be pressed: nobody signs out the phone in their own hand from here.
-  await other.getByRole('button', { name: /^Browser/ }).click();
+  await other.getByRole('button', { name: /^Chrome on / }).click();
   await other.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
-  await expect(other.getByRole('button', { name: /^Browser/ })).toHaveCount(0);
+  await expect(other.getByRole('button', { name: /^Chrome on / })).toHaveCount(0);
   await other.context().close();
 
   await expect(title(page, 'Meet your agents'), 'the hosts turn it away at once').toBeVisible();
