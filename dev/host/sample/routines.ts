@@ -39,40 +39,47 @@ const every = (
   members: Partial<RoutineContent> = {},
 ): RoutineContent => ({
   id,
-  owner: agent('nuno'),
+  owner: agent('papers'),
   name,
-  instruction: 'Look at every pier of the timetable, and tell me what has changed.',
+  instruction: 'Look at every journal of the list, and tell me what has changed.',
   trigger: { kind: 'schedule', schedule },
   ...members,
 });
 
 /** One of each kind, all of the same agent. */
 const OF_EACH_KIND = [
-  every('piers-hourly', 'Piers, every hour', { kind: 'hourly', minute: 40 }, { active: false }),
-  every('piers-daily', 'Piers, every day', { kind: 'daily', time: '05:10' }),
-  every('piers-weekdays', 'Piers, from Monday to Friday', { kind: 'weekdays', time: '05:20' }),
-  every('piers-weekly', 'Piers, on Sundays', { kind: 'weekly', weekday: 0, time: '05:30' }),
-  every('piers-monthly', 'Piers, on the 31st', { kind: 'monthly', day: 31, time: '05:40' }),
-  every('piers-interval', 'Piers, every ten days', {
+  every(
+    'journals-hourly',
+    'Journals, every hour',
+    { kind: 'hourly', minute: 40 },
+    { active: false },
+  ),
+  every('journals-daily', 'Journals, every day', { kind: 'daily', time: '05:10' }),
+  every('journals-weekdays', 'Journals, from Monday to Friday', {
+    kind: 'weekdays',
+    time: '05:20',
+  }),
+  every('journals-weekly', 'Journals, on Sundays', { kind: 'weekly', weekday: 0, time: '05:30' }),
+  every('journals-monthly', 'Journals, on the 31st', { kind: 'monthly', day: 31, time: '05:40' }),
+  every('journals-interval', 'Journals, every ten days', {
     kind: 'interval',
     amount: 10,
     unit: 'days',
     anchorAt: timeText(day(3, '05:50')),
   }),
-  every('piers-advanced', 'Piers, by the tide', {
+  every('journals-advanced', 'Journals, four times a year', {
     kind: 'advanced',
     months: [1, 4, 7, 10],
     days: { kind: 'days-of-month', days: [1, 15] },
     time: { kind: 'at-time', time: '06:10' },
   }),
-  every('piers-custom', 'Piers, by an expression', {
+  every('journals-custom', 'Journals, by an expression', {
     kind: 'custom',
     expression: '20 6 1 */2 *',
   }),
 ];
 
 const STUDIO: RoutineContent[] = [
-  ...OF_EACH_KIND,
   {
     id: 'morning-report',
     owner: agent('mira'),
@@ -218,6 +225,7 @@ const STUDIO: RoutineContent[] = [
 export const ROUTINES: Partial<Record<HostName, RoutineContent[]>> = {
   studio: STUDIO,
   workshop: [
+    ...OF_EACH_KIND,
     {
       id: 'gauges',
       owner: agent('hydrologist'),
