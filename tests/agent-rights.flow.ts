@@ -96,7 +96,9 @@ test('a switch ends with what the server holds', async ({ page, app }) => {
   await computerUse.click();
   await expect.poll(() => chatOf(app, 'mira').agent.computerUse).toBe(false);
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('The server is not connected.')).toBeVisible();
+  // The agent's profile lies beneath, and says so too.
+  const awayNote = page.getByText('The server is not connected.').filter({ visible: true });
+  await expect(awayNote).toBeVisible();
   await expect(computerUse).toBeDisabled();
   await app.look('agent-permissions-offline');
   switches.bringHostBack({ hostId });

@@ -14,6 +14,9 @@ const question = (page: Page) => page.getByRole('alertdialog');
 /** A row that shows what is chosen. */
 const row = (page: Page, name: string, value?: string) =>
   page.getByRole('button', { name: value ? `${name}, ${value}` : new RegExp(`^${name}(,|$)`) });
+/** The agent's profile lies beneath, and has one too. */
+const awayNote = (page: Page) =>
+  page.getByText('The server is not connected.').filter({ visible: true });
 const hostOf = ({ platform }: RunningApp) => {
   const host = platform.hosts.get(hostId);
   if (!host) throw new Error('The studio does not run.');
@@ -58,7 +61,7 @@ test('an agent gets another provider, with what belongs to it', async ({ page, a
   const { agent } = hostOf(app).state.chat('priya');
   await expect.poll(() => agent).toMatchObject({ provider: 'codex', model: 'gpt-5-codex' });
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('The server is not connected.')).toBeVisible();
+  await expect(awayNote(page)).toBeVisible();
   switches.bringHostBack({ hostId });
   await expect(page.getByLabel('Saving')).toBeHidden({ timeout: 40_000 });
   await expect(button(page, 'Save')).toBeHidden();
@@ -78,7 +81,7 @@ test('only the account changes, and what was chosen outlives a refusal and the s
   await choose(page, 'Account', 'ada@example.com');
 
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('The server is not connected.')).toBeVisible();
+  await expect(awayNote(page)).toBeVisible();
   await expect(row(page, 'Account', 'ada@example.com')).toBeDisabled();
   await expect(button(page, 'Save')).toBeDisabled();
   await app.look('agent-runtime-away');
