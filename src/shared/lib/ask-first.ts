@@ -22,8 +22,22 @@ export type Question = {
  * if (await askFirst(question)) await run(() => deleteNote(id), { failed: '…deleteFailed' });
  * ```
  */
-export async function askFirst(question: Question): Promise<boolean> {
-  const { title, body, yes, isHarmless, isOfLock } = question;
+export async function askFirst({ yes, isHarmless, ...question }: Question): Promise<boolean> {
+  return (await askWhich({ ...question, ways: [{ text: yes, way: true, isHarmless }] })) ?? false;
+}
+
+type Ways<Way> = Omit<Question, 'yes' | 'isHarmless'> & {
+  /** One or two: an alert has three buttons at most. */
+  ways: readonly { text: string; way: Way; isHarmless?: boolean }[];
+};
+
+/** As `askFirst`, for what can be done in two ways. Null after a change of mind. */
+export async function askWhich<Way>({
+  title,
+  body,
+  ways,
+  isOfLock,
+}: Ways<Way>): Promise<Way | null> {
   // A sheet in which this was chosen begins to slide out once it is drawn closed.
   if (hasOpenLayer()) await untilNextFrame();
   await new Promise<void>(whenLayersGone);
@@ -33,14 +47,14 @@ export async function askFirst(question: Question): Promise<boolean> {
       title,
       body,
       [
-        { text: currentText().t('common.cancel'), style: 'cancel', onPress: () => answer(false) },
-        {
-          text: yes,
-          style: isHarmless ? 'default' : 'destructive',
-          onPress: () => answer(true),
-        },
+        { text: currentText().t('common.cancel'), style: 'cancel', onPress: () => answer(null) },
+        ...ways.map(({ text, way, isHarmless }) => ({
+          text,
+          style: isHarmless ? ('default' as const) : ('destructive' as const),
+          onPress: () => answer(way),
+        })),
       ],
-      { onDismiss: () => answer(false), isOfLock },
+      { onDismiss: () => answer(null), isOfLock },
     );
   });
 }

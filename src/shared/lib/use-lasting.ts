@@ -4,17 +4,17 @@ import { useEffect, useState } from 'react';
 const SHORT_MS = 700;
 
 /** Whether something has been so for a while. It may have begun before the caller was drawn. */
-export function useLasting(isSo: boolean, since?: number): boolean {
+export function useLasting(isSo: boolean, since?: number, shortMs = SHORT_MS): boolean {
   const [isLasting, setLasting] = useState(
-    () => since !== undefined && Date.now() - since >= SHORT_MS,
+    () => since !== undefined && Date.now() - since >= shortMs,
   );
   useEffect(() => {
     if (!isSo) return undefined;
-    const timer = setTimeout(() => setLasting(true), SHORT_MS);
+    const timer = setTimeout(() => setLasting(true), shortMs);
     return () => {
       clearTimeout(timer);
       setLasting(false);
     };
-  }, [isSo]);
+  }, [isSo, shortMs]);
   return isSo && isLasting;
 }

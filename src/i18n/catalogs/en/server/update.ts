@@ -5,8 +5,7 @@ export const messages = defineMessages('mobile.server.update', {
   'mobile.server.update.hostTitle': 'Dovik on {name}',
   'mobile.server.update.version': 'Version {version}',
   'mobile.server.update.loading': 'Loading updates…',
-  'mobile.server.update.loadFailed':
-    'Could not load the updates of {name}. Pull down to try again.',
+  'mobile.server.update.loadFailed': 'Could not load the updates. Try again.',
   'mobile.server.update.unavailable':
     'This server can’t be updated from here. Check that it is connected, or update Dovik on its computer.',
   'mobile.server.update.check': 'Check for updates',
