@@ -17,6 +17,8 @@ import { serverPageHref } from './server-settings-rows';
 
 export type ServerIdentityProps = {
   server: WorkspaceServer;
+  /** The user has left it: only what they have typed is still to be seen. */
+  isLeft: boolean;
   /** Its name and logo as typed and picked; null for those who can't change them. */
   form: IdentityForm | null;
   /** Neither can be changed now. */
@@ -27,7 +29,14 @@ export type ServerIdentityProps = {
 };
 
 /** Who a server is: its logo, its name, and how it stands. */
-export function ServerIdentity({ server, form, isLocked, note, onPickLogo }: ServerIdentityProps) {
+export function ServerIdentity({
+  server,
+  isLeft,
+  form,
+  isLocked,
+  note,
+  onPickLogo,
+}: ServerIdentityProps) {
   const { t, format } = useText();
   const count = useDrawerMemberCount(server.id);
   const logo = form?.draft.logo ?? null;
@@ -58,9 +67,9 @@ export function ServerIdentity({ server, form, isLocked, note, onPickLogo }: Ser
           )
         }
         title={name}
-        subtitle={serverStatusLabel(server, t)}
+        subtitle={isLeft ? undefined : serverStatusLabel(server, t)}
         stats={
-          count === null
+          count === null || isLeft
             ? []
             : [
                 {

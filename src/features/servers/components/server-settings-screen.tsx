@@ -59,8 +59,9 @@ export function ServerSettingsScreen() {
       {known && (
         <ServerIdentity
           server={known}
+          isLeft={!server}
           form={isEditor ? form : null}
-          isLocked={!canEdit}
+          isLocked={!canEdit || !server}
           note={note()}
           onPickLogo={() => picker.pick((logo) => form.edit({ logo }))}
         />

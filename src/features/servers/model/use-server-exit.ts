@@ -2,6 +2,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
+import { requestFate } from '#/shared/lib/request-fate';
 import type { Change } from '#/shared/lib/use-change';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 
@@ -45,17 +46,27 @@ export function useServerExit(run: Change['run'], { tellsByAlert = false } = {})
   return async ({ id, name }: WorkspaceServer, exit: ServerExit): Promise<boolean> => {
     const { yes, title, body, failed } = EXIT_TEXTS[exit];
     if (!(await askFirst({ title: t(title, { name }), body: t(body), yes: t(yes) }))) return false;
-    return run(() => (exit === 'leave' ? leaveServer(id) : removeServer(id)), {
+    const isGone = async () => {
+      const hosts = await runTeamEffect(teamDirectory.listHosts());
+      if (hosts.some(({ hostId }) => hostId === id)) return false;
+      await reloadServerList();
+      return true;
+    };
+    const send = async () => {
+      try {
+        await (exit === 'leave' ? leaveServer(id) : removeServer(id));
+      } catch (error) {
+        // Who asks again after a lost answer is told that there is no such server.
+        const isThere = requestFate(error) !== 'refused' || !(await isGone().catch(() => false));
+        if (isThere) throw error;
+      }
+    };
+    return run(send, {
       failed: tellsByAlert
         ? 'mobile.server.drawer.actionFailed'
         : 'mobile.server.settings.updateFailed',
       ...(tellsByAlert && { alert: failed, alertParams: { name } }),
-      async hasHappened() {
-        const hosts = await runTeamEffect(teamDirectory.listHosts());
-        if (hosts.some(({ hostId }) => hostId === id)) return false;
-        await reloadServerList();
-        return true;
-      },
+      hasHappened: isGone,
     });
   };
 }
