@@ -94,10 +94,10 @@ flow('who may only read is told so where others answer', async (given) => {
   const phone = await startSignedIn(given, 'chiyo@example.com');
   await phone.press(/^Open the chat with Otto,/);
   await phone.press('Request for your approval: Run a command?');
-  await phone.see('Allow');
+  // The chat beneath says the same.
+  await phone.see('Close');
   await phone.see(/^You can read this chat\./);
-  const allow = phone.find('Allow').find(({ role }) => role === 'button');
-  expect(allow?.isDisabled).toBe(true);
+  expect(phone.find('Allow')).toEqual([]);
   await phone.back();
   await phone.hold('Please get the March receipts in order.');
   await phone.see('Copy');
