@@ -16,6 +16,8 @@ export type ChangeOptions = ChangeRules & {
   alertParams?: TextParams;
   /** For a server that may answer that it won't: the caller then tells why. */
   isGranted?: () => boolean;
+  /** Whether the user is to feel that it has ended so: not once they have left, or have called it off. */
+  isFelt?: (end: 'success' | 'error') => boolean;
 };
 
 export type Change = {
@@ -53,16 +55,17 @@ export function useChange(): Change {
   const [failure, setFailure] = useState<{ error: unknown; failed: MobileKey } | null>(null);
 
   return {
-    async run(send, { failed, alert, alertParams, isGranted = () => true, ...rules }) {
+    async run(send, options) {
+      const { failed, alert, alertParams, isGranted = () => true, isFelt, ...rules } = options;
       setFailure(null);
       const outcome = await runner.run(send, rules);
       if (outcome === 'dropped') return false;
       if (outcome === 'done') {
         const hasWorked = isGranted();
-        haptics.notification(hasWorked ? 'success' : 'warning');
+        if (!isFelt || isFelt('success')) haptics.notification(hasWorked ? 'success' : 'warning');
         return hasWorked;
       }
-      haptics.notification('error');
+      if (!isFelt || isFelt('error')) haptics.notification('error');
       const { error } = outcome;
       if (alert) {
         const text = currentText();

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerTransferExportScreen as default } from '#/features/servers/components/transfer-export-screen';
