@@ -6,8 +6,10 @@ import { untilNextFrame } from './next-frame';
 export type Question = {
   title: string;
   body?: string;
-  /** The button that does it; the other one says "Cancel". */
+  /** The button that does it. */
   yes: string;
+  /** The other one, which else says "Cancel". */
+  no?: string;
   /** Nothing gets lost by it: the button then looks like any other. */
   isHarmless?: boolean;
   /** It belongs to the app's lock, and works while that keeps the user out. */
@@ -36,6 +38,7 @@ export async function askWhich<Way>({
   title,
   body,
   ways,
+  no = currentText().t('common.cancel'),
   isOfLock,
 }: Ways<Way>): Promise<Way | null> {
   // A sheet in which this was chosen begins to slide out once it is drawn closed.
@@ -47,7 +50,7 @@ export async function askWhich<Way>({
       title,
       body,
       [
-        { text: currentText().t('common.cancel'), style: 'cancel', onPress: () => answer(null) },
+        { text: no, style: 'cancel', onPress: () => answer(null) },
         ...ways.map(({ text, way, isHarmless }) => ({
           text,
           style: isHarmless ? ('default' as const) : ('destructive' as const),

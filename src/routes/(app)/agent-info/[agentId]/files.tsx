@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentFilesScreen as default } from '#/features/message-content/components/agent-files';
