@@ -8,6 +8,7 @@ import {
   chats,
   chooseServer,
   enterChat,
+  hold,
   scrollUpTo,
   sendToApp,
   title,
@@ -405,4 +406,14 @@ test('who may only read a chat is told so where others write', async ({ page, ap
   await page.goto(`${app.url}/chat/archive?serverId=${libraryId}`);
   await expect(page.getByText('You can read this chat.')).toBeVisible();
   await expect(input(page)).toHaveCount(0);
+
+  const { messages } = app.platform.hosts.get(libraryId)?.state.chat('archive') ?? {};
+  await hold(page, page.getByText(messages?.at(-1)?.text ?? '').last());
+  await page.getByRole('dialog').getByText('Select text').tap();
+  const actions = page.getByRole('group', { name: 'What to do with the selected text' });
+  await expect(actions.getByRole('button', { disabled: true })).toHaveCount(5);
+  const heights = await actions
+    .getByRole('button')
+    .evaluateAll((chips) => chips.map((chip) => chip.getBoundingClientRect().height));
+  expect(new Set(heights).size, 'what is off is as high as the rest').toBe(1);
 });
