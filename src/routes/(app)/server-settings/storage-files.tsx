@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerStorageFilesScreen as default } from '#/features/servers/components/storage-files-screen';
