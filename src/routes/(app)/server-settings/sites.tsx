@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerSitesScreen as default } from '#/features/servers/components/sites-screen';
