@@ -95,10 +95,10 @@ export class ChatUser implements Place {
   }
 
   async enter(): Promise<void> {
-    this.#draft = emptyDraft();
     await this.app.touch(() => tab(this.app.page, 'Agents').click());
     await this.app.touch(() => chatRow(this.app.page, this.agent.name).click());
-    await this.#composer.input.waitFor();
+    // What was begun is still there, unless the app has ended since.
+    this.#draft = { ...emptyDraft(), ...(await this.#composer.read()) };
   }
 
   async findProblems(): Promise<string[]> {

@@ -17,6 +17,15 @@ export class Composer {
     return this.app.touch(() => this.input.fill(text));
   }
 
+  /** What stands there. */
+  async read(): Promise<{ text: string; files: number }> {
+    const text = await this.input.inputValue();
+    const files = this.app.page
+      .getByRole('button', { name: /^Remove Line / })
+      .filter({ visible: true });
+    return { text, files: await files.count() };
+  }
+
   async addFile(name: string): Promise<void> {
     const { app } = this;
     await app.press('Add to the message');
