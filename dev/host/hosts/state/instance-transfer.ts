@@ -53,6 +53,11 @@ export class InstanceTransfer {
 
   constructor(private readonly host: HostState) {}
 
+  /** How many archives wait for somebody to decide. */
+  get waiting(): number {
+    return this.#staged.size;
+  }
+
   get summary(): InstanceTransferSummary {
     return { agents: this.host.agents.map((agent) => this.#contentsOf(agent)) };
   }

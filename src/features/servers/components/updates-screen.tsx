@@ -52,7 +52,7 @@ export function ServerUpdatesScreen() {
 
   // A server that restarts has to go, and reads may fail meanwhile.
   const { phase, restart } = data?.status ?? {};
-  const isRestarting = phase === 'installing' || !!restart || actions.hasLeft;
+  const isRestarting = phase === 'installing' || !!restart || actions.isLeaving;
   const isExpected = isRestarting || (data !== undefined && updateRunning(data.status));
   const state = readState(query);
   const obstacle = useObstacle(serverId, {
@@ -99,21 +99,27 @@ function useUpdateActions(
   const workspace = useMobileWorkspaceReader();
   const change = useChange();
   const [isChecking, setChecking] = useState(false);
-  /** When the last reading came before the server went without an answer. */
-  const [leftAfter, setLeftAfter] = useState<number | null>(null);
+  /** When the one came that was shown as the server was told to restart at once. */
+  const [lastReading, setLastReading] = useState<number | null>(null);
 
   const readAgain = async () => (await query.refetch({ throwOnError: true })).data;
   const run = (
-    send: () => Promise<Partial<ServerUpdate>>,
+    send: () => Promise<Partial<ServerUpdate> | null>,
     isSo: (latest: ServerUpdate) => boolean,
   ) =>
-    change.run(async () => show(await send()), {
-      failed: 'mobile.server.update.actionFailed',
-      async hasHappened() {
-        const latest = await readAgain();
-        return latest !== undefined && isSo(latest);
+    change.run(
+      async () => {
+        const answer = await send();
+        if (answer) await show(answer);
       },
-    });
+      {
+        failed: 'mobile.server.update.actionFailed',
+        async hasHappened() {
+          const latest = await readAgain();
+          return latest !== undefined && isSo(latest);
+        },
+      },
+    );
   const setting = useSetting(
     query.data?.status,
     async (settings) => show({ status: await actions.setServerUpdateSettings(settings, serverId) }),
@@ -127,8 +133,8 @@ function useUpdateActions(
     isBusy: change.isBusy || setting.isBusy,
     isChecking,
     error: change.error ?? setting.error,
-    /** It was to restart at once, and has gone without a word. */
-    hasLeft: leftAfter === query.dataUpdatedAt,
+    /** It was told to restart at once, and has not been heard of since. */
+    isLeaving: lastReading === query.dataUpdatedAt,
     settings: setting.value,
     set(settings: Partial<HostUpdateStatus>) {
       change.forgetError();
@@ -156,13 +162,14 @@ function useUpdateActions(
       if (!access) return;
       void run(
         async () => {
+          if (mode === 'now') setLastReading(query.dataUpdatedAt);
           try {
             return { status: await actions.startServerUpdate(serverId, access, mode) };
           } catch (error) {
-            if (mode !== 'now' || !isLoss(error)) throw error;
-            // The next reading tells how it went.
-            setLeftAfter(query.dataUpdatedAt);
-            return {};
+            // A server that restarts at once may go before it has answered: the next reading tells how it went.
+            if (mode === 'now' && isLoss(error)) return null;
+            setLastReading(null);
+            throw error;
           }
         },
         ({ status }) => hasStarted(before, status, mode),

@@ -5,7 +5,10 @@ import type {
 } from '#/contracts/hosts/instance-transfer';
 import { INSTANCE_TRANSFER_REMOTE_BYTES } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { sourceText } from '#/i18n/source';
+import { textError } from '#/i18n/text-error';
+import { errorReference } from '#/shared/errors/error-reference';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -13,6 +16,13 @@ import { pickZipUpload } from './transfer-file';
 
 /** A server that is away keeps what it was sent: it is told again after these waits. */
 const DISCARD_DELAYS_MS = [0, 10_000, 60_000, 300_000];
+
+const OPEN_FAILED = 'mobile.server.transfer.openFailed';
+const IMPORT_FAILED = 'mobile.server.transfer.importFailed';
+
+/** What a server refuses has only general words, which say nothing of the file. */
+const inOwnWords = (error: unknown, key: MobileKey): unknown =>
+  errorReference(error)?.startsWith('http/') ? textError(key) : error;
 
 type Work = 'reading' | 'importing';
 
@@ -77,6 +87,8 @@ export function useTransferImport(serverId: string) {
       staged.current = next.token;
       if (hasLeft.current) discardStaged();
       else setPreview(next);
+    } catch (error) {
+      throw inOwnWords(error, OPEN_FAILED);
     } finally {
       picked.release();
     }
@@ -95,7 +107,7 @@ export function useTransferImport(serverId: string) {
         staged.current = token;
         if (hasLeft.current) discardStaged();
       } else setPreview(null);
-      throw error;
+      throw inOwnWords(error, IMPORT_FAILED);
     }
   }
 
@@ -109,14 +121,14 @@ export function useTransferImport(serverId: string) {
     result,
     choose: () =>
       run(during('reading', upload), {
-        failed: 'mobile.server.transfer.openFailed',
+        failed: OPEN_FAILED,
         // A success leaves the user something to decide.
         isFelt: (end) => end === 'error' && !hasLeft.current,
       }),
     apply: (keys: string[], includeSettings: boolean) =>
       run(
         during('importing', () => importStaged(keys, includeSettings)),
-        { failed: 'mobile.server.transfer.importFailed', isFelt: () => !hasLeft.current },
+        { failed: IMPORT_FAILED, isFelt: () => !hasLeft.current },
       ),
   };
 }
