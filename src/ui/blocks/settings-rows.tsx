@@ -69,9 +69,12 @@ export function ControlRow({
   const { rowSub, rowPress } = usePrimitiveStyles();
   const texts = (
     <>
-      <Text variant="rowTitle">{title}</Text>
+      {/* Names in every script begin at the same edge. */}
+      <Text variant="rowTitle" align="left">
+        {title}
+      </Text>
       {subtitle ? (
-        <Text variant="caption" tone={subtitleTone} style={rowSub}>
+        <Text variant="caption" tone={subtitleTone} align="left" style={rowSub}>
           {subtitle}
         </Text>
       ) : null}

@@ -5,10 +5,7 @@ import {
   hostedServerCalls,
   WAKE_RECONNECT_STATES,
 } from '#/features/hosted-servers/api/hosted-server-calls';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
@@ -18,7 +15,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useHostedServerIds } from '../model/use-hosted-server-ids';
 import { EXIT_TEXTS, serverExitOf, useServerExit } from '../model/use-server-exit';
-import { ServerPageRow } from './server-settings-rows';
+import { ServerUpdatesRow } from './server-settings-rows';
 
 type Props = {
   server: WorkspaceServer;
@@ -33,7 +30,6 @@ export function ServerMaintenance({ server, onGone }: Props) {
   const { refreshServer, hostedServerStarting } = useMobileWorkspaceActions();
   const { session } = useMobileSession();
   const hostedIds = useHostedServerIds(role === 'owner');
-  const updateAccess = useMobileWorkspaceSelector((workspace) => workspace.serverUpdateAccess(id));
   const { run, isBusy, error } = useChange();
   const [isRestarting, setRestarting] = useState(false);
   const [hasRestarted, setRestarted] = useState(false);
@@ -76,7 +72,7 @@ export function ServerMaintenance({ server, onGone }: Props) {
         error={error ?? undefined}
         footer={hasRestarted ? t('mobile.server.settings.restarted', { name }) : undefined}
       >
-        {updateAccess && <ServerPageRow serverId={id} page="updates" />}
+        <ServerUpdatesRow serverId={id} />
         <Row
           title={t(
             isRefreshing ? 'mobile.server.settings.refreshing' : 'mobile.server.settings.refresh',

@@ -3,12 +3,14 @@ import type { ReactNode } from 'react';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile } from '#/ui';
+import { Chip, IconTile } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { updateAvailable } from '../model/server-update';
+import { useServerUpdate } from '../model/use-server-update';
 
 /** The pages to which the settings of a server lead. */
 const PAGES = {
@@ -72,5 +74,27 @@ export function ServerMcpRow({ serverId }: { serverId: string }) {
       page="mcp"
       status={count === undefined ? undefined : t('mobile.server.settings.mcpCount', { count })}
     />
+  );
+}
+
+/** Once the version is known: whether there is a newer one. */
+export function ServerUpdatesRow({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { access, query } = useServerUpdate(serverId, { poll: false });
+  const isLarge = useLargeText();
+  const status = query.data?.status;
+  if (!access && !status) return null;
+  const row = { serverId, page: 'updates' } as const;
+  if (!status) return <ServerPageRow {...row} />;
+  if (!updateAvailable(status)) {
+    const version = status.currentVersion;
+    return <ServerPageRow {...row} status={t('mobile.server.update.version', { version })} />;
+  }
+  const label = t('mobile.server.settings.updateAvailable');
+  // Large text leaves a chip no room beside the title.
+  return isLarge ? (
+    <ServerPageRow {...row} tone="warn" status={label} />
+  ) : (
+    <ServerPageRow {...row} tone="warn" trailing={<Chip tone="warn" label={label} />} />
   );
 }

@@ -6,8 +6,8 @@ const text = textFor('en');
 const ada = { skillCount: 2, routineCount: 0, memoryCount: 1, fileCount: 0 };
 
 test('a line tells what an agent brings along, and of files only where there are some', () => {
-  expect(agentContents(text.t, ada)).toBe('2 skills · 0 routines · 1 memory');
-  expect(agentContents(text.t, { ...ada, fileCount: 3 })).toMatch(/1 memory · 3 files$/);
+  expect(agentContents(text.t, ada)).toBe('2\u00a0skills · 0\u00a0routines · 1\u00a0memory');
+  expect(agentContents(text.t, { ...ada, fileCount: 3 })).toMatch(/1\smemory · 3\sfiles$/);
 });
 
 test('the contents of a transfer always take six lines', () => {

@@ -9,9 +9,12 @@ export type AgentCounts = Pick<
   'skillCount' | 'routineCount' | 'memoryCount' | 'fileCount'
 >;
 
-const SEPARATOR = ' · ';
-/** Several short facts on one line. */
-export const factLine = (facts: readonly string[]): string => facts.join(SEPARATOR);
+const SHORT_FACT = 20;
+/** Several facts in a row. A short one, such as "5 memories", is never torn apart at the end of a line. */
+export const factLine = (facts: readonly string[]): string =>
+  facts
+    .map((fact) => (fact.length <= SHORT_FACT ? fact.replaceAll(' ', '\u00a0') : fact))
+    .join(' · ');
 
 export const importCount = (t: TextBundle['t'], kind: CountKind, count: number): string =>
   t(`mobile.server.import.count.${kind}`, { count });

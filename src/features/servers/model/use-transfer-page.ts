@@ -13,6 +13,7 @@ export function useTransferPage(data?: DataState) {
     obstacle: useObstacle(serverId, { allowed, data }),
     texts: {
       away: 'mobile.server.transfer.unavailable',
+      stale: 'mobile.server.transfer.unavailable',
       refused: adminRefusal(server?.role, 'mobile.server.transfer.unsupported'),
       failed: 'mobile.server.transfer.loadFailed',
     },
