@@ -1,0 +1,44 @@
+import { copyFileSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished } from 'vitest';
+import { InstanceTransfer } from '../../host/hosts/state/instance-transfer';
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+const { studio, boathouse } = HOSTS;
+
+flow('agents move to another server in a file, which the phone does not keep', async (given) => {
+  const phone = await startSignedIn(given);
+  const { memory } = phone;
+  const archives = () =>
+    readdirSync(memory.folder, { recursive: true, encoding: 'utf8' }).filter((path) =>
+      path.endsWith('.zip'),
+    );
+  await phone.link(`exp:///server-settings/transfer?serverId=${studio.hostId}`);
+  await phone.press(/^Export/);
+  await phone.press('Include server settings');
+  await phone.press('Export');
+  await phone.see('The export is ready');
+  await phone.until('Nothing was shared', () => memory.handedOut.length === 1);
+
+  // Another app saves it where the user finds it again.
+  const folder = mkdtempSync(join(tmpdir(), 'saved-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const saved = join(folder, 'studio.zip');
+  copyFileSync(new URL(memory.handedOut[0] ?? ''), saved);
+  await phone.back();
+  await phone.until('The phone keeps the export', () => archives().length === 0);
+
+  await phone.link(`exp:///server-settings/transfer-import?serverId=${boathouse.hostId}`);
+  phone.pick(saved);
+  await phone.press('Choose a file');
+  await phone.press('Mira');
+  await phone.see('Import 14 agents');
+  await phone.until('The phone keeps what was picked', () => archives().length === 0);
+  const transfer = given.platform.hosts.get(boathouse.hostId)?.state.of(InstanceTransfer);
+  expect(transfer?.waiting).toBe(1);
+  await phone.back();
+  await phone.until('The server keeps the file', () => transfer?.waiting === 0);
+});
