@@ -1,9 +1,7 @@
-import { readFileSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { INSTANCE_TRANSFER_ROUTES } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
-import { readArchive, writeArchive } from '../dev/host/archive';
+import { readArchive } from '../dev/host/archive';
 import { InstanceTransfer } from '../dev/host/hosts/state/instance-transfer';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -35,23 +33,12 @@ const transferOf = ({ platform }: RunningApp, { hostId }: { hostId: string }): I
   return host.state.of(InstanceTransfer);
 };
 
-/** As the host would write it; one agent needs what no other host has. */
-function archiveOf(app: RunningApp): Buffer {
+/** Three agents of the studio, with all that belongs to them. */
+const archiveOf = (app: RunningApp): Buffer => {
   const agentIds = ['mira', 'otto', 'yulia'];
-  const { path } = transferOf(app, studio).export({
-    agentIds,
-    includeFiles: true,
-    includeSettings: true,
-  });
-  const content = readArchive(path, 'host.json');
-  const archive = JSON.parse(content?.toString() ?? '');
-  archive.agents[1].provider = 'of-its-own';
-  const changed = join(tmpdir(), `transfer-${process.pid}-${Date.now()}.zip`);
-  writeArchive(changed, 'host.json', Buffer.from(JSON.stringify(archive)));
-  const buffer = readFileSync(changed);
-  rmSync(changed);
-  return buffer;
-}
+  const choice = { agentIds, includeFiles: true, includeSettings: true };
+  return readFileSync(transferOf(app, studio).export(choice).path);
+};
 
 async function choose(page: Page, row: string, name: string, buffer: Buffer): Promise<void> {
   const choosing = page.waitForEvent('filechooser');
@@ -141,6 +128,18 @@ test('what is imported is looked through first, and nothing else stays on the se
   await button(page, 'Back').click();
   await expect.poll(() => transfer.waiting).toBe(0);
 
+  // The server is away while the user leaves.
+  await page.getByRole('button', { name: /^Import/ }).click();
+  await choose(page, 'Choose a file', 'studio.zip', archive);
+  await expect(button(page, 'Import 3 agents')).toBeEnabled();
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Import 3 agents')).toBeDisabled();
+  await button(page, 'Back').click();
+  expect(transfer.waiting).toBe(1);
+  switches.bringHostBack({ hostId });
+  await expect.poll(() => transfer.waiting, { timeout: 40_000 }).toBe(0);
+
+  switches.refuseImported({ hostId, agent: 'Otto' });
   await page.getByRole('button', { name: /^Import/ }).click();
   await choose(page, 'Choose a file', 'studio.zip', archive);
   await button(page, 'Import 3 agents').click();

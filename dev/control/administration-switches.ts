@@ -2,6 +2,7 @@ import type { HostReleaseStatus } from '#/contracts/hosts/host-release';
 import type { HostUpdateStatus, UpdateFailureCode } from '#/contracts/hosts/host-update';
 import type { DevelopmentHost } from '../host/host';
 import { HostUpdates } from '../host/hosts/state/host-updates';
+import { InstanceTransfer } from '../host/hosts/state/instance-transfer';
 import { Storage } from '../host/hosts/state/storage';
 import { Providers } from '../host/providers/state/providers';
 import { type SignInOutcome, SignInRelay } from '../host/providers/state/sign-in-relay';
@@ -21,6 +22,9 @@ export function administrationSwitches(running: (hostId: string) => DevelopmentH
       ...where
     }: OneHost & { update?: Partial<HostUpdateStatus>; release?: Partial<HostReleaseStatus> }) {
       state(where).of(HostUpdates).change(update, release);
+    },
+    refuseImported({ agent, ...where }: OneHost & { agent: string | null }) {
+      state(where).of(InstanceTransfer).unfit = agent;
     },
     /** Whatever waits until no agent works may begin. */
     endAllWork: (where: OneHost) => state(where).endWork(),

@@ -208,6 +208,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'An update of the host goes wrong: "check_failed", "download_failed" or "install_failed".',
     example: { hostId, code: 'install_failed' },
   },
+  refuseImported: {
+    says: 'An agent of this name is left out of what the host imports.',
+    example: { hostId, agent: 'Otto' },
+  },
   changeUpdates: {
     says: 'How the host gets its updates, and how far it is.',
     example: { hostId, update: { remoteUpdates: 'disabled' }, release: { method: 'system' } },

@@ -50,6 +50,8 @@ type Archive = {
 /** Agents and settings that move from one host to another, in a file that a person carries. */
 export class InstanceTransfer {
   readonly #staged = new Map<string, Archive>();
+  /** The name of an agent that can't be imported, as if it needed what this host does not have. */
+  unfit: string | null = null;
 
   constructor(private readonly host: HostState) {}
 
@@ -118,7 +120,9 @@ export class InstanceTransfer {
     this.discard(token);
     if (includeSettings) this.host.of(HostSettings).setTimezone(archive.timezone);
     const asked = archive.agents.filter(({ id }) => keys.includes(id));
-    const chosen = asked.filter(({ provider }) => isAgentProvider(provider));
+    const chosen = asked.filter(
+      ({ provider, name }) => isAgentProvider(provider) && name !== this.unfit,
+    );
     const agents = chosen.map(({ name, title, description, provider, model, messages }) => {
       const runtime = isAgentProvider(provider) && { provider, model };
       const agent = newAgent({ name, title, description, ...runtime });

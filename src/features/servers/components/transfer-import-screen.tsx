@@ -35,7 +35,7 @@ export function ServerTransferImportScreen() {
         >
           <Row
             title={isReading ? uploadText(t, progress) : t('mobile.server.transfer.choose')}
-            subtitle={progress !== null && <ProgressBar value={progress / 100} />}
+            subtitle={isReading && progress !== null && <ProgressBar value={progress / 100} />}
             wrap
             leading={<IconTile glyph={GLYPHS.fileZip} tone={isReading ? 'run' : 'default'} />}
             trailing={isReading && <Spinning />}

@@ -156,10 +156,11 @@ function useUpdateActions(
       );
       setChecking(false);
     },
-    start(before: HostUpdateStatus, mode: UpdateRestartMode) {
-      // The user may have taken a while to answer.
+    start(before: HostUpdateStatus, asked: UpdateRestartMode) {
+      // The user may have taken a while to answer, and have lost a right meanwhile.
       const access = workspace().serverUpdateAccess(serverId);
       if (!access) return;
+      const mode = access === 'admin' ? asked : 'when-idle';
       void run(
         async () => {
           if (mode === 'now') setLastReading(query.dataUpdatedAt);

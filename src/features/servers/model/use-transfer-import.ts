@@ -15,7 +15,7 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { pickZipUpload } from './transfer-file';
 
 /** A server that is away keeps what it was sent: it is told again after these waits. */
-const DISCARD_DELAYS_MS = [0, 10_000, 60_000, 300_000];
+const DISCARD_DELAYS_MS = [0, 5000, 15_000, 60_000, 300_000];
 
 const OPEN_FAILED = 'mobile.server.transfer.openFailed';
 const IMPORT_FAILED = 'mobile.server.transfer.importFailed';
@@ -80,6 +80,7 @@ export function useTransferImport(serverId: string) {
     const picked = await pickZipUpload(INSTANCE_TRANSFER_REMOTE_BYTES, tooLarge);
     if (!picked) return;
     try {
+      if (hasLeft.current) return;
       const next = await stageInstanceTransfer(picked.file, serverId, (share) =>
         setProgress(Math.floor(share * 100)),
       );
