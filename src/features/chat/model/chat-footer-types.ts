@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
-import type {
-  BrowserTakeoverRequest,
-} from '#/contracts/agents/browser-takeover';
+import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { ChatSelection } from '#/features/composer/model/composer-types';
 import type { ChatQueueChip } from '#/features/queue/model/queue-types';
 import type { ShownRequests } from '#/features/requests/model/request-types';
