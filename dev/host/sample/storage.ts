@@ -1,5 +1,16 @@
 import type { HostName } from './host-content';
 
-/** What an agent has left on the disk of a host that removed it. */
-export const LEFT_BEHIND: ReadonlyMap<HostName, { agentId: string; files: readonly string[] }> =
-  new Map([['studio', { agentId: 'gunnar', files: ['ferry-poster.png', 'budget.xlsx'] }]]);
+type OtherFile = { agentId: string; name: string; isMissing?: true; isKept?: true };
+
+/** What lies on a host's disk beside the files of messages. */
+export const OTHER_FILES: Partial<Record<HostName, readonly OtherFile[]>> = {
+  studio: [
+    // Somebody has deleted it on the host itself.
+    { agentId: 'mira', name: 'harbour-calm.png', isMissing: true },
+    // The host still needs it.
+    { agentId: 'mira', name: 'budget.xlsx', isKept: true },
+    // The host has removed this agent.
+    { agentId: 'gunnar', name: 'ferry-poster.png' },
+    { agentId: 'gunnar', name: 'budget.xlsx' },
+  ],
+};

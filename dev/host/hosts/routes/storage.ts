@@ -15,7 +15,7 @@ export const storage = feature({
     [STORAGE_ROUTES.usage]: ({ state, member, capabilities, body }: Call<GetStorageUsageInput>) =>
       state.of(Storage).usage(body, state.of(AccessLevels).seenBy(member, capabilities)),
     [STORAGE_ROUTES.deleteFile]: ({ state, body }: Call<DeleteStoredFileInput>) =>
-      state.attachments.delete(body.fileId),
+      state.of(Storage).delete(body.fileId),
     [STORAGE_ROUTES.clear]: ({ state, body }: Call<ClearStorageInput>) =>
       state.of(Storage).clear(body.category),
   },

@@ -15,14 +15,14 @@ import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { Refusal } from '../../refusal';
 import { SAMPLE_FILES, sampleFile } from '../../sample/files';
-import { LEFT_BEHIND } from '../../sample/storage';
+import { OTHER_FILES } from '../../sample/storage';
 
 const MIB = 1024 ** 2;
 const FREE_BYTES = 44 * 1024 * MIB;
 const WORKSPACE_BYTES = 180 * MIB;
 
-const total = (sizes: readonly { bytes: number }[]) =>
-  sizes.reduce((sum, { bytes }) => sum + bytes, 0);
+const textBytes = ({ conversation }: AgentChat) =>
+  conversation.latest.reduce((sum, { text }) => sum + text.length, 0);
 
 /** What a host keeps on its disk, by what it is, whose it is, and file by file. */
 export class Storage {
@@ -33,37 +33,51 @@ export class Storage {
   ]);
   /** Beside the files of messages. */
   readonly #others: StoredFileEntry[] = [];
+  /** Missing files that nobody wants to see listed. */
+  readonly #forgotten = new Set<string>();
   #scannedAt = now();
 
   constructor(private readonly host: HostState) {
-    const left = LEFT_BEHIND.get(host.content.name);
-    for (const name of left?.files ?? []) this.#store(name, left?.agentId ?? null);
-  }
-
-  /** So many files that agents have made. */
-  fill(count: number): void {
-    const { agents } = this.host;
-    for (let number = 0; number < count; number++) {
-      const name = SAMPLE_FILES[number % SAMPLE_FILES.length] ?? '';
-      this.#store(name, agents[number % agents.length]?.id ?? null, `${number + 1} ${name}`);
+    for (const { name, agentId, isMissing, isKept } of OTHER_FILES[host.content.name] ?? []) {
+      const id = this.#store(name, agentId, { deletable: !isKept });
+      if (isMissing) host.attachments.delete(id);
     }
   }
 
-  #store(sample: string, agentId: string | null, name = sample): void {
+  /** So many files that agents have made, or one of them alone. */
+  fill(count: number, agentId?: string): void {
+    const { agents } = this.host;
+    for (let number = 0; number < count; number++) {
+      const name = SAMPLE_FILES[number % SAMPLE_FILES.length] ?? '';
+      const owner = agentId ?? agents[number % agents.length]?.id ?? null;
+      this.#store(name, owner, { name: `${number + 1} ${name}` });
+    }
+  }
+
+  #store(sample: string, agentId: string | null, members: Partial<StoredFileEntry>): string {
     const { attachments } = this.host;
-    const { id } = attachments.add({ ...sampleFile(sample), name });
-    const [file] = attachments.attach([id]);
-    if (!file) return;
+    const file = attachments.add({ ...sampleFile(sample), ...members });
+    attachments.attach([file.id]);
     this.#others.push({
       ...file,
-      source: 'workspace',
+      source: 'generated',
       agentId,
       conversation: null,
       messageId: null,
       createdAt: now(),
       status: 'available',
       deletable: true,
+      ...members,
     });
+    return file.id;
+  }
+
+  /** A message still names its file, which is missing then; deleted once more, that goes from the list too. */
+  delete(fileId: string): void {
+    const { attachments } = this.host;
+    const isMissing = attachments.isDeleted(fileId);
+    if (isMissing || this.#others.some(({ id }) => id === fileId)) this.#forgotten.add(fileId);
+    if (!isMissing) attachments.delete(fileId);
   }
 
   usage(
@@ -77,12 +91,13 @@ export class Storage {
         (!agentId || agent.id === agentId) &&
         (!conversationId || conversation.threadId === conversationId),
     );
-    if (chats.length === 0) throw new Refusal(404, 'The host has nothing of this kind.');
-    const others = conversationId ? [] : this.#others.filter((file) => this.#isThere(file, sees));
+    if (scope !== 'host' && chats.length === 0)
+      throw new Refusal(404, 'The host has nothing of this kind.');
+    const others = conversationId
+      ? []
+      : this.#others.filter((file) => file.agentId === null || sees(file.agentId));
     const ofScope = others.filter((file) => !agentId || file.agentId === agentId);
-    const files = [...ofScope, ...chats.flatMap((chat) => this.#filesOf(chat))].sort(
-      (one, other) => other.size - one.size,
-    );
+    const files = this.#listed([...ofScope, ...chats.flatMap((chat) => this.#filesOf(chat))]);
     const rows = chats.map((chat) => chatRow(chat, files));
     return {
       scope,
@@ -90,7 +105,7 @@ export class Storage {
       conversationId: conversationId ?? null,
       scannedAt: this.#scannedAt,
       freeBytes: FREE_BYTES,
-      breakdown: this.#breakdown(files, rows, scope === 'host'),
+      breakdown: this.#breakdown(files, chats, scope === 'host'),
       agents: [
         ...rows.map(({ agentId, bytes, fileCount }) => ({
           agentId,
@@ -98,7 +113,7 @@ export class Storage {
           fileCount,
           conversationCount: 1,
         })),
-        ...this.#removedAgents(ofScope),
+        ...this.#removedAgents(files),
       ],
       conversations: rows.slice(0, STORAGE_LIMITS.conversations),
       files: files.slice(0, STORAGE_LIMITS.files),
@@ -112,7 +127,7 @@ export class Storage {
 
   #breakdown(
     files: readonly StoredFileEntry[],
-    rows: readonly ChatStorageRow[],
+    chats: readonly AgentChat[],
     isWholeHost: boolean,
   ): StorageCategoryUsage[] {
     const fixed = (category: StorageCategory, bytes: number) => ({
@@ -122,13 +137,14 @@ export class Storage {
     });
     const bytesFrom = (source: StoredFileEntry['source']) =>
       files.reduce((sum, file) => sum + (file.source === source ? file.size : 0), 0);
-    const attachments = bytesFrom('attachment');
-    const generated = bytesFrom('generated');
     const ofAgents = [
-      fixed('workspaces', rows.length * WORKSPACE_BYTES),
-      fixed('attachments', attachments),
-      fixed('generated', generated),
-      fixed('chats', total(rows) - attachments - generated),
+      fixed('workspaces', chats.length * WORKSPACE_BYTES),
+      fixed('attachments', bytesFrom('attachment')),
+      fixed('generated', bytesFrom('generated')),
+      fixed(
+        'chats',
+        chats.map(textBytes).reduce((sum, bytes) => sum + bytes, 0),
+      ),
     ];
     if (!isWholeHost) return ofAgents;
     const clearable = [...this.#clearable].map(([category, bytes]) => ({
@@ -139,8 +155,16 @@ export class Storage {
     return [...ofAgents, fixed('runtimes', 1310 * MIB), ...clearable];
   }
 
-  #isThere({ id, agentId }: StoredFileEntry, sees: (agentId: string) => boolean): boolean {
-    return !this.host.attachments.isDeleted(id) && (agentId === null || sees(agentId));
+  /** Each once, also when several messages have it; the largest first. */
+  #listed(entries: readonly StoredFileEntry[]): StoredFileEntry[] {
+    const byId = new Map(entries.map((entry) => [entry.id, entry]));
+    return [...byId.values()]
+      .filter(({ id }) => !this.#forgotten.has(id))
+      .map((entry) => ({
+        ...entry,
+        status: this.host.attachments.isDeleted(entry.id) ? ('missing' as const) : entry.status,
+      }))
+      .sort((one, other) => other.size - one.size);
   }
 
   /** What they have left on the disk. */
@@ -168,23 +192,20 @@ export class Storage {
       attachments.map((file) => ({
         ...file,
         ...entryOf(message),
-        status: this.host.attachments.isDeleted(file.id) ? 'missing' : 'available',
+        status: 'available' as const,
       })),
     );
   }
 }
 
-function chatRow(
-  { agent, conversation }: AgentChat,
-  files: readonly StoredFileEntry[],
-): ChatStorageRow {
+function chatRow(chat: AgentChat, files: readonly StoredFileEntry[]): ChatStorageRow {
+  const { agent, conversation } = chat;
   const own = files.filter(({ agentId }) => agentId === agent.id);
-  const text = conversation.latest.reduce((sum, message) => sum + message.text.length, 0);
   return {
     id: conversation.threadId,
     title: agent.name,
     agentId: agent.id,
-    bytes: text + own.reduce((sum, { size }) => sum + size, 0),
+    bytes: textBytes(chat) + own.reduce((sum, { size }) => sum + size, 0),
     fileCount: own.length,
     messageCount: conversation.latest.length,
   };
