@@ -1,8 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import {
   KeyboardAvoidingView,
   KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
   KeyboardController,
   KeyboardEvents,
   KeyboardProvider,
@@ -39,8 +40,13 @@ export function AboveKeyboard({ children }: { children: ReactNode }): ReactNode 
 const FIELD_MARGIN = 24;
 
 /** Scrolls as far as the field in which the user types would lie behind the keyboard. */
-export function FieldScrollView(props: ScrollViewProps): ReactNode {
-  return <KeyboardAwareScrollView bottomOffset={FIELD_MARGIN} {...props} />;
+export function FieldScrollView({
+  ref,
+  ...props
+}: ScrollViewProps & { ref?: Ref<ScrollView> }): ReactNode {
+  // It gives a scroll view that can do a little more.
+  const scroller = ref as Ref<KeyboardAwareScrollViewRef>;
+  return <KeyboardAwareScrollView ref={scroller} bottomOffset={FIELD_MARGIN} {...props} />;
 }
 
 /** Whether the keyboard is there, or on its way. */

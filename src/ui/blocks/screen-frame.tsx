@@ -1,5 +1,5 @@
-import { memo, type ReactNode, use } from 'react';
-import { Image, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { createContext, memo, type ReactNode, use, useRef } from 'react';
+import { Image, type LayoutRectangle, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
 import { FieldScrollView } from '#/platform/soft-keyboard';
@@ -45,6 +45,27 @@ const useScreenStyles = themedStyles(() =>
 const TOP: readonly Edge[] = ['top'];
 const TOP_AND_BOTTOM: readonly Edge[] = ['top', 'bottom'];
 
+const ShowContext = createContext<(part: LayoutRectangle) => void>(() => {});
+
+/**
+ * Brings into sight what has come by a press elsewhere on the screen, such as in its header. Stands in the
+ * body of a `Screen`, in no other view.
+ */
+export function InSight({ children }: { children: ReactNode }) {
+  const show = use(ShowContext);
+  const isShown = useRef(false);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        if (!isShown.current) show(nativeEvent.layout);
+        isShown.current = true;
+      }}
+    >
+      {children}
+    </View>
+  );
+}
+
 /** The container of one screen: the header and footer stand still, the body scrolls between them. */
 export function Screen({
   children,
@@ -62,6 +83,11 @@ export function Screen({
   const colors = useColors();
   const Scroller = hasFields ? FieldScrollView : ScrollView;
   const ownEdges = footer && Platform.OS === 'android' ? TOP_AND_BOTTOM : TOP;
+  const scroller = useRef<ScrollView>(null);
+  const height = useRef(0);
+  const show = (part: LayoutRectangle) => {
+    if (part.y + part.height > height.current) scroller.current?.scrollTo({ y: part.y });
+  };
   return (
     <SafeAreaView
       edges={edges ?? ownEdges}
@@ -70,6 +96,10 @@ export function Screen({
       {header && <View style={styles.column}>{header}</View>}
       {scroll ? (
         <Scroller
+          ref={scroller}
+          onLayout={({ nativeEvent }) => {
+            height.current = nativeEvent.layout.height;
+          }}
           style={styles.body}
           contentContainerStyle={styles.content}
           // A short body only gives way where there is something to pull for.
@@ -79,7 +109,7 @@ export function Screen({
             onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={onRefresh} />
           }
         >
-          {children}
+          <ShowContext value={show}>{children}</ShowContext>
         </Scroller>
       ) : (
         <View style={[styles.body, styles.column]}>{children}</View>

@@ -19,8 +19,9 @@ import type {
   TeamInvite,
 } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
-import { Box, Field, IconTile, Note, Row, Text } from '#/ui';
+import { Box, Field, IconTile, Note, Row, SIZES, Text } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
+import { InSight } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
@@ -147,6 +148,8 @@ export function InviteScreen() {
                 leading={<IconTile glyph={KINDS[name].glyph} />}
                 wrap
                 selected={name === kind}
+                // The hints keep their lines when another one is chosen.
+                trailing={name !== kind && <Box width={SIZES.icon} />}
                 disabled={isInviting}
                 onPress={() => choose(name)}
               />
@@ -182,16 +185,17 @@ export function InviteScreen() {
             />
           </ToolsSection>
           {created && (
-            <CreatedInvitation
-              key={created.inviteId}
-              created={created}
-              isUsed={
-                invites.data?.some(
-                  ({ inviteId, permanent, usedAt }) =>
-                    inviteId === created.inviteId && !permanent && usedAt !== null,
-                ) ?? false
-              }
-            />
+            <InSight key={created.inviteId}>
+              <CreatedInvitation
+                created={created}
+                isUsed={
+                  invites.data?.some(
+                    ({ inviteId, permanent, usedAt }) =>
+                      inviteId === created.inviteId && !permanent && usedAt !== null,
+                  ) ?? false
+                }
+              />
+            </InSight>
           )}
           {(links.length > 0 || invites.isError) && (
             <ToolsSection
@@ -242,7 +246,12 @@ function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: bool
       showFailureAlert(error, 'other', title, now('mobile.server.members.copyFailedBody'));
     }
   };
-  if (email) return <Note tone="ok">{state()}</Note>;
+  if (email)
+    return (
+      <Note tone="ok" glyph={GLYPHS.checkCircle1}>
+        {state()}
+      </Note>
+    );
   return (
     <ToolsSection title={t('mobile.server.members.newLink')} footer={state()}>
       <Box px="l" py="m">

@@ -7,7 +7,6 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useSetting } from '#/shared/lib/use-setting';
@@ -18,6 +17,8 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { memberRoleNames } from '../model/server-roles';
 import { memberName, type ServerMembers, useServerMembers } from '../model/use-server-members';
@@ -83,7 +84,7 @@ export function MemberScreen() {
           people={people}
           role={role}
           disabled={disabled}
-          onRemove={leaveAfter}
+          onRemove={() => leaveAfter(people.remove(member))}
         />
       )}
       {!member && invite && (
@@ -132,38 +133,23 @@ type MemberProps = {
   people: ServerMembers;
   role: ReturnType<typeof useMemberRole>;
   disabled: boolean;
-  onRemove: (removal: Promise<boolean>) => unknown;
+  onRemove: () => unknown;
 };
 
 function Member({ serverId, member, people, role, disabled, onRemove }: MemberProps) {
   const { t, format } = useText();
-  const { teamDirectory } = useMobileWorkspaceActions();
-  const { server, canManage, perform, readMember } = people;
+  const { server, canManage } = people;
   const { membershipId, email, createdAt } = member;
   const name = memberName(member);
   const isUser = membershipId === server?.membershipId;
   const isOwner = member.role === 'owner';
   const isManageable = canManage && !isOwner && !isUser;
 
-  const remove = async () => {
-    const isSure = await askFirst({
-      title: t('mobile.server.members.removeTitle', { name }),
-      body: t('mobile.server.members.removeBody', { server: server?.name ?? '' }),
-      yes: t('mobile.server.members.remove'),
-    });
-    if (!isSure) return;
-    onRemove(
-      perform(() => runTeamEffect(teamDirectory.leaveHost(serverId, membershipId)), {
-        hasHappened: async () => (await readMember(membershipId)) === undefined,
-      }),
-    );
-  };
   const footer = () => {
     if (isOwner) return t('mobile.server.members.ownerHint');
     return isManageable ? t('mobile.server.members.roleHint') : undefined;
   };
   const title = t('mobile.server.members.role');
-  const crown = <IconTile glyph={GLYPHS.crown} />;
   return (
     <>
       <ProfileHeader
@@ -175,7 +161,7 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
         {isManageable ? (
           <PickerRow<TeamRole>
             title={title}
-            leading={crown}
+            leading={<IconTile glyph={GLYPHS.crown} />}
             value={role.value ?? member.role}
             options={GIVEN_ROLES.map((value) => ({
               value,
@@ -185,13 +171,13 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
             onChange={role.set}
           />
         ) : (
-          <Row title={title} leading={crown} meta={t(SERVER_ROLE_LABEL_KEYS[member.role])} />
+          <Fact title={title} glyph={GLYPHS.crown} value={t(SERVER_ROLE_LABEL_KEYS[member.role])} />
         )}
         {createdAt !== undefined && (
-          <Row
+          <Fact
             title={t('mobile.server.members.joined')}
-            leading={<IconTile glyph={GLYPHS.calendarDays} />}
-            meta={format.date(createdAt, { year: 'numeric', month: 'short', day: 'numeric' })}
+            glyph={GLYPHS.calendarDays}
+            value={format.date(createdAt, { year: 'numeric', month: 'short', day: 'numeric' })}
           />
         )}
       </ToolsSection>
@@ -205,11 +191,26 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
             leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
             destructive
             disabled={disabled}
-            onPress={remove}
+            onPress={onRemove}
           />
         </ToolsSection>
       )}
     </>
+  );
+}
+
+type FactProps = { title: string; glyph: IconGlyph; value: string };
+
+function Fact({ title, glyph, value }: FactProps) {
+  // Large text leaves it no room beside the title.
+  const isBelow = useLargeText();
+  return (
+    <Row
+      title={title}
+      leading={<IconTile glyph={glyph} />}
+      subtitle={isBelow && value}
+      meta={isBelow ? undefined : value}
+    />
   );
 }
 
@@ -252,15 +253,15 @@ function Invited({ invite, disabled, onRevoke }: InvitedProps) {
         subtitle={t('mobile.server.members.invited')}
       />
       <ToolsSection>
-        <Row
+        <Fact
           title={t('mobile.server.members.role')}
-          leading={<IconTile glyph={GLYPHS.crown} />}
-          meta={t(SERVER_ROLE_LABEL_KEYS[role])}
+          glyph={GLYPHS.crown}
+          value={t(SERVER_ROLE_LABEL_KEYS[role])}
         />
-        <Row
+        <Fact
           title={t('mobile.server.members.expires')}
-          leading={<IconTile glyph={GLYPHS.hourglass} />}
-          meta={format.date(expiresAt, {
+          glyph={GLYPHS.hourglass}
+          value={format.date(expiresAt, {
             month: 'short',
             day: 'numeric',
             hour: 'numeric',

@@ -10,6 +10,7 @@ import { Avatar, EmptyState, IconButton } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { memberRoleNames } from '../model/server-roles';
 import { memberName, useServerMembers } from '../model/use-server-members';
@@ -60,7 +61,7 @@ export function MembersScreen() {
       {activeMembers && (
         <ToolsSection
           title={t('mobile.server.settings.members')}
-          right={t('mobile.server.members.limitCount', { count, limit: memberLimit })}
+          right={t('mobile.server.settings.memberCount', { count, limit: memberLimit })}
         >
           {activeMembers.map((member) => (
             <MemberRow
@@ -100,14 +101,13 @@ function MemberRow({ serverId, member, isUser, roleNames }: MemberRowProps) {
   const { membershipId, email, role } = member;
   const name = memberName(member);
   const hasOwnRoles = role === 'member' && roleNames.length > 0;
-  const shownRole = hasOwnRoles ? roleNames.join(' · ') : t(SERVER_ROLE_LABEL_KEYS[role]);
   return (
-    <LinkRow
-      leading={<Avatar label={name} id={membershipId} />}
+    <PersonRow
+      id={membershipId}
+      name={name}
       title={isUser ? t('mobile.server.members.you', { name }) : name}
-      subtitle={name === email ? undefined : email}
-      meta={shownRole}
-      accessibilityLabel={t('mobile.server.members.rowLabel', { name, role: shownRole })}
+      email={name === email ? undefined : email}
+      role={hasOwnRoles ? roleNames.join(' · ') : t(SERVER_ROLE_LABEL_KEYS[role])}
       href={pageOf(serverId, 'member', { membershipId })}
     />
   );
@@ -115,16 +115,39 @@ function MemberRow({ serverId, member, isUser, roleNames }: MemberRowProps) {
 
 function InvitedRow({ serverId, invite }: { serverId: string; invite: TeamInvite }) {
   const { t } = useText();
-  const { inviteId } = invite;
-  const name = invite.email ?? '';
-  const role = t('mobile.server.members.invited');
+  const { inviteId, email } = invite;
+  return (
+    <PersonRow
+      id={inviteId}
+      name={email ?? ''}
+      role={t('mobile.server.members.invited')}
+      href={pageOf(serverId, 'member', { inviteId })}
+    />
+  );
+}
+
+type PersonRowProps = {
+  id: string;
+  name: string;
+  title?: string;
+  /** Where the name is another. */
+  email?: string;
+  role: string;
+  href: Href;
+};
+
+function PersonRow({ id, name, title = name, email, role, href }: PersonRowProps) {
+  const { t } = useText();
+  // Large text leaves it no room beside an address.
+  const isBelow = useLargeText() && !email;
   return (
     <LinkRow
-      leading={<Avatar label={name} id={inviteId} />}
-      title={name}
-      meta={role}
+      leading={<Avatar label={name} id={id} />}
+      title={title}
+      subtitle={isBelow ? role : email}
+      meta={isBelow ? undefined : role}
       accessibilityLabel={t('mobile.server.members.rowLabel', { name, role })}
-      href={pageOf(serverId, 'member', { inviteId })}
+      href={href}
     />
   );
 }

@@ -7,6 +7,7 @@ import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
+import { requestFate } from '#/shared/lib/request-fate';
 import { type ChangeOptions, useChange } from '#/shared/lib/use-change';
 import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -61,6 +62,26 @@ export function useServerMembers(serverId: string) {
     return isDone;
   };
 
+  const readMember = async (membershipId: string) =>
+    (await members.refetch({ throwOnError: true })).data?.find(
+      (member) => member.membershipId === membershipId && member.status === 'active',
+    );
+  /**
+   * Done once it is gone, whoever did it: some systems send a request again by themselves when its answer gets
+   * lost, and the service then refuses the second one.
+   */
+  const performRemoval = (
+    send: () => Promise<void>,
+    isGone: () => Promise<boolean>,
+    about?: string,
+  ): Promise<boolean> => {
+    const removeOnce = () =>
+      send().catch(async (error: unknown) => {
+        if (requestFate(error) !== 'refused' || !(await isGone())) throw error;
+      });
+    return perform(removeOnce, { about, hasHappened: isGone });
+  };
+
   return {
     server,
     canManage,
@@ -73,11 +94,22 @@ export function useServerMembers(serverId: string) {
     change,
     perform,
     refresh,
-    readMember: async (membershipId: string) =>
-      (await members.refetch({ throwOnError: true })).data?.find(
-        (member) => member.membershipId === membershipId && member.status === 'active',
-      ),
-    /** Asks first. True once nobody can come in by the invitation any more. */
+    readMember,
+
+    /** Both ask first, and give true once it is done. */
+    async remove(member: TeamMember): Promise<boolean> {
+      const { membershipId } = member;
+      const question = {
+        title: t('mobile.server.members.removeTitle', { name: memberName(member) }),
+        body: t('mobile.server.members.removeBody', { server: server?.name ?? '' }),
+        yes: t('mobile.server.members.remove'),
+      };
+      if (!(await askFirst(question))) return false;
+      return performRemoval(
+        () => runTeamEffect(teamDirectory.leaveHost(serverId, membershipId)),
+        async () => (await readMember(membershipId)) === undefined,
+      );
+    },
     async revoke(inviteId: string): Promise<boolean> {
       const question = {
         title: t('mobile.server.members.revokeTitle'),
@@ -85,13 +117,12 @@ export function useServerMembers(serverId: string) {
         yes: t('mobile.server.members.revoke'),
       };
       if (!(await askFirst(question))) return false;
-      return perform(() => runTeamEffect(teamDirectory.revokeInvite(inviteId)), {
-        about: inviteId,
-        async hasHappened() {
-          const { data } = await invites.refetch({ throwOnError: true });
-          return data?.every((one) => one.inviteId !== inviteId || one.revokedAt !== null) ?? false;
-        },
-      });
+      const isRevoked = async () => {
+        const { data } = await invites.refetch({ throwOnError: true });
+        return data?.every((one) => one.inviteId !== inviteId || one.revokedAt !== null) ?? false;
+      };
+      const send = () => runTeamEffect(teamDirectory.revokeInvite(inviteId));
+      return performRemoval(send, isRevoked, inviteId);
     },
   };
 }

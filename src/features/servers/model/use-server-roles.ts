@@ -7,7 +7,9 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { currentText } from '#/i18n/text-bundle';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
+import { InactiveRequestError, requestFate } from '#/shared/lib/request-fate';
 import { type AccessEdit, editedAccess, holdsEdit } from './server-roles';
 
 export type ServerRoles = ReturnType<typeof useServerRoles>;
@@ -45,8 +47,11 @@ export function useServerRoles(serverId: string) {
     try {
       return await setServerRoles(change, serverId);
     } catch (error) {
-      void query.refetch();
-      throw error;
+      const latest = query.refetch();
+      if (requestFate(error) !== 'refused') throw error;
+      const { data } = await latest;
+      if (!data || data.revision <= change.revision) throw error;
+      throw new InactiveRequestError(currentText().t('mobile.server.roles.changed'));
     }
   };
   const show = (answer: AgentAccessSnapshot) =>

@@ -26,6 +26,8 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.roleHint': 'This applies to the members who have this role.',
   'mobile.server.roles.noAgents': 'This server has no agents yet.',
   'mobile.server.roles.saveFailed': 'Could not save the change. Try again.',
+  'mobile.server.roles.changed':
+    'Somebody else has just changed the roles. Look at them, and try again.',
   'mobile.server.roles.delete': 'Delete role',
   'mobile.server.roles.deleteTitle': 'Delete {name}?',
   'mobile.server.roles.deleteBody':
