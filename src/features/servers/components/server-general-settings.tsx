@@ -5,11 +5,13 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { putAnswer } from '#/shared/lib/query-client';
+import { timeZoneLabel } from '#/shared/lib/time-zones';
 import { useSetting } from '#/shared/lib/use-setting';
 import { IconTile } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useServerTimezone } from '../model/use-server-timezone';
 import { ServerPageRow } from './server-settings-rows';
 
 /** What holds for all agents of a server. */
@@ -34,12 +36,19 @@ export function ServerGeneralSettings({ serverId }: { serverId: string }) {
       read: async () => (await memories.refetch({ throwOnError: true })).data,
     },
   );
+  const { query: zone } = useServerTimezone(serverId);
+  const zoneName = () => {
+    if (!zone.data) return undefined;
+    const { timezone } = zone.data;
+    return timezone ? timeZoneLabel(timezone) : t('mobile.server.settings.timezoneAutomatic');
+  };
   if (!can.canManageServerTimezone && !can.canManageAgentMemoryLimit) return null;
   const { limit, choices = [] } = setting.value ?? {};
   const offered = limit === undefined || choices.includes(limit) ? choices : [limit, ...choices];
   const loadFailure =
-    memories.error &&
-    errorMessage(memories.error, t('mobile.server.settings.memoryLimitLoadFailed'));
+    (memories.error &&
+      errorMessage(memories.error, t('mobile.server.settings.memoryLimitLoadFailed'))) ||
+    (zone.error && errorMessage(zone.error, t('mobile.server.settings.timezoneLoadFailed')));
   return (
     <ToolsSection
       title={t('mobile.server.settings.general')}
@@ -50,7 +59,9 @@ export function ServerGeneralSettings({ serverId }: { serverId: string }) {
           : undefined
       }
     >
-      {can.canManageServerTimezone && <ServerPageRow serverId={serverId} page="timezone" />}
+      {can.canManageServerTimezone && (
+        <ServerPageRow serverId={serverId} page="timezone" status={zoneName()} />
+      )}
       {can.canManageAgentMemoryLimit && (
         <PickerRow
           title={t('mobile.server.settings.memoryLimit')}

@@ -10,6 +10,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { updateAvailable } from '../model/server-update';
+import { useServerSites } from '../model/use-server-sites';
 import { useServerUpdate } from '../model/use-server-update';
 
 /** The pages to which the settings of a server lead. */
@@ -96,5 +97,19 @@ export function ServerUpdatesRow({ serverId }: { serverId: string }) {
     <ServerPageRow {...row} tone="warn" status={label} />
   ) : (
     <ServerPageRow {...row} tone="warn" trailing={<Chip tone="warn" label={label} />} />
+  );
+}
+
+export function ServerSitesRow({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { data } = useServerSites(serverId).query;
+  return (
+    <ServerPageRow
+      serverId={serverId}
+      page="sites"
+      status={
+        data && t('mobile.server.settings.siteCount', { count: data.used, limit: data.limit })
+      }
+    />
   );
 }

@@ -20,7 +20,7 @@ import { ServerIdentity } from './server-identity';
 import { ServerKeySettings } from './server-key-settings';
 import { ServerLinkNote } from './server-link-note';
 import { ServerMaintenance } from './server-maintenance';
-import { ServerMcpRow, ServerPageRow } from './server-settings-rows';
+import { ServerMcpRow, ServerPageRow, ServerSitesRow } from './server-settings-rows';
 
 /** Where all that can be set about a server begins. It also works while the server is away. */
 export function ServerSettingsScreen() {
@@ -144,9 +144,13 @@ function DataSection({ serverId }: { serverId: string }) {
   if (pages.length === 0) return null;
   return (
     <ToolsSection title={t('mobile.server.settings.dataSection')}>
-      {pages.map(([page]) => (
-        <ServerPageRow key={page} serverId={serverId} page={page} />
-      ))}
+      {pages.map(([page]) =>
+        page === 'sites' ? (
+          <ServerSitesRow key={page} serverId={serverId} />
+        ) : (
+          <ServerPageRow key={page} serverId={serverId} page={page} />
+        ),
+      )}
     </ToolsSection>
   );
 }
