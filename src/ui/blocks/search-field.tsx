@@ -11,24 +11,24 @@ import { IconButton } from './screen-frame';
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
     pill: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.m,
+      justifyContent: 'center',
       minHeight: SIZES.minTouch,
       marginHorizontal: SPACE.gutter,
       marginVertical: SPACE.s,
-      paddingLeft: SPACE.l,
       borderRadius: RADII.pill,
       backgroundColor: colors.surface2,
     },
+    glyph: { position: 'absolute', left: SPACE.l },
+    // As large as the pill, so that a browser's ring goes around all of it.
     input: {
       ...typeStyle('body'),
       flex: 1,
-      minWidth: 0,
-      alignSelf: 'stretch',
       color: colors.text,
-      paddingRight: SPACE.l,
+      borderRadius: RADII.pill,
+      paddingLeft: SPACE.l + SIZES.iconSmall + SPACE.m,
+      paddingRight: SIZES.minTouch,
     },
+    clear: { position: 'absolute', right: 0 },
   }),
 );
 
@@ -48,7 +48,9 @@ export function SearchField({ label, value, onChangeText, ...rest }: SearchField
   const name = label ?? t('common.search');
   return (
     <View style={styles.pill}>
-      <Icon glyph={GLYPHS.search} tone="text3" size={SIZES.iconSmall} />
+      <View style={styles.glyph}>
+        <Icon glyph={GLYPHS.search} tone="text3" size={SIZES.iconSmall} />
+      </View>
       <TextInput
         accessibilityLabel={name}
         placeholder={name}
@@ -66,13 +68,15 @@ export function SearchField({ label, value, onChangeText, ...rest }: SearchField
         style={styles.input}
       />
       {value !== '' && (
-        <IconButton
-          glyph={GLYPHS.xmark}
-          label={t('mobile.search.clear')}
-          variant="plain"
-          iconSize={SIZES.iconSmall}
-          onPress={() => onChangeText('')}
-        />
+        <View style={styles.clear}>
+          <IconButton
+            glyph={GLYPHS.xmark}
+            label={t('mobile.search.clear')}
+            variant="plain"
+            iconSize={SIZES.iconSmall}
+            onPress={() => onChangeText('')}
+          />
+        </View>
       )}
     </View>
   );

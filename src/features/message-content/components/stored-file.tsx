@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { StoredFileEntry } from '#/contracts/hosts/storage-usage';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
@@ -6,14 +7,25 @@ import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
-import { Avatar, IconButton, IconTile, SIZES, Text } from '#/ui';
+import { IconButton, IconTile, SIZES, Text } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { RADII } from '#/ui/tokens';
 import { showHiddenSigns } from '../model/hidden-signs';
 import { useAttachmentPicture } from '../model/use-attachment-picture';
 import { useAttachmentPreview } from '../model/use-attachment-preview';
 import type { MeasureStorage } from '../model/use-storage-report';
+import { Picture } from './picture-frame';
+
+const styles = StyleSheet.create({
+  picture: {
+    width: SIZES.iconTile,
+    height: SIZES.iconTile,
+    borderRadius: RADII.m,
+    overflow: 'hidden',
+  },
+});
 
 /** How much room something takes, at the end of its row. */
 export function Size({ bytes }: { bytes: number }) {
@@ -61,7 +73,9 @@ export const StoredFile = memo(function StoredFile({
       }
       leading={
         isImage && picture.uri ? (
-          <Avatar label={name} imageUri={picture.uri} size={SIZES.iconTile} />
+          <View aria-hidden style={styles.picture}>
+            <Picture picture={picture} mimeType={file.mimeType} label={name} fit="cover" />
+          </View>
         ) : (
           <IconTile
             glyph={isImage ? GLYPHS.image : GLYPHS.files}

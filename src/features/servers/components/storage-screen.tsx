@@ -33,6 +33,7 @@ import {
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { clearableUsage, storageGroups } from '../model/server-storage';
 import { useServerStorage } from '../model/use-server-storage';
 
@@ -107,6 +108,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   dotColumn: { width: SIZES.iconTile, alignItems: 'center' },
+  // All bars are of one length.
+  figures: { minWidth: 108, textAlign: 'right' },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
 });
 
@@ -114,6 +117,7 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
   const { t, format } = useText();
   const { breakdown, freeBytes } = usage;
   const groups = storageGroups(breakdown);
+  const isLarge = useLargeText();
   return (
     <>
       <BigStat
@@ -144,10 +148,15 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
                   <View style={[styles.dot, { backgroundColor: color }]} />
                 </View>
               }
-              meta={[
-                format.fileSize(bytes),
-                format.percent(share, { maximumFractionDigits: 1 }),
-              ].join(' · ')}
+              trailing={
+                <Text variant="meta" tone="text3" style={!isLarge && styles.figures}>
+                  {[
+                    format.fileSize(bytes),
+                    format.percent(share, { maximumFractionDigits: 1 }),
+                  ].join(' · ')}
+                </Text>
+              }
+              stacks
             />
           );
         })}
