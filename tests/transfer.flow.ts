@@ -172,6 +172,10 @@ test('settings come alone, and an upload that breaks off can be tried again', as
 
   await choose(page, 'Choose a file', 'studio.zip', archive);
   for (const name of ['Mira', 'Otto', 'Юлия']) await page.getByRole('switch', { name }).click();
+  const settings = page.getByRole('switch', { name: 'Import server settings' });
+  await settings.click();
+  await expect(button(page, 'Import settings only')).toBeDisabled();
+  await settings.click();
   await button(page, 'Import settings only').click();
   await expect(page.getByText('0 agents imported')).toBeVisible();
   expect(transferOf(app, boathouse).waiting).toBe(0);

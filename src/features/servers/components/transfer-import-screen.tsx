@@ -39,8 +39,8 @@ export function ServerTransferImportScreen() {
             wrap
             leading={<IconTile glyph={GLYPHS.fileZip} tone={isReading ? 'run' : 'default'} />}
             trailing={isReading && <Spinning />}
-            disabled={isReading}
-            onPress={transfer.choose}
+            // A row that is off would look as if nothing went on.
+            onPress={isReading ? undefined : transfer.choose}
           />
         </ToolsSection>
       )}

@@ -86,8 +86,8 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
           wrap
           leading={<IconTile glyph={GLYPHS.folder1} tone="run" />}
           trailing={isReading && <Spinning />}
-          disabled={isBusy || !canChange(page.obstacle)}
-          onPress={transfer.choose}
+          disabled={isImporting || !canChange(page.obstacle)}
+          onPress={isReading ? undefined : transfer.choose}
         />
       </ToolsSection>
       <NotesSection title={t('mobile.server.transfer.importWarnings')} notes={warnings} />

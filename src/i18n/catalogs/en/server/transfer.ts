@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.server.transfer', {
     'Connect to this server as owner or admin to transfer agents and settings.',
   'mobile.server.transfer.unsupported':
     'Update Dovik on this server to transfer agents and settings.',
-  'mobile.server.transfer.loadFailed': 'Could not load what can be exported',
+  'mobile.server.transfer.loadFailed': 'Could not load what can be exported. Try again.',
   'mobile.server.transfer.exportAgents': 'Agents to export',
   'mobile.server.transfer.includeFiles': 'Include files',
   'mobile.server.transfer.includeFilesNote':
