@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
 import { useEditor } from '#/shared/lib/use-editor';
@@ -24,6 +25,8 @@ export function useAppearanceForm(isPhotoPending: boolean) {
   const { agent, serverId, available } = useAgentPage();
   const { updateAgent, setAgentAvatar } = useMobileWorkspaceActions();
   const ask = useAskServer();
+  // The server names each photo anew: another name than this one means that a sent photo has arrived.
+  const replacedPhoto = useRef<AgentIdentity['photo']>(null);
   return useEditor<AgentIdentity, AgentIdentity, IdentityInput>({
     record: agent && identityOf(agent),
     draftOf: (record) => record ?? UNKNOWN,
@@ -32,15 +35,15 @@ export function useAppearanceForm(isPhotoPending: boolean) {
     isPending: isPhotoPending,
     async save({ update, photo }, record) {
       if (Object.keys(update).length > 0) await updateAgent({ agentId, ...update }, serverId);
+      replacedPhoto.current = record?.photo ?? null;
       if (photo !== undefined) await setAgentAvatar(agentId, photo, serverId);
       return record && { ...record, ...update, ...(photo !== undefined && { photo }) };
     },
-    async find({ photo }, record) {
+    async find({ photo }) {
       const found = (await ask.agents(serverId)).find(({ id }) => id === agentId);
       if (!found) return null;
       const identity = identityOf(found);
-      // The server names each photo anew: another name than before means that this one has arrived.
-      const hasArrived = photo && identity.photo && identity.photo !== record?.photo;
+      const hasArrived = photo && identity.photo && identity.photo !== replacedPhoto.current;
       return hasArrived ? { ...identity, photo } : identity;
     },
     failed: 'mobile.agent.edit.failed',

@@ -2,7 +2,7 @@ import { defineMessages } from '../../../translate';
 
 /** An agent's profile, and where its pages lead. */
 export const messages = defineMessages('mobile.agentPage', {
-  'mobile.agentPage.title': 'Profile',
+  'mobile.agentPage.title': 'Agent',
   'mobile.agentPage.edit': 'Edit',
   'mobile.agentPage.online': 'Online',
   'mobile.agentPage.offline': 'Offline',
