@@ -5,6 +5,7 @@ import { appConfiguration } from './app-configuration';
 import { fileSystem } from './files';
 import { camera } from './modules/expo-camera';
 import { expoFetch } from './modules/expo-fetch';
+import { imageManipulator } from './modules/expo-image-manipulator';
 import { localAuthentication } from './modules/expo-local-authentication';
 import { secureStore } from './modules/expo-secure-store';
 import { sqlite } from './modules/expo-sqlite';
@@ -215,6 +216,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
     performHapticsAsync: nothing,
   }),
   ExpoImage: image,
+  ExpoImageManipulator: imageManipulator,
   ExpoKeepAwake: plain({ activate: nothing, deactivate: nothing, isActivated: () => false }),
   ExpoLinking: links,
   ExpoLocalAuthentication: localAuthentication,

@@ -66,7 +66,9 @@ function readDeclarations(block: Source): Declaration[] {
     let heading = type.replace(/[<>]/g, '');
     if (block.code[place] === '(') {
       const end = behindBracket(block.code, place);
-      heading = block.text.slice(place + 1, end - 1);
+      const inBrackets = block.text.slice(place + 1, end - 1);
+      // Kotlin may name the type before them: `Class<FileSystemFile>("File")`.
+      heading = heading ? `${inBrackets}, ${heading}::class` : inBrackets;
       place = end;
     }
     const gap = /^\s*(?:Coroutine\s*)?(?=\{)/.exec(block.code.slice(place))?.[0];
