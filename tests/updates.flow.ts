@@ -8,8 +8,8 @@ import { signInByLink } from './sign-in';
 const { studio, workshop } = HOSTS;
 const { hostId } = studio;
 
-async function openUpdates(page: Page, app: RunningApp, host = studio): Promise<void> {
-  await page.goto(`${app.url}/server-settings/updates?serverId=${host.hostId}`);
+async function openUpdates(page: Page, app: RunningApp, serverId: string = hostId): Promise<void> {
+  await page.goto(`${app.url}/server-settings/updates?serverId=${serverId}`);
   await expect(title(page, 'Software updates')).toBeVisible();
 }
 
@@ -21,7 +21,8 @@ const watchForTrouble = (page: Page) =>
   page.evaluate(() => {
     const seen = new Set<string>();
     const look = () => {
-      const [trouble] = /(could not|can’t|not connected)[^.]*/i.exec(document.body.innerText) ?? [];
+      const [trouble] =
+        /(could not|can’t|not connected)[^.]*/i.exec(document.body.textContent) ?? [];
       if (trouble) seen.add(trouble);
     };
     new MutationObserver(look).observe(document.body, { subtree: true, childList: true });
@@ -115,7 +116,7 @@ test('a member may ask for an update, and nobody where others install it', async
 
 test('a server that others update tells how, and looks for its release', async ({ page, app }) => {
   await signInByLink(page, app);
-  await openUpdates(page, app, workshop);
+  await openUpdates(page, app, workshop.hostId);
   await expect(page.getByText('Dovik runs in a container.')).toBeVisible();
   await button(page, 'Check for updates').click();
   await expect(page.getByText(`${workshop.name} is up to date.`)).toBeVisible();
