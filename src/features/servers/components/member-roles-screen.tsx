@@ -10,7 +10,7 @@ import { useSetting } from '#/shared/lib/use-setting';
 import { EmptyState } from '#/ui';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { setRoleMember } from '../model/server-roles';
+import { setRoleMember, tellsAll } from '../model/server-roles';
 import { memberName, useServerMembers } from '../model/use-server-members';
 import { type ServerRoles, useServerRoles } from '../model/use-server-roles';
 
@@ -24,7 +24,7 @@ export function MemberRolesScreen() {
   const roles = useServerRoles(serverId);
   const { members, activeMembers, refresh } = useServerMembers(serverId);
   const member = activeMembers?.find((one) => one.membershipId === membershipId);
-  const rolesState = readState(roles.query);
+  const rolesState = readState(roles.query, tellsAll);
   const obstacle = useObstacle(serverId, {
     allowed,
     data: stateOfAll([rolesState, readState(members, () => member !== undefined)]),

@@ -28,7 +28,7 @@ import { AgentAvatar, Field, IconTile, Row, SIZES } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type AccessEdit, everyoneLevel, roleLevel } from '../model/server-roles';
+import { type AccessEdit, everyoneLevel, roleLevel, tellsAll } from '../model/server-roles';
 import { type ServerRoles, useServerRoles } from '../model/use-server-roles';
 
 /** What one role gives its members, or what everyone may do. */
@@ -54,7 +54,7 @@ type PageProps = { serverId: string; roles: ServerRoles };
 
 function usePageState(
   { serverId, roles }: PageProps,
-  isThere?: (all: AgentAccessSnapshot) => boolean,
+  isThere: (access: AgentAccessSnapshot) => boolean,
 ) {
   const { server } = useSettingsServer();
   const { canManageServerRoles: allowed } = useServerChecks(serverId, 'canManageServerRoles');
@@ -71,7 +71,7 @@ function usePageState(
 function EveryonePage(props: PageProps) {
   const { t } = useText();
   const { roles } = props;
-  const { obstacle, texts } = usePageState(props);
+  const { obstacle, texts } = usePageState(props, tellsAll);
   const levels = useLevels(roles, {
     levelsOf: ({ everyone }) => everyone && ((agentId) => everyoneLevel(everyone, agentId)),
     mapIn: ({ everyone }) => everyone,

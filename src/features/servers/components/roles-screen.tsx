@@ -15,7 +15,7 @@ import { EmptyState, IconButton, Note } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type AccessEdit, everyoneLevel, roleLevel } from '../model/server-roles';
+import { type AccessEdit, everyoneLevel, roleLevel, tellsAll } from '../model/server-roles';
 import { type ServerRoles, useServerRoles } from '../model/use-server-roles';
 
 const rolePage = (serverId: string, params: { roleId: string } | { everyone: '1' }): Href => ({
@@ -30,7 +30,7 @@ export function RolesScreen() {
   const { canManageServerRoles: allowed } = useServerChecks(serverId, 'canManageServerRoles');
   const roles = useServerRoles(serverId);
   const { query, everyone, list, agents } = roles;
-  const obstacle = useObstacle(serverId, { allowed, data: readState(query) });
+  const obstacle = useObstacle(serverId, { allowed, data: readState(query, tellsAll) });
   const creation = useRoleCreation(serverId, roles);
   const isOff = !canChange(obstacle) || creation.isBusy;
 

@@ -39,6 +39,10 @@ export const memberRoleNames = (
 ): string[] =>
   (roles ?? []).flatMap(({ name, memberIds }) => (memberIds.includes(membershipId) ? name : []));
 
+/** What was read as a plain member, before the user became an admin, tells the user's own levels alone. */
+export const tellsAll = ({ everyone, roles }: AgentAccessSnapshot): boolean =>
+  everyone !== undefined && roles !== undefined;
+
 /** Changes a copy of the access in place. May run more than once, and then changes nothing more. */
 export type AccessEdit = (access: AgentAccessChange) => void;
 
