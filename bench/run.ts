@@ -9,6 +9,7 @@ import { hostActionMeasures } from './host-actions';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
+import { newAgentMeasures } from './new-agent';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
 import { threadListMeasures } from './thread-lists';
@@ -25,6 +26,7 @@ const measures = [
   ...homeChatMeasures,
   ...threadListMeasures,
   ...folderMeasures,
+  ...newAgentMeasures,
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,
