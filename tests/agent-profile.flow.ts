@@ -16,7 +16,12 @@ const hostOf = ({ platform }: RunningApp, hostId: string = studio.hostId) => {
   return host;
 };
 
-const openProfile = async (page: Page, { url }: RunningApp, agent: string, server = studio) => {
+const openProfile = async (
+  page: Page,
+  { url }: RunningApp,
+  agent: string,
+  server: { hostId: string } = studio,
+) => {
   await page.goto(`${url}/agent-info/${agent}?serverId=${server.hostId}`);
   await expect(title(page, 'Agent')).toBeVisible();
   await expect(button(page, `Copy ID ${agent}`)).toBeVisible();
