@@ -12,13 +12,9 @@ export function FieldLabel(props: TextProps) {
   return <Text variant="smallStrong" tone="text2" {...props} />;
 }
 
-export type FieldProps = TextInputProps & {
+export type FieldInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
-  label?: string;
-  hint?: string;
-  /** Takes the place of the hint and marks the input. */
-  error?: string;
-  onSubmit?: () => void;
+  isInvalid?: boolean;
   mono?: boolean;
 };
 
@@ -28,49 +24,64 @@ const spokenInBrowsers = (noteId: string | undefined, isInvalid: boolean) => ({
   'aria-invalid': isInvalid || undefined,
 });
 
-/** A labelled text field; whatever a text input takes is passed on to it. */
-export function Field({
-  label,
-  hint,
-  error,
-  onSubmit,
+/** The input of a field alone, without margins, for rows that hold several. */
+export function FieldInput({
+  isInvalid = false,
   multiline,
   mono,
   submitBehavior,
   editable = true,
   style,
   ...rest
-}: FieldProps) {
+}: FieldInputProps) {
   const styles = usePrimitiveStyles();
   const colors = useColors();
-  useSpokenRegion(error);
   const isOff = useDisabled(!editable);
+  return (
+    <TextInput
+      editable={!isOff}
+      multiline={multiline}
+      submitBehavior={submitBehavior}
+      // The browser's text input only knows this older name.
+      blurOnSubmit={submitBehavior && submitBehavior === 'blurAndSubmit'}
+      placeholderTextColor={colors.text3}
+      selectionColor={colors.accent}
+      maxFontSizeMultiplier={1.6}
+      {...rest}
+      style={[
+        styles.field,
+        multiline && styles.fieldMultiline,
+        mono && styles.fieldMono,
+        isInvalid && styles.fieldError,
+        style,
+      ]}
+    />
+  );
+}
+
+export type FieldProps = Omit<FieldInputProps, 'isInvalid'> & {
+  label?: string;
+  hint?: string;
+  /** Takes the place of the hint and marks the input. */
+  error?: string;
+  onSubmit?: () => void;
+};
+
+/** A labelled text field; whatever a text input takes is passed on to it. */
+export function Field({ label, hint, error, onSubmit, ...input }: FieldProps) {
+  useSpokenRegion(error);
   const noteId = useId();
   const note = error || hint;
   return (
     <Box gap="xs" mx="gutter" my="s">
       {label ? <FieldLabel>{label}</FieldLabel> : null}
-      <TextInput
+      <FieldInput
         accessibilityLabel={label}
         accessibilityHint={note}
-        editable={!isOff}
-        multiline={multiline}
         onSubmitEditing={onSubmit}
-        submitBehavior={submitBehavior}
-        // The browser's text input only knows this older name.
-        blurOnSubmit={submitBehavior && submitBehavior === 'blurAndSubmit'}
-        placeholderTextColor={colors.text3}
-        selectionColor={colors.accent}
-        maxFontSizeMultiplier={1.6}
+        isInvalid={Boolean(error)}
         {...spokenInBrowsers(note ? noteId : undefined, Boolean(error))}
-        {...rest}
-        style={[
-          styles.field,
-          multiline && styles.fieldMultiline,
-          mono && styles.fieldMono,
-          error ? styles.fieldError : null,
-          style,
-        ]}
+        {...input}
       />
       {error ? (
         <Text nativeID={noteId} variant="caption" tone="bad" accessibilityLiveRegion="polite">

@@ -1,0 +1,134 @@
+import { type Query, type QueryKey, useQuery } from '@tanstack/react-query';
+import { useMemo, useState } from 'react';
+import type { AgentStatus } from '#/contracts/agents/agent-status';
+import type { CustomAgentSummary } from '#/contracts/providers/custom-agents';
+import type { CustomProviderSummary } from '#/contracts/providers/custom-providers';
+import type { ProviderRuntimeSnapshot } from '#/contracts/providers/provider-runtimes';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { putAnswer, queryClient } from '#/shared/lib/query-client';
+import { providerRows } from './provider-rows';
+
+const STATUS_POLL_MS = 3000;
+const RUNTIMES_POLL_MS = 1000;
+
+/** Whether the user may look after the AI providers of a server now, and what does it. */
+export function useProviderAdmin(serverId: string) {
+  const { providerAdmin } = useMobileWorkspaceActions();
+  const available = useMobileWorkspaceSelector((workspace) =>
+    workspace.canManageProviders(serverId),
+  );
+  // One and the same until the server changes: effects depend on it.
+  const admin = useMemo(
+    () => (available ? providerAdmin(serverId) : null),
+    [available, providerAdmin, serverId],
+  );
+  return { available, admin };
+}
+
+/** Reads through the part of the admin object that a server may lack; then, nothing is asked. */
+function useAdminQuery<Data>(
+  queryKey: QueryKey,
+  read: (() => Promise<Data>) | undefined,
+  refetchInterval: (data: Data | undefined) => number | false = () => false,
+) {
+  return useQuery({
+    queryKey,
+    queryFn: () => {
+      if (!read) throw new Error('The server can’t be asked.');
+      return read();
+    },
+    enabled: read !== undefined,
+    retry: false,
+    staleTime: 0,
+    refetchInterval: ({ state }: Query<Data>) => refetchInterval(state.data),
+  });
+}
+
+const isDownloading = (runtimes: ProviderRuntimeSnapshot | undefined): boolean =>
+  Object.values(runtimes?.providers ?? {}).some(
+    ({ phase }) => phase === 'downloading' || phase === 'finishing',
+  );
+
+export type ServerProvidersOptions = {
+  /** The status is about to change by itself. */
+  watchStatus?: boolean;
+};
+
+/** How the AI providers of a server stand. */
+export function useServerProviders(
+  serverId: string,
+  { watchStatus = false }: ServerProvidersOptions = {},
+) {
+  const { available, admin } = useProviderAdmin(serverId);
+  const scope = useQueryScope();
+  const statusKey = queryKeys.providerStatus(scope, serverId);
+  const runtimesKey = queryKeys.providerRuntimes(scope, serverId);
+  const status = useAdminQuery(statusKey, admin?.readStatus, () => watchStatus && STATUS_POLL_MS);
+  const runtimes = useAdminQuery(
+    runtimesKey,
+    admin?.readRuntimes,
+    (data) => isDownloading(data) && RUNTIMES_POLL_MS,
+  );
+
+  // Else the rows would go with each tunnel.
+  const isOnline = useServerOnline(serverId);
+  const [last, setLast] = useState(admin);
+  if (last !== admin && (admin || isOnline)) setLast(admin);
+  const known = admin ?? (isOnline ? null : last);
+  const rows = useMemo(
+    () => (known ? providerRows(status.data, runtimes.data, known.capabilities) : []),
+    [known, status.data, runtimes.data],
+  );
+  return {
+    available,
+    /** Null while the server can't be asked. */
+    admin,
+    /** What was there last, while the server is away: it tells what the server can. */
+    known,
+    status,
+    runtimes,
+    rows,
+    applyStatus: (answer: AgentStatus) => putAnswer(statusKey, answer),
+    applyRuntimes: (answer: ProviderRuntimeSnapshot) => putAnswer(runtimesKey, answer),
+    refreshStatus: () => queryClient.invalidateQueries({ queryKey: statusKey, exact: true }),
+  };
+}
+
+/** The model servers that people have added to a server. */
+export function useServerCustomProviders(serverId: string, admin: ProviderAdmin | null) {
+  const queryKey = queryKeys.customProviders(useQueryScope(), serverId);
+  return {
+    list: useAdminQuery(queryKey, admin?.listCustom),
+    applyList: (answer: CustomProviderSummary[]) => putAnswer(queryKey, answer),
+  };
+}
+
+/** The agents that people have added to a server by their commands. */
+export function useServerCustomAgents(serverId: string, admin: ProviderAdmin | null) {
+  const queryKey = queryKeys.customAgents(useQueryScope(), serverId);
+  return {
+    list: useAdminQuery(queryKey, admin?.customAgents?.list),
+    applyList: (answer: CustomAgentSummary[]) => putAnswer(queryKey, answer),
+  };
+}
+
+/** The accounts that a server has with its providers. */
+export function useServerProviderAccounts(serverId: string, admin: ProviderAdmin | null) {
+  const queryKey = queryKeys.providerAccounts(useQueryScope(), serverId);
+  return {
+    list: useAdminQuery(queryKey, admin?.accounts?.list),
+    /** Also for the pages of the agents that use them. */
+    refresh: () =>
+      queryClient.invalidateQueries({
+        predicate: ({ queryKey: other }) =>
+          other.includes('provider-accounts') && other.includes(serverId),
+      }),
+  };
+}
