@@ -136,6 +136,18 @@ test('a full server invites nobody, and one that is away does all the same', asy
   await button(page, 'Invite people').click();
   await button(page, 'Create').click();
   await expect(button(page, 'Copy link')).toBeVisible();
+
+  await kind(page, 'E-mail').click();
+  const address = page.getByRole('textbox', { name: 'E-mail' });
+  await address.fill('kim@example.com');
+  switches.spoilNextAnswer({ kind: 'error', path: '/v1/team-invitations/email' });
+  await button(page, 'Send').click();
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(address).toHaveValue('kim@example.com');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Invitation sent to kim@example.com')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'kim@example.com, Invited')).toHaveCount(1);
 });
 
 test('plain members see who is there, and change nothing', async ({ page, app }) => {

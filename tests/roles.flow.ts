@@ -81,6 +81,11 @@ test('a role is made, named, filled, given to somebody and deleted', async ({
   await expect(title(page, 'Roles')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Letters/ })).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
+
+  switches.changeHostAge({ hostId, age: 'oldest' });
+  await page.goto(`${app.url}/server-settings/roles?serverId=${hostId}`);
+  await expect(page.getByText('Update Dovik on this server to use roles.')).toBeVisible();
+  await expect(button(page, 'Create a role')).toBeHidden();
   expect(consoleErrors).toEqual([]);
 });
 
@@ -112,6 +117,29 @@ test('of two admins who change roles at once, one is told, and nothing is lost',
   await page.goto(`${app.url}/server-settings/roles?serverId=${hostId}`);
   await expect(page.getByText('No roles yet')).toBeVisible();
   await app.look('roles-empty');
+});
+
+test('what was typed for a role outlives its server', async ({ page, app }) => {
+  const { switches } = app.platform;
+  const { hostId } = studio;
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/server-settings/role?serverId=${hostId}&roleId=role-books`);
+  const name = page.getByRole('textbox', { name: 'Role name' });
+  await name.fill('Book');
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Save')).toBeDisabled();
+  await expect(button(page, 'Otto, Manage')).toBeDisabled();
+  await expect(button(page, 'Delete role')).toBeDisabled();
+  await name.pressSequentially('keeping');
+  await app.look('role-away');
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Save')).toBeEnabled({ timeout: 30_000 });
+  await changeElsewhere(app, studio, 'ben@example.com', ({ roles }) => ({
+    roles: roles.map((role) => ({ ...role, agents: { otto: 'view' } })),
+  }));
+  await expect(button(page, 'Otto, View')).toBeEnabled();
+  await button(page, 'Save').click();
+  await expect(title(page, 'Bookkeeping')).toBeVisible();
 });
 
 test('a member loses the right to write while the chat is open', async ({ page, app }) => {
