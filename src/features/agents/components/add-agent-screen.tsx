@@ -5,6 +5,7 @@ import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
+import { UNAVAILABLE_SERVER } from '#/features/workspace/model/hosts/workspace-view';
 import { useText } from '#/i18n/text-bundle';
 import { Box, Field, Text } from '#/ui';
 import type { RuntimeChoice } from '../model/runtime-options';
@@ -17,7 +18,11 @@ import { InstructionsLimit } from './instructions-limit';
 export function AddAgentScreen() {
   const { t } = useText();
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
-  const [modelServerId] = useState(activeId);
+  const [modelServerId, setModelServerId] = useState(activeId);
+  // An address opened by itself may come before the first server.
+  if (modelServerId === UNAVAILABLE_SERVER.id && activeId !== modelServerId) {
+    setModelServerId(activeId);
+  }
   const obstacle = useObstacle(activeId);
   const form = useNewAgentForm(modelServerId, canChange(obstacle));
   const { draft, edit, isBusy, isChanged } = form;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Field } from '#/ui';
 import { agentPageHref } from '../model/use-agent-page';
@@ -14,61 +15,76 @@ export function AgentAppearanceScreen() {
   const { t } = useText();
   const [isPicking, setPicking] = useState(false);
   const form = useAppearanceForm(isPicking);
+  return (
+    <AgentPageScreen title={t('mobile.agent.route.appearance')} form={form}>
+      {({ agent }) => (
+        <AgentEditForm agent={agent} form={form} isPicking={isPicking} onPicking={setPicking} />
+      )}
+    </AgentPageScreen>
+  );
+}
+
+type AgentEditFormProps = {
+  agent: WorkspaceAgent;
+  form: ReturnType<typeof useAppearanceForm>;
+  /** A photo is being picked. */
+  isPicking: boolean;
+  onPicking: (isPicking: boolean) => void;
+};
+
+function AgentEditForm({ agent, form, isPicking, onPicking }: AgentEditFormProps) {
+  const { t } = useText();
   const { draft, edit, isBusy } = form;
   const { photo } = draft;
   const isOff = isBusy || isPicking;
   return (
-    <AgentPageScreen title={t('mobile.agent.route.appearance')} form={form}>
-      {({ agent }) => (
-        <>
-          <AgentAppearancePicker
-            agentId={agent.id}
-            serverId={agent.serverId}
-            // One that the server keeps is fetched for the agent.
-            imageUrl={typeof photo === 'string' ? undefined : (photo?.uri ?? null)}
-            seed={draft.avatarSeed}
-            hue={draft.avatarHue}
-            name={draft.name}
-            nameField={
-              <Field
-                label={t('mobile.agent.form.name')}
-                value={draft.name}
-                autoCapitalize="words"
-                maxLength={INPUT_LIMITS.agentName}
-                onChangeText={(name) => edit({ name })}
-              />
-            }
-            photoField={
-              <AgentPhotoPicker
-                hasPhoto={photo !== null}
-                cropRoute={agentPageHref(agent, 'crop-photo')}
-                disabled={isOff}
-                onChange={(chosen) => edit({ photo: chosen })}
-                onBusyChange={setPicking}
-              />
-            }
-            showFaces={photo === null}
+    <>
+      <AgentAppearancePicker
+        agentId={agent.id}
+        serverId={agent.serverId}
+        // One that the server keeps is fetched for the agent.
+        imageUrl={typeof photo === 'string' ? undefined : (photo?.uri ?? null)}
+        seed={draft.avatarSeed}
+        hue={draft.avatarHue}
+        name={draft.name}
+        nameField={
+          <Field
+            label={t('mobile.agent.form.name')}
+            value={draft.name}
+            autoCapitalize="words"
+            maxLength={INPUT_LIMITS.agentName}
+            onChangeText={(name) => edit({ name })}
+          />
+        }
+        photoField={
+          <AgentPhotoPicker
+            hasPhoto={photo !== null}
+            cropRoute={agentPageHref(agent, 'crop-photo')}
             disabled={isOff}
-            onSeedChange={(avatarSeed) => edit({ avatarSeed })}
-            onHueChange={(avatarHue) => edit({ avatarHue })}
+            onChange={(chosen) => edit({ photo: chosen })}
+            onBusyChange={onPicking}
           />
-          <Field
-            label={t('mobile.agent.edit.title')}
-            placeholder={t('mobile.agent.edit.titlePlaceholder')}
-            value={draft.title}
-            maxLength={INPUT_LIMITS.agentTitle}
-            onChangeText={(title) => edit({ title })}
-          />
-          <Field
-            label={t('mobile.agent.edit.description')}
-            placeholder={t('mobile.agent.edit.descriptionPlaceholder')}
-            value={draft.description}
-            multiline
-            onChangeText={(description) => edit({ description })}
-          />
-          <InstructionsLimit text={draft.description} />
-        </>
-      )}
-    </AgentPageScreen>
+        }
+        showFaces={photo === null}
+        disabled={isOff}
+        onSeedChange={(avatarSeed) => edit({ avatarSeed })}
+        onHueChange={(avatarHue) => edit({ avatarHue })}
+      />
+      <Field
+        label={t('mobile.agent.edit.title')}
+        placeholder={t('mobile.agent.edit.titlePlaceholder')}
+        value={draft.title}
+        maxLength={INPUT_LIMITS.agentTitle}
+        onChangeText={(title) => edit({ title })}
+      />
+      <Field
+        label={t('mobile.agent.edit.description')}
+        placeholder={t('mobile.agent.edit.descriptionPlaceholder')}
+        value={draft.description}
+        multiline
+        onChangeText={(description) => edit({ description })}
+      />
+      <InstructionsLimit text={draft.description} />
+    </>
   );
 }

@@ -4,7 +4,7 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { useText } from '#/i18n/text-bundle';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
 import {
   AgentAvatar,
   Footnote,
@@ -46,15 +46,17 @@ export function AgentProfileScreen() {
   const routines = useAgentRoutines({ id, serverId }, available);
   const { skills } = useAgentSkills({ id, serverId }, available);
   const memories = useAgentMemories({ id, serverId }, available);
-  const told = (key: MobileKey, count: number | undefined, { isFetching }: Read): Told =>
-    count === undefined ? { isPending: isFetching } : { subtitle: t(key, { count }) };
   const active = routines.data?.filter((routine) => routine.active);
   const records = {
-    routines: told('mobile.agentPage.routinesActive', active?.length, routines),
-    skills: told('mobile.agentPage.skillsInstalled', skills.data?.length, skills),
-    memories: told('mobile.agentPage.memoriesSaved', memories.data?.length, memories),
+    routines: told(t, 'mobile.agentPage.routinesActive', active, routines),
+    skills: told(t, 'mobile.agentPage.skillsInstalled', skills.data, skills),
+    memories: told(t, 'mobile.agentPage.memoriesSaved', memories.data, memories),
   };
-  const shown = (list?: readonly unknown[] | null) => (list ? format.number(list.length) : '–');
+  const stats = [
+    { page: 'routines', title: 'mobile.agent.info.routines.title', list: routines.data },
+    { page: 'skills', title: 'mobile.agent.info.skills.title', list: skills.data },
+    { page: 'memories', title: 'mobile.agent.info.memories.title', list: memories.data },
+  ] as const;
   return (
     <AgentPageScreen
       title={t('mobile.agentPage.title')}
@@ -88,23 +90,11 @@ export function AgentProfileScreen() {
             ]
               .filter(Boolean)
               .join(' · ')}
-            stats={[
-              {
-                label: t('mobile.agent.info.routines.title'),
-                value: shown(routines.data),
-                onPress: () => openAgentPage(agent, 'routines'),
-              },
-              {
-                label: t('mobile.agent.info.skills.title'),
-                value: shown(skills.data),
-                onPress: () => openAgentPage(agent, 'skills'),
-              },
-              {
-                label: t('mobile.agent.info.memories.title'),
-                value: shown(memories.data),
-                onPress: () => openAgentPage(agent, 'memories'),
-              },
-            ]}
+            stats={stats.map(({ page, title, list }) => ({
+              label: t(title),
+              value: list ? format.number(list.length) : '–',
+              onPress: () => openAgentPage(agent, page),
+            }))}
           />
           {obstacle === 'away' && <Note tone="warn">{t('mobile.agent.edit.unavailable')}</Note>}
           <MainList agent={agent} available={available} records={records} />
@@ -131,13 +121,26 @@ function PageRow({ agent, page, title, ...row }: PageRowProps) {
   return <LinkRow {...row} title={t(title)} href={agentPageHref(agent, page)} />;
 }
 
-type Read = { isFetching: boolean };
-/** What a row says of the records that it leads to. */
+type Known = readonly unknown[] | null | undefined;
 type Told = Pick<PageRowProps, 'subtitle' | 'isPending'>;
-type Records = Record<'routines' | 'skills' | 'memories', Told>;
+
+/** What a row says of the records that it leads to; nothing where the server has none of the kind. */
+const told = (
+  t: TextBundle['t'],
+  key: MobileKey,
+  list: Known,
+  read: { isFetching: boolean },
+): Told =>
+  list
+    ? { subtitle: t(key, { count: list.length }) }
+    : { isPending: list === undefined && read.isFetching };
 
 /** What the agent does by itself, can do, knows, and may do. */
-function MainList({ agent, available, records }: Props & { records: Records }) {
+function MainList({
+  agent,
+  available,
+  records,
+}: Props & { records: Record<'routines' | 'skills' | 'memories', Told> }) {
   const { t } = useText();
   const may = useServerChecks(
     agent.serverId,
