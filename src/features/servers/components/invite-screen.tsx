@@ -25,9 +25,8 @@ import { InSight } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { SERVER_ROLE_KEYS, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { GIVEN_ROLES, SERVER_ROLE_KEYS, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { useServerMembers } from '../model/use-server-members';
-import { GIVEN_ROLES } from './member-screen';
 
 type InviteKind = 'email' | 'link' | 'permanent';
 

@@ -19,7 +19,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { GIVEN_ROLES, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { memberRoleNames } from '../model/server-roles';
 import { memberName, type ServerMembers, useServerMembers } from '../model/use-server-members';
 import { useServerRoles } from '../model/use-server-roles';
@@ -213,9 +213,6 @@ function Fact({ title, glyph, value }: FactProps) {
     />
   );
 }
-
-/** A server has one owner, for good. */
-export const GIVEN_ROLES = ['member', 'admin'] as const;
 
 function RolesOfMember({ serverId, membershipId }: { serverId: string; membershipId: string }) {
   const { t, format, errorMessage } = useText();

@@ -1,6 +1,9 @@
 import type { TeamRole } from '#/contracts/hosts/team-roles';
 import type { MobileKey } from '#/i18n/mobile-translate';
 
+/** A server has one owner, for good. */
+export const GIVEN_ROLES = ['member', 'admin'] as const satisfies readonly TeamRole[];
+
 /** What a role is called within a sentence. */
 export const SERVER_ROLE_KEYS = {
   owner: 'mobile.server.role.owner',
