@@ -9,7 +9,7 @@ flow('the user follows their servers, and leaves the account', async (given) => 
   await phone.press('Me');
   await phone.see(/^Ada Lovelace, ada@example\.com, Online · Studio, Owner/);
   await phone.see('Spend cap: 150%. $30.00 of $20.00');
-  await phone.see(/^Active routines, 6, /);
+  await phone.see(/^Active routines, 7, /);
   await phone.press(/^図書館, /);
   await phone.see(/^Ada Lovelace, ada@example\.com, Online · 図書館, Member/);
   await phone.seeNo(/^Spend cap/);
