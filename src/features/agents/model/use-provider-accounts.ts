@@ -10,7 +10,7 @@ import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { useText } from '#/i18n/text-bundle';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
 
 /**
  * The accounts that a server has with AI providers, and which of them its agents use. Null until they are known,
@@ -38,15 +38,22 @@ export function useProviderAccounts(
 }
 
 /** Names an account by its label, its address or, at last, its place in the provider's list, counted from 0. */
+export function providerAccountName(
+  { id, label, email }: ProviderAccountStatus,
+  position: number,
+  { t }: Pick<TextBundle, 't'>,
+): string {
+  if (label || email) return label || email || '';
+  return id === CLAUDE_API_KEY_ACCOUNT_ID
+    ? t('mobile.agent.runtime.accountApiKey')
+    : t('mobile.agent.runtime.accountNumbered', { number: position + 1 });
+}
+
 export function useProviderAccountName() {
   const { t } = useText();
   return useCallback(
-    ({ id, label, email }: ProviderAccountStatus, position: number): string => {
-      if (label || email) return label || email || '';
-      return id === CLAUDE_API_KEY_ACCOUNT_ID
-        ? t('mobile.agent.runtime.accountApiKey')
-        : t('mobile.agent.runtime.accountNumbered', { number: position + 1 });
-    },
+    (account: ProviderAccountStatus, position: number) =>
+      providerAccountName(account, position, { t }),
     [t],
   );
 }

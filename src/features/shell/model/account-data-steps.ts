@@ -3,6 +3,7 @@ import { forgetComposerRequest } from '#/features/composer/model/composer-reques
 import { forgetComposers } from '#/features/composer/model/kept-composers';
 import { deleteReceivedFiles } from '#/features/files/model/media-files';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
+import { deletePlanLimits } from '#/features/servers/model/saved-plan-limits';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 
@@ -15,4 +16,5 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
   forgetComposers,
   forgetShownMessages,
   deleteAgentAvatars,
+  deletePlanLimits,
 ];

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { PlanLimitsScreen as default } from '#/features/servers/components/plan-limits-screen';

@@ -1,0 +1,87 @@
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import type { PlanLimitWindow } from '#/features/workspace/model/plan-limit-rows';
+import { useText } from '#/i18n/text-bundle';
+import { Box, EmptyState, ProgressBar, Row, Text } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import {
+  lowestPlanLimitsFirst,
+  planLimitName,
+  planLimitReset,
+  planLimitWindowLabel,
+} from '../model/plan-limit-texts';
+import { usePlanLimits } from '../model/use-plan-limits';
+import { PLAN_LIMIT_BAR_TONE, PLAN_LIMIT_TEXT_TONE, planLimitRowKey } from './plan-limits-summary';
+
+/** What is left of a server's plans with AI providers. */
+export function PlanLimitsScreen() {
+  const text = useText();
+  const { t } = text;
+  const { serverId, server } = useSettingsServer();
+  const { rows, accounts, loading, failed, refetch } = usePlanLimits(serverId);
+  const dataState = loading ? 'loading' : failed ? 'failed' : 'ready';
+  const obstacle = useObstacle(serverId, { data: dataState });
+  const isAway = obstacle === 'away';
+  const isEmpty = rows.length === 0 && (obstacle === null || (isAway && !loading));
+  return (
+    <SettingsPage
+      title={t('mobile.server.planLimits.title')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{ stale: 'mobile.computerTools.offlineCached' }}
+      onRetry={refetch}
+      hideOfflineNote={isEmpty}
+    >
+      {isEmpty && (
+        <EmptyState
+          glyph={GLYPHS.gauge}
+          title={t('mobile.server.planLimits.empty')}
+          body={isAway ? t('mobile.computerTools.offline') : undefined}
+        />
+      )}
+      {lowestPlanLimitsFirst(rows).map((row) => (
+        <ToolsSection key={planLimitRowKey(row)} title={planLimitName(row, accounts, text)}>
+          {row.windows.map((window, index) => (
+            <PlanLimitWindowRow
+              // A provider may have two windows of one length.
+              key={`${index}-${window.durationMins ?? 'limit'}`}
+              window={window}
+            />
+          ))}
+        </ToolsSection>
+      ))}
+    </SettingsPage>
+  );
+}
+
+function PlanLimitWindowRow({ window }: { window: PlanLimitWindow }) {
+  const text = useText();
+  const { t } = text;
+  const { durationMins, remainingPercent, tone } = window;
+  const title = planLimitWindowLabel(durationMins, text);
+  const left = t('mobile.server.planLimits.left', { percent: remainingPercent });
+  const reset = planLimitReset(window.resetsAt, text);
+  return (
+    <Row
+      title={title}
+      accessibilityLabel={`${title}, ${left}`}
+      trailing={
+        <Text variant="smallStrong" tone={PLAN_LIMIT_TEXT_TONE[tone]}>
+          {left}
+        </Text>
+      }
+      subtitle={
+        <Box gap="xs" pt="xs">
+          <ProgressBar value={remainingPercent / 100} tone={PLAN_LIMIT_BAR_TONE[tone]} />
+          {reset !== null && (
+            <Text variant="caption" tone="text3">
+              {reset}
+            </Text>
+          )}
+        </Box>
+      }
+    />
+  );
+}

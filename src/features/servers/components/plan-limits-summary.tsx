@@ -1,0 +1,89 @@
+import type { PlanLimitRow, UsageTone } from '#/features/workspace/model/plan-limit-rows';
+import { useText } from '#/i18n/text-bundle';
+import { Box, ProgressBar, Row, Text } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { useLargeText } from '#/ui/primitives/large-text';
+import type { ColorToken } from '#/ui/tokens';
+import {
+  lowestPlanLimitsFirst,
+  planLimitName,
+  planLimitReset,
+  planLimitWindowLabel,
+} from '../model/plan-limit-texts';
+import { usePlanLimits } from '../model/use-plan-limits';
+
+export const PLAN_LIMIT_BAR_TONE = {
+  neutral: 'ok',
+  warning: 'warn',
+  critical: 'bad',
+} as const satisfies Record<UsageTone, ColorToken>;
+
+export const PLAN_LIMIT_TEXT_TONE = {
+  neutral: 'text2',
+  warning: 'warn',
+  critical: 'bad',
+} as const satisfies Record<UsageTone, ColorToken>;
+
+export const planLimitRowKey = ({ provider, accountId }: PlanLimitRow): string =>
+  `${provider}-${accountId ?? ''}`;
+
+/** What is left of a server's plans with AI providers; nothing where it has none. */
+export function PlanLimitsSummary({ serverId }: { serverId: string }) {
+  const text = useText();
+  const { t } = text;
+  const { rows, accounts } = usePlanLimits(serverId);
+  if (rows.length === 0) return null;
+  return (
+    <ToolsSection
+      title={t('mobile.server.planLimits.title')}
+      footer={t('mobile.server.usage.planLimitsNote')}
+    >
+      {lowestPlanLimitsFirst(rows).map((row) => (
+        <Row
+          key={planLimitRowKey(row)}
+          title={planLimitName(row, accounts, text)}
+          wrap
+          subtitle={<Windows row={row} />}
+        />
+      ))}
+    </ToolsSection>
+  );
+}
+
+function Windows({ row }: { row: PlanLimitRow }) {
+  const text = useText();
+  const { t } = text;
+  // Large text leaves the two no room side by side.
+  const isStacked = useLargeText();
+  return (
+    <Box gap="s" pt="xs">
+      {row.windows.map(({ durationMins, remainingPercent, tone, resetsAt }, index) => {
+        const left = t('mobile.server.planLimits.windowLeft', {
+          window: planLimitWindowLabel(durationMins, text),
+          percent: remainingPercent,
+        });
+        const reset = planLimitReset(resetsAt, text);
+        return (
+          // A provider may have two windows of one length.
+          <Box key={`${index}-${durationMins ?? 'limit'}`} gap="xs">
+            <Box row={!isStacked} justify="space-between" gap={isStacked ? undefined : 's'}>
+              <Text variant="caption" tone={PLAN_LIMIT_TEXT_TONE[tone]}>
+                {left}
+              </Text>
+              {reset !== null && (
+                <Text variant="meta" tone="text3">
+                  {reset}
+                </Text>
+              )}
+            </Box>
+            <ProgressBar
+              value={remainingPercent / 100}
+              label={left}
+              tone={PLAN_LIMIT_BAR_TONE[tone]}
+            />
+          </Box>
+        );
+      })}
+    </Box>
+  );
+}
