@@ -7,9 +7,12 @@ export type SystemBrowser = {
    * it ends only when the user has closed the page.
    */
   open(address: string): Promise<void>;
+  /** A page opens only as the user presses something: browsers block all others. */
+  needsPress: boolean;
 };
 
 export const systemBrowser: SystemBrowser = {
+  needsPress: false,
   async open(address) {
     const { type } = await openBrowserAsync(webPageAddress(address));
     if (type === WebBrowserResultType.LOCKED) throw new Error('Another page is open already.');

@@ -36,6 +36,8 @@ export type SettingsPageProps = {
   /** For a pull on the page. The mark turns until the promise has settled. */
   onRefresh?: () => Promise<unknown>;
   form?: PageChange | PageEditor;
+  /** People type here, although nothing is saved by the header. Who writes in a tunnel goes on. */
+  hasFields?: boolean;
   /** "Save" without one. */
   saveLabel?: string;
   /** At the end of the header, before the save action. */
@@ -91,6 +93,7 @@ export function SettingsPage({
   onRetry,
   onRefresh,
   form,
+  hasFields = false,
   saveLabel,
   right,
   footer,
@@ -128,7 +131,7 @@ export function SettingsPage({
   );
   return (
     <Screen
-      hasFields={editor !== null}
+      hasFields={hasFields || editor !== null}
       scroll={scroll}
       refreshing={refreshing && !isAway}
       onRefresh={onRefresh && refresh}
@@ -148,7 +151,9 @@ export function SettingsPage({
       {instead === 'failure' && <ErrorState message={failure} onRetry={retry && (() => retry())} />}
       {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
       {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
-      {!instead && <Fieldset disabled={editor ? editor.isBusy : !isOpen}>{children}</Fieldset>}
+      {!instead && (
+        <Fieldset disabled={editor ? editor.isBusy : !isOpen && !hasFields}>{children}</Fieldset>
+      )}
     </Screen>
   );
 }

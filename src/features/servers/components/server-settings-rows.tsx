@@ -9,6 +9,7 @@ import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
+import { useServerProviders } from '../model/provider-queries';
 import { updateAvailable } from '../model/server-update';
 import { useServerSites } from '../model/use-server-sites';
 import { useServerUpdate } from '../model/use-server-update';
@@ -61,6 +62,19 @@ export function ServerPageRow({ serverId, page, status, tone, ...row }: ServerPa
       subtitle={isBelow ? status : undefined}
       meta={isBelow ? undefined : status}
       href={serverPageHref(serverId, page)}
+    />
+  );
+}
+
+export function ServerProvidersRow({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { status, rows } = useServerProviders(serverId);
+  const count = rows.filter((row) => row.status?.state === 'available').length;
+  return (
+    <ServerPageRow
+      serverId={serverId}
+      page="providers"
+      status={status.data && t('mobile.server.settings.providersConnected', { count })}
     />
   );
 }

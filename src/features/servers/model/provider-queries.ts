@@ -29,7 +29,17 @@ export function useProviderAdmin(serverId: string) {
     () => (available ? providerAdmin(serverId) : null),
     [available, providerAdmin, serverId],
   );
-  return { available, admin };
+  // Else what a page shows would go with each tunnel.
+  const isOnline = useServerOnline(serverId);
+  const [last, setLast] = useState(admin);
+  if (last !== admin && (admin || isOnline)) setLast(admin);
+  return {
+    available,
+    /** Null while the server can't be asked. */
+    admin,
+    /** The last one while the server is away: it tells what the server can. */
+    known: admin ?? (isOnline ? null : last),
+  };
 }
 
 /** Reads through the part of the admin object that a server may lack; then, nothing is asked. */
@@ -66,7 +76,7 @@ export function useServerProviders(
   serverId: string,
   { watchStatus = false }: ServerProvidersOptions = {},
 ) {
-  const { available, admin } = useProviderAdmin(serverId);
+  const { available, admin, known } = useProviderAdmin(serverId);
   const scope = useQueryScope();
   const statusKey = queryKeys.providerStatus(scope, serverId);
   const runtimesKey = queryKeys.providerRuntimes(scope, serverId);
@@ -77,20 +87,13 @@ export function useServerProviders(
     (data) => isDownloading(data) && RUNTIMES_POLL_MS,
   );
 
-  // Else the rows would go with each tunnel.
-  const isOnline = useServerOnline(serverId);
-  const [last, setLast] = useState(admin);
-  if (last !== admin && (admin || isOnline)) setLast(admin);
-  const known = admin ?? (isOnline ? null : last);
   const rows = useMemo(
     () => (known ? providerRows(status.data, runtimes.data, known.capabilities) : []),
     [known, status.data, runtimes.data],
   );
   return {
     available,
-    /** Null while the server can't be asked. */
     admin,
-    /** What was there last, while the server is away: it tells what the server can. */
     known,
     status,
     runtimes,

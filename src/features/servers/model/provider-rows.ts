@@ -40,6 +40,7 @@ import {
 } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { isOneOf } from '#/contracts/values/value-guards';
 import type { MobileKey } from '#/i18n/mobile-translate';
+import type { TextBundle } from '#/i18n/text-bundle';
 
 /** One AI provider of a host, as its list shows it. */
 export type ProviderRow = {
@@ -143,6 +144,14 @@ export function providerStatusText(row: ProviderRow): ProviderStatusText {
     return { percent: Math.min(Math.max(runtime.progress ?? 0, 0), 100) / 100 };
   }
   return { key: `mobile.server.providers.status.${statusWord(row)}` };
+}
+
+export function providerStatusLabel(
+  row: ProviderRow,
+  { t, format }: Pick<TextBundle, 't' | 'format'>,
+): string {
+  const text = providerStatusText(row);
+  return 'key' in text ? t(text.key) : format.percent(Math.round(text.percent * 100) / 100);
 }
 
 /** What matters most comes first. */

@@ -10,12 +10,10 @@ import { sourceText } from '#/i18n/source';
 import { textError } from '#/i18n/text-error';
 import { errorReference } from '#/shared/errors/error-reference';
 import { requestFate } from '#/shared/lib/request-fate';
+import { takeBack } from '#/shared/lib/take-back';
 import { useChange } from '#/shared/lib/use-change';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { pickZipUpload } from './transfer-file';
-
-/** A server that is away keeps what it was sent: it is told again after these waits. */
-const DISCARD_DELAYS_MS = [0, 5000, 15_000, 60_000, 300_000];
 
 const OPEN_FAILED = 'mobile.server.transfer.openFailed';
 const IMPORT_FAILED = 'mobile.server.transfer.importFailed';
@@ -40,22 +38,10 @@ export function useTransferImport(serverId: string) {
   const staged = useRef<string | null>(null);
   const hasLeft = useRef(false);
 
-  const discard = async (token: string | null) => {
-    if (token === null) return;
-    for (const delayMs of DISCARD_DELAYS_MS) {
-      await new Promise((resolve) => setTimeout(resolve, delayMs));
-      try {
-        await discardInstanceTransfer(token, serverId);
-        return;
-      } catch (error) {
-        // It has no such archive any more: that is all that was wanted.
-        if (requestFate(error) === 'refused') return;
-      }
-    }
-  };
   const discardStaged = () => {
-    void discard(staged.current);
+    const token = staged.current;
     staged.current = null;
+    if (token !== null) void takeBack(() => discardInstanceTransfer(token, serverId));
   };
   const leave = useLatestCallback(() => {
     hasLeft.current = true;

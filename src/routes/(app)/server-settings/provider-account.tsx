@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerProviderAccountScreen as default } from '#/features/servers/components/provider-account-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerProviderScreen as default } from '#/features/servers/components/provider-screen';

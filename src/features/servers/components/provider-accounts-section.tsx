@@ -1,0 +1,77 @@
+import type { ProviderAccountStatus } from '#/contracts/agents/agent-status';
+import type { AgentProvider } from '#/contracts/providers/agent-providers';
+import { useProviderAccountName } from '#/features/agents/model/use-provider-accounts';
+import { useText } from '#/i18n/text-bundle';
+import { IconTile, Row } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { providerAccountStateKey } from '../model/provider-rows';
+
+type ProviderAccountsSectionProps = {
+  serverId: string;
+  provider: AgentProvider;
+  accounts: readonly ProviderAccountStatus[];
+  /** Another one can be signed in from here. */
+  mayAdd: boolean;
+  isOff: boolean;
+  onAdd: () => void;
+};
+
+/** The accounts that a server has with one provider. */
+export function ProviderAccountsSection({
+  serverId,
+  provider,
+  accounts,
+  mayAdd,
+  isOff,
+  onAdd,
+}: ProviderAccountsSectionProps) {
+  const { t } = useText();
+  const accountName = useProviderAccountName();
+  const isLarge = useLargeText();
+  return (
+    <ToolsSection
+      title={t('mobile.server.providers.accounts')}
+      footer={t(
+        mayAdd
+          ? 'mobile.server.providers.accountsHint'
+          : 'mobile.server.providers.accountsOnComputer',
+      )}
+    >
+      {[
+        ...accounts.map((account, position) => {
+          const title = accountName(account, position);
+          const email = account.email && account.email !== title ? account.email : undefined;
+          const state = t(providerAccountStateKey(account.state));
+          // Large text leaves the state no room beside the name.
+          const isBelow = isLarge && !email;
+          return (
+            <LinkRow
+              key={account.id}
+              glyph={GLYPHS.user4}
+              title={title}
+              subtitle={isBelow ? state : email}
+              meta={isBelow ? undefined : state}
+              href={{
+                pathname: '/server-settings/provider-account',
+                params: { serverId, provider, accountId: account.id },
+              }}
+            />
+          );
+        }),
+        mayAdd && (
+          <Row
+            key="add"
+            title={t('mobile.server.providers.addAccount')}
+            wrap
+            leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
+            disabled={isOff}
+            onPress={onAdd}
+          />
+        ),
+      ]}
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,147 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import type { AgentStatus } from '#/contracts/agents/agent-status';
+import type { AgentProvider } from '#/contracts/providers/agent-providers';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
+import { Button, CallToAction, Field, IconTile, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { FactRow } from './fact-row';
+
+const MAX_KEY_LENGTH = 512;
+const FAILED = 'mobile.server.providers.keyFailed';
+
+type ProviderKeySectionProps = {
+  serverId: string;
+  provider: AgentProvider;
+  /** Null while the server can't be asked: the key can be typed all the same. */
+  admin: ProviderAdmin | null;
+  onStatus: (status: AgentStatus) => Promise<unknown>;
+};
+
+/** The key with which a server pays for a provider's models. It goes there, and never comes back. */
+export function ProviderKeySection({
+  serverId,
+  provider,
+  admin,
+  onStatus,
+}: ProviderKeySectionProps) {
+  const { t, errorMessage } = useText();
+  const { run, isBusy, error, forgetError } = useChange();
+  const [typed, setTyped] = useState('');
+  const key = typed.trim();
+  const state = useQuery({
+    queryKey: queryKeys.providerKey(useQueryScope(), serverId, provider),
+    queryFn: () => {
+      if (!admin) throw new Error('The server can’t be asked.');
+      return admin.keyState(provider);
+    },
+    enabled: admin !== null,
+    retry: false,
+    staleTime: 0,
+    gcTime: 0,
+  });
+  const isSaved = state.data === 'saved';
+
+  const save = async (by: ProviderAdmin) => {
+    // Nobody could find out whether the server has this key: after a lost answer, it is sent once more.
+    const isThere = await run(
+      async () => {
+        await onStatus(await by.setKey(provider, key));
+        setTyped('');
+        await state.refetch();
+      },
+      { failed: FAILED },
+    );
+    if (!isThere) void state.refetch();
+  };
+  const remove = async (by: ProviderAdmin) => {
+    haptics.notification('warning');
+    const yes = t('mobile.server.providers.removeKey');
+    if (!(await askFirst({ title: t('mobile.server.providers.removeKeyTitle'), yes }))) return;
+    await run(
+      async () => {
+        await onStatus(await by.clearKey(provider));
+        await state.refetch();
+      },
+      {
+        failed: FAILED,
+        hasHappened: async () => (await state.refetch({ throwOnError: true })).data === 'missing',
+      },
+    );
+  };
+
+  const loadError =
+    state.isError && errorMessage(state.error, t('mobile.server.providers.keyLoadFailed'));
+  return (
+    <>
+      <ToolsSection
+        title={t('mobile.server.providers.apiKey')}
+        footer={t(
+          state.data === 'unreadable'
+            ? 'mobile.server.providers.keyUnreadable'
+            : 'mobile.server.providers.keyHint',
+        )}
+        error={(error ?? loadError) || undefined}
+      >
+        <FactRow
+          title={t('mobile.server.providers.keyState')}
+          value={
+            state.data === undefined
+              ? ''
+              : t(
+                  isSaved
+                    ? 'mobile.server.providers.keySaved'
+                    : 'mobile.server.providers.keyMissing',
+                )
+          }
+          leading={<IconTile glyph={GLYPHS.key} tone={isSaved ? 'ok' : 'default'} />}
+        />
+        {isSaved && (
+          <Row
+            title={t('mobile.server.providers.removeKey')}
+            destructive
+            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+            disabled={isBusy || !admin}
+            onPress={() => admin && remove(admin)}
+          />
+        )}
+      </ToolsSection>
+      <Field
+        label={t(isSaved ? 'mobile.server.providers.replaceKey' : 'mobile.server.providers.newKey')}
+        placeholder={t('mobile.server.providers.keyPlaceholder')}
+        value={typed}
+        editable={!isBusy}
+        autoCapitalize="none"
+        autoCorrect={false}
+        secureTextEntry
+        maxLength={MAX_KEY_LENGTH}
+        onChangeText={(text) => {
+          forgetError();
+          setTyped(text);
+        }}
+      />
+      {(key !== '' || isBusy) && (
+        <CallToAction>
+          <Button
+            variant="primary"
+            wide
+            label={t('mobile.server.providers.saveKey')}
+            loading={isBusy}
+            disabled={!admin}
+            onPress={() => {
+              haptics.impact('light');
+              if (admin) void save(admin);
+            }}
+          />
+        </CallToAction>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,185 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { useEffect } from 'react';
+import { isAgentProvider, isKeyOnlyProvider } from '#/contracts/providers/agent-providers';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useText } from '#/i18n/text-bundle';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { Chip, IconTile, Note, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { type ProviderRow, providerStatusLabel } from '../model/provider-rows';
+import { useProviderSignIn } from '../model/use-provider-sign-in';
+import { FactRow } from './fact-row';
+import { ProviderAccountsSection } from './provider-accounts-section';
+import { ProviderKeySection } from './provider-key-section';
+import { ProviderTile } from './provider-mark';
+import { ProviderRuntimeSection } from './provider-runtime-section';
+import { ProviderSignInSection } from './provider-sign-in-section';
+
+/** One AI provider of a server: how it stands, and all that connects it. */
+export function ServerProviderScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const params = useLocalSearchParams<{ provider?: string; signInAccount?: string }>();
+  const named = firstOf(params.provider);
+  const provider = isAgentProvider(named) ? named : null;
+  const page = useProviderSignIn(serverId, provider);
+  const { providers, accounts, row, signIn, isBusy } = page;
+  const { admin, known, available, status } = providers;
+
+  const state = readState(status);
+  const obstacle = useObstacle(serverId, {
+    allowed: available && provider !== null,
+    // A look that fails now and then is no news while a sign-in goes on.
+    data: state === 'failed' && signIn ? 'ready' : state,
+  });
+  const isOff = !canChange(obstacle);
+  useAccountSignIn(
+    firstOf(params.signInAccount),
+    row !== undefined && !isOff && !isBusy && signIn === null,
+    page.start,
+  );
+
+  const mayConnect =
+    signIn === null && (row?.runtime === undefined || row.runtime.phase === 'ready');
+  const ownAccounts =
+    accounts.list.data?.providers.find((entry) => entry.provider === provider)?.accounts ?? [];
+  return (
+    <SettingsPage
+      title={row?.name ?? t('mobile.server.route.provider')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{
+        refused: 'mobile.server.providers.unavailable',
+        failed: 'mobile.server.providers.loadFailed',
+      }}
+      onRefresh={() => Promise.all([providers.refreshStatus(), accounts.refresh()])}
+      form={{ isBusy, error: page.error }}
+      hasFields
+    >
+      {provider && row && status.data && (
+        <>
+          <StatusSection row={row} told={page.error} />
+          {mayConnect && <ConnectSection row={row} isOff={isBusy || isOff} start={page.start} />}
+          {signIn && <ProviderSignInSection {...page} signIn={signIn} isOff={isOff} />}
+          {ownAccounts.length > 0 && (
+            <ProviderAccountsSection
+              serverId={serverId}
+              provider={provider}
+              accounts={ownAccounts}
+              mayAdd={mayConnect && known?.accounts?.canSignIn(provider) === true}
+              isOff={isBusy || isOff}
+              onAdd={() => page.start('relay', null)}
+            />
+          )}
+          <ProviderRuntimeSection {...page} row={row} isOff={isOff} />
+          {row.apiKey && !signIn && (
+            <ProviderKeySection
+              serverId={serverId}
+              provider={provider}
+              admin={admin}
+              onStatus={providers.applyStatus}
+            />
+          )}
+        </>
+      )}
+    </SettingsPage>
+  );
+}
+
+/** An account's own page leads here to sign it in again, also while this page is open. */
+function useAccountSignIn(
+  accountId: string | null,
+  isReady: boolean,
+  start: (way: 'relay', accountId: string) => void,
+): void {
+  const signInOnce = useLatestCallback((id: string) => {
+    // Not again when the user comes back to this page.
+    router.setParams({ signInAccount: undefined });
+    start('relay', id);
+  });
+  useEffect(() => {
+    if (accountId !== null && isReady) signInOnce(accountId);
+  }, [accountId, isReady]);
+}
+
+function StatusSection({ row, told }: { row: ProviderRow; told: string | null }) {
+  const text = useText();
+  const { t } = text;
+  const isLarge = useLargeText();
+  const { status, runtime } = row;
+  const label = providerStatusLabel(row, text);
+  const version = runtime?.version ?? status?.version;
+  const message = text.sourceText(status?.message || status?.checkError || '');
+  return (
+    <ToolsSection
+      footer={message && message !== told ? message : t('mobile.server.providers.onHost')}
+    >
+      <Row
+        title={t('mobile.server.providers.statusLabel')}
+        // Large text leaves a chip no room beside the title.
+        subtitle={isLarge ? label : undefined}
+        leading={<ProviderTile provider={row.id} />}
+        trailing={
+          !isLarge && <Chip tone={status?.state === 'available' ? 'ok' : 'default'} label={label} />
+        }
+        accessibilityLabel={`${t('mobile.server.providers.statusLabel')}, ${label}`}
+      />
+      {status?.email ? (
+        <FactRow
+          title={t('mobile.server.providers.account')}
+          value={status.email}
+          leading={<IconTile glyph={GLYPHS.user4} />}
+        />
+      ) : null}
+      {version ? (
+        <FactRow
+          title={t('mobile.server.providers.version')}
+          value={version}
+          leading={<IconTile glyph={GLYPHS.code} />}
+        />
+      ) : null}
+    </ToolsSection>
+  );
+}
+
+type ConnectSectionProps = {
+  row: ProviderRow;
+  isOff: boolean;
+  start: (way: 'relay' | 'code') => void;
+};
+
+function ConnectSection({ row, isOff, start }: ConnectSectionProps) {
+  const { t } = useText();
+  const { signIn } = row;
+  const isConnected = row.status?.state === 'available';
+  if (signIn === null) {
+    const takesKeyOnly = row.apiKey && isKeyOnlyProvider(row.id);
+    return isConnected || takesKeyOnly ? null : (
+      <Note>{t('mobile.server.providers.connectOnComputer')}</Note>
+    );
+  }
+  return (
+    <ToolsSection
+      footer={t(
+        signIn === 'relay'
+          ? 'mobile.server.providers.relayHint'
+          : 'mobile.server.providers.connectHint',
+      )}
+    >
+      <Row
+        title={t(
+          isConnected ? 'mobile.server.providers.reconnect' : 'mobile.server.providers.connect',
+        )}
+        leading={<IconTile glyph={isConnected ? GLYPHS.refresh : GLYPHS.link} tone="run" />}
+        disabled={isOff}
+        onPress={() => start(signIn)}
+      />
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,25 @@
+import { requestFate } from './request-fate';
+
+/** A server that is away is told again after these waits. */
+const DELAYS_MS = [0, 5000, 15_000, 60_000, 300_000];
+
+/**
+ * Takes back what a server keeps for a page that the user has left, such as a sign-in that was begun. It goes on
+ * as long as `isWanted`, and nobody hears of it when it fails in the end: the server then forgets it by itself.
+ */
+export async function takeBack(
+  send: () => Promise<unknown>,
+  isWanted: () => boolean = () => true,
+): Promise<void> {
+  for (const delayMs of DELAYS_MS) {
+    if (delayMs > 0) await new Promise((resolve) => setTimeout(resolve, delayMs));
+    if (!isWanted()) return;
+    try {
+      await send();
+      return;
+    } catch (error) {
+      // It has no such thing any more: that is all that was wanted.
+      if (requestFate(error) === 'refused') return;
+    }
+  }
+}
