@@ -205,7 +205,7 @@ test('who cannot write is told why', async ({ page, app }) => {
   await expect(page.getByText('Remind everyone whose invoice')).toBeVisible();
   await app.look('thread-read-only');
   const owner = { role: 'owner', membershipId: '' } as Parameters<AccessLevels['change']>[1];
-  const change = { revision: 1, everyone: { priya: 'view' }, roles: [] } as const;
+  const change = { revision: 1, everyone: { priya: 'view' as const }, roles: [] };
   app.platform.hosts.get(hostId)?.state.of(AccessLevels).change(change, owner);
   await sendToApp(page, 'systemlink', `/channel/launch?serverId=${hostId}`);
   await expect(page.getByText('You can read what Priya does.')).toBeVisible();

@@ -104,7 +104,7 @@ test('where the user may no longer write, an unsent message stays in the chat', 
   await button(page, 'Send').click();
   await expect(page.getByText(/^Not sent/)).toBeVisible();
   const owner = { role: 'owner', membershipId: '' } as Parameters<AccessLevels['change']>[1];
-  const change = { revision: 1, everyone: { mira: 'view' }, roles: [] } as const;
+  const change = { revision: 1, everyone: { mira: 'view' as const }, roles: [] };
   hosts.get(hostId)?.state.of(AccessLevels).change(change, owner);
   await expect(page.getByText('You can read this chat.')).toBeVisible();
   await hold(page, page.getByText('Note 1').last());

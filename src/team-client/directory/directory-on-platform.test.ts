@@ -84,8 +84,9 @@ test('an invitation goes by mail, is accepted, and its guest is shown out again'
   expect(await runTeamEffect(guest.listHosts())).toMatchObject([
     { ...joined, logoKey: expect.any(String) },
   ]);
-  const [invite] = await runTeamEffect(owner.listInvites(host.hostId));
-  expect(invite).toMatchObject({ inviteId, useCount: 1, permanent: false });
+  const invites = await runTeamEffect(owner.listInvites(host.hostId));
+  const invite = invites.find((each) => each.inviteId === inviteId);
+  expect(invite).toMatchObject({ useCount: 1, permanent: false });
 
   await runTeamEffect(owner.updateMember(host.hostId, joined.membershipId, 'admin'));
   const members = await runTeamEffect(owner.listMembers(host.hostId));

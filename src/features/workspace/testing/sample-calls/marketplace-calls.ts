@@ -38,8 +38,7 @@ export const MARKETPLACE_CALLS = {
       const relay = a.mcpSignInRelay(on);
       await relay.cancel(await relay.start(TEA_SERVER));
       const flowId = await relay.start(TEA_SERVER);
-      const { authorizeUrl } = await relay.status(flowId);
-      await relay.complete(flowId, queryFor(authorizeUrl));
+      await relay.complete(flowId, await queryFor(() => relay.status(flowId)));
       const { result } = await relay.status(flowId);
       return kept([result], (end) => end?.error === null);
     },

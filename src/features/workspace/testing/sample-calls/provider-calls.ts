@@ -13,8 +13,24 @@ type ProviderCalls<Group> = {
 const provider = 'claude';
 const accountId = 'a7c41e90b2d85f362';
 
-/** What the address brings back on which the browser ends. */
-export function queryFor(authorizeUrl: string | null): string {
+const LOOK_AGAIN_MS = 50;
+
+/** Looks again, as phones do, until the host has got so far. */
+export async function lookUntil<Answer>(
+  look: () => Promise<Answer>,
+  isThere: (answer: Answer) => boolean,
+): Promise<Answer> {
+  const answer = await look();
+  if (isThere(answer)) return answer;
+  await new Promise((resolve) => setTimeout(resolve, LOOK_AGAIN_MS));
+  return lookUntil(look, isThere);
+}
+
+/** What the address brings back on which the browser ends, once the host has a page for it. */
+export async function queryFor(
+  status: () => Promise<{ authorizeUrl: string | null }>,
+): Promise<string> {
+  const { authorizeUrl } = await lookUntil(status, (answer) => answer.authorizeUrl !== null);
   const page = relayPage(authorizeUrl ?? '');
   if ('error' in page) throw new Error(page.error);
   return `code=1&state=${page.state}`;
@@ -46,8 +62,7 @@ export const PROVIDER_CALLS = {
   relayStatus: async (admin) => admin.relayStatus(await admin.startRelay(provider)),
   async completeRelay(admin) {
     const flowId = await admin.startRelay(provider);
-    const { authorizeUrl } = await admin.relayStatus(flowId);
-    return admin.completeRelay(flowId, queryFor(authorizeUrl));
+    return admin.completeRelay(flowId, await queryFor(() => admin.relayStatus(flowId)));
   },
   cancelRelay: async (admin) => admin.cancelRelay(await admin.startRelay(provider)),
 
@@ -79,7 +94,7 @@ export const REGISTRY_CALLS = {
   install: ({ registry }) => registry?.install({ registryId: 'kimi', customAgentId: 'kimi' }),
   status: ({ registry }) => registry?.status(),
   cancel: ({ registry }) => registry?.cancel('kimi'),
-  remove: ({ registry }) => registry?.remove('kimi'),
+  remove: ({ registry }) => registry?.remove('goose'),
 } satisfies ProviderCalls<NonNullable<ProviderAdmin['registry']>>;
 
 export const DEFAULT_PROVIDER_CALLS = {
