@@ -12,6 +12,8 @@ export type Setting<Held> = {
   set(change: Fields<Held>): Promise<boolean>;
   isBusy: boolean;
   error: string | null;
+  /** For a page on which the user has gone on to something else. */
+  forgetError(): void;
 };
 
 export type SettingOptions<Held> = {
@@ -51,7 +53,7 @@ export function useSetting<Held extends object | null | undefined>(
   save: (change: Fields<Held>) => Promise<unknown>,
   { failed, alert, read }: SettingOptions<Held>,
 ): Setting<Held> {
-  const { run, isBusy, error } = useChange();
+  const { run, isBusy, error, forgetError } = useChange();
   const [opened, setForm] = useState(() => openForm(held));
   // Until `held` says so, it says what the user has chosen.
   const form = followRecord(opened, held);
@@ -85,5 +87,6 @@ export function useSetting<Held extends object | null | undefined>(
     isBusy,
     // The answer alone had got lost when the record has come to say so.
     error: missed && isIn(held, missed) ? null : error,
+    forgetError,
   };
 }

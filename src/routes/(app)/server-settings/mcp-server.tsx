@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerMcpServerScreen as default } from '#/features/servers/components/mcp-server-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerMcpScreen as default } from '#/features/servers/components/mcp-screen';

@@ -1,0 +1,87 @@
+import {
+  type McpServerConfig,
+  mcpConfigErrors,
+  normalizeMcpConfig,
+} from '#/contracts/providers/mcp-servers';
+import { matchingSourceKeys } from '#/i18n/source';
+
+/** What a form holds of an MCP server: also the fields of the other kind, so that a change of mind loses nothing. */
+export type McpServerDraft = Omit<McpServerConfig, 'id' | 'enabled'>;
+
+export function mcpServerDraft(saved?: McpServerConfig): McpServerDraft {
+  const {
+    name = '',
+    transport = 'stdio',
+    command = '',
+    workingDirectory = '',
+    url = '',
+  } = saved ?? {};
+  const { args = [], env = [], envPassthrough = [], headers = [] } = saved ?? {};
+  return {
+    name,
+    transport,
+    command,
+    args: [...args],
+    env: env.map(({ key, value }) => ({ key, value })),
+    envPassthrough: [...envPassthrough],
+    workingDirectory,
+    url,
+    headers: headers.map(({ key, value }) => ({ key, value })),
+  };
+}
+
+/** What is tested and saved. The id of a new server is empty. */
+export function mcpServerConfig(
+  {
+    name,
+    transport,
+    command,
+    args,
+    env,
+    envPassthrough,
+    workingDirectory,
+    url,
+    headers,
+  }: McpServerDraft,
+  id: string,
+  enabled: boolean,
+): McpServerConfig {
+  return normalizeMcpConfig({
+    id,
+    name,
+    transport,
+    enabled,
+    command,
+    args,
+    env,
+    envPassthrough,
+    workingDirectory,
+    url,
+    headers,
+  });
+}
+
+/** The fields in which something is missing or wrong. */
+export function mcpServerDraftErrors(config: McpServerConfig) {
+  const { name, command, url } = mcpConfigErrors(config);
+  return { name: name !== undefined, command: command !== undefined, url: url !== undefined };
+}
+
+/** Two drafts that give the same text are saved as the same: here, a blank can matter. */
+export const comparedMcpDraft = (draft: McpServerDraft): string =>
+  JSON.stringify(mcpServerConfig(draft, '', true));
+
+/** In a word or two, how the server reaches it. */
+export const mcpServerDetail = ({ transport, command, args, url }: McpServerConfig): string =>
+  transport === 'http' ? url : [command, ...args].join(' ');
+
+const SIGN_IN_MESSAGES: readonly (string | undefined)[] = [
+  'error.backend.mcpSignInRequired',
+  'error.backend.mcpSignInOnHost',
+  'error.backend.mcpSignInTimedOut',
+  'error.mcp.signInOnHost',
+];
+
+/** Whether a test failed only for want of a sign-in. */
+export const wantsMcpSignIn = (error: string): boolean =>
+  SIGN_IN_MESSAGES.includes(matchingSourceKeys(error)[0]);

@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { goBack } from '#/shared/lib/go-back';
+import { useEditor } from '#/shared/lib/use-editor';
+import { useSetting } from '#/shared/lib/use-setting';
+import {
+  comparedMcpDraft,
+  type McpServerDraft,
+  mcpServerConfig,
+  mcpServerDraft,
+  mcpServerDraftErrors,
+} from './mcp-server-draft';
+import type { ServerMcp } from './use-server-mcp';
+
+/** A saved server is switched on and off at once: here, `isOn` is the choice for a new one. */
+type FormDraft = McpServerDraft & { isOn: boolean };
+
+const NOTHING_TYPED = comparedMcpDraft(mcpServerDraft());
+
+const failed = 'mobile.server.mcp.saveFailed';
+
+/** The form of an MCP server, and all else that its page can change. Without an id, it adds a new one. */
+export function useMcpServerForm(
+  serverId: string,
+  mcpServerId: string | null,
+  { list, setList, setSignIns }: ServerMcp,
+  available: boolean,
+) {
+  const actions = useMobileWorkspaceActions();
+  const isIt = ({ id }: McpServerConfig): boolean => id === mcpServerId;
+  const saved = mcpServerId ? list.data?.find(isIt) : null;
+  const readList = async () => (await list.refetch({ throwOnError: true })).data ?? [];
+
+  const toggle = useSetting(
+    saved && { enabled: saved.enabled },
+    async ({ enabled = false }) =>
+      setList(await actions.setMcpServerEnabled(mcpServerId ?? '', enabled, serverId)),
+    { failed, read: async () => (await readList()).find(isIt) },
+  );
+
+  /** What was there before this form has sent anything. */
+  const others = useRef<ReadonlySet<string>>(null);
+  const form = useEditor<McpServerConfig, FormDraft, McpServerConfig>({
+    record: saved,
+    draftOf: (record) => ({ ...mcpServerDraft(record ?? undefined), isOn: true }),
+    inputOf({ isOn, ...draft }, record) {
+      const config = mcpServerConfig(draft, record?.id ?? '', record?.enabled ?? isOn);
+      return Object.values(mcpServerDraftErrors(config)).includes(true) ? null : config;
+    },
+    compared({ isOn, ...draft }) {
+      const text = comparedMcpDraft(draft);
+      return text === NOTHING_TYPED ? text : [text, isOn];
+    },
+    available,
+    isPending: toggle.isBusy,
+    async save(config, record) {
+      others.current ??= new Set(list.data?.map(({ id }) => id));
+      const answer = await setList(await actions.saveMcpServer(config, serverId));
+      return (record && answer.find(({ id }) => id === record.id)) ?? null;
+    },
+    async find({ name }, record) {
+      const isSaved = ({ id, name: other }: McpServerConfig) =>
+        record
+          ? id === record.id
+          : !others.current?.has(id) && other.toLowerCase() === name.toLowerCase();
+      return (await readList()).find(isSaved) ?? null;
+    },
+    failed,
+    next: goBack,
+  });
+
+  return {
+    form,
+    toggle,
+    isBusy: form.isBusy || toggle.isBusy,
+    error: form.error ?? toggle.error,
+
+    async signOut({ id }: McpServerConfig): Promise<void> {
+      await form.run(async () => setSignIns(await actions.signOutMcpServer(id, serverId)), {
+        failed,
+        async hasHappened() {
+          const states = await setSignIns(await actions.listMcpSignIns(serverId));
+          return !states.some(({ mcpServerId: other, signedIn }) => other === id && signedIn);
+        },
+      });
+    },
+
+    async remove({ id }: McpServerConfig): Promise<void> {
+      let answer: McpServerConfig[] | undefined;
+      const isGone = await form.run(
+        async () => {
+          answer = await actions.removeMcpServer(id, serverId);
+        },
+        {
+          failed,
+          hasHappened: async () => !(await readList()).some((other) => other.id === id),
+        },
+      );
+      if (!isGone) return;
+      form.leave(() => {
+        goBack();
+        // Not before: the page would say that its server is gone.
+        if (answer) void setList(answer);
+      });
+    },
+  };
+}
+
+export type McpServerForm = ReturnType<typeof useMcpServerForm>;
