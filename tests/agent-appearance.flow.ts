@@ -119,6 +119,12 @@ test('a photo is picked, moved, scaled and cropped, and then stands in every lis
   await app.look('agent-photo-in-list');
 });
 
+test('a crop that nobody waits for leads back to the agent', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/mira/crop-photo?serverId=${hostId}`);
+  await expect(title(page, 'Agent')).toBeVisible();
+});
+
 test('pictures of every kind become a photo, or say why not', async ({ page, app }) => {
   await openAppearance(page, app);
   const save = async () => {

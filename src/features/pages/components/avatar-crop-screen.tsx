@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { nextFrame } from '#/shared/lib/next-frame';
 import type { AvatarCropRect } from '#/shared/pictures/avatar-crop';
 import { currentAvatarCropRequest, finishAvatarCrop } from '#/shared/pictures/avatar-crop-request';
 import { Header, HeaderAction, Screen } from '#/ui';
@@ -20,11 +21,8 @@ export function AvatarCropScreen({ title }: { title: string }) {
 
   const isShown = useRef(false);
   useEffect(() => {
-    // Nothing waits for a photo: this page was opened by its address.
-    if (!request) {
-      goBack();
-      return undefined;
-    }
+    // Nothing waits for a photo: this page was opened by its address, and the router has yet to see it.
+    if (!request) return nextFrame(goBack);
     isShown.current = true;
     return () => {
       isShown.current = false;
