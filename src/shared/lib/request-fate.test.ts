@@ -4,7 +4,7 @@ import {
   RemoteDirectoryOperationError,
 } from '#/team-client/directory/directory-error';
 import { TransportError } from '#/team-client/links/transport-error';
-import { InactiveRequestError, requestFate } from './request-fate';
+import { InactiveRequestError, requestFate, WithheldRequestError } from './request-fate';
 
 const service = (status: number) =>
   new RemoteDirectoryError({ status, message: 'No.', code: null, reference: null });
@@ -21,6 +21,11 @@ test.each([
   [
     'the phone could not send it',
     shown(new TransportError('disconnected', 'Gone.', { unsent: true })),
+    'unsent',
+  ],
+  [
+    'the app holds it back, for want of an answer to another one',
+    new WithheldRequestError('Not yet.', { cause: new TransportError('timeout', 'Nothing.') }),
     'unsent',
   ],
   ['what was asked has been answered', new InactiveRequestError(), 'refused'],

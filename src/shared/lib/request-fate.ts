@@ -7,6 +7,11 @@ export class InactiveRequestError extends Error {
   override readonly name = 'InactiveRequestError';
 }
 
+/** The app itself has held the request back. The message tells the user why. */
+export class WithheldRequestError extends Error {
+  override readonly name = 'WithheldRequestError';
+}
+
 export type RequestFate = 'unsent' | 'refused' | 'unknown';
 
 /**
@@ -17,6 +22,7 @@ export function requestFate(error: unknown): RequestFate {
   if (error instanceof InactiveRequestError || error instanceof QueueEditRejectedError) {
     return 'refused';
   }
+  if (error instanceof WithheldRequestError) return 'unsent';
   // Screens get a failure of the connection as the cause of an error with their words.
   const failure = [error, error instanceof Error && error.cause].find(isAnswerOrLoss);
   if (failure === undefined) return 'unknown';

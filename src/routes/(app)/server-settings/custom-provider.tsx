@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerCustomProviderScreen as default } from '#/features/servers/components/custom-provider-screen';

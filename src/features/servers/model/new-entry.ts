@@ -1,0 +1,60 @@
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { currentText } from '#/i18n/text-bundle';
+import { requestFate, WithheldRequestError } from '#/shared/lib/request-fate';
+
+type Entry = { id: string };
+
+/** A list on a server in which whatever is saved takes the place of what has its id. */
+export type EntryList<Input extends Entry, Saved extends Entry> = {
+  read(): Promise<readonly Saved[]>;
+  /** Both give the whole new list. */
+  save(input: Input): Promise<Saved[]>;
+  remove(id: string): Promise<Saved[]>;
+  texts: { loadFailed: MobileKey; idTaken: MobileKey };
+};
+
+/** Null while the server can't be asked: then nothing can be saved either. */
+function given<List>(list: List | null): List {
+  if (!list) throw new Error('The server is away.');
+  return list;
+}
+
+/**
+ * Adds one thing to such a list, and never in the place of another: others may have added theirs meanwhile, and
+ * the list may not have been there yet when the id was typed.
+ */
+export function newEntry<Input extends Entry, Saved extends Entry>() {
+  /** The ids under which it may be there: the answer may have got lost, and the user chosen another id since. */
+  const sent = new Set<string>();
+  return {
+    async add(entries: EntryList<Input, Saved> | null, input: Input): Promise<Saved[]> {
+      const list = given(entries);
+      const { id } = input;
+      const { t } = currentText();
+      const held = await list.read().catch((cause) => {
+        throw new WithheldRequestError(t(list.texts.loadFailed), { cause });
+      });
+      if (!sent.has(id) && held.some((entry) => entry.id === id)) {
+        throw new WithheldRequestError(t(list.texts.idTaken, { id }));
+      }
+      const isFirst = !sent.has(id);
+      sent.add(id);
+      let saved: Saved[];
+      try {
+        saved = await list.save(input);
+      } catch (error) {
+        if (isFirst && requestFate(error) !== 'unknown') sent.delete(id);
+        throw error;
+      }
+      const former = saved.filter((entry) => entry.id !== id && sent.has(entry.id));
+      for (const entry of former) saved = await list.remove(entry.id);
+      return saved;
+    },
+
+    /** Whether it is there, alone and under this id. */
+    async isAdded(entries: EntryList<Input, Saved> | null, { id }: Input): Promise<boolean> {
+      const own = (await given(entries).read()).filter((entry) => sent.has(entry.id));
+      return own.length === 1 && own[0]?.id === id;
+    },
+  };
+}
