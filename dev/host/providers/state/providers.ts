@@ -68,7 +68,7 @@ export class Providers {
     const kind = signInKind(provider);
     if (kind === 'none') throw new Refusal(409, 'Connect this provider on the host’s computer.');
     if (status.state === 'not-installed') throw new Refusal(409, 'Download the provider first.');
-    status.connectionState = 'connecting';
+    Object.assign(status, { connectionState: 'connecting', message: null });
     const verificationUrl = `https://login.example/${provider}`;
     const page = { verificationUrl, expiresAt: Date.now() + SIGN_IN_MS };
     return kind === 'code' ? { kind, userCode: 'FERR-Y062', ...page } : { kind, ...page };

@@ -39,6 +39,11 @@ const over = (toolCount: number, error: string | null): SignInRelayStatus => ({
 export class SignInRelay {
   readonly #flows = new Map<string, Flow>();
 
+  /** How many wait for a person. */
+  get openCount(): number {
+    return [...this.#flows.values()].filter(({ end }) => !end).length;
+  }
+
   /** What `finish` gives is the number of tools that signing in opens up. */
   start(service: string, finish: Flow['finish']): SignInRelayFlow {
     const flowId = randomUUID();

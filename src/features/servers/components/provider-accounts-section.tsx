@@ -13,8 +13,9 @@ type ProviderAccountsSectionProps = {
   serverId: string;
   provider: AgentProvider;
   accounts: readonly ProviderAccountStatus[];
-  /** Another one can be signed in from here. */
-  mayAdd: boolean;
+  /** Others are signed in from here, and not on the server's computer. */
+  canAdd: boolean;
+  isSigningIn: boolean;
   isOff: boolean;
   onAdd: () => void;
 };
@@ -24,7 +25,8 @@ export function ProviderAccountsSection({
   serverId,
   provider,
   accounts,
-  mayAdd,
+  canAdd,
+  isSigningIn,
   isOff,
   onAdd,
 }: ProviderAccountsSectionProps) {
@@ -35,7 +37,7 @@ export function ProviderAccountsSection({
     <ToolsSection
       title={t('mobile.server.providers.accounts')}
       footer={t(
-        mayAdd
+        canAdd
           ? 'mobile.server.providers.accountsHint'
           : 'mobile.server.providers.accountsOnComputer',
       )}
@@ -61,7 +63,7 @@ export function ProviderAccountsSection({
             />
           );
         }),
-        mayAdd && (
+        canAdd && !isSigningIn && (
           <Row
             key="add"
             title={t('mobile.server.providers.addAccount')}

@@ -72,7 +72,8 @@ export function ServerProviderScreen() {
               serverId={serverId}
               provider={provider}
               accounts={ownAccounts}
-              mayAdd={mayConnect && known?.accounts?.canSignIn(provider) === true}
+              canAdd={known?.accounts?.canSignIn(provider) === true}
+              isSigningIn={!mayConnect}
               isOff={isBusy || isOff}
               onAdd={() => page.start('relay', null)}
             />

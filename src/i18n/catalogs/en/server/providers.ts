@@ -42,7 +42,7 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.signIn': 'Sign-in',
   'mobile.server.providers.connect': 'Connect',
   'mobile.server.providers.reconnect': 'Reconnect',
-  'mobile.server.providers.connectHint': 'You get a code to enter on the provider’s page.',
+  'mobile.server.providers.connectHint': 'You sign in on the provider’s page.',
   'mobile.server.providers.relayHint': 'The provider’s sign-in page opens in your browser.',
   'mobile.server.providers.connectOnComputer':
     'Connect this provider in Dovik on the server’s computer.',
