@@ -12,6 +12,7 @@ import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
+import { storedFileMeasures } from './stored-files';
 import { threadListMeasures } from './thread-lists';
 import { transportMeasures } from './transport';
 
@@ -26,6 +27,7 @@ const measures = [
   ...homeChatMeasures,
   ...threadListMeasures,
   ...folderMeasures,
+  ...storedFileMeasures,
   ...newAgentMeasures,
   ...longChatMeasures,
   ...longFileMeasures,
