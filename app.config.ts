@@ -36,9 +36,11 @@ const LINK_PATHS = [
   { pathPrefix: '/plugins/' },
 ];
 
-/** Libraries bring these along, and the app needs none of them yet: dictation will need the first. */
+/** Libraries bring these along, and the app needs none of them yet: dictation and notifications will. */
 const UNUSED_PERMISSIONS = [
   'RECORD_AUDIO',
+  'POST_NOTIFICATIONS',
+  'RECEIVE_BOOT_COMPLETED',
   'SYSTEM_ALERT_WINDOW',
   'READ_EXTERNAL_STORAGE',
   'READ_MEDIA_AUDIO',

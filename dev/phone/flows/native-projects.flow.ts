@@ -72,6 +72,8 @@ describe('Android', () => {
       'ACCESS_WIFI_STATE',
       'CAMERA',
       'INTERNET',
+      'USE_BIOMETRIC',
+      'USE_FINGERPRINT',
       'VIBRATE',
       // Older systems want it where a picture is saved.
       'WRITE_EXTERNAL_STORAGE',
