@@ -116,7 +116,28 @@ test('a photo is picked, moved, scaled and cropped, and then stands in every lis
   expect(consoleErrors).toEqual([]);
   await page.goto(app.url);
   await expect(chatRow(page, 'Mira').locator('img').first()).toBeVisible();
+  // The start covers it for a while.
+  await chatRow(page, 'Mira').click({ trial: true });
   await app.look('agent-photo-in-list');
+});
+
+test('a page is neither left nor saved while its photo is still being picked', async ({
+  page,
+  app,
+}) => {
+  await openAppearance(page, app);
+  await page.getByLabel('Title').fill('Captain');
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Add photo').click();
+  const chooser = await choosing;
+  await button(page, 'Back').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await expect(question(page)).toBeHidden();
+  await chooser.setFiles([]);
+  await expect(button(page, 'Save')).toBeEnabled();
+  await button(page, 'Back').click();
+  await question(page).getByRole('button', { name: 'Discard' }).click();
+  await expect(title(page, 'Agent')).toBeVisible();
 });
 
 test('a crop that nobody waits for leads back to the agent', async ({ page, app }) => {
