@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { ownTime } from '../../../../dev/own-time';
 import { cachedHighlight, highlightCode } from './code-highlight';
 import { CODE_LANGUAGES, codeLanguage } from './code-languages';
 
@@ -30,6 +31,28 @@ describe('the colours of code', () => {
     expect(tokens.filter(({ type }) => type === 'kwd')).toHaveLength(2700);
     const last = tokens.at(-2);
     expect(code.startsWith(last?.text ?? '?', last?.offset)).toBe(true);
+  });
+
+  // Each of them took seconds, if not for ever.
+  test.each([
+    ['a tag without its end', 'html', `<input\n${'    disabled\n'.repeat(30)}`],
+    ['tags without their ends', 'html', '<a b="c '.repeat(1200)],
+    ['a wide gap', 'js', `let a =${'\n'.repeat(9000)}1;`],
+    ['brackets without their ends', 'regex', '@[)'.repeat(600)],
+  ])('%s holds nobody up', async (_, language, code) => {
+    const start = ownTime();
+    const tokens = await highlightCode(code, language);
+    expect(ownTime() - start).toBeLessThan(2000);
+    expect(tokens.map(({ text }) => text).join('')).toBe(code);
+  });
+
+  test('a tag keeps its colours, whatever blanks and quotes it has', async () => {
+    const code = `<input disabled value = "a b" size=3 name='' on />`;
+    const tokens = await highlightCode(code, 'html');
+    const coloured = (type: string) =>
+      tokens.filter((token) => token.type === type).map(({ text }) => text);
+    expect(coloured('class')).toEqual(['disabled', 'value', 'size', 'name', 'on']);
+    expect(coloured('str')).toEqual([' "a b"', '3', `''`]);
   });
 
   test('keywords and texts have theirs', async () => {

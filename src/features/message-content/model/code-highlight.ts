@@ -37,6 +37,9 @@ const LONG_LINE = /.{2001}/;
 /** Hostile texts of this length take the highlighter a fifth of a second, and longer ones many times that. */
 const PART_LENGTH = 10_000;
 
+/** For each letter of such a run, the highlighter looks at all others. Nobody reads them by their colours. */
+const SLOW_RUN = /\s{200}|[\w$]{300}/;
+
 /** A text that grows gets its colours once it rests, and not at every word. */
 const RESTING_MS = 300;
 
@@ -76,7 +79,8 @@ export async function highlightCode(
   const pieces: CodeToken[] = [];
   let offset = 0;
   for (const part of partsOf(text)) {
-    tokenizeCode(part, codeLanguage(info).language, (piece, type) => {
+    const language = SLOW_RUN.test(part) ? 'plain' : codeLanguage(info).language;
+    tokenizeCode(part, language, (piece, type) => {
       if (piece === '') return;
       pieces.push({ text: piece, ...(type && { type }), offset });
       offset += piece.length;

@@ -1,8 +1,6 @@
-import * as languages from '@speed-highlight/core/languages';
 import { tokenizeWith } from '@speed-highlight/core/tokenize';
+import { GRAMMARS } from './code-grammars';
 import type { CodeLanguage } from './code-languages';
-
-const GRAMMARS = { ...languages, 'leanpub-md': languages.leanpubMd };
 
 /** Tells the pieces of the code in their order, most of them with what they are. */
 export function tokenizeCode(
