@@ -55,6 +55,16 @@ export function maskWildEmphasis(source: string): string {
   });
 }
 
+/** What may begin links, tags and escapes. The lexer takes its time for each of so many in one paragraph. */
+const MANY_SIGNS = /^(?:[^[<!@\\]*[[<!@\\]){1000}/;
+
+export function maskWildSigns(source: string): string {
+  const tame = MANY_SIGNS.exec(source)?.[0];
+  if (tame === undefined) return source;
+  const wild = source.slice(tame.length);
+  return tame + [...'[<!@\\'].reduce((text, sign) => text.replaceAll(sign, maskSigns(sign)), wild);
+}
+
 /** The source of a paragraph with its formulas and references masked, other than in code. */
 export function maskOwnTokens(source: string): string {
   if (!/\$|\\[([]|@\[/.test(source)) return source;

@@ -23,6 +23,8 @@ describe('texts that mean harm', () => {
     ['emphasis that never ends', '$ **a* '.repeat(15_000)],
     ['emphasis inside emphasis', `${'**'.repeat(5000)}a${'**'.repeat(5000)}`],
     ['a long line', 'a'.repeat(100_000)],
+    ['a log', 'INFO worker_7 has done some_thing (in 12 ms)\n'.repeat(3000)],
+    ['links beyond number', '[a](b) '.repeat(15_000)],
   ])('%s', (_, piece) => {
     const text = `${piece}x`;
     const start = ownTime();
@@ -39,6 +41,17 @@ test('masked signs come back wherever they stand', () => {
   const source = JSON.stringify(lexChatMarkdown(text));
   expect(source).not.toMatch(/[\ufdd0-\ufdef\ufffe\uffff]/);
   expect(source.match(/"type":"(?:chatTag|inlineMath)"/g)).toHaveLength(3);
+});
+
+test('a long text in one piece keeps its addresses and links', () => {
+  const text = `${'漢'.repeat(998)}https://x.org ${'a b '.repeat(249)}me@x.org [c](https://y.org)  \nd`;
+  const [paragraph] = lexChatMarkdown(text);
+  expect(JSON.stringify(paragraph).match(/"href":"[^"]+"/g)).toEqual([
+    '"href":"https://x.org"',
+    '"href":"mailto:me@x.org"',
+    '"href":"https://y.org"',
+  ]);
+  expect(paragraph).toMatchObject({ raw: text });
 });
 
 test('emphasis runs over formulas and references, not into them', () => {

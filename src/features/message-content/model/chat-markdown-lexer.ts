@@ -2,11 +2,12 @@ import {
   Lexer,
   Marked,
   type Token,
+  Tokenizer,
   type TokenizerExtension,
   type Tokens,
   type TokensList,
 } from 'marked';
-import { maskOwnTokens, maskWildEmphasis, ownTokens } from './chat-inline-tokens';
+import { maskOwnTokens, maskWildEmphasis, maskWildSigns, ownTokens } from './chat-inline-tokens';
 import { blockChatMath, chatMathBlockStart, LONGEST_MATH } from './chat-math';
 import { hasMasks, restoreSigns } from './markdown-signs';
 
@@ -44,7 +45,21 @@ const BLOCK_MATH: TokenizerExtension = {
   },
 };
 
-const { defaults: OPTIONS } = new Marked({ gfm: true, breaks: true, extensions: [BLOCK_MATH] });
+/** Up to what may begin something else, or between two words, so that no address is cut in two. */
+const TEXT_PIECE = /^[\s\S][^\\<[\n]{0,1000}(?:\n|(?![\w.:/@+-]))/;
+const LONGEST_WORD = 1000;
+
+/** The library looks for the end of a text in all that follows, and goes on behind each piece. */
+class ChatTokenizer extends Tokenizer {
+  override inlineText(source: string): Tokens.Text | undefined {
+    const piece = TEXT_PIECE.exec(source)?.[0] ?? source.slice(0, LONGEST_WORD);
+    return super.inlineText(piece);
+  }
+}
+
+const OPTIONS = { gfm: true, breaks: true };
+const { defaults: PLAIN } = new Marked(OPTIONS);
+const { defaults: WITH_FORMULAS } = new Marked({ ...OPTIONS, extensions: [BLOCK_MATH] });
 
 /**
  * Formulas and references within lines are masked: as extensions of the lexer they would switch off its
@@ -73,7 +88,7 @@ class ChatLexer extends Lexer {
     if (this.#isInside) return super.inlineTokens(source, tokens);
     this.#isInside = true;
     try {
-      const masked = maskWildEmphasis(maskOwnTokens(source));
+      const masked = maskWildSigns(maskWildEmphasis(maskOwnTokens(source)));
       this.masksAny ||= hasMasks(masked);
       return super.inlineTokens(masked, tokens);
     } finally {
@@ -102,7 +117,9 @@ function unmask(tokens: readonly Token[]): Token[] {
 /** The blocks of a markdown text with the chat's own additions. What the lexer can't take is one text. */
 export function lexChatMarkdown(text: string): Token[] {
   try {
-    const lexer = new ChatLexer(OPTIONS);
+    // With an extension the lexer asks at each line of a paragraph.
+    const options = /\$\$|\\\[/.test(text) ? WITH_FORMULAS : PLAIN;
+    const lexer = new ChatLexer({ ...options, tokenizer: new ChatTokenizer() });
     const tokens = lexer.lex(text);
     return lexer.masksAny || hasMasks(text) ? unmask(tokens) : tokens;
   } catch {
