@@ -3,14 +3,14 @@ import { router } from 'expo-router';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
-import { currentText } from '#/i18n/text-bundle';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
 
 export type WorkflowCommands = {
   togglePin(workflowId: string): void;
-  /** Gives the id of the new run, or null when it did not start. Never fails. */
+  /** Gives the id of the new run, or null when none did start, as while another is starting. Never fails. */
   run(workflowId: string): Promise<string | null>;
+  isStarting(workflowId: string): boolean;
   edit(workflowId: string): void;
   create(): void;
   open(workflowId: string): void;
@@ -24,6 +24,7 @@ export function useWorkflowCommands(serverId: string): WorkflowCommands {
   const { toggleWorkflowPin, startWorkflowRun } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
+  const change = useChange();
 
   const openEditor = (workflow: { workflowId?: string }) => {
     haptics.impact('soft');
@@ -36,27 +37,29 @@ export function useWorkflowCommands(serverId: string): WorkflowCommands {
     },
     async run(workflowId) {
       haptics.impact();
-      try {
-        const { run } = await startWorkflowRun(workflowId, serverId);
-        for (const queryKey of [
-          queryKeys.workflowList(scope, serverId),
-          queryKeys.workflow(scope, serverId, workflowId),
-        ]) {
-          void queryClient.invalidateQueries({ queryKey });
+      let runId: string | null = null;
+      const start = async () => {
+        try {
+          runId = (await startWorkflowRun(workflowId, serverId)).run.id;
+        } finally {
+          // Also after a failure: when only the answer got lost, the run is there to be seen.
+          for (const queryKey of [
+            queryKeys.workflowList(scope, serverId),
+            queryKeys.workflow(scope, serverId, workflowId),
+          ]) {
+            void queryClient.invalidateQueries({ queryKey });
+          }
         }
-        return run.id;
-      } catch (error) {
-        const { t, errorMessage } = currentText();
-        haptics.notification('error');
-        showFailureAlert(
-          error,
-          'other',
-          t('mobile.workflow.alert.runFailedTitle'),
-          errorMessage(error, t('mobile.workflow.alert.runFailedBody')),
-        );
-        return null;
-      }
+      };
+      await change.run(start, {
+        about: workflowId,
+        alert: 'mobile.workflow.alert.runFailedTitle',
+        failed: 'mobile.workflow.alert.runFailedBody',
+        isFelt: (end) => end === 'error',
+      });
+      return runId;
     },
+    isStarting: change.isBusyWith,
     edit: (workflowId) => openEditor({ workflowId }),
     create: () => openEditor({}),
     open: (workflowId) =>
