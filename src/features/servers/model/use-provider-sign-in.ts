@@ -27,6 +27,10 @@ import { useRelayPoll } from './relay-poll';
 
 const FAILED = 'mobile.server.providers.actionFailed';
 
+/** A read would wait for a server that is away. */
+const LONGEST_STATUS_MS = 3000;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
 /** Ends on the server what was begun there. */
 type CallOff = { send: () => Promise<AgentStatus>; isWanted?: () => boolean };
 
@@ -124,6 +128,8 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
     };
     try {
       const next = codeSignIn(await by.startCodeSignIn(id));
+      // Before the user can go to the browser: signing in once more is over when "connecting" has come and gone.
+      await Promise.race([refreshStatus(), pause(LONGEST_STATUS_MS)]);
       if (next) show(next, open);
       else setSignIn(null);
     } catch (error) {
@@ -131,8 +137,6 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
       if (requestFate(error) === 'unknown') void takeBack(open.send, open.isWanted);
       throw error;
     }
-    // Before the user goes to the browser: signing in once more is over when "connecting" has come and gone.
-    void refreshStatus();
   }
 
   /** Signs in an account, a new one for null, or the server itself without one. */
