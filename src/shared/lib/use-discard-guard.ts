@@ -53,7 +53,9 @@ export function useLeaveGuard(
     if (!isLeaving) return;
     const { next } = departure.current;
     departure.current.next = undefined;
-    next?.();
+    // Where the guard has only just gone up, the stack around this one is still to hear of it in these very
+    // effects. For a screen that is gone by then, it throws.
+    if (next) queueMicrotask(next);
   }, [isLeaving]);
   return leave;
 }
