@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
+import { AGENT_MEMORY_LIMIT_ROUTES } from '#/contracts/team-protocol/features/agents/agent-memory-limit-v1';
 import { HOST_ADMIN_ROUTES } from '#/contracts/team-protocol/features/hosts/host-admin-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { call, signIn } from '../dev/test-phone';
@@ -182,4 +183,36 @@ test('a hosted server restarts, and comes back by itself', async ({ page, app })
   await expect(page.getByRole('button', { name: /^Vault/ })).toBeVisible({ timeout: 30_000 });
   await button(page, 'Refresh connection').click();
   await expect(page.getByText('Bootshaus is restarting.')).toBeHidden();
+});
+
+test('how many memories agents keep is chosen once, and an older server says what it can’t', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const { hostId } = boathouse;
+  await signInByLink(page, app);
+  await open(page, app, boathouse);
+  const choose = async (from: number, to: number) => {
+    await button(page, `Memories per agent, ${from}`).click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: `${to}`, exact: true })
+      .click();
+  };
+  const path = AGENT_MEMORY_LIMIT_ROUTES.update;
+  switches.spoilNextRequest({ hostId, kind: 'error', path });
+  await choose(512, 256);
+  await expect(page.getByText(/Try again/)).toBeVisible();
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await choose(512, 256);
+  await expect(button(page, 'Memories per agent, 256')).toBeEnabled({ timeout: 30_000 });
+  await expect(page.getByText(/Try again/)).toBeHidden();
+
+  switches.changeHostAge({ hostId, age: 'oldest' });
+  switches.restartHost(boathouse);
+  await expect(page.getByText('Update Dovik on this server to change its name')).toBeVisible();
+  await expect(page.getByText('Memories per agent')).toBeHidden();
+  await expect(nameField(page)).not.toBeEditable();
+  await app.look('server-settings-old-server');
 });

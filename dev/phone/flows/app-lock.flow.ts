@@ -211,3 +211,24 @@ flow('a sheet that was about to open when the app locked waits', async (given) =
   await typePin(phone, '4711');
   await phone.see('Mark as read');
 });
+
+flow('a server gets a new key from the owner of the phone alone', async (given) => {
+  const { boathouse } = HOSTS;
+  const key = () => given.platform.registry.get(boathouse.hostId)?.identity.publicKey;
+  const phone = await startWithPin(given);
+  await phone.press('1 hour');
+  await leaveFor(phone, 6 * MINUTE_MS);
+  await phone.link(`exp:///server-settings?serverId=${boathouse.hostId}`);
+  const before = key();
+  await phone.press('Change key');
+  await phone.press('Change');
+  await phone.see('Confirm that it’s you');
+  await phone.press('Cancel');
+  await phone.press('Change key');
+  await phone.press('Change');
+  await phone.see('Confirm that it’s you');
+  expect(key()).toBe(before);
+  await typePin(phone, '4711');
+  await phone.see(/^Server key changed/);
+  expect(key()).not.toBe(before);
+});

@@ -60,7 +60,12 @@ export function ServerGeneralSettings({ serverId }: { serverId: string }) {
       }
     >
       {can.canManageServerTimezone && (
-        <ServerPageRow serverId={serverId} page="timezone" status={zoneName()} />
+        <ServerPageRow
+          serverId={serverId}
+          page="timezone"
+          status={zoneName()}
+          disabled={!zone.data}
+        />
       )}
       {can.canManageAgentMemoryLimit && (
         <PickerRow

@@ -25,18 +25,10 @@ export type ServerIdentityProps = {
   isLocked: boolean;
   /** Why they can't be saved now. */
   note?: string;
-  onPickLogo: () => void;
 };
 
 /** Who a server is: its logo, its name, and how it stands. */
-export function ServerIdentity({
-  server,
-  isLeft,
-  form,
-  isLocked,
-  note,
-  onPickLogo,
-}: ServerIdentityProps) {
+export function ServerIdentity({ server, isLeft, form, isLocked, note }: ServerIdentityProps) {
   const { t, format } = useText();
   const count = useDrawerMemberCount(server.id);
   const logo = form?.draft.logo ?? null;
@@ -57,7 +49,7 @@ export function ServerIdentity({
             <LogoButton
               hasLogo={logo !== null}
               disabled={isLocked}
-              onPick={onPickLogo}
+              onPick={form.pickLogo}
               onRemove={() => form.edit({ logo: null })}
             >
               {avatar}
@@ -142,18 +134,22 @@ function LogoButton({ hasLogo, disabled, onPick, onRemove, children }: LogoButto
     ]);
   };
   return (
-    <Press
-      accessibilityRole="button"
-      accessibilityLabel={t(
-        hasLogo ? 'mobile.server.settings.editLogo' : 'mobile.server.settings.addLogo',
-      )}
-      disabled={useDisabled(disabled)}
-      onPress={choose}
-    >
+    <View>
       {children}
-      <View style={styles.badge}>
-        <Icon glyph={GLYPHS.camera} size={SIZES.iconSmall} tone="accentText" />
-      </View>
-    </Press>
+      {/* Lies over the logo, which keeps its colours while it can't be changed. */}
+      <Press
+        accessibilityRole="button"
+        accessibilityLabel={t(
+          hasLogo ? 'mobile.server.settings.editLogo' : 'mobile.server.settings.addLogo',
+        )}
+        disabled={useDisabled(disabled)}
+        onPress={choose}
+        style={StyleSheet.absoluteFill}
+      >
+        <View style={styles.badge}>
+          <Icon glyph={GLYPHS.camera} size={SIZES.iconSmall} tone="accentText" />
+        </View>
+      </Press>
+    </View>
   );
 }

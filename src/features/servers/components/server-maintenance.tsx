@@ -112,7 +112,6 @@ export function ServerMaintenance({ server, onGone }: Props) {
             }
             disabled={isBusy}
             onPress={async () => {
-              setRestarted(false);
               if (await leave(server, exit)) onGone();
             }}
           />

@@ -13,22 +13,25 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { useIdentityForm } from '../model/use-identity-form';
-import { useLogoPicker } from '../model/use-logo-picker';
 import { useDrawerMemberCount } from '../model/use-server-overview';
 import { ServerGeneralSettings } from './server-general-settings';
 import { ServerIdentity } from './server-identity';
 import { ServerKeySettings } from './server-key-settings';
 import { ServerLinkNote } from './server-link-note';
 import { ServerMaintenance } from './server-maintenance';
-import { ServerMcpRow, ServerPageRow, ServerSitesRow } from './server-settings-rows';
+import {
+  ServerMcpRow,
+  ServerPageRow,
+  ServerProvidersRow,
+  ServerSitesRow,
+} from './server-settings-rows';
 
 /** Where all that can be set about a server begins. It also works while the server is away. */
 export function ServerSettingsScreen() {
   const { t } = useText();
   const { serverId, server } = useSettingsServer();
   const obstacle = useObstacle(serverId, { needsServer: false });
-  const picker = useLogoPicker();
-  const { form, canEdit } = useIdentityForm(serverId, server, picker.isBusy);
+  const form = useIdentityForm(serverId, server);
   // What was typed stays in sight when the server goes.
   const [known, setKnown] = useState(server);
   if (server && server !== known) setKnown(server);
@@ -36,7 +39,7 @@ export function ServerSettingsScreen() {
   const administers = canAdministerServer(server?.role);
   const isEditor = administers || form.isChanged;
   const note = () => {
-    if (!server || (canEdit && server.state === 'online')) return undefined;
+    if (!server || (form.canEdit && server.state === 'online')) return undefined;
     if (!administers) return t('mobile.server.settings.identityNotAllowed');
     if (server.state === 'online') return t('mobile.server.settings.identityUnsupported');
     const isComing = server.initialConnectionPending;
@@ -46,24 +49,16 @@ export function ServerSettingsScreen() {
     <SettingsPage
       title={t('mobile.server.route.settings')}
       obstacle={obstacle}
-      form={
-        isEditor
-          ? {
-              ...form,
-              isBusy: form.isBusy || picker.isBusy,
-              error: form.error ?? picker.error,
-            }
-          : undefined
-      }
+      form={isEditor ? form : undefined}
     >
       {known && (
         <ServerIdentity
           server={known}
           isLeft={!server}
           form={isEditor ? form : null}
-          isLocked={!canEdit || !server}
+          // Who has begun to change them goes on, wherever the server is.
+          isLocked={!server || !(form.canEdit || form.isChanged)}
           note={note()}
-          onPickLogo={() => picker.pick((logo) => form.edit({ logo }))}
         />
       )}
       {server && (
@@ -120,7 +115,7 @@ function AiSection({ serverId }: { serverId: string }) {
   if (!canManageProviders && !canManageMcpServers && !hasConnectors) return null;
   return (
     <ToolsSection title={t('mobile.server.settings.aiSection')}>
-      {canManageProviders && <ServerPageRow serverId={serverId} page="providers" />}
+      {canManageProviders && <ServerProvidersRow serverId={serverId} />}
       {canManageMcpServers && <ServerMcpRow serverId={serverId} />}
       {hasConnectors && <ServerPageRow serverId={serverId} page="connectors" />}
     </ToolsSection>

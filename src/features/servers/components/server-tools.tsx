@@ -95,7 +95,7 @@ const ToolRow = memo(function ToolRow({ glyph, label, value, accent, href }: Too
     <Text
       variant={accent ? 'smallStrong' : 'small'}
       tone={accent ? 'accentText' : 'text3'}
-      numberOfLines={1}
+      numberOfLines={isBelow ? undefined : 1}
     >
       {value}
     </Text>

@@ -6,25 +6,23 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { useEditor } from '#/shared/lib/use-editor';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { type IdentityChange, identityChange, type ServerIdentity } from './server-identity';
+import { useLogoPicker } from './use-logo-picker';
 
 const UNKNOWN: ServerIdentity = { name: '', logo: null };
 
-export type IdentityForm = ReturnType<typeof useIdentityForm>['form'];
+export type IdentityForm = ReturnType<typeof useIdentityForm>;
 
-/** The name and the logo of a server, and their change. A logo may still be on its way. */
-export function useIdentityForm(
-  serverId: string,
-  server: WorkspaceServer | undefined,
-  isLogoPending: boolean,
-) {
+/** The name and the logo of a server, and their change. */
+export function useIdentityForm(serverId: string, server: WorkspaceServer | undefined) {
   const { updateServerIdentity, teamDirectory } = useMobileWorkspaceActions();
   const { canEditServerIdentity: canEdit } = useServerChecks(serverId, 'canEditServerIdentity');
+  const picker = useLogoPicker();
   const form = useEditor<ServerIdentity, ServerIdentity, IdentityChange>({
     record: server && { name: server.name, logo: server.logoKey },
     draftOf: (record) => record ?? UNKNOWN,
     inputOf: (draft, record) => record && identityChange(draft, record),
     available: canEdit && showsOnline(server),
-    isPending: isLogoPending,
+    isPending: picker.isBusy,
     async save({ name, logo }, record) {
       await updateServerIdentity(serverId, {
         serverName: name,
@@ -42,5 +40,21 @@ export function useIdentityForm(
     },
     failed: 'mobile.server.settings.identitySaveFailed',
   });
-  return { form, canEdit };
+  const edit = (change: Partial<ServerIdentity>) => {
+    picker.forgetError();
+    form.edit(change);
+  };
+  return {
+    ...form,
+    edit,
+    save() {
+      picker.forgetError();
+      return form.save();
+    },
+    pickLogo: () => picker.pick((logo) => edit({ logo })),
+    isBusy: form.isBusy || picker.isBusy,
+    error: form.error ?? picker.error,
+    /** The user's role and the server's age permit it. */
+    canEdit,
+  };
 }
