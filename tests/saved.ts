@@ -3,7 +3,7 @@ import { expect } from './app';
 import { sendToApp } from './elements';
 
 /** Whether a file that the browser keeps for the app holds the text. */
-const isKept = (text: string) =>
+export const isKept = (text: string) =>
   new Promise<boolean>((resolve, reject) => {
     const opening = indexedDB.open('files');
     opening.onerror = () => reject(opening.error);

@@ -7,7 +7,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Chip, EmptyState, IconButton, IconTile } from '#/ui';
+import { Chip, EmptyState, IconButton, IconTile, Text } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -79,7 +79,12 @@ function McpServerRow({ serverId, config, isSignedIn }: McpServerRowProps) {
   return (
     <LinkRow
       title={name}
-      subtitle={mcpServerDetail(config)}
+      subtitle={
+        // An address has no good place for a second line.
+        <Text variant="caption" tone="text2" align="left" numberOfLines={1}>
+          {mcpServerDetail(config)}
+        </Text>
+      }
       leading={<IconTile glyph={GLYPHS.plug} tone={enabled ? 'default' : 'warn'} />}
       trailing={<Chip label={status} tone={isSignedIn || enabled ? 'ok' : 'default'} />}
       stacks

@@ -3,7 +3,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import type { PlanLimitWindow } from '#/features/workspace/model/plan-limit-rows';
 import { useText } from '#/i18n/text-bundle';
-import { Box, EmptyState, ProgressBar, Row, Text } from '#/ui';
+import { Box, EmptyState, ProgressBar, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
@@ -21,10 +21,10 @@ export function PlanLimitsScreen() {
   const { t } = text;
   const { serverId, server } = useSettingsServer();
   const { rows, accounts, loading, failed, refetch } = usePlanLimits(serverId);
-  const dataState = loading ? 'loading' : failed ? 'failed' : 'ready';
-  const obstacle = useObstacle(serverId, { data: dataState });
+  const reason = useObstacle(serverId, { data: failed ? 'failed' : 'ready' });
+  const obstacle = loading ? 'loading' : reason;
   const isAway = obstacle === 'away';
-  const isEmpty = rows.length === 0 && (obstacle === null || (isAway && !loading));
+  const isEmpty = rows.length === 0 && (obstacle === null || isAway);
   return (
     <SettingsPage
       title={t('mobile.server.planLimits.title')}
@@ -64,24 +64,20 @@ function PlanLimitWindowRow({ window }: { window: PlanLimitWindow }) {
   const left = t('mobile.server.planLimits.left', { percent: remainingPercent });
   const reset = planLimitReset(window.resetsAt, text);
   return (
-    <Row
-      title={title}
-      accessibilityLabel={`${title}, ${left}`}
-      trailing={
+    <Box accessible accessibilityLabel={`${title}, ${left}`} px="l" py="m" gap="xs">
+      {/* Large text leaves the two no room side by side. */}
+      <Box row wrap align="baseline" justify="space-between" gap="xs">
+        <Text variant="rowTitle">{title}</Text>
         <Text variant="smallStrong" tone={PLAN_LIMIT_TEXT_TONE[tone]}>
           {left}
         </Text>
-      }
-      subtitle={
-        <Box gap="xs" pt="xs">
-          <ProgressBar value={remainingPercent / 100} tone={PLAN_LIMIT_BAR_TONE[tone]} />
-          {reset !== null && (
-            <Text variant="caption" tone="text3">
-              {reset}
-            </Text>
-          )}
-        </Box>
-      }
-    />
+      </Box>
+      <ProgressBar value={remainingPercent / 100} tone={PLAN_LIMIT_BAR_TONE[tone]} />
+      {reset !== null && (
+        <Text variant="caption" tone="text3">
+          {reset}
+        </Text>
+      )}
+    </Box>
   );
 }

@@ -2,7 +2,6 @@ import type { PlanLimitRow, UsageTone } from '#/features/workspace/model/plan-li
 import { useText } from '#/i18n/text-bundle';
 import { Box, ProgressBar, Row, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { useLargeText } from '#/ui/primitives/large-text';
 import type { ColorToken } from '#/ui/tokens';
 import {
   lowestPlanLimitsFirst,
@@ -53,8 +52,6 @@ export function PlanLimitsSummary({ serverId }: { serverId: string }) {
 function Windows({ row }: { row: PlanLimitRow }) {
   const text = useText();
   const { t } = text;
-  // Large text leaves the two no room side by side.
-  const isStacked = useLargeText();
   return (
     <Box gap="s" pt="xs">
       {row.windows.map(({ durationMins, remainingPercent, tone, resetsAt }, index) => {
@@ -66,7 +63,7 @@ function Windows({ row }: { row: PlanLimitRow }) {
         return (
           // A provider may have two windows of one length.
           <Box key={`${index}-${durationMins ?? 'limit'}`} gap="xs">
-            <Box row={!isStacked} justify="space-between" gap={isStacked ? undefined : 's'}>
+            <Box row wrap align="baseline" justify="space-between" gap="xs">
               <Text variant="caption" tone={PLAN_LIMIT_TEXT_TONE[tone]}>
                 {left}
               </Text>

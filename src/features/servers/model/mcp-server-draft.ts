@@ -71,6 +71,23 @@ export function mcpServerDraftErrors(config: McpServerConfig) {
 export const comparedMcpDraft = (draft: McpServerDraft): string =>
   JSON.stringify(mcpServerConfig(draft, '', true));
 
+/**
+ * The changes that the user has made to a record, in the one that is there now: a server takes only whole ones,
+ * and somebody else may have changed the rest.
+ */
+export function mcpConfigWithChanges(
+  current: McpServerConfig,
+  known: McpServerConfig,
+  edited: McpServerConfig,
+): McpServerConfig {
+  const before = normalizeMcpConfig(known);
+  const changes = Object.entries(edited).filter(
+    ([field, value]) =>
+      JSON.stringify(value) !== JSON.stringify(before[field as keyof McpServerConfig]),
+  );
+  return normalizeMcpConfig({ ...current, ...Object.fromEntries(changes) });
+}
+
 /** In a word or two, how the server reaches it. */
 export const mcpServerDetail = ({ transport, command, args, url }: McpServerConfig): string =>
   transport === 'http' ? url : [command, ...args].join(' ');

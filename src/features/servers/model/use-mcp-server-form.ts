@@ -7,6 +7,7 @@ import { useSetting } from '#/shared/lib/use-setting';
 import {
   comparedMcpDraft,
   type McpServerDraft,
+  mcpConfigWithChanges,
   mcpServerConfig,
   mcpServerDraft,
   mcpServerDraftErrors,
@@ -55,8 +56,11 @@ export function useMcpServerForm(
     available,
     isPending: toggle.isBusy,
     async save(config, record) {
-      others.current ??= new Set(list.data?.map(({ id }) => id));
-      const answer = await setList(await actions.saveMcpServer(config, serverId));
+      const before = await readList();
+      others.current ??= new Set(before.map(({ id }) => id));
+      const current = record && before.find(({ id }) => id === record.id);
+      const next = current ? mcpConfigWithChanges(current, record, config) : config;
+      const answer = await setList(await actions.saveMcpServer(next, serverId));
       return (record && answer.find(({ id }) => id === record.id)) ?? null;
     },
     async find({ name }, record) {

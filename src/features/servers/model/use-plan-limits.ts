@@ -1,15 +1,24 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
+import { DEFAULT_PROVIDER_ACCOUNT_ID } from '#/contracts/agents/agent-status';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
-import { planLimitRows } from '#/features/workspace/model/plan-limit-rows';
+import { type PlanLimitRow, planLimitRows } from '#/features/workspace/model/plan-limit-rows';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { files } from '#/platform/files';
 import { savedPlanLimits, savePlanLimits } from './saved-plan-limits';
 
 const REFRESH_MS = 5 * 60_000;
+
+/** A server may tell of the account that it is signed in with twice: by itself, and among all accounts. */
+const withoutTwins = (rows: readonly PlanLimitRow[]): PlanLimitRow[] =>
+  rows.filter(
+    ({ provider, accountId }) =>
+      accountId !== DEFAULT_PROVIDER_ACCOUNT_ID ||
+      !rows.some((other) => other.provider === provider && other.accountId === null),
+  );
 
 /** How much is left of the plans that a server has with AI providers; what it told last while it is away. */
 export function usePlanLimits(serverId: string) {
@@ -41,7 +50,7 @@ export function usePlanLimits(serverId: string) {
   );
 
   const limits = told ?? saved;
-  const rows = useMemo(() => planLimitRows(limits?.usage), [limits?.usage]);
+  const rows = useMemo(() => withoutTwins(planLimitRows(limits?.usage)), [limits?.usage]);
   return {
     rows,
     accounts: limits?.accounts ?? null,
