@@ -1,6 +1,9 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from 'vitest';
+import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
+import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
+import type * as SupportLog from '#/shared/errors/support-log';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
@@ -12,12 +15,15 @@ const THREE_MINUTES_MS = 180_000;
 const openProvider = (phone: Phone, provider: string) =>
   phone.link(`exp:///server-settings/provider?serverId=${hostId}&provider=${provider}`);
 
-/** Whatever the phone keeps, in each file and in its own log. */
-function everythingKept({ memory, log }: Phone): string {
+/** Whatever the phone keeps, in each file and in its logs. */
+function everythingKept(phone: Phone): string {
+  const { memory, log } = phone;
+  const { supportLog } = phone.module<typeof SupportLog>('src/shared/errors/support-log.ts');
+  const entries = supportLog.entries().map((entry) => JSON.stringify(entry));
   const files = readdirSync(memory.folder, { recursive: true, encoding: 'utf8' })
     .map((path) => join(memory.folder, path))
     .filter((path) => statSync(path).isFile());
-  return [...files.map((path) => readFileSync(path, 'latin1')), ...log].join('\n');
+  return [...files.map((path) => readFileSync(path, 'latin1')), ...log, ...entries].join('\n');
 }
 
 flow('a sign-in lasts while the user is in the browser for three minutes', async (given) => {
@@ -30,19 +36,31 @@ flow('a sign-in lasts while the user is in the browser for three minutes', async
   await phone.background();
   await phone.foreground({ awayMs: THREE_MINUTES_MS });
   await phone.fill('Address', `http://localhost:41234/callback?code=kattegat&state=${state}`);
+  const { switches } = given.platform;
+  // A failure is what tells most.
+  switches.spoilNextRequest({ hostId, kind: 'error', path: SIGN_IN_RELAY_ROUTES.complete });
+  await phone.press('Finish sign-in');
+  await phone.see(/Try again/);
   await phone.press('Finish sign-in');
   await phone.see(/^new@example\.com/);
   expect(handedOut).toHaveLength(1);
+
+  await openProvider(phone, 'pi');
+  await phone.fill('New key', 'sk-skagerrak');
+  switches.spoilNextRequest({ hostId, kind: 'error', path: PROVIDERS_V8_ROUTES.apiKeySet });
+  await phone.press('Save key');
+  await phone.see(/Try again/);
+  await phone.press('Save key');
+  await phone.see(/Saved/);
   const kept = everythingKept(phone);
-  expect(kept).not.toContain('kattegat');
-  expect(kept).not.toContain(state);
+  for (const secret of ['kattegat', 'skagerrak', state]) expect(kept).not.toContain(secret);
 
   // What tells of the end comes and goes meanwhile.
   await openProvider(phone, 'codex');
   await phone.press('Reconnect');
   await phone.see('FERR-Y062');
   await phone.background();
-  given.platform.switches.settleSignIn({ hostId, service: 'codex', outcome: 'finish' });
+  switches.settleSignIn({ hostId, service: 'codex', outcome: 'finish' });
   await phone.foreground({ awayMs: THREE_MINUTES_MS });
   await phone.see('Reconnect');
 });

@@ -32,7 +32,7 @@ export function ServerProviderScreen() {
   const { providers, accounts, row, signIn, isBusy } = page;
   const { admin, known, available, status } = providers;
 
-  const state = readState(status);
+  const state = readState(status, () => row !== undefined);
   const obstacle = useObstacle(serverId, {
     allowed: available && provider !== null,
     // A look that fails now and then is no news while a sign-in goes on.
@@ -57,6 +57,8 @@ export function ServerProviderScreen() {
       texts={{
         refused: 'mobile.server.providers.unavailable',
         failed: 'mobile.server.providers.loadFailed',
+        // Servers list those that came after them no more than they run them.
+        gone: 'mobile.server.providers.unsupported',
       }}
       onRefresh={() => Promise.all([providers.refreshStatus(), accounts.refresh()])}
       form={{ isBusy, error: page.error }}
