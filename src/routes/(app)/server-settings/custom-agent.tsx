@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerCustomAgentScreen as default } from '#/features/servers/components/custom-agent-screen';
