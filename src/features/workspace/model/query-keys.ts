@@ -118,6 +118,8 @@ export const queryKeys = {
   providerKey: (scope: QueryScope, serverId: string, provider: string) =>
     [...hostKey('provider-key')(scope, serverId), provider] as const,
   customAgents: hostKey('custom-agents'),
+  agentRegistry: (scope: QueryScope, serverId: string, ...parts: Parts) =>
+    [...hostKey('agent-registry')(scope, serverId), ...parts] as const,
   customProviders: hostKey('custom-providers'),
   mcpServers: hostKey('mcp-servers'),
   mcpSignIns: hostKey('mcp-sign-ins'),

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerAcpRegistryScreen as default } from '#/features/servers/components/acp-registry-screen';

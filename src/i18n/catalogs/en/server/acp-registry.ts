@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.server.acpRegistry', {
     'These agents speak the Agent Client Protocol (ACP). They run on the server.',
   'mobile.server.acpRegistry.search': 'Search the registry',
   'mobile.server.acpRegistry.searchPlaceholder': 'Search agents',
-  'mobile.server.acpRegistry.searchFailed': 'Could not load the registry. Pull down to try again.',
+  'mobile.server.acpRegistry.searchFailed': 'Could not load the registry',
   'mobile.server.acpRegistry.statusFailed':
     'Could not find out how far the installation is. Pull down to try again.',
   'mobile.server.acpRegistry.agents': 'Available',

@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest';
+import type { CustomAgentSummary } from '#/contracts/providers/custom-agents';
+import { suggestedAgentId } from './agent-registry';
+import {
+  type CustomAgentDraft,
+  customAgentDraft,
+  customAgentErrors,
+  customAgentInput,
+  customAgentReady,
+  presetCustomAgentDraft,
+  sentAgentDraft,
+  suggestedCustomAgentId,
+} from './custom-agent-draft';
+
+const said = (key: string, params: object = {}) =>
+  [key.replace('mobile.server.customAgents.', ''), ...Object.values(params)].join(' ');
+
+const saved: CustomAgentSummary = {
+  id: 'goose',
+  name: 'Goose',
+  command: 'goose',
+  args: ['acp', ''],
+  envNames: ['MODEL_DIR'],
+  usagePrompt: null,
+};
+const fresh = (change: Partial<CustomAgentDraft> = {}): CustomAgentDraft => ({
+  ...customAgentDraft(),
+  name: 'Mine',
+  id: 'mine',
+  command: 'mine',
+  ...change,
+});
+const pair = (key: string, value = '') => ({ key, value });
+
+test.each([
+  ['Café Agent 2', 'cafe-agent-2'],
+  ['  --My Agent!!', 'my-agent'],
+  ['my_agent', 'my-agent'],
+  ['代理', ''],
+  [`${'a'.repeat(39)} b`, 'a'.repeat(39)],
+])('%s suggests an id', (name, id) => expect(suggestedCustomAgentId(name)).toBe(id));
+
+test.each<[string, Partial<CustomAgentDraft>, string]>([
+  ['an id has no capitals', { id: 'Mine' }, 'idPattern'],
+  ['an id is not one of ours', { id: 'codex' }, 'idBuiltIn codex'],
+  ['an id is not taken', { id: 'goose' }, 'idTaken goose'],
+  ['a usage prompt has one line', { usagePrompt: 'a\nb' }, 'usagePromptInvalid'],
+  ['a variable has a name', { env: [pair('', 'x')] }, 'envNameInvalid'],
+  [
+    'a variable is there once',
+    { env: [pair('PATH', 'x'), pair('path', 'x'), pair(' PATH', 'y')] },
+    'envDuplicate PATH',
+  ],
+  ['a new variable has a value', { env: [pair('MODEL_DIR')] }, 'envValueRequired'],
+])('%s', (_, change, message) => {
+  const errors = customAgentErrors(fresh(change), undefined, ['goose'], said);
+  expect(Object.values(errors).filter(Boolean)).toEqual([message]);
+  expect(customAgentReady(fresh(change), errors)).toBe(false);
+});
+
+test('a saved variable keeps its value while it is left empty, and goes with its row', () => {
+  const draft = customAgentDraft(saved);
+  expect(customAgentReady(draft, customAgentErrors(draft, saved, ['goose'], said))).toBe(true);
+  expect(customAgentInput(draft, saved)).toMatchObject({
+    args: ['acp', ''],
+    env: [{ name: 'MODEL_DIR', value: null }],
+  });
+  const changed = { ...draft, args: ['acp', ' x ', ''], env: [pair('OTHER', ' ')] };
+  expect(customAgentInput(changed, saved)).toMatchObject({
+    args: ['acp', ' x '],
+    env: [{ name: 'OTHER', value: ' ' }],
+  });
+});
+
+test('a template leaves what it knows nothing of', () => {
+  const typed = fresh({ idEdited: true, args: ['x'], env: [pair('KEY', '1')] });
+  expect(presetCustomAgentDraft(typed, 'goose')).toMatchObject({
+    id: 'goose',
+    idEdited: false,
+    args: ['acp'],
+    env: [pair('KEY', '1')],
+  });
+  expect(presetCustomAgentDraft(typed, '')).toBe(typed);
+});
+
+test('a new agent that was sent makes the same request again, with its values', () => {
+  const input = customAgentInput(fresh({ args: [' a'], env: [pair('KEY', ' 1')] }));
+  expect(customAgentInput(sentAgentDraft(input))).toEqual(input);
+});
+
+const long = 'a'.repeat(50);
+
+test.each([
+  ['its own', 'kimi', [], 'kimi'],
+  ['another one where a built-in agent has it', 'codex', [], 'registry-codex'],
+  ['one that servers accept', 'Some.Agent', [], 'registry-some-agent'],
+  ['the next free one', 'kimi', ['kimi', 'kimi-2'], 'kimi-3'],
+  ['a short one', long, [`registry-${'a'.repeat(31)}`], `registry-${'a'.repeat(29)}-2`],
+])('an agent of the registry gets %s', (_, id, taken, agentId) => {
+  expect(suggestedAgentId({ id }, new Set(taken))).toBe(agentId);
+});
