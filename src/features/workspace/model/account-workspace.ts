@@ -1,6 +1,5 @@
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import * as accountStorage from '#/platform/account-storage';
-import { nextFrame } from '#/shared/lib/next-frame';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';
@@ -15,6 +14,14 @@ import { createServerOrder } from './hosts/server-order';
 import { LiveWorkspaceStore } from './live/live-workspace-store';
 import { createWorkspacePreferences } from './workspace-preferences';
 import type { WorkspacePreferences } from './workspace-types';
+
+/** Reads as if it were written word by word, and drawing a few words costs a phone no more than one. */
+const DRAWING_MS = 50;
+
+function soon(callback: () => void): () => void {
+  const timer = setTimeout(callback, DRAWING_MS);
+  return () => clearTimeout(timer);
+}
 
 export type AccountWorkspace = ReturnType<typeof createAccountWorkspace>;
 
@@ -52,7 +59,7 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
 
   const conversations = createConversationStores(
     (serverId) =>
-      new MobileConversationStore(nextFrame, (window) => {
+      new MobileConversationStore(soon, (window) => {
         if (!known.isRemoved(serverId)) messageCache.write(serverId, window);
       }),
   );
