@@ -11,7 +11,7 @@ import {
 import type { ChatMarkdownProps, MarkdownPresentation } from '../model/content-types';
 import { showHiddenSigns } from '../model/hidden-signs';
 import { maskSigns } from '../model/markdown-signs';
-import { MarkdownBlocks } from './markdown-blocks';
+import { GroupedMarkdownBlocks } from './markdown-blocks';
 
 const NO_ATTACHMENTS: ChatMarkdownProps['attachments'] = [];
 
@@ -47,5 +47,5 @@ export const ChatMarkdown = memo(function ChatMarkdown({
   };
   const text = withFileNames(body, attachments);
   const blocks = streaming ? parseStreamingChatMarkdown(text) : parseFinishedChatMarkdown(text);
-  return <MarkdownBlocks blocks={blocks} presentation={presentation} />;
+  return <GroupedMarkdownBlocks blocks={blocks} presentation={presentation} />;
 });

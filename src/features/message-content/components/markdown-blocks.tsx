@@ -209,18 +209,42 @@ const MarkdownBlock = memo(function MarkdownBlock({ token, presentation }: Block
   }
 });
 
+type BlocksProps = { blocks: readonly Block[]; presentation: MarkdownPresentation };
+
+const drawBlocks = ({ blocks, presentation }: BlocksProps) =>
+  withOffsets(blocks, ({ raw }) => raw.length).map(({ part, offset }) =>
+    part.type === 'space' ? null : (
+      <MarkdownBlock key={offset} token={part} presentation={presentation} />
+    ),
+  );
+
 /** Blocks one below the other. Each is drawn again only when it changes itself. */
-export function MarkdownBlocks({
-  blocks,
-  presentation,
-}: {
-  blocks: readonly Block[];
-  presentation: MarkdownPresentation;
-}) {
+export function MarkdownBlocks(props: BlocksProps) {
+  return <Box gap="m">{drawBlocks(props)}</Box>;
+}
+
+const GROUP_LENGTH = 24;
+
+const BlockGroup = memo(
+  (props: BlocksProps) => drawBlocks(props),
+  (before, { blocks, presentation }) =>
+    before.presentation === presentation &&
+    before.blocks.length === blocks.length &&
+    before.blocks.every((block, place) => block === blocks[place]),
+);
+
+/**
+ * The same for a message that may be long and still grow. With each new word React looks at all that stands beside it:
+ * those are groups, and no longer all blocks of the message.
+ */
+export function GroupedMarkdownBlocks({ blocks, presentation }: BlocksProps) {
+  const groups = Array.from({ length: Math.ceil(blocks.length / GROUP_LENGTH) }, (_, group) =>
+    blocks.slice(group * GROUP_LENGTH, (group + 1) * GROUP_LENGTH),
+  );
   return (
     <Box gap="m">
-      {withOffsets(blocks, ({ raw }) => raw.length).map(({ part, offset }) => (
-        <MarkdownBlock key={offset} token={part} presentation={presentation} />
+      {groups.map((group, place) => (
+        <BlockGroup key={place} blocks={group} presentation={presentation} />
       ))}
     </Box>
   );
