@@ -40,7 +40,7 @@ export const BubbleRow = memo(function BubbleRow(props: BubbleRowProps) {
       <OutboxMessageMenu
         status={outbox}
         onLongPress={offersActions ? () => actions.openActions(message) : undefined}
-        readsAsOne={!mayHoldControls(message)}
+        readsAsOne={offersActions && !mayHoldControls(message)}
         // Whoever does not see on which side it stands would take it for the agent's words.
         label={
           isFromHere ? t('mobile.chat.message.own', { text: mentionDraft(body).text }) : undefined
