@@ -11,8 +11,14 @@ const SAMPLES: Record<string, string> = {
   previewId: 'none',
 };
 
-/** They lead on at once: two to other pages, one back, since the preview is gone. */
-const LEADING_ON = ['agent-usage/[agentId]', 'code-preview/[previewId]', 'settings/index'];
+/** They lead on at once: two to other pages, and back where the preview is gone or no photo waits to be cropped. */
+const LEADING_ON = [
+  'agent-info/[agentId]/crop-photo',
+  'agent-usage/[agentId]',
+  'code-preview/[previewId]',
+  'server-settings/crop-logo',
+  'settings/index',
+];
 
 /** A screen of a signed-in user. */
 export type AppRoute = {
