@@ -66,6 +66,8 @@ function SavedCustomProvider({ id }: { id: string }) {
           const { data } = await list.refetch({ throwOnError: true });
           return !data?.some(isIt);
         },
+        // It may be gone already.
+        reread: list.refetch,
       },
     );
     if (!isGone) return;

@@ -115,7 +115,9 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
     error:
       changeError ??
       failure ??
-      (status.data && status.isError ? t('mobile.server.acpRegistry.statusFailed') : null),
+      (status.data && status.isError
+        ? errorMessage(status.error, t('mobile.server.acpRegistry.statusFailed'))
+        : null),
 
     search(text: string): void {
       forget();
@@ -208,6 +210,7 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
           failed: 'mobile.server.acpRegistry.removeFailed',
           about: id,
           hasHappened: async () => (await readEntry(id))?.installedVersion === null,
+          reread: readLists,
         },
       );
     },

@@ -98,6 +98,8 @@ export function useCustomAgentForm(
         {
           failed: 'mobile.server.customAgents.removeFailed',
           hasHappened: async () => !(await readList()).some(isIt),
+          // It may be gone already.
+          reread: list.refetch,
         },
       );
       if (isGone) form.leave(leave);
