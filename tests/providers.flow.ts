@@ -117,16 +117,22 @@ test('accounts are added on a page, named, signed in again and removed', async (
   await openProviders(page, app);
   await row(page, 'Claude').click();
   await button(page, 'Add an account').click();
-  const end = new URL('http://localhost:41234/callback?code=7');
-  const state = (await openSignInPage(page)).searchParams.get('state') ?? '';
+  const end = 'http://localhost:41234/callback';
+  const stateOfPage = async () => (await openSignInPage(page)).searchParams.get('state');
   const address = page.getByRole('textbox', { name: 'Address' });
-  await address.fill(`${end}&state=another`);
+  await address.fill(`${end}?error=access_denied&state=${await stateOfPage()}`);
+  await button(page, 'Finish sign-in').click();
+  await expect(said(page, 'The page has refused the sign-in.')).toBeVisible();
+
+  await button(page, 'Add an account').click();
+  const state = await stateOfPage();
+  await address.fill(`${end}?code=7&state=another`);
   await button(page, 'Finish sign-in').click();
   await expect(said(page, 'This is not the address')).toBeVisible();
   // The connection goes while the user is in the browser, and the sign-in goes on.
   switches.restartHost({ hostId });
   await expect(said(page, 'This server is not connected.')).toBeVisible();
-  await address.fill(` ${end}&state=${state} `);
+  await address.fill(` ${end}?code=7&state=${state} `);
   await expect(button(page, 'Finish sign-in')).toBeEnabled({ timeout: 30_000 });
   await button(page, 'Finish sign-in').click();
   await expect(address).toBeHidden();
@@ -176,7 +182,7 @@ test('providers are downloaded, updated and chosen for new agents', async ({ pag
   await page.getByRole('dialog').getByRole('button', { name: 'Claude' }).click();
   await expect(row(page, 'Default provider, Claude')).toBeEnabled();
   await button(page, 'Check for updates').click();
-  await expect(said(page, 'Updates are available for Claude')).toBeVisible();
+  await expect(said(page, 'Updates are available for Claude and Antigravity.')).toBeVisible();
 
   await row(page, 'Grok').click();
   await button(page, 'Download').click();
@@ -202,6 +208,9 @@ test('a key is set, replaced and removed, and shown to nobody', async ({ page, a
   await expect(said(page, 'The server can’t read its key.')).toBeVisible();
   const key = page.getByLabel('New key');
   await key.fill('sk-harbour');
+  switches.restartHost({ hostId });
+  await expect(said(page, 'This server is not connected.')).toBeVisible();
+  await expect(said(page, 'This server is not connected.')).toBeHidden({ timeout: 30_000 });
   const path = PROVIDERS_V8_ROUTES.apiKeySet;
   switches.spoilNextRequest({ hostId, kind: 'error', status: 400, path });
   await button(page, 'Save key').click();

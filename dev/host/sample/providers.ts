@@ -22,7 +22,7 @@ export const RUNTIMES: Omit<ProviderRuntimeSnapshot, 'revision'> = {
   providers: {
     claude: runtime('ready', '2.4.1', '2.5.0'),
     codex: runtime('ready', '0.61.0'),
-    antigravity: runtime('ready', '1.9.0'),
+    antigravity: runtime('ready', '1.9.0', '1.10.0'),
     opencode: runtime('ready', '1.1.4'),
     grok: runtime('not-downloaded', null, '0.8.2'),
     cursor: runtime('ready', '2026.12.11'),

@@ -8,3 +8,6 @@ export function shortLabel(label: string): string {
   if (characters.length <= LONGEST) return label;
   return `${characters.slice(0, LONGEST).join('').trimEnd()}…`;
 }
+
+/** An e-mail address that a narrow row breaks behind its "@", and not within a word. */
+export const emailLabel = (email: string): string => email.replace('@', '@\u200b');

@@ -5,6 +5,7 @@ import { useText } from '#/i18n/text-bundle';
 import { IconTile, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { providerAccountStateKey } from '../model/provider-rows';
@@ -45,7 +46,8 @@ export function ProviderAccountsSection({
       {[
         ...accounts.map((account, position) => {
           const title = accountName(account, position);
-          const email = account.email && account.email !== title ? account.email : undefined;
+          const email =
+            account.email && account.email !== title ? emailLabel(account.email) : undefined;
           const state = t(providerAccountStateKey(account.state));
           // Large text leaves the state no room beside the name.
           const isBelow = isLarge && !email;

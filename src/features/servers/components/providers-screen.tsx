@@ -20,6 +20,7 @@ import { IconTile, Row, Spinning } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { useServerProviders } from '../model/provider-queries';
@@ -91,7 +92,7 @@ export function ServerProvidersScreen() {
 function ProviderLinkRow({ serverId, row }: { serverId: string; row: ProviderRow }) {
   const text = useText();
   const label = providerStatusLabel(row, text);
-  const email = row.status?.email || undefined;
+  const email = row.status?.email ? emailLabel(row.status.email) : undefined;
   // Large text leaves the status no room beside the name.
   const isBelow = useLargeText() && !email;
   return (

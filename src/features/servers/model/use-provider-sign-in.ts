@@ -4,13 +4,11 @@ import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { relayCallbackQuery, type SignInRelayStatus } from '#/contracts/providers/sign-in-relay';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { useText } from '#/i18n/text-bundle';
-import { textError } from '#/i18n/text-error';
 import { systemBrowser } from '#/platform/system-browser';
-import type { ChangeRules } from '#/shared/lib/change-runner';
 import { haptics } from '#/shared/lib/haptics';
 import { requestFate } from '#/shared/lib/request-fate';
 import { takeBack } from '#/shared/lib/take-back';
-import { useChange } from '#/shared/lib/use-change';
+import { type ChangeOptions, useChange } from '#/shared/lib/use-change';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
@@ -78,7 +76,7 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
   const act = (
     about: string,
     step: (admin: ProviderAdmin) => Promise<unknown>,
-    rules?: ChangeRules,
+    rules?: Partial<ChangeOptions>,
   ) =>
     once(async () => {
       if (!admin) return;
@@ -253,20 +251,33 @@ export function useProviderSignIn(serverId: string, provider: AgentProvider | nu
     submitAddress() {
       if (signIn?.kind !== 'relay' || !signIn.page) return;
       const { flowId, page } = signIn;
+      const query = relayCallbackQuery(address, page.state);
+      if (query === null) {
+        fail(text.t('mobile.server.providers.relayAddressInvalid'));
+        return;
+      }
+      const own = callOff.current;
+      // The poll has told how it went.
+      const isOver = () => callOff.current !== own;
+      let refusal: string | null = null;
       void act(
         `address for ${flowId}`,
         async (by) => {
-          const query = relayCallbackQuery(address, page.state);
-          if (query === null) throw textError('mobile.server.providers.relayAddressInvalid');
           const { result } = await by.completeRelay(flowId, query);
-          if (result?.error) throw new Error(text.sourceText(result.error));
-          if (!result) return;
+          if (!result || isOver()) return;
+          refusal = result.error;
+          if (refusal !== null) {
+            setProblem(text.sourceText(refusal));
+            return;
+          }
           end();
           void refreshStatus();
           void accounts.refresh();
         },
-        // The poll then tells how it went.
-        { hasHappened: async () => (await admin?.relayStatus(flowId))?.result != null },
+        {
+          isGranted: () => refusal === null,
+          hasHappened: async () => isOver() || (await admin?.relayStatus(flowId))?.result != null,
+        },
       );
     },
     cancel: () =>
