@@ -140,10 +140,12 @@ test('a server is switched off, signed out and removed, whichever answer gets lo
   });
 
   await button(page, 'Fahrplan, Off').click();
-  switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.remove });
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 5000, path: MCP_ROUTES.remove });
   await button(page, 'Remove MCP server').click();
   await expect(page.getByRole('alertdialog')).toContainText('Remove Fahrplan?');
   await answer(page, 'Remove MCP server');
+  await expect.poll(() => onHost(app)?.list[0]?.name).toBe('Issues');
+  switches.restartHost({ hostId });
   await expect(title(page, 'MCP servers')).toBeVisible({ timeout: 45_000 });
   await expect(button(page, 'Issues, On')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Fahrplan/ })).toBeHidden();
@@ -173,8 +175,12 @@ test('what was typed outlives a server that is away, and what others do meanwhil
   const books = onHost(app)?.list.find(({ id }) => id === 'mcp-books');
   const config = { ...books, name: 'Ledger', enabled: true };
   await switches.actAsMember({ ...admin, path: MCP_ROUTES.save, body: { config } });
+  // The server restarts before it has answered.
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 5000, path: MCP_ROUTES.save });
   await button(page, 'Save').click();
-  await button(page, 'Ledger, On').click();
+  await expect.poll(() => books?.args.at(-1)).toBe('2028');
+  switches.restartHost({ hostId });
+  await button(page, 'Ledger, On').click({ timeout: 45_000 });
   expect(books).toMatchObject({ name: 'Ledger', args: ['@ledger/mcp-next', '--year', '2028'] });
   await field(page, 'Argument 3').fill('2029');
   const body = { mcpServerId: 'mcp-books' };

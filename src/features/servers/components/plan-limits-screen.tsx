@@ -9,11 +9,16 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   lowestPlanLimitsFirst,
   planLimitName,
-  planLimitReset,
+  planLimitWindowKey,
   planLimitWindowLabel,
 } from '../model/plan-limit-texts';
 import { usePlanLimits } from '../model/use-plan-limits';
-import { PLAN_LIMIT_BAR_TONE, PLAN_LIMIT_TEXT_TONE, planLimitRowKey } from './plan-limits-summary';
+import {
+  PLAN_LIMIT_BAR_TONE,
+  PLAN_LIMIT_TEXT_TONE,
+  PlanLimitReset,
+  planLimitRowKey,
+} from './plan-limits-summary';
 
 /** What is left of a server's plans with AI providers. */
 export function PlanLimitsScreen() {
@@ -44,11 +49,7 @@ export function PlanLimitsScreen() {
       {lowestPlanLimitsFirst(rows).map((row) => (
         <ToolsSection key={planLimitRowKey(row)} title={planLimitName(row, accounts, text)}>
           {row.windows.map((window, index) => (
-            <PlanLimitWindowRow
-              // A provider may have two windows of one length.
-              key={`${index}-${window.durationMins ?? 'limit'}`}
-              window={window}
-            />
+            <PlanLimitWindowRow key={planLimitWindowKey(window, index)} window={window} />
           ))}
         </ToolsSection>
       ))}
@@ -62,7 +63,6 @@ function PlanLimitWindowRow({ window }: { window: PlanLimitWindow }) {
   const { durationMins, remainingPercent, tone } = window;
   const title = planLimitWindowLabel(durationMins, text);
   const left = t('mobile.server.planLimits.left', { percent: remainingPercent });
-  const reset = planLimitReset(window.resetsAt, text);
   return (
     <Box accessible accessibilityLabel={`${title}, ${left}`} px="l" py="m" gap="xs">
       {/* Large text leaves the two no room side by side. */}
@@ -73,11 +73,7 @@ function PlanLimitWindowRow({ window }: { window: PlanLimitWindow }) {
         </Text>
       </Box>
       <ProgressBar value={remainingPercent / 100} tone={PLAN_LIMIT_BAR_TONE[tone]} />
-      {reset !== null && (
-        <Text variant="caption" tone="text3">
-          {reset}
-        </Text>
-      )}
+      <PlanLimitReset variant="caption" window={window} />
     </Box>
   );
 }

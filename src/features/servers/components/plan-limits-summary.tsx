@@ -1,12 +1,18 @@
-import type { PlanLimitRow, UsageTone } from '#/features/workspace/model/plan-limit-rows';
+import type {
+  PlanLimitRow,
+  PlanLimitWindow,
+  UsageTone,
+} from '#/features/workspace/model/plan-limit-rows';
 import { useText } from '#/i18n/text-bundle';
 import { Box, ProgressBar, Row, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { ColorToken } from '#/ui/tokens';
 import {
   lowestPlanLimitsFirst,
+  PLAN_LIMIT_RESET_FORMAT,
   planLimitName,
-  planLimitReset,
+  planLimitResetDate,
+  planLimitWindowKey,
   planLimitWindowLabel,
 } from '../model/plan-limit-texts';
 import { usePlanLimits } from '../model/use-plan-limits';
@@ -54,24 +60,19 @@ function Windows({ row }: { row: PlanLimitRow }) {
   const { t } = text;
   return (
     <Box gap="s" pt="xs">
-      {row.windows.map(({ durationMins, remainingPercent, tone, resetsAt }, index) => {
+      {row.windows.map((window, index) => {
+        const { durationMins, remainingPercent, tone } = window;
         const left = t('mobile.server.planLimits.windowLeft', {
           window: planLimitWindowLabel(durationMins, text),
           percent: remainingPercent,
         });
-        const reset = planLimitReset(resetsAt, text);
         return (
-          // A provider may have two windows of one length.
-          <Box key={`${index}-${durationMins ?? 'limit'}`} gap="xs">
+          <Box key={planLimitWindowKey(window, index)} gap="xs">
             <Box row wrap align="baseline" justify="space-between" gap="xs">
               <Text variant="caption" tone={PLAN_LIMIT_TEXT_TONE[tone]}>
                 {left}
               </Text>
-              {reset !== null && (
-                <Text variant="meta" tone="text3">
-                  {reset}
-                </Text>
-              )}
+              <PlanLimitReset variant="meta" window={window} />
             </Box>
             <ProgressBar
               value={remainingPercent / 100}
@@ -82,5 +83,21 @@ function Windows({ row }: { row: PlanLimitRow }) {
         );
       })}
     </Box>
+  );
+}
+
+type PlanLimitResetProps = { variant: 'caption' | 'meta'; window: PlanLimitWindow };
+
+/** When the plan gives anew, where the provider says so. */
+export function PlanLimitReset({ variant, window }: PlanLimitResetProps) {
+  const { t, format } = useText();
+  const date = planLimitResetDate(window);
+  if (!date) return null;
+  return (
+    <Text variant={variant} tone="text3">
+      {t('mobile.server.planLimits.resetsAt', {
+        time: format.date(date, PLAN_LIMIT_RESET_FORMAT),
+      })}
+    </Text>
   );
 }

@@ -8,7 +8,7 @@ import {
 import type { PlanLimits } from '#/features/workspace/model/plan-limits';
 import type { TextBundle } from '#/i18n/text-bundle';
 
-const RESET_FORMAT = {
+export const PLAN_LIMIT_RESET_FORMAT = {
   month: 'short',
   day: 'numeric',
   hour: 'numeric',
@@ -49,14 +49,15 @@ export function planLimitWindowLabel(
 }
 
 /** When the plan gives anew; null where the provider does not say. */
-export function planLimitReset(
-  resetsAt: PlanLimitWindow['resetsAt'],
-  { t, format }: Pick<TextBundle, 't' | 'format'>,
-): string | null {
-  const date = new Date((resetsAt ?? Number.NaN) * 1000);
-  if (Number.isNaN(date.getTime())) return null;
-  return t('mobile.server.planLimits.resetsAt', { time: format.date(date, RESET_FORMAT) });
+export function planLimitResetDate({ resetsAt }: PlanLimitWindow): Date | null {
+  if (resetsAt === null) return null;
+  const date = new Date(resetsAt * 1000);
+  return Number.isNaN(date.getTime()) ? null : date;
 }
+
+/** A provider may have two windows of one length. */
+export const planLimitWindowKey = ({ durationMins }: PlanLimitWindow, index: number): string =>
+  `${index}-${durationMins ?? 'limit'}`;
 
 /** What is nearest to its end comes first. */
 export const lowestPlanLimitsFirst = (rows: readonly PlanLimitRow[]): PlanLimitRow[] =>

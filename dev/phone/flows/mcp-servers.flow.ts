@@ -1,0 +1,43 @@
+import { McpServers } from '../../host/providers/state/mcp-servers';
+import { HOSTS } from '../../sample/hosts';
+import { flow } from './flow';
+import { CHATS, startSignedIn } from './steps';
+
+const { hostId } = HOSTS.studio;
+
+flow('a tool server is added by its address, tested and removed again', async (given) => {
+  const servers = () => given.platform.hosts.get(hostId)?.state.of(McpServers).list ?? [];
+  const phone = await startSignedIn(given);
+  await phone.link(`/server-settings?serverId=${hostId}`);
+  await phone.press(/^MCP servers/);
+  await phone.press('Add an MCP server');
+  await phone.fill('Name', 'Letters');
+  await phone.press('Connection, Command');
+  await phone.press('Web address');
+  await phone.fill('Address', 'https://letters.example/mcp');
+  await phone.press('Test connection');
+  await phone.see('Connected. It has 12 tools.');
+  await phone.press('Add');
+  await phone.press('Letters, On');
+  await phone.press('Remove MCP server');
+  await phone.press('Remove MCP server');
+  await phone.see('Issues, On');
+  await phone.seeNo('Letters, On');
+  await phone.until('The server is there', () => !servers().some(({ name }) => name === 'Letters'));
+});
+
+flow(
+  'what is left of the plans is there in the next run, while the server is away',
+  async (given) => {
+    const link = `/plan-limits?serverId=${hostId}`;
+    const phone = await startSignedIn(given);
+    await phone.link(link);
+    await phone.see('Daily, 8% left');
+    given.platform.switches.takeHostOffline({ hostId });
+    await phone.restart();
+    await phone.see(CHATS);
+    await phone.link(link);
+    await phone.see('This computer is offline. This is the last reading.');
+    await phone.see('Daily, 8% left');
+  },
+);
