@@ -1,30 +1,16 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs';
-import { join } from 'node:path';
 import { expect } from 'vitest';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
-import type * as SupportLog from '#/shared/errors/support-log';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { everythingKept, startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 const THREE_MINUTES_MS = 180_000;
 
 const openProvider = (phone: Phone, provider: string) =>
   phone.link(`exp:///server-settings/provider?serverId=${hostId}&provider=${provider}`);
-
-/** Whatever the phone keeps, in each file and in its logs. */
-function everythingKept(phone: Phone): string {
-  const { memory, log } = phone;
-  const { supportLog } = phone.module<typeof SupportLog>('src/shared/errors/support-log.ts');
-  const entries = supportLog.entries().map((entry) => JSON.stringify(entry));
-  const files = readdirSync(memory.folder, { recursive: true, encoding: 'utf8' })
-    .map((path) => join(memory.folder, path))
-    .filter((path) => statSync(path).isFile());
-  return [...files.map((path) => readFileSync(path, 'latin1')), ...log, ...entries].join('\n');
-}
 
 flow('a sign-in lasts while the user is in the browser for three minutes', async (given) => {
   const phone = await startSignedIn(given);

@@ -1,3 +1,6 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import type * as SupportLog from '#/shared/errors/support-log';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import type { Given } from './flow';
@@ -36,3 +39,14 @@ export async function signOut(phone: Phone): Promise<void> {
 
 /** As many hosts of the main account as run. */
 export const RUNNING_HOSTS = 4;
+
+/** Whatever the phone keeps, in each file and in its logs. */
+export function everythingKept(phone: Phone): string {
+  const { memory, log } = phone;
+  const { supportLog } = phone.module<typeof SupportLog>('src/shared/errors/support-log.ts');
+  const entries = supportLog.entries().map((entry) => JSON.stringify(entry));
+  const files = readdirSync(memory.folder, { recursive: true, encoding: 'utf8' })
+    .map((path) => join(memory.folder, path))
+    .filter((path) => statSync(path).isFile());
+  return [...files.map((path) => readFileSync(path, 'latin1')), ...log, ...entries].join('\n');
+}
