@@ -121,6 +121,7 @@ type LogoButtonProps = {
 function LogoButton({ hasLogo, disabled, onPick, onRemove, children }: LogoButtonProps) {
   const { t } = useText();
   const styles = useLogoStyles();
+  const isOff = useDisabled(disabled);
   const choose = () => {
     haptics.impact('soft');
     if (!hasLogo) {
@@ -142,13 +143,15 @@ function LogoButton({ hasLogo, disabled, onPick, onRemove, children }: LogoButto
         accessibilityLabel={t(
           hasLogo ? 'mobile.server.settings.editLogo' : 'mobile.server.settings.addLogo',
         )}
-        disabled={useDisabled(disabled)}
+        disabled={isOff}
         onPress={choose}
         style={StyleSheet.absoluteFill}
       >
-        <View style={styles.badge}>
-          <Icon glyph={GLYPHS.camera} size={SIZES.iconSmall} tone="accentText" />
-        </View>
+        {!isOff && (
+          <View style={styles.badge}>
+            <Icon glyph={GLYPHS.camera} size={SIZES.iconSmall} tone="accentText" />
+          </View>
+        )}
       </Press>
     </View>
   );
