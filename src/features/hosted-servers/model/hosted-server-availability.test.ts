@@ -36,12 +36,16 @@ test('the account service is asked once a minute, and at once after a failure', 
 });
 
 test('an answer for somebody who has signed out since tells nothing of the next user', async () => {
-  const late = Promise.withResolvers<HostedServerList>();
-  list.mockReturnValueOnce(late.promise);
+  let answer: (list: HostedServerList) => void = () => {};
+  list.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = resolve;
+    }),
+  );
   const first = refresh('ada', { list });
   list.mockRejectedValueOnce(new Error('No network.'));
   await refresh('ben', { list });
-  late.resolve(NO_SERVERS);
+  answer(NO_SERVERS);
   await first;
   expect(known()).toMatchObject({ userId: 'ben', available: false, serverIds: null });
 });
