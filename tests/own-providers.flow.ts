@@ -155,10 +155,10 @@ test('an agent keeps the values that nobody sees, and what was typed outlives it
   await expect(button(page, 'Save')).toBeEnabled({ timeout: 45_000 });
   const gone = { ...admin, path: CUSTOM_AGENTS_ROUTES.delete, body: { id: 'goose' } };
   await switches.actAsMember(gone);
-  await page.getByRole('button', { name: 'Remove agent' }).click();
-  await answer(page, 'Remove agent');
+  await button(page, 'Save').click();
   await expect(page.getByText('This custom agent no longer exists.')).toBeVisible();
   await expect(field(page, 'Command')).toHaveValue('goose-next');
+  expect(state(app)?.of(CustomAgents).list).toEqual([]);
 });
 
 test('agents of the registry are installed, brought up to date, called off and removed', async ({

@@ -10,6 +10,7 @@ import {
   presetCustomAgentDraft,
   sentAgentDraft,
   suggestedCustomAgentId,
+  withUnseenVariables,
 } from './custom-agent-draft';
 
 const said = (key: string, params: object = {}) =>
@@ -70,6 +71,15 @@ test('a saved variable keeps its value while it is left empty, and goes with its
     args: ['acp', ' x '],
     env: [{ name: 'OTHER', value: ' ' }],
   });
+});
+
+test('a variable that others have added meanwhile stays, and one that was taken away goes', () => {
+  const input = customAgentInput({ ...customAgentDraft(saved), env: [pair('NEW', '1')] }, saved);
+  const held = { ...saved, envNames: ['MODEL_DIR', 'NEW', 'THEIRS'] };
+  expect(withUnseenVariables(input, held, new Set(['MODEL_DIR'])).env).toEqual([
+    { name: 'NEW', value: '1' },
+    { name: 'THEIRS', value: null },
+  ]);
 });
 
 test('a template leaves what it knows nothing of', () => {

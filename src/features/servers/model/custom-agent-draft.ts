@@ -114,6 +114,18 @@ export const customAgentInput = (
   usagePrompt: usagePrompt.trim() || null,
 });
 
+/** The variables that others have added since keep their values too: the user never had them in sight. */
+export function withUnseenVariables(
+  input: CustomAgentInput,
+  { envNames }: CustomAgentSummary,
+  seen: ReadonlySet<string>,
+): CustomAgentInput {
+  const isUnseen = (name: string) =>
+    !seen.has(name) && !input.env.some((variable) => variable.name === name);
+  const unseen = envNames.filter(isUnseen).map((name) => ({ name, value: null }));
+  return { ...input, env: [...input.env, ...unseen] };
+}
+
 /** What a form would hold that had sent this new agent: the server never gives back all of it. */
 export const sentAgentDraft = ({
   env,

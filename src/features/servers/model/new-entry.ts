@@ -19,6 +19,16 @@ function given<List>(list: List | null): List {
   return list;
 }
 
+/** Nothing is sent without it. */
+export async function listBeforeSending<Input extends Entry, Saved extends Entry>(
+  entries: EntryList<Input, Saved> | null,
+): Promise<readonly Saved[]> {
+  const { read, texts } = given(entries);
+  return read().catch((cause) => {
+    throw new WithheldRequestError(currentText().t(texts.loadFailed), { cause });
+  });
+}
+
 /**
  * Adds one thing to such a list, and never in the place of another: others may have added theirs meanwhile, and
  * the list may not have been there yet when the id was typed.
@@ -30,12 +40,9 @@ export function newEntry<Input extends Entry, Saved extends Entry>() {
     async add(entries: EntryList<Input, Saved> | null, input: Input): Promise<Saved[]> {
       const list = given(entries);
       const { id } = input;
-      const { t } = currentText();
-      const held = await list.read().catch((cause) => {
-        throw new WithheldRequestError(t(list.texts.loadFailed), { cause });
-      });
+      const held = await listBeforeSending(list);
       if (!sent.has(id) && held.some((entry) => entry.id === id)) {
-        throw new WithheldRequestError(t(list.texts.idTaken, { id }));
+        throw new WithheldRequestError(currentText().t(list.texts.idTaken, { id }));
       }
       const isFirst = !sent.has(id);
       sent.add(id);

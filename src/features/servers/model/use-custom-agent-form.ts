@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { CustomAgentInput, CustomAgentSummary } from '#/contracts/providers/custom-agents';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { WithheldRequestError } from '#/shared/lib/request-fate';
 import { useEditor } from '#/shared/lib/use-editor';
 import {
   type CustomAgentDraft,
@@ -11,8 +12,9 @@ import {
   customAgentInput,
   customAgentReady,
   sentAgentDraft,
+  withUnseenVariables,
 } from './custom-agent-draft';
-import { type EntryList, newEntry } from './new-entry';
+import { type EntryList, listBeforeSending, newEntry } from './new-entry';
 import type { useServerCustomAgents } from './provider-queries';
 
 /** One that the server has told of, or a new one as this form has sent it: the server gives no values back. */
@@ -33,6 +35,8 @@ export function useCustomAgentForm(
   const { t } = useText();
   const [entry] = useState(() => newEntry<CustomAgentInput, CustomAgentSummary>());
   const answer = useRef<CustomAgentSummary[]>(null);
+  /** The saved variables that were among the rows. */
+  const seen = useRef(new Set<string>());
   const readList = async () => (await list.refetch({ throwOnError: true })).data ?? [];
   const isIt = ({ id }: CustomAgentSummary) => id === agentId;
 
@@ -69,7 +73,12 @@ export function useCustomAgentForm(
         answer.current = await entry.add(entries, input);
         return input;
       }
-      answer.current = (await entries?.save(input)) ?? null;
+      const inSight = new Set(seen.current);
+      const held = (await listBeforeSending(entries)).find(isIt);
+      // Saved once more, it would come back without its values.
+      if (!held) throw new WithheldRequestError(t('mobile.server.customAgents.gone'));
+      const whole = withUnseenVariables(input, held, inSight);
+      answer.current = (await entries?.save(whole)) ?? null;
       return answer.current?.find(isIt) ?? null;
     },
     async find(input) {
@@ -85,6 +94,10 @@ export function useCustomAgentForm(
     if (answer.current) void applyList(answer.current);
   };
   const saved = savedAgent(form.record);
+  const { env } = form.draft;
+  useEffect(() => {
+    for (const { key } of env) if (saved?.envNames.includes(key)) seen.current.add(key);
+  }, [env, saved]);
   return {
     form,
     saved,
