@@ -12,6 +12,13 @@ export function FieldLabel(props: TextProps) {
   return <Text variant="smallStrong" tone="text2" {...props} />;
 }
 
+/** For a field of ids, commands or addresses: they are no words of a language. */
+export const LITERAL_TEXT = {
+  autoCapitalize: 'none',
+  autoCorrect: false,
+  spellCheck: false,
+} as const satisfies TextInputProps;
+
 export type FieldInputProps = TextInputProps & {
   ref?: Ref<TextInput>;
   isInvalid?: boolean;

@@ -2,6 +2,7 @@ import { CUSTOM_AGENT_LIMITS } from '#/contracts/providers/custom-agents';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
 import { Field } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
 import {
   CUSTOM_AGENT_ID_LIMIT,
   type CustomAgentDraft,
@@ -10,9 +11,6 @@ import {
 } from '../model/custom-agent-draft';
 import { withId, withName } from '../model/suggested-id';
 import { ListField, PairField } from './repeatable-fields';
-
-/** Ids and commands are no words of a language. */
-const LITERAL = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 export type CustomAgentFieldsProps = {
   draft: CustomAgentDraft;
@@ -49,7 +47,7 @@ export function CustomAgentFields({
         }
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customAgents.id')}
         placeholder="my-agent"
         hint={t('mobile.server.customAgents.idHint')}
@@ -60,7 +58,7 @@ export function CustomAgentFields({
         onChangeText={(id) => onEdit(withId(id))}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customAgents.command')}
         placeholder="my-agent"
         hint={t('mobile.server.customAgents.commandHint')}
@@ -98,7 +96,7 @@ export function CustomAgentFields({
         onChange={(env) => onEdit({ env })}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customAgents.usagePrompt')}
         placeholder="/usage"
         hint={t('mobile.server.customAgents.usagePromptHint')}

@@ -2,14 +2,12 @@ import type { McpTransport } from '#/contracts/providers/mcp-servers';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
 import { Field, IconTile } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { McpServerDraft, mcpServerDraftErrors } from '../model/mcp-server-draft';
 import { ListField, PairField } from './repeatable-fields';
-
-/** Names, commands and addresses are no words of a language. */
-const LITERAL = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 export type McpServerFieldsProps = {
   draft: McpServerDraft;
@@ -29,7 +27,7 @@ export function McpServerFields(props: McpServerFieldsProps) {
   return (
     <>
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.mcp.name')}
         placeholder={t('mobile.server.mcp.namePlaceholder')}
         value={draft.name}
@@ -62,7 +60,7 @@ function CommandFields({ draft, serverName, onEdit }: McpServerFieldsProps) {
   return (
     <>
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.mcp.command')}
         placeholder="openai-dev-mcp"
         hint={t('mobile.server.mcp.commandHint')}
@@ -109,7 +107,7 @@ function CommandFields({ draft, serverName, onEdit }: McpServerFieldsProps) {
         onChange={(envPassthrough) => onEdit({ envPassthrough })}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.mcp.workingDirectory')}
         placeholder="~/code"
         hint={t('mobile.server.mcp.workingDirectoryHint')}
@@ -127,7 +125,7 @@ function AddressFields({ draft, errors, onEdit }: McpServerFieldsProps) {
   return (
     <>
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.mcp.url')}
         placeholder="https://tools.example.com/mcp"
         keyboardType="url"

@@ -5,6 +5,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { Field } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
 import {
   CUSTOM_PROVIDER_URL_EXAMPLE,
   type CustomProviderDraft,
@@ -19,9 +20,6 @@ import { PairField } from './repeatable-fields';
 
 /** As HTTP allows it. */
 const LONGEST_HEADER_NAME = 128;
-
-/** Ids and addresses are no words of a language. */
-const LITERAL = { autoCapitalize: 'none', autoCorrect: false, spellCheck: false } as const;
 
 /** Adds a model server: as a whole, for a saved one can't be changed. */
 export function NewCustomProvider({ preset }: { preset: CustomProviderPreset }) {
@@ -64,7 +62,7 @@ function AddressFields({ draft, errors, onEdit }: FieldsProps) {
         onChangeText={(name) => onEdit(withName(draft, name, suggestedCustomProviderId))}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customProviders.id')}
         placeholder="my-provider"
         hint={t('mobile.server.customProviders.idHint')}
@@ -74,7 +72,7 @@ function AddressFields({ draft, errors, onEdit }: FieldsProps) {
         onChangeText={(id) => onEdit(withId(id))}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customProviders.baseUrl')}
         placeholder={CUSTOM_PROVIDER_URL_EXAMPLE}
         keyboardType="url"
@@ -85,7 +83,7 @@ function AddressFields({ draft, errors, onEdit }: FieldsProps) {
         onChangeText={(baseUrl) => onEdit({ baseUrl })}
       />
       <Field
-        {...LITERAL}
+        {...LITERAL_TEXT}
         label={t('mobile.server.customProviders.apiKey')}
         placeholder={t('mobile.server.customProviders.apiKeyPlaceholder')}
         secureTextEntry

@@ -3,7 +3,7 @@ import type { TextInputProps } from 'react-native';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Box, Button, Footnote, IconButton, SectionLabel, Text } from '#/ui';
-import { FieldInput } from '#/ui/blocks/field';
+import { FieldInput, LITERAL_TEXT } from '#/ui/blocks/field';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { useLargeText } from '#/ui/primitives/large-text';
@@ -182,8 +182,7 @@ function ItemInput({ label, isShared, ...input }: ItemInputProps) {
   return (
     <FieldInput
       accessibilityLabel={label}
-      autoCapitalize="none"
-      autoCorrect={false}
+      {...LITERAL_TEXT}
       style={isShared && { flex: 1, minWidth: 0 }}
       {...input}
     />
