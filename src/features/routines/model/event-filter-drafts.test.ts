@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import {
+  eventFilterDraftsValid,
+  eventFiltersFromDrafts,
+  filterDrafts,
+} from './event-filter-drafts';
+
+test.each([
+  ['42', 42],
+  [' 7', 7],
+  ['"42"', '42'],
+  ['true', true],
+  ['null', null],
+  ['', ''],
+  [' build ok ', ' build ok '],
+  ['{"a":1}', '{"a":1}'],
+  ['[]', '[]'],
+  // More than a number can hold: JSON has no word for it.
+  ['1e400', '1e400'],
+])('the text %j means %j', (value, meant) => {
+  expect(eventFiltersFromDrafts([{ id: 'new-1', pointer: ' /a ', value }])).toEqual([
+    { pointer: '/a', value: meant },
+  ]);
+});
+
+test('a saved filter comes back as it was', () => {
+  const values = [42, '42', 'true', true, null, '"quoted"', 'build ok', ' a ', '', '{"a":1}', 0.5];
+  const filters = values.map((value) => ({ pointer: '/a', value }));
+  expect(eventFiltersFromDrafts(filterDrafts(filters))).toEqual(filters);
+});
+
+test.each([
+  ['', true],
+  [' /a~0b~1c ', true],
+  ['a', false],
+  ['/a~2', false],
+  [`/${'a'.repeat(2048)}`, false],
+])('the pointer %j can be saved: %j', (pointer, isValid) => {
+  expect(eventFilterDraftsValid([{ id: 'new-1', pointer, value: '' }])).toBe(isValid);
+});
