@@ -46,6 +46,8 @@ export type MovingQuobaProps = {
   frame: MovingFrame;
   bodyColor: DerivedValue<string>;
   dotColor: DerivedValue<string>;
+  /** Without them, it rests or looks about. */
+  hasDots: boolean;
 };
 
 /** The shapes that follow an avatar's frame and colours on the animation thread. */
@@ -54,15 +56,17 @@ export const MovingQuoba = memo(function MovingQuoba({
   frame,
   bodyColor,
   dotColor,
+  hasDots,
 }: MovingQuobaProps) {
   return (
     <Svg width={size} height={size} viewBox={VIEW_BOX} aria-hidden pointerEvents="none">
       <AvatarBody frame={frame} color={bodyColor} />
       <AvatarEye frame={frame} place={0} />
       <AvatarEye frame={frame} place={1} />
-      <AvatarDot frame={frame} place={0} color={dotColor} />
-      <AvatarDot frame={frame} place={1} color={dotColor} />
-      <AvatarDot frame={frame} place={2} color={dotColor} />
+      {hasDots &&
+        [0, 1, 2].map((place) => (
+          <AvatarDot key={place} frame={frame} place={place} color={dotColor} />
+        ))}
     </Svg>
   );
 });

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import Animated, {
   convertToRGBA,
   type DerivedValue,
@@ -64,9 +64,18 @@ export function AnimatedAvatarPreview({
   );
   const dotColor = useDerivedValue(() => saturateColor(color, appearance.get().saturation));
   const faded = useAnimatedStyle(() => ({ opacity: appearance.get().opacity }));
+  // Each shape that may move costs a phone as much as a line of text. Once there, the dots have to leave in peace.
+  const [hasDots, setHasDots] = useState(false);
+  if (mood !== 'idle' && !hasDots) setHasDots(true);
   return (
     <Animated.View pointerEvents="none" style={[{ width: size, height: size }, faded]}>
-      <MovingQuoba size={size} frame={frame} bodyColor={bodyColor} dotColor={dotColor} />
+      <MovingQuoba
+        size={size}
+        frame={frame}
+        bodyColor={bodyColor}
+        dotColor={dotColor}
+        hasDots={hasDots}
+      />
     </Animated.View>
   );
 }

@@ -24,8 +24,15 @@ const pathsOf = ({ radii, expression }: QuobaGeometry): QuobaPaths => ({
   eyes: eyePaths(expression),
 });
 
-export const quobaRestFrame = (geometry: QuobaGeometry): QuobaFrame =>
-  drawFrame(pathsOf(geometry), geometry.expression, restPose(geometry.state));
+const restFrames = new WeakMap<QuobaGeometry, QuobaFrame>();
+
+export function quobaRestFrame(geometry: QuobaGeometry): QuobaFrame {
+  const known = restFrames.get(geometry);
+  if (known) return known;
+  const frame = drawFrame(pathsOf(geometry), geometry.expression, restPose(geometry.state));
+  restFrames.set(geometry, frame);
+  return frame;
+}
 
 export const quobaRestEngineFrame = ({ radii, expression, state }: QuobaGeometry) =>
   drawStill(radii, expression, restPose(state));

@@ -1,3 +1,4 @@
+import { createRecentCache } from '#/shared/lib/recent-cache';
 import { seededRandom } from '#/shared/lib/seeded-random';
 import { type AvatarMood, avatarMoodPresentation } from '../mood-table';
 import { blend } from './blend';
@@ -62,12 +63,20 @@ const MOOD_FACES: Record<AvatarMood, (face: QuobaExpression) => QuobaExpression>
   }),
 };
 
+/** More than a list of agents shows. Each takes a phone several milliseconds to grow. */
+const grown = createRecentCache<QuobaGeometry>(500);
+
 export function quobaActivityGeometry(seed: string, mood: AvatarMood = 'idle'): QuobaGeometry {
+  const known = grown.get(`${mood} ${seed}`);
+  if (known) return known;
   const random = seededRandom(seed);
   const { radii, faceY, faceScale } = growBody(random);
   const face = faceOf(random, faceY, faceScale);
   const { state } = avatarMoodPresentation(mood);
-  return { key: `${seed} ${state}`, seed, state, radii, expression: MOOD_FACES[mood](face) };
+  const expression = MOOD_FACES[mood](face);
+  const geometry = { key: `${seed} ${state}`, seed, state, radii, expression };
+  grown.set(`${mood} ${seed}`, geometry);
+  return geometry;
 }
 
 export const MORPH_SECONDS = 0.45;
