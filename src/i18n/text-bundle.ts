@@ -9,7 +9,13 @@ import { createListenerSet } from '#/shared/lib/listener-set';
 import { useAppLanguage } from './app-language';
 import { isComplete } from './complete-languages';
 import { createFormat, type Format } from './formats';
-import { formatLocale, phoneLanguages, resolveLocale, type TranslatedLocale } from './languages';
+import {
+  type AppLanguage,
+  formatLocale,
+  phoneLanguages,
+  resolveLocale,
+  type TranslatedLocale,
+} from './languages';
 import { loadLanguage } from './load-language';
 import { type MobileKey, mobileCatalog, mobileTranslateFor } from './mobile-translate';
 import { localizeSourceText } from './source';
@@ -36,6 +42,8 @@ let phoneTag: string | null = null;
 /** The language whose texts were asked for last, so that a failed load is not tried on each draw. */
 let requested: TranslatedLocale | null = null;
 let shown: TextBundle | null = null;
+/** The language of numbers and dates, with what it was made from. */
+let formatted: { language: AppLanguage; tag: string; locale: string } | null = null;
 
 export function textFor(locale: TranslatedLocale, formats: string = locale): TextBundle {
   return {
@@ -56,7 +64,7 @@ export function useText(): TextBundle {
 /** For all other code: the texts of this moment. The same object until the language changes. */
 export function currentText(): TextBundle {
   const locale = currentLocale();
-  const formats = formatLocale(useAppLanguage.getState().value, currentPhoneTag());
+  const formats = currentFormats();
   if (mobileCatalog(locale) === undefined) {
     request(locale);
     // Until its texts are there, the app stays in the language that it has.
@@ -72,6 +80,16 @@ export function currentText(): TextBundle {
 export function currentLocale(): TranslatedLocale {
   const wanted = resolveLocale(useAppLanguage.getState().value, currentPhoneTag());
   return isComplete(wanted) ? wanted : 'en';
+}
+
+/** Every text on the screen asks whenever it is drawn, and the phone takes its time to answer. */
+function currentFormats(): string {
+  const { value: language } = useAppLanguage.getState();
+  const tag = currentPhoneTag();
+  if (formatted?.language !== language || formatted.tag !== tag) {
+    formatted = { language, tag, locale: formatLocale(language, tag) };
+  }
+  return formatted.locale;
 }
 
 function bundleFor(locale: TranslatedLocale, formats: string): TextBundle {
