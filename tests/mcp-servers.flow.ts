@@ -62,7 +62,14 @@ test('a server with a command is added once, although the answer got lost', asyn
 
   await button(page, 'Test connection').click();
   await expect(page.getByText('Connected. It has 12 tools.')).toBeVisible();
-  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save });
+  // What can't be sent is not taken for one that is there by the same name.
+  const { switches } = app.platform;
+  await field(page, 'Name').fill('Issues');
+  switches.spoilNextRequest({ hostId, kind: 'error', path: MCP_ROUTES.list });
+  await button(page, 'Add').click();
+  await expect(page.getByText('The server could not do this.')).toBeVisible();
+  await field(page, 'Name').fill('Letters');
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save });
   await button(page, 'Add').click();
   await expect(title(page, 'MCP servers')).toBeVisible({ timeout: 45_000 });
   await expect(button(page, 'Letters, On')).toBeVisible();

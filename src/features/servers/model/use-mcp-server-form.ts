@@ -40,7 +40,7 @@ export function useMcpServerForm(
     { failed, read: async () => (await readList()).find(isIt) },
   );
 
-  /** What was there before this form has sent anything. */
+  /** What was there before this form sent anything; null until then. */
   const others = useRef<ReadonlySet<string>>(null);
   const form = useEditor<McpServerConfig, FormDraft, McpServerConfig>({
     record: saved,
@@ -64,10 +64,9 @@ export function useMcpServerForm(
       return (record && answer.find(({ id }) => id === record.id)) ?? null;
     },
     async find({ name }, record) {
+      const isNew = (id: string) => others.current !== null && !others.current.has(id);
       const isSaved = ({ id, name: other }: McpServerConfig) =>
-        record
-          ? id === record.id
-          : !others.current?.has(id) && other.toLowerCase() === name.toLowerCase();
+        record ? id === record.id : isNew(id) && other.toLowerCase() === name.toLowerCase();
       return (await readList()).find(isSaved) ?? null;
     },
     failed,
