@@ -113,6 +113,21 @@ test('a photo is picked, moved, scaled and cropped, and then stands in every lis
   const scaled = await photoOf(page, app);
   expect(scaled?.colors).toEqual(['green', 'green', 'green']);
   expect(scaled?.width).toBeLessThan(300);
+
+  // The next one never arrives: that there is an older one says nothing about it.
+  await pick(page, await drawPicture(page, { width: 1500, height: 500 }));
+  await button(page, 'Choose').click();
+  const path = TEAM_API_ROUTES.agent.avatar('mira');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Try again.')).toBeVisible();
+  expect(await photoOf(page, app)).toEqual(scaled);
+  await button(page, 'Back').last().click();
+  await question(page).getByRole('button', { name: 'Discard' }).click();
+
+  // The screens beneath had older photos.
+  await expect(title(page, 'Appearance')).toBeHidden();
+  await expect(page.locator('img').filter({ visible: true }).first()).toBeVisible();
   expect(consoleErrors).toEqual([]);
   await page.goto(app.url);
   await expect(chatRow(page, 'Mira').locator('img').first()).toBeVisible();

@@ -26,7 +26,7 @@ export function useAppearanceForm(isPhotoPending: boolean) {
   const { updateAgent, setAgentAvatar } = useMobileWorkspaceActions();
   const ask = useAskServer();
   // The server names each photo anew: another name than this one means that a sent photo has arrived.
-  const replacedPhoto = useRef<AgentIdentity['photo']>(null);
+  const replacedPhoto = useRef<string | null>(null);
   return useEditor<AgentIdentity, AgentIdentity, IdentityInput>({
     record: agent && identityOf(agent),
     draftOf: (record) => record ?? UNKNOWN,
@@ -35,7 +35,7 @@ export function useAppearanceForm(isPhotoPending: boolean) {
     isPending: isPhotoPending,
     async save({ update, photo }, record) {
       if (Object.keys(update).length > 0) await updateAgent({ agentId, ...update }, serverId);
-      replacedPhoto.current = record?.photo ?? null;
+      replacedPhoto.current = agent?.avatarUrl ?? null;
       if (photo !== undefined) await setAgentAvatar(agentId, photo, serverId);
       return record && { ...record, ...update, ...(photo !== undefined && { photo }) };
     },

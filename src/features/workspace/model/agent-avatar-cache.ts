@@ -68,6 +68,8 @@ export function saveAgentAvatar(
   try {
     const folder = agentFolder(serverId, agentId);
     const address = fileAddress(folder, `${nameFor(version)}.${avatarFileExtension(type)}`);
+    // A browser would take a file that is written anew from the screens that show it.
+    if (files.exists(address)) return address;
     const bytes = base64ToBytes(base64);
     files.createFolder(folder);
     files.writeBytes(`${address}.tmp`, bytes);
