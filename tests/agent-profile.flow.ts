@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { AGENT_SESSION_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-session-settings-v1';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, chooseServer, enterChat, title } from './elements';
@@ -113,10 +114,15 @@ test('an agent is copied, hidden, shown again and deleted, and its chat goes wit
   await signInByLink(page, app);
   const { state } = hostOf(app);
   await enterChat(page, 'Mira');
+  // Its provider may be what troubles the user.
+  const path = AGENT_SESSION_SETTINGS_ROUTES.read;
+  const { hostId } = studio;
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 60_000, path });
   await page.getByRole('button', { name: /^(Chat options|Options for Mira)/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'About this agent' }).click();
   await expect(title(page, 'Agent')).toBeVisible();
 
+  await expect(button(page, 'Duplicate')).toBeVisible();
   await button(page, 'Duplicate').dblclick();
   const miras = () => state.agents.filter(({ name }) => name.startsWith('Mira')).length;
   await expect.poll(miras).toBe(2);

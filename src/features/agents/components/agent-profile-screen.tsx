@@ -5,6 +5,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useLasting } from '#/shared/lib/use-lasting';
 import {
   AgentAvatar,
   Footnote,
@@ -195,6 +196,9 @@ function MainList({
   );
 }
 
+/** An agent whose provider does not answer can still be deleted. */
+const LONGEST_WAIT_MS = 2000;
+
 /** Everything else about the agent, in groups. */
 function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceServer }) {
   const { t } = useText();
@@ -207,8 +211,9 @@ function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceSe
   );
   const administers = canAdministerServer(host?.role);
   const { isLoading } = useSessionSettings(agent, available && administers);
-  const [hasLoaded, setLoaded] = useState(!isLoading);
-  if (!isLoading && !hasLoaded) setLoaded(true);
+  const isSlow = useLasting(isLoading, undefined, LONGEST_WAIT_MS);
+  const [hasWaited, setWaited] = useState(!isLoading);
+  if ((!isLoading || isSlow) && !hasWaited) setWaited(true);
   return (
     <>
       <SectionLabel title={t('mobile.agent.groups.brain')} />
@@ -279,7 +284,7 @@ function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceSe
         />
       )}
       {/* What stands above comes first: else it would push these away from the finger. */}
-      {hasLoaded && (
+      {hasWaited && (
         <>
           <RulesGroup agent={agent} available={available} />
           <AgentActions agent={agent} available={available} />
