@@ -77,14 +77,25 @@ test('a new agent gets its name, face, colour, instructions and model, and greet
   expect(consoleErrors).toEqual([]);
 });
 
-test('an agent is made once, though its answer got lost and its name changed since', async ({
+test('an agent is made once, though its server, its answer and its first name got lost', async ({
   page,
   app,
 }) => {
-  const { switches } = app.platform;
+  const { registry, switches } = app.platform;
+  const { workshop, greenhouse } = HOSTS;
   await signInByLink(page, app);
+  await chooseServer(page, workshop.name);
   await openForm(page);
   await page.getByLabel('Name', { exact: true }).fill('Wilma');
+  await button(page, 'Provider, Server default').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'ChatGPT', exact: true }).click();
+  await expect(button(page, 'Provider, ChatGPT')).toBeVisible();
+  // Somebody removes the user there. The agent comes to the next server, without a model from this one.
+  const user = registry.get(workshop.hostId)?.members.find(({ role }) => role === 'admin');
+  if (!user) throw new Error('The user was no member.');
+  user.status = 'revoked';
+  switches.joinHost({ hostId: greenhouse.hostId, email: 'ada@example.com' });
+  await expect(button(page, 'Provider, ChatGPT')).toBeHidden();
   switches.spoilNextRequest({ hostId, kind: 'lost', path: TEAM_API_ROUTES.agents.all });
   await button(page, 'Create').click();
   await expect.poll(() => agentsNamed(app, 'Wilma').length).toBe(1);
@@ -98,7 +109,7 @@ test('an agent is made once, though its answer got lost and its name changed sin
   await expect(button(page, 'Create')).toBeEnabled({ timeout: 30_000 });
   await button(page, 'Create').click();
   await expect(chatRow(page, 'Wilhelmina')).toBeVisible();
-  expect(agentsNamed(app, 'Wilhelmina')).toHaveLength(1);
+  expect(agentsNamed(app, 'Wilhelmina')).toMatchObject([{ provider: 'claude' }]);
   expect(agentsNamed(app, 'Wilma')).toEqual([]);
 });
 

@@ -59,12 +59,15 @@ export function AddAgentScreen() {
         onChangeText={(instructions) => edit({ instructions })}
       />
       <InstructionsLimit text={draft.instructions} />
-      <NewAgentRuntimeFields
-        serverId={modelServerId}
-        saving={isBusy}
-        value={draft}
-        onChange={edit}
-      />
+      {/* An agent made on another server by now gets none of these models. */}
+      {activeId === modelServerId && (
+        <NewAgentRuntimeFields
+          serverId={modelServerId}
+          saving={isBusy}
+          value={draft}
+          onChange={edit}
+        />
+      )}
       {isChanged && draft.name.trim() === '' && (
         <Box px="gutter" py="m">
           <Text variant="small" tone="bad" accessibilityRole="alert">

@@ -64,16 +64,18 @@ export function useNewAgentForm(modelServerId: string, available: boolean) {
         avatarSeed,
         avatarHue,
       };
-      const runtime = provider && { provider, model, reasoningEffort };
+      if (!made) askedServer.current = readWorkspace().activeServer.id;
+      // Another server may not have the model.
+      const runtime = askedServer.current === modelServerId &&
+        provider && { provider, model, reasoningEffort };
       if (made) {
         await updateAgent({ agentId: made.id, ...agent, ...runtime }, askedServer.current);
         return { ...draft, id: made.id };
       }
-      askedServer.current = readWorkspace().activeServer.id;
       const id = await createAgent({
         ...agent,
         initialMessage: agentInitialMessage(instructions),
-        ...(askedServer.current === modelServerId && runtime),
+        ...runtime,
       });
       return { ...draft, id };
     },
