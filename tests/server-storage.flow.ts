@@ -124,12 +124,17 @@ test('an agent has its own files, and a member can only look at them', async ({ 
   await expect(page.getByText('Update Dovik on this server to see stored files.')).toBeVisible();
 });
 
-test('a member sees what takes room, and can delete nothing', async ({ page, app }) => {
+test('of thousands of files, a member sees the largest, and can delete nothing', async ({
+  page,
+  app,
+}) => {
+  stateOf(app).of(Storage).fill(2000, 'mira');
   await signInByLink(page, app, 'chiyo@example.com');
   await open(page, app, 'server-settings/storage');
   await expect(page.getByText('44.0 GB free on this disk')).toBeVisible();
   await expect(page.getByText('Clean up')).toBeHidden();
-  await page.getByRole('button', { name: /^All files/ }).click();
+  await expect(page.getByText('Only the largest files are shown.')).toBeVisible();
+  await page.getByRole('button', { name: /^All files 2000 files/ }).click();
   await expect(fileRow(page, 'harbour-log.txt')).toBeVisible();
   await expect(page.getByRole('button', { name: /^(Delete|Remove) / })).toHaveCount(0);
 });
@@ -137,7 +142,9 @@ test('a member sees what takes room, and can delete nothing', async ({ page, app
 test('a server gets another time zone', async ({ page, app, consoleErrors }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);
-  await open(page, app, 'server-settings');
+  await open(page, app, 'server-settings/timezone');
+  await button(page, 'Back').click();
+  // What lies beneath a page that was opened by its address is about the same server.
   await page.getByRole('button', { name: /^Time zone Automatic/ }).click();
   const zone = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
   await expect(zone('Automatic Server time zone: Europe/Berlin')).toHaveAttribute(
