@@ -1,6 +1,7 @@
 import { Children, Fragment, isValidElement, memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { GLYPHS } from '../icons/glyphs';
+import type { IconGlyph } from '../icons/icon-glyph';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
 import { useLargeText } from '../primitives/large-text';
@@ -45,6 +46,8 @@ export type RowProps = {
   stacks?: boolean;
   /** The row opens something. */
   chevron?: boolean;
+  /** The row opens and closes what follows it. */
+  expanded?: boolean;
   selected?: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
@@ -57,7 +60,7 @@ export type RowProps = {
 };
 
 export const Row = memo(function Row(props: RowProps) {
-  const { trailing, selected, onPress, onLongPress, disabled } = props;
+  const { trailing, selected, expanded, onPress, onLongPress, disabled } = props;
   const { accessibilityLabel, accessibilityHint } = props;
   const styles = usePrimitiveStyles();
   if (!onPress && !onLongPress) {
@@ -74,7 +77,9 @@ export const Row = memo(function Row(props: RowProps) {
       accessibilityRole="button"
       accessibilityLabel={accessibilityLabel}
       accessibilityHint={accessibilityHint}
-      accessibilityState={selected === undefined ? undefined : { selected }}
+      accessibilityState={
+        selected === undefined && expanded === undefined ? undefined : { selected, expanded }
+      }
       disabled={disabled}
       onPress={onPress}
       onLongPress={onLongPress}
@@ -85,8 +90,14 @@ export const Row = memo(function Row(props: RowProps) {
   );
 });
 
+function chevronOf({ chevron, expanded }: RowProps): IconGlyph | null {
+  if (expanded !== undefined) return expanded ? GLYPHS.chevronUp : GLYPHS.chevronDown;
+  return chevron ? GLYPHS.chevronRight : null;
+}
+
 function RowContent(props: RowProps) {
-  const { title, subtitle, meta, leading, trailing, chevron, selected, destructive, wrap } = props;
+  const { title, subtitle, meta, leading, trailing, selected, destructive, wrap } = props;
+  const chevron = chevronOf(props);
   const { stacks = meta !== undefined } = props;
   const styles = usePrimitiveStyles();
   const lines = wrap ? undefined : 1;
@@ -135,7 +146,7 @@ function RowContent(props: RowProps) {
         <View style={styles.rowRight}>
           {!stacked && aside}
           {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
-          {chevron && <Icon glyph={GLYPHS.chevronRight} tone="text3" size={SIZES.iconSmall} />}
+          {chevron && <Icon glyph={chevron} tone="text3" size={SIZES.iconSmall} />}
         </View>
       )}
     </>

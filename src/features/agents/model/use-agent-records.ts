@@ -73,6 +73,7 @@ export function useAgentRoutines({ id, serverId }: Agent, enabled: boolean) {
     // The reads themselves, for a form that looks what became of its record.
     routines,
     eventRoutines,
+    eventsEnabled,
   };
 }
 

@@ -1,0 +1,282 @@
+import { ROUTINE_MISSED_POLICIES, type RoutineMissedPolicy } from '#/contracts/automation/routines';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
+import { canChange, type Obstacle, readState } from '#/features/pages/model/page-state';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { haptics } from '#/shared/lib/haptics';
+import { Box, Field, Footnote, IconTile, Row, Text } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { Fieldset, useDisabled } from '#/ui/primitives/fieldset';
+import { chosenSchedule, isWebhookRoutine, scheduleOf } from '../model/routine-form';
+import { switchDraftKind } from '../model/routine-schedule-draft';
+import { type AgentRoutineForm, useAgentRoutineForm } from '../model/use-agent-routine-form';
+import { useAgentRoutineRecords } from '../model/use-agent-routine-records';
+import { RoutineResultDestinationSection } from './routine-result-destination';
+import { RoutineScheduleFields } from './routine-schedule-fields';
+import { type RoutineTriggerKind, RoutineTriggerPicker } from './routine-trigger-picker';
+import { RoutineWebhookActivity } from './routine-webhook-activity';
+import { RoutineWebhookTrigger } from './routine-webhook-trigger';
+
+type Props = {
+  agentId: string;
+  serverId: string;
+  /** Null for a new one. */
+  routineId: string | null;
+  /** Why the agent can't be changed now. */
+  obstacle: Obstacle | null;
+};
+
+/** What an agent does by itself, and when. */
+export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props) {
+  const { t } = useText();
+  const agent = { id: agentId, serverId };
+  const records = useAgentRoutineRecords(agent, obstacle === null);
+  const isOpen = canChange(obstacle);
+  const page = useAgentRoutineForm(agent, routineId, records, isOpen);
+  const { form, routine, secret, isMade } = page;
+  const { canManageEvents, canManageRoutineResults } = useServerChecks(
+    serverId,
+    'canManageEvents',
+    'canManageRoutineResults',
+  );
+
+  const { data, isError, isFetching, refetch } = records.list;
+  const isListed = routineId !== null && records.find(routineId) !== undefined;
+  const state = readState({ data, isError, isFetching }, () => isListed);
+  // A secret is told once: nothing takes it away from the user.
+  const isKept = routineId === null || form.isBusy || secret !== null;
+  const choosesPlace =
+    canManageRoutineResults &&
+    routine === null &&
+    (page.recoversRuns || form.draft.trigger === 'webhook');
+  return (
+    <AgentPageScreen
+      title={t('mobile.agent.record.routine')}
+      data={isKept ? 'ready' : state}
+      texts={{
+        stale: 'mobile.agent.info.reconnectToSave',
+        failed: 'mobile.agent.info.routine.failed',
+        gone: 'mobile.agent.info.routineGone',
+      }}
+      onRetry={refetch}
+      form={{ ...form, error: page.error, save: page.save }}
+    >
+      {form.isKnown && (
+        <>
+          <Fieldset disabled={isMade}>
+            <RoutineFields page={page} canManageEvents={canManageEvents} available={isOpen} />
+            {choosesPlace && (
+              <RoutineResultDestinationSection
+                agentId={agentId}
+                serverId={serverId}
+                draft={{
+                  value: form.draft.destination,
+                  onChange: (destination) => form.edit({ destination }),
+                }}
+                available={isOpen}
+              />
+            )}
+            {routineId === null && (
+              <Field
+                label={t('mobile.agent.record.timeZone')}
+                {...LITERAL_TEXT}
+                value={form.draft.timezone}
+                onChangeText={(timezone) => form.edit({ timezone })}
+              />
+            )}
+          </Fieldset>
+          {routine && !isMade && <RoutineActions page={page} available={isOpen} />}
+          {routine && canManageRoutineResults && (
+            <Fieldset disabled={isMade}>
+              <RoutineResultDestinationSection
+                agentId={agentId}
+                serverId={serverId}
+                routineId={routine.id}
+                available={isOpen}
+              />
+            </Fieldset>
+          )}
+          {page.hasStarted && (
+            <Box px="xxl" pt="m">
+              <Text variant="small" tone="text2" accessibilityLiveRegion="polite">
+                {t('mobile.agent.record.testStarted')}
+              </Text>
+            </Box>
+          )}
+          {routine && !isMade && canManageEvents && (
+            <RoutineWebhookActivity
+              owner={page.owner}
+              serverId={serverId}
+              routineId={routine.id}
+              available={isOpen}
+            />
+          )}
+        </>
+      )}
+    </AgentPageScreen>
+  );
+}
+
+type SectionProps = { page: AgentRoutineForm; available: boolean };
+
+/** What the routine does, and what starts it. */
+function RoutineFields({
+  page,
+  available,
+  canManageEvents,
+}: SectionProps & { canManageEvents: boolean }) {
+  const { t } = useText();
+  const { form, routine } = page;
+  const { draft, edit } = form;
+  const isOff = useDisabled(!available);
+  const webhook = routine && isWebhookRoutine(routine) ? routine.trigger : null;
+  const { shown, saved } = draft.schedule;
+
+  const choose = (kind: RoutineTriggerKind) => {
+    if (kind === 'webhook') edit({ trigger: kind });
+    else if (kind === shown.kind) edit({ trigger: 'schedule' });
+    else {
+      const next = switchDraftKind(shown, kind, new Date());
+      edit({ trigger: 'schedule', schedule: chosenSchedule(next) });
+    }
+  };
+  const picker = (
+    <RoutineTriggerPicker
+      value={draft.trigger === 'webhook' ? 'webhook' : shown.kind}
+      webhook={canManageEvents || webhook !== null}
+      onSelect={choose}
+    />
+  );
+  const stored = routine && scheduleOf(routine);
+  const isKept = stored?.kind === 'interval' && saved?.kind === 'interval';
+  return (
+    <>
+      <Field
+        label={t('mobile.agent.record.routineName')}
+        placeholder={t('mobile.agent.record.routineNamePlaceholder')}
+        maxLength={INPUT_LIMITS.routineName}
+        value={draft.name}
+        onChangeText={(name) => edit({ name })}
+      />
+      <Field
+        label={t('mobile.agent.record.routineInstructions')}
+        placeholder={t('mobile.agent.record.agentInstructionsPlaceholder')}
+        maxLength={INPUT_LIMITS.routineInstruction}
+        multiline
+        value={draft.instruction}
+        onChangeText={(instruction) => edit({ instruction })}
+      />
+      {draft.trigger === 'schedule' ? (
+        <RoutineScheduleFields
+          draft={shown}
+          header={picker}
+          footer={
+            routine && <Row title={t('mobile.agent.record.timeZone')} meta={routine.timezone} />
+          }
+          onChange={(next) => edit({ schedule: chosenSchedule(next) })}
+        />
+      ) : (
+        <RoutineWebhookTrigger
+          header={picker}
+          url={webhook?.url}
+          secret={page.secret}
+          eventType={draft.eventType}
+          filters={draft.filters}
+          disabled={isOff}
+          isRotating={page.isRotating}
+          onEventTypeChange={(eventType) => edit({ eventType })}
+          onFiltersChange={(filters) => edit({ filters })}
+          onSecretDismiss={page.forgetSecret}
+          onRotate={webhook && canManageEvents ? page.rotate : undefined}
+        />
+      )}
+      {draft.trigger === 'schedule' && isKept && (
+        <Footnote>{t('mobile.agent.record.scheduleKept')}</Footnote>
+      )}
+      {page.recoversRuns && draft.trigger === 'schedule' && saved?.kind !== 'once' && (
+        <MissedPolicy
+          value={draft.missedPolicy}
+          onChange={(missedPolicy) => edit({ missedPolicy })}
+        />
+      )}
+    </>
+  );
+}
+
+const MISSED_POLICIES = {
+  skip: 'mobile.agent.record.missedPolicy.skip',
+  'run-once': 'mobile.agent.record.missedPolicy.runOnce',
+} as const satisfies Record<RoutineMissedPolicy, MobileKey>;
+
+type MissedPolicyProps = {
+  value: RoutineMissedPolicy;
+  onChange: (policy: RoutineMissedPolicy) => void;
+};
+
+/** What becomes of a run for which the server was off. */
+export function MissedPolicy({ value, onChange }: MissedPolicyProps) {
+  const { t } = useText();
+  const isOff = useDisabled();
+  return (
+    <ToolsSection title={t('mobile.agent.record.missedPolicy')}>
+      {ROUTINE_MISSED_POLICIES.map((policy) => (
+        <Row
+          key={policy}
+          title={t(MISSED_POLICIES[policy])}
+          wrap
+          selected={policy === value}
+          disabled={isOff}
+          onPress={() => {
+            if (policy === value) return;
+            haptics.selection();
+            onChange(policy);
+          }}
+        />
+      ))}
+    </ToolsSection>
+  );
+}
+
+/** What can be done with a routine that is there. */
+function RoutineActions({ page, available }: SectionProps) {
+  const { t } = useText();
+  const { form, toggle, isTesting } = page;
+  const isOff = useDisabled(!available);
+  const remove = async () => {
+    const question = {
+      title: t('mobile.agent.record.deleteRoutineTitle'),
+      body: t('mobile.agent.record.deleteRoutineBody'),
+      yes: t('common.delete'),
+    };
+    if (await askFirst(question)) await page.remove();
+  };
+  return (
+    <ToolsSection title={t('mobile.agent.record.routine')}>
+      <ToggleRow
+        title={t('mobile.agent.record.enabled')}
+        leading={<IconTile glyph={GLYPHS.power} />}
+        value={toggle.value?.active ?? false}
+        disabled={isOff || toggle.isBusy}
+        onChange={(active) => toggle.set({ active })}
+      />
+      <Row
+        title={t(`mobile.agent.record.${isTesting ? 'testStarting' : 'testRun'}`)}
+        leading={<IconTile glyph={GLYPHS.play} tone={isTesting ? 'run' : 'default'} />}
+        disabled={isOff || isTesting || form.isChanged}
+        onPress={page.test}
+      />
+      <Row
+        title={t('mobile.agent.record.deleteRoutine')}
+        leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+        destructive
+        disabled={isOff}
+        onPress={remove}
+      />
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,209 @@
+import { useRef, useState } from 'react';
+import type { EventRoutineOwner } from '#/contracts/automation/event-routines';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { currentText } from '#/i18n/text-bundle';
+import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { goBack } from '#/shared/lib/go-back';
+import { putAnswer } from '#/shared/lib/query-client';
+import { useChange } from '#/shared/lib/use-change';
+import { useEditor } from '#/shared/lib/use-editor';
+import { useSetting } from '#/shared/lib/use-setting';
+import type { ResultChoice } from './result-places';
+import {
+  comparedRoutineDraft,
+  eventRoutineInput,
+  holdsRoutineInput,
+  isSavedAsEvent,
+  isWebhookRoutine,
+  phoneTimezone,
+  type RoutineDraft,
+  type RoutineInput,
+  routineChanges,
+  routineDraft,
+  routineInput,
+  type SavedRoutine,
+} from './routine-form';
+import type { AgentRoutineRecords } from './use-agent-routine-records';
+
+/** Where the replies of a new routine go; a saved one is told that at once. */
+type FormDraft = RoutineDraft & { destination: ResultChoice };
+
+const failed = 'mobile.agent.record.saveFailed';
+
+/** The form of an agent's routine, and all else that its page can change. Without an id, it makes a new one. */
+export function useAgentRoutineForm(
+  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  routineId: string | null,
+  records: AgentRoutineRecords,
+  available: boolean,
+) {
+  const actions = useMobileWorkspaceActions();
+  const scope = useQueryScope();
+  const owner: EventRoutineOwner = { kind: 'agent', id: agentId };
+  const { canManageMissedRuns } = useServerChecks(serverId, 'canManageMissedRuns');
+  const recoversRuns = canManageMissedRuns && records.knowsAll;
+
+  /** The last answer, for as long as no list has it. */
+  const [answer, setAnswer] = useState<SavedRoutine | null>(null);
+  const listed = routineId ? records.find(routineId) : null;
+  const isBetweenLists = answer !== null && isWebhookRoutine(answer) && !records.knowsAll;
+  const saved = isBetweenLists && routineId ? answer : listed;
+
+  /** Known once only, and nowhere but here. */
+  const [secret, setSecret] = useState<string | null>(null);
+  const [timezone] = useState(phoneTimezone);
+
+  const toggle = useSetting(
+    saved && { active: saved.active },
+    async ({ active = false }) => saved && records.setActive(saved, active),
+    {
+      failed,
+      async read() {
+        const latest = (await records.readAll()).find(({ id }) => id === routineId);
+        return latest && { active: latest.active };
+      },
+    },
+  );
+
+  /** What was there before this form sent anything; null until then. */
+  const others = useRef<ReadonlySet<string>>(null);
+  /** The new one, as soon as the server is known to have it. */
+  const made = useRef<string>(null);
+  const form = useEditor<SavedRoutine, FormDraft, RoutineInput>({
+    record: saved,
+    draftOf: (record) => ({ ...routineDraft(record, timezone), destination: null }),
+    inputOf: routineInput,
+    compared: ({ destination, ...draft }) => [comparedRoutineDraft(draft), destination],
+    available,
+    isPending: toggle.isBusy,
+    async save(input, record) {
+      if (!record) others.current ??= new Set((await records.readAll()).map(({ id }) => id));
+      if (isSavedAsEvent(input, record, recoversRuns)) {
+        const active = toggle.value?.active ?? true;
+        const { routine, secret: told } = await actions.saveEventRoutine(
+          eventRoutineInput(input, record, { owner, active, recoversRuns }),
+          serverId,
+        );
+        if (told || routine.trigger.kind === 'schedule') setSecret(told);
+        setAnswer(routine);
+        made.current = routine.id;
+        await records.keep(routine);
+        return routine;
+      }
+      if (record) {
+        const changes = routineChanges(input, record);
+        return actions.updateAgentRoutine({ agentId, routineId: record.id, ...changes }, serverId);
+      }
+      const { trigger, name, instruction, timezone: zone } = input;
+      if (trigger.kind === 'webhook') return null;
+      const { schedule } = trigger;
+      const settings = { name, instruction, active: true, timezone: zone, schedule };
+      return actions.createAgentRoutine({ agentId, ...settings }, serverId);
+    },
+    async find(input, record) {
+      const all = await records.readAll(input.trigger.kind === 'webhook');
+      if (record) return all.find(({ id }) => id === record.id) ?? null;
+      const isNew = ({ id }: SavedRoutine) => others.current !== null && !others.current.has(id);
+      const found = all.find((routine) => isNew(routine) && holdsRoutineInput(routine, input));
+      made.current = found?.id ?? null;
+      return found ?? null;
+    },
+    failed,
+  });
+
+  /** The routine is there, whatever becomes of this. */
+  const sendDestination = async (id: string, destination: ResultChoice) => {
+    const place = { agentId, routineId: id, destination };
+    await form.run(
+      async () => {
+        try {
+          await putAnswer(
+            queryKeys.agentRoutineResultDestination(scope, serverId, agentId, id),
+            await actions.setRoutineResultDestination(place, serverId),
+          );
+        } catch (error) {
+          const { t } = currentText();
+          const title = t('mobile.agent.record.resultDestination');
+          const message = t('mobile.agent.record.resultDestination.createFailed');
+          showFailureAlert(error, 'other', title, message);
+        }
+      },
+      { failed, isFelt: () => false },
+    );
+  };
+
+  const test = useChange();
+  const [hasStarted, setStarted] = useState(false);
+  const rotation = useChange();
+  const routine = form.record;
+  /** A new one is there. Its page only shows the address and the secret still. */
+  const isMade = routineId === null && routine !== null;
+
+  return {
+    form,
+    toggle,
+    recoversRuns,
+    owner,
+    routine,
+    isMade,
+    secret,
+    forgetSecret: () => setSecret(null),
+    error: form.error ?? toggle.error ?? rotation.error ?? test.error,
+
+    async save(): Promise<void> {
+      const { destination, trigger } = form.draft;
+      if (!(await form.save()) || routineId !== null) return;
+      if (destination && made.current) await sendDestination(made.current, destination);
+      if (trigger === 'schedule') form.leave(goBack);
+    },
+
+    isTesting: test.isBusy,
+    hasStarted,
+    async test(): Promise<void> {
+      if (!routine) return;
+      const { id } = routine;
+      setStarted(false);
+      const send = () =>
+        isWebhookRoutine(routine)
+          ? actions.testEventRoutine({ id, owner }, serverId)
+          : actions.testAgentRoutine(agentId, id, serverId);
+      setStarted(await test.run(send, { failed: 'mobile.agent.record.testFailed' }));
+    },
+
+    isRotating: rotation.isBusy,
+    async rotate(): Promise<void> {
+      if (!routine) return;
+      const send = async () => {
+        const told = await actions.rotateEventRoutineSecret({ id: routine.id, owner }, serverId);
+        setSecret(told.secret);
+      };
+      await rotation.run(send, { failed: 'mobile.agent.webhook.rotateFailed' });
+    },
+
+    async remove(): Promise<void> {
+      if (!routine) return;
+      const { id } = routine;
+      const send = () =>
+        isWebhookRoutine(routine)
+          ? actions.deleteEventRoutine({ id, owner }, serverId)
+          : actions.deleteAgentRoutine(agentId, id, serverId);
+      const isGone = await form.run(send, {
+        failed,
+        hasHappened: async () =>
+          !(await records.readAll(isWebhookRoutine(routine))).some((other) => other.id === id),
+      });
+      if (!isGone) return;
+      form.leave(() => {
+        goBack();
+        // Not before: the page would say that its routine is gone.
+        void records.forget(id);
+      });
+    },
+  };
+}
+
+export type AgentRoutineForm = ReturnType<typeof useAgentRoutineForm>;
