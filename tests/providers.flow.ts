@@ -12,8 +12,8 @@ import { signInByLink } from './sign-in';
 const { studio, workshop, library } = HOSTS;
 const { hostId } = studio;
 
-async function openProviders(page: Page, app: RunningApp, host = studio): Promise<void> {
-  await page.goto(`${app.url}/server-settings/providers?serverId=${host.hostId}`);
+async function openProviders(page: Page, app: RunningApp, server = hostId): Promise<void> {
+  await page.goto(`${app.url}/server-settings/providers?serverId=${server}`);
   await expect(title(page, 'Providers')).toBeVisible();
 }
 
@@ -232,9 +232,9 @@ test('a member finds nothing to manage, and an older server only what it has', a
   app,
 }) => {
   await signInByLink(page, app);
-  await openProviders(page, app, library);
+  await openProviders(page, app, library.hostId);
   await expect(said(page, 'as owner or admin to manage providers')).toBeVisible();
-  await openProviders(page, app, workshop);
+  await openProviders(page, app, workshop.hostId);
   await expect(row(page, 'ChatGPT')).toBeVisible();
   await expect(row(page, 'Default provider')).toBeHidden();
   await expect(row(page, 'Agent registry')).toBeHidden();

@@ -29,12 +29,18 @@ const FAILED = 'mobile.server.providers.accountFailed';
 
 /** One of a server's accounts with an AI provider. */
 export function ServerProviderAccountScreen() {
-  const { t } = useText();
-  const { serverId, server } = useSettingsServer();
   const params = useLocalSearchParams<{ provider?: string; accountId?: string }>();
   const named = firstOf(params.provider);
   const provider = isAgentProvider(named) ? named : null;
-  const accountId = firstOf(params.accountId);
+  const accountId = firstOf(params.accountId) ?? '';
+  return <AccountPage key={accountId} provider={provider} accountId={accountId} />;
+}
+
+type AccountPageProps = { provider: AgentProvider | null; accountId: string };
+
+function AccountPage({ provider, accountId }: AccountPageProps) {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
   const { available, admin, known } = useProviderAdmin(serverId);
   const { list, refresh } = useServerProviderAccounts(serverId, admin);
 
@@ -70,7 +76,8 @@ export function ServerProviderAccountScreen() {
   const name = account && accountName(account, position);
 
   const remove = async () => {
-    if (!account || !provider) return;
+    const by = admin?.accounts;
+    if (!account || !provider || !by) return;
     haptics.notification('warning');
     const question = {
       title: t('mobile.server.providers.removeAccountTitle', { name: name ?? '' }),
@@ -78,7 +85,7 @@ export function ServerProviderAccountScreen() {
       yes: t('mobile.server.providers.removeAccount'),
     };
     if (!(await askFirst(question))) return;
-    const isGone = await form.run(() => admin?.accounts?.remove(provider, account.id), {
+    const isGone = await form.run(() => by.remove(provider, account.id), {
       failed: FAILED,
       hasHappened: async () => (await findAgain()) === null,
     });

@@ -129,7 +129,8 @@ function DefaultProviderSection({ serverId, setting, rows }: DefaultProviderSect
   const { value, set, isBusy, error } = useSetting(
     query.data,
     async ({ provider }) => {
-      if (setting && provider) await putAnswer(queryKey, await setting.set(provider));
+      if (!setting || !provider) throw new Error('The server can’t be asked.');
+      await putAnswer(queryKey, await setting.set(provider));
     },
     {
       failed: 'mobile.server.providers.actionFailed',
