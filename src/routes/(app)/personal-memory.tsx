@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { PersonalMemoryScreen as default } from '#/features/memories/components/personal-memory';

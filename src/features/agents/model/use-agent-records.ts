@@ -95,8 +95,9 @@ export function useAgentMemories({ id, serverId }: Agent, enabled: boolean) {
   });
   return {
     ...together(memories.data, [memories, selection]),
-    /** The read itself, for a form that looks what became of its memory. */
+    // The reads themselves, for a form that looks what became of its memory.
     memories,
+    selectionRead: selection,
     /** Null where the server leaves the choice to the agent. */
     selection: selection.data,
     inclusionById: new Map(

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentMemoriesScreen as default } from '#/features/memories/components/agent-memories-screen';

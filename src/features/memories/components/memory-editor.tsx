@@ -1,0 +1,160 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type {
+  AgentMemory,
+  AgentMemorySelection,
+  AgentMemorySelectionState,
+} from '#/contracts/agents/agent-memory';
+import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
+import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-agent-page';
+import { useAgentMemories } from '#/features/agents/model/use-agent-records';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { readState } from '#/features/pages/model/page-state';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
+import { putAnswer } from '#/shared/lib/query-client';
+import { Footnote, List, Row, SectionLabel } from '#/ui';
+import { useMemoryForm } from '../model/use-memory-form';
+import { MemoryBudget } from './memory-budget';
+import { MemoryFields } from './memory-fields';
+
+/** One memory of an agent, or a new one. */
+export function AgentMemoryScreen() {
+  const { recordId } = useAgentPageParams();
+  // What was typed for one memory never reaches another.
+  return <MemoryEditor key={recordId} memoryId={recordId ?? null} />;
+}
+
+function MemoryEditor({ memoryId }: { memoryId: string | null }) {
+  const { t } = useText();
+  const { agentId } = useAgentPageParams();
+  const { serverId, available } = useAgentPage();
+  const records = useAgentMemories({ id: agentId, serverId }, available);
+  const { memories, selection, selectionRead } = records;
+  const { saveAgentMemory, deleteAgentMemory, setAgentMemoryInclusion } =
+    useMobileWorkspaceActions();
+  const queryClient = useQueryClient();
+  const scope = useQueryScope();
+
+  /** What is always in mind changes with each text. */
+  const refresh = () =>
+    queryClient.invalidateQueries({ queryKey: queryKeys.agentInfo(scope, serverId, agentId) });
+  const form = useMemoryForm<AgentMemory>(
+    memoryId,
+    {
+      held: memories.data,
+      readAll: async () => (await memories.refetch({ throwOnError: true })).data ?? [],
+      async save(text, id) {
+        const saved = await saveAgentMemory(agentId, text, serverId, id);
+        void refresh();
+        return saved;
+      },
+      remove: (id) => deleteAgentMemory(agentId, id, serverId),
+      forget(id) {
+        const queryKey = queryKeys.agentRecord(scope, serverId, agentId, 'memories');
+        void putAnswer<AgentMemory[]>(queryKey, (held) =>
+          held?.filter((memory) => memory.id !== id),
+        ).then(refresh);
+      },
+    },
+    available,
+  );
+
+  const isIt = ({ id }: AgentMemory): boolean => id === memoryId;
+  const entry = selection?.selections.find((other) => other.memoryId === memoryId);
+  const choose = (inclusion: Inclusion) =>
+    entry &&
+    form.run(
+      () => {
+        const change = { memoryId: entry.memoryId, inclusion, expectedRevision: entry.revision };
+        return setAgentMemoryInclusion({ agentId, changes: [change] }, serverId);
+      },
+      {
+        failed: 'mobile.agent.record.saveFailed',
+        async hasHappened() {
+          const { data } = await selectionRead.refetch({ throwOnError: true });
+          const now = data?.selections.find((other) => other.memoryId === memoryId);
+          return now !== undefined && inclusionIn(now) === inclusion;
+        },
+      },
+    );
+
+  // All at once; but what was typed in a tunnel stays.
+  const isWaiting =
+    memoryId !== null &&
+    selection === undefined &&
+    selectionRead.isFetching &&
+    !form.isChanged &&
+    !form.isBusy;
+  const isSettled = memoryId === null || form.isBusy;
+  return (
+    <AgentPageScreen
+      title={t('mobile.agent.record.memory')}
+      data={isSettled ? 'ready' : readState(memories, (list) => list.some(isIt))}
+      texts={{
+        away: 'mobile.agent.info.memories.reconnect',
+        stale: 'mobile.agent.info.reconnectToSave',
+        failed: 'mobile.agent.info.memory.failed',
+        gone: 'mobile.agent.info.memoryGone',
+      }}
+      onRetry={records.refetch}
+      form={form}
+    >
+      {!isWaiting && (
+        <MemoryFields form={form} isNew={memoryId === null} available={available}>
+          <MemoryBudget selection={selection} />
+          {entry && (
+            <InclusionRows
+              entry={entry}
+              disabled={!available || form.isBusy || selectionRead.isError}
+              onChoose={choose}
+            />
+          )}
+        </MemoryFields>
+      )}
+    </AgentPageScreen>
+  );
+}
+
+const INCLUSIONS = ['essential', 'searchable', 'automatic'] as const;
+type Inclusion = (typeof INCLUSIONS)[number];
+
+const inclusionIn = ({ userControlled, inclusion }: AgentMemorySelection): Inclusion =>
+  userControlled ? inclusion : 'automatic';
+
+type InclusionRowsProps = {
+  entry: AgentMemorySelectionState['selections'][number];
+  disabled: boolean;
+  onChoose: (inclusion: Inclusion) => void;
+};
+
+/** Whether the agent always has the memory in mind, and who decides that. */
+function InclusionRows({ entry, disabled, onChoose }: InclusionRowsProps) {
+  const { t } = useText();
+  const { userControlled, inclusion: current } = entry;
+  return (
+    <>
+      <SectionLabel title={t('mobile.agent.info.memory.inclusion.label')} />
+      <List>
+        {INCLUSIONS.map((inclusion) => (
+          <Row
+            key={inclusion}
+            title={t(`mobile.agent.info.memory.inclusion.${inclusion}`)}
+            subtitle={
+              inclusion === 'automatic'
+                ? t(`mobile.agent.info.memory.inclusion.${current}`)
+                : undefined
+            }
+            wrap
+            selected={inclusion === inclusionIn(entry)}
+            disabled={disabled}
+            onPress={() => onChoose(inclusion)}
+          />
+        ))}
+      </List>
+      <Footnote>
+        {t(`mobile.agent.info.memory.inclusion.${userControlled ? 'user' : 'agent'}Controlled`)}
+      </Footnote>
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { agentPageHref } from '#/features/agents/model/use-agent-page';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useText } from '#/i18n/text-bundle';
+import { AgentAvatar, EmptyState, List, Paragraph, SectionLabel } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+/** Leads to what each agent of the active server remembers. */
+export function PersonalMemoryScreen() {
+  const { t } = useText();
+  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
+  const isListed = useHostsWithAgents().has(server.id);
+  const obstacle = useObstacle(server.id, { data: isListed ? 'ready' : 'loading' });
+  return (
+    <SettingsPage
+      title={t('mobile.personal.memory')}
+      subtitle={server.name}
+      obstacle={obstacle}
+      texts={{ away: 'mobile.personal.offline', stale: 'mobile.personal.offline' }}
+    >
+      {(isListed || agents.length > 0) && (
+        <>
+          <Paragraph>{t('mobile.personal.memory.body')}</Paragraph>
+          {agents.length === 0 ? (
+            <EmptyState glyph={GLYPHS.lightBulb} title={t('mobile.personal.noAgents')} />
+          ) : (
+            <>
+              <SectionLabel title={t('mobile.personal.chooseAssistant')} />
+              <List>
+                {agents.map((agent) => (
+                  <LinkRow
+                    key={agent.id}
+                    leading={
+                      <AgentAvatar
+                        agentId={agent.id}
+                        serverId={agent.serverId}
+                        seed={agent.avatarSeed}
+                        hue={agent.avatarHue}
+                        animateIdle={false}
+                      />
+                    }
+                    title={agent.name}
+                    subtitle={agent.title.trim() || undefined}
+                    href={agentPageHref(agent, 'memories')}
+                  />
+                ))}
+              </List>
+            </>
+          )}
+        </>
+      )}
+    </SettingsPage>
+  );
+}
