@@ -9,12 +9,12 @@ import {
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
+import { readSpendCap } from '#/features/workspace/api/host-plan-settings';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
 import { useLinkStatus } from '#/features/workspace/model/hosts/use-link-status';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { usePassingTime } from '#/shared/time/use-passing-time';
-import { readSpendCap } from '../api/host-plan-settings';
 import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
 
 const FRESH_MS = 60_000;

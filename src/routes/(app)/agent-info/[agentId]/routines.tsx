@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentRoutinesScreen as default } from '#/features/routines/components/agent-routines';

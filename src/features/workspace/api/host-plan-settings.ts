@@ -13,8 +13,8 @@ import {
   validSpendCapSettings,
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
-import type { OneHostRequest } from '#/features/workspace/model/hosts/use-host-request';
 import { textError } from '#/i18n/text-error';
+import type { OneHostRequest } from '../model/hosts/use-host-request';
 
 // What the agents of a host may spend, and when they have to be quiet.
 

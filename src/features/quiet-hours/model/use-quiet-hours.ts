@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import {
+  QUIET_HOURS_CAPABILITY,
+  type QuietHoursSnapshot,
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import type { QueryScope } from '#/features/auth/model/query-scope';
+import { readQuietHours } from '#/features/workspace/api/host-plan-settings';
+import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
+import { useLinkStatus } from '#/features/workspace/model/hosts/use-link-status';
+import { useServer } from '#/features/workspace/model/hosts/use-server';
+
+const FRESH_MS = 60_000;
+
+/** What the editor of the quiet hours saves goes here, too. */
+export const quietHoursQueryKey = (scope: QueryScope, serverId: string) =>
+  ['quiet-hours', ...scope, serverId] as const;
+
+/** When the agents of a server have to be quiet. Null where they need not be, and for all but owners and admins. */
+export function useQuietHours(serverId: string, enabled: boolean): QuietHoursSnapshot | null {
+  const scope = useQueryScope();
+  const request = useHostRequest(serverId);
+  const server = useServer(serverId);
+  const { capabilities } = useLinkStatus(serverId);
+  const allowed =
+    showsOnline(server) &&
+    canAdministerServer(server?.role) &&
+    capabilities.includes(QUIET_HOURS_CAPABILITY);
+  const { data } = useQuery({
+    queryKey: quietHoursQueryKey(scope, serverId),
+    queryFn: () => readQuietHours(request),
+    enabled: enabled && allowed,
+    retry: false,
+    staleTime: FRESH_MS,
+  });
+  return allowed && data?.enabled ? data : null;
+}
