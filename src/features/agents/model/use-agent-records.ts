@@ -14,7 +14,7 @@ import { agentSkillsQuery } from './agent-skills-query';
 
 type Agent = Pick<WorkspaceAgent, 'id' | 'serverId'>;
 
-const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
+export const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
 
 /** Several reads that a page shows as one. */
 function together<Data>(data: Data, reads: readonly UseQueryResult[]) {
@@ -49,21 +49,28 @@ export function useEventRoutines(
 const webhooksOf = (routines: readonly EventRoutine[] = []) =>
   routines.filter(({ trigger }) => trigger.kind === 'webhook');
 
-/** The agent's own routines, and then those that a webhook starts. */
-export function useAgentRoutines({ id, serverId }: Agent, enabled: boolean) {
-  const { loadAgentRoutines } = useMobileWorkspaceActions();
-  const scope = useQueryScope();
-  const routines = useQuery({
-    queryKey: queryKeys.agentRecord(scope, serverId, id, 'routines'),
-    queryFn: () => loadAgentRoutines(id, serverId),
-    enabled,
-    ...READ_ANEW,
-  });
+type RoutineList<Item> = {
+  owner: EventRoutineOwner;
+  serverId: string;
+  enabled: boolean;
+  queryKey: readonly unknown[];
+  load: () => Promise<Item[]>;
+};
+
+/** What an agent or a channel does on a schedule, and then what a webhook starts. */
+export function useRoutineList<Item>({
+  owner,
+  serverId,
+  enabled,
+  queryKey,
+  load,
+}: RoutineList<Item>) {
+  const routines = useQuery({ queryKey, queryFn: load, enabled, ...READ_ANEW });
   const { eventsEnabled, eventRoutines, webhookRoutines } = useEventRoutines(
-    { kind: 'agent', id },
+    owner,
     serverId,
     enabled,
-    queryKeys.agentEventRoutines(scope, serverId, id),
+    [...queryKey, 'events'],
   );
   return {
     ...together(
@@ -75,6 +82,18 @@ export function useAgentRoutines({ id, serverId }: Agent, enabled: boolean) {
     eventRoutines,
     eventsEnabled,
   };
+}
+
+export function useAgentRoutines({ id, serverId }: Agent, enabled: boolean) {
+  const { loadAgentRoutines } = useMobileWorkspaceActions();
+  const scope = useQueryScope();
+  return useRoutineList({
+    owner: { kind: 'agent', id },
+    serverId,
+    enabled,
+    queryKey: queryKeys.agentRecord(scope, serverId, id, 'routines'),
+    load: () => loadAgentRoutines(id, serverId),
+  });
 }
 
 /** The agent's memories, and how each takes part in what it has in mind. */

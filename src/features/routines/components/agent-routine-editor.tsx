@@ -14,8 +14,8 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { Fieldset, useDisabled } from '#/ui/primitives/fieldset';
 import { chosenSchedule, isWebhookRoutine, scheduleOf } from '../model/routine-form';
 import { switchDraftKind } from '../model/routine-schedule-draft';
-import { type AgentRoutineForm, useAgentRoutineForm } from '../model/use-agent-routine-form';
 import { useAgentRoutineRecords } from '../model/use-agent-routine-records';
+import { type RoutineForm, useRoutineForm } from '../model/use-routine-form';
 import { RoutineResultDestinationSection } from './routine-result-destination';
 import { RoutineScheduleFields } from './routine-schedule-fields';
 import { type RoutineTriggerKind, RoutineTriggerPicker } from './routine-trigger-picker';
@@ -37,7 +37,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
   const agent = { id: agentId, serverId };
   const records = useAgentRoutineRecords(agent, obstacle === null);
   const isOpen = canChange(obstacle);
-  const page = useAgentRoutineForm(agent, routineId, records, isOpen);
+  const page = useRoutineForm(records, routineId, isOpen);
   const { form, routine, secret, isMade } = page;
   const { canManageEvents, canManageRoutineResults } = useServerChecks(
     serverId,
@@ -122,7 +122,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
   );
 }
 
-type SectionProps = { page: AgentRoutineForm; available: boolean };
+type SectionProps = { page: RoutineForm; available: boolean };
 
 /** What the routine does, and what starts it. */
 function RoutineFields({

@@ -1,10 +1,8 @@
 import { useRef, useState } from 'react';
-import type { EventRoutineOwner } from '#/contracts/automation/event-routines';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
-import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { goBack } from '#/shared/lib/go-back';
@@ -27,23 +25,22 @@ import {
   routineInput,
   type SavedRoutine,
 } from './routine-form';
-import type { AgentRoutineRecords } from './use-agent-routine-records';
+import type { RoutineRecords } from './use-routine-records';
 
 /** Where the replies of a new routine go; a saved one is told that at once. */
 type FormDraft = RoutineDraft & { destination: ResultChoice };
 
 const failed = 'mobile.agent.record.saveFailed';
 
-/** The form of an agent's routine, and all else that its page can change. Without an id, it makes a new one. */
-export function useAgentRoutineForm(
-  { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+/** The form of a routine, and all else that its page can change. Without an id, it makes a new one. */
+export function useRoutineForm(
+  records: RoutineRecords,
   routineId: string | null,
-  records: AgentRoutineRecords,
   available: boolean,
 ) {
   const actions = useMobileWorkspaceActions();
   const scope = useQueryScope();
-  const owner: EventRoutineOwner = { kind: 'agent', id: agentId };
+  const { owner, serverId, plain } = records;
   const { canManageMissedRuns } = useServerChecks(serverId, 'canManageMissedRuns');
   const recoversRuns = canManageMissedRuns && records.knowsAll;
 
@@ -94,15 +91,11 @@ export function useAgentRoutineForm(
         await records.keep(routine);
         return routine;
       }
-      if (record) {
-        const changes = routineChanges(input, record);
-        return actions.updateAgentRoutine({ agentId, routineId: record.id, ...changes }, serverId);
-      }
+      if (record) return plain.update(record.id, routineChanges(input, record));
       const { trigger, name, instruction, timezone: zone } = input;
       if (trigger.kind === 'webhook') return null;
       const { schedule } = trigger;
-      const settings = { name, instruction, active: true, timezone: zone, schedule };
-      return actions.createAgentRoutine({ agentId, ...settings }, serverId);
+      return plain.create({ name, instruction, active: true, timezone: zone, schedule });
     },
     async find(input, record) {
       const all = await records.readAll(input.trigger.kind === 'webhook');
@@ -117,6 +110,7 @@ export function useAgentRoutineForm(
 
   /** The routine is there, whatever becomes of this. */
   const sendDestination = async (id: string, destination: ResultChoice) => {
+    const agentId = owner.id;
     const place = { agentId, routineId: id, destination };
     await form.run(
       async () => {
@@ -165,12 +159,8 @@ export function useAgentRoutineForm(
     hasStarted,
     async test(): Promise<void> {
       if (!routine) return;
-      const { id } = routine;
       setStarted(false);
-      const send = () =>
-        isWebhookRoutine(routine)
-          ? actions.testEventRoutine({ id, owner }, serverId)
-          : actions.testAgentRoutine(agentId, id, serverId);
+      const send = () => records.test(routine);
       setStarted(await test.run(send, { failed: 'mobile.agent.record.testFailed' }));
     },
 
@@ -187,11 +177,7 @@ export function useAgentRoutineForm(
     async remove(): Promise<void> {
       if (!routine) return;
       const { id } = routine;
-      const send = () =>
-        isWebhookRoutine(routine)
-          ? actions.deleteEventRoutine({ id, owner }, serverId)
-          : actions.deleteAgentRoutine(agentId, id, serverId);
-      const isGone = await form.run(send, {
+      const isGone = await form.run(() => records.remove(routine), {
         failed,
         hasHappened: async () =>
           !(await records.readAll(isWebhookRoutine(routine))).some((other) => other.id === id),
@@ -206,4 +192,4 @@ export function useAgentRoutineForm(
   };
 }
 
-export type AgentRoutineForm = ReturnType<typeof useAgentRoutineForm>;
+export type RoutineForm = ReturnType<typeof useRoutineForm>;

@@ -1,0 +1,124 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type { EventRoutine, EventRoutineOwner } from '#/contracts/automation/event-routines';
+import type { RoutineSchedule } from '#/contracts/automation/routine-schedule';
+import type { RoutineFields } from '#/contracts/automation/routines';
+import type { useRoutineList } from '#/features/agents/model/use-agent-records';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { putAnswer } from '#/shared/lib/query-client';
+import { isWebhookRoutine, type SavedRoutine, switchedEventRoutine } from './routine-form';
+
+type Settings = {
+  name: string;
+  instruction: string;
+  active: boolean;
+  schedule: RoutineSchedule;
+  timezone: string;
+};
+
+/** The older requests, which agents and channels have of their own. They know schedules alone. */
+type PlainRequests = {
+  create(settings: Settings): Promise<SavedRoutine>;
+  update(routineId: string, changes: Partial<Settings>): Promise<SavedRoutine>;
+  test(routineId: string): Promise<unknown>;
+  remove(routineId: string): Promise<unknown>;
+};
+
+type Options = {
+  owner: EventRoutineOwner;
+  serverId: string;
+  list: ReturnType<typeof useRoutineList<RoutineFields>>;
+  /** Of the list of those with a schedule. */
+  queryKey: readonly unknown[];
+  plain: PlainRequests;
+};
+
+/**
+ * The routines of an agent or a channel as its pages read and change them. The server tells them in two lists:
+ * one of those with a schedule, and one of all, which only owners and admins get.
+ */
+export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Options) {
+  const queryClient = useQueryClient();
+  const { saveEventRoutine, testEventRoutine, deleteEventRoutine } = useMobileWorkspaceActions();
+  const { routines, eventRoutines, eventsEnabled } = list;
+  const eventsKey = [...queryKey, 'events'];
+
+  const isIt =
+    (routineId: string) =>
+    ({ id }: SavedRoutine): boolean =>
+      id === routineId;
+
+  /** Both lists are read again; until then, they say what the server has just answered. */
+  const refresh = () => queryClient.invalidateQueries({ queryKey });
+
+  return {
+    owner,
+    serverId,
+    list,
+    plain,
+    find: (routineId: string): SavedRoutine | undefined =>
+      eventRoutines.data?.find(isIt(routineId)) ?? routines.data?.find(isIt(routineId)),
+
+    /** The list of all can be read: one routine that runs once makes it unreadable. */
+    knowsAll: eventsEnabled && !eventRoutines.isError,
+
+    /** Throws when the server can't tell; where only a list of all would do, also when that is missing. */
+    async readAll(needsAll = false): Promise<SavedRoutine[]> {
+      const [scheduled, all] = await Promise.all([
+        routines.refetch({ throwOnError: true }),
+        eventsEnabled ? eventRoutines.refetch({ throwOnError: needsAll }) : null,
+      ]);
+      const known = all?.isSuccess ? all.data : [];
+      return [
+        ...known,
+        ...(scheduled.data ?? []).filter(({ id }) => !known.some((other) => other.id === id)),
+      ];
+    },
+
+    async keep(saved: EventRoutine): Promise<void> {
+      await putAnswer<EventRoutine[]>(eventsKey, (held) => {
+        if (!held?.some(isIt(saved.id))) return held && [...held, saved];
+        return held.map((routine) => (routine.id === saved.id ? saved : routine));
+      });
+      void refresh();
+    },
+
+    async forget(routineId: string): Promise<void> {
+      const without = <Item extends SavedRoutine>(held: Item[] | undefined) =>
+        held?.filter((routine) => routine.id !== routineId);
+      await putAnswer<EventRoutine[]>(eventsKey, without);
+      await putAnswer<RoutineFields[]>(queryKey, without);
+      void refresh();
+    },
+
+    /** Pauses a routine, or lets it run again. All else stays as the server has it. */
+    async setActive(routine: SavedRoutine, active: boolean): Promise<void> {
+      if (isWebhookRoutine(routine)) {
+        const { routine: saved } = await saveEventRoutine(
+          switchedEventRoutine(routine, active),
+          serverId,
+        );
+        await putAnswer<EventRoutine[]>(eventsKey, (held) =>
+          held?.map((other) => (other.id === saved.id ? saved : other)),
+        );
+      } else {
+        await plain.update(routine.id, { active });
+        await putAnswer<EventRoutine[]>(eventsKey, (held) =>
+          held?.map((other) => (other.id === routine.id ? { ...other, active } : other)),
+        );
+      }
+      void refresh();
+    },
+
+    test: (routine: SavedRoutine): Promise<unknown> =>
+      isWebhookRoutine(routine)
+        ? testEventRoutine({ id: routine.id, owner }, serverId)
+        : plain.test(routine.id),
+
+    remove: (routine: SavedRoutine): Promise<unknown> =>
+      isWebhookRoutine(routine)
+        ? deleteEventRoutine({ id: routine.id, owner }, serverId)
+        : plain.remove(routine.id),
+  };
+}
+
+export type RoutineRecords = ReturnType<typeof useRoutineRecords>;
