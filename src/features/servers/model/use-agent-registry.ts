@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { RegistryEntry } from '#/contracts/providers/agent-registry';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { readState, stateOfAll } from '#/features/pages/model/page-state';
@@ -10,141 +10,76 @@ import { currentText, useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { WithheldRequestError } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { runningInstall, suggestedAgentId } from './agent-registry';
+import { suggestedAgentId } from './agent-registry';
 import { useServerCustomAgents } from './provider-queries';
-
-const POLL_MS = 1000;
-
-/** What was read is of no use to a later visit. */
-const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
-
-/** An install that was asked for here. */
-type AskedInstall = {
-  registryId: string;
-  /** Until then the server may not know of it, or still tell how an earlier one ended. */
-  answeredAt: number | null;
-};
+import { type AgentRegistryAdmin, given, READ_ANEW, useInstallStatus } from './use-install-status';
 
 /** What a server can install from the registry of agents, and what becomes of it. */
 export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) {
   const { t, errorMessage } = useText();
-  const scope = useQueryScope();
   const registry = admin?.registry ?? null;
   const { run, isBusyWith, error: changeError, forgetError } = useChange();
+  /** How the last install ended, where it went wrong. */
   const [failure, setFailure] = useState<string | null>(null);
+  const search = useRegistrySearch(serverId, registry);
+  const { entries } = search;
+  const agents = useTakenAgentIds(serverId, admin, entries);
+  const readLists = () => Promise.all([search.result.refetch(), agents.refresh()]);
 
-  const [query, setQuery] = useState('');
-  const search = useQuery({
-    ...READ_ANEW,
-    queryKey: queryKeys.agentRegistry(scope, serverId, 'search', query),
-    queryFn: () => asked(registry).search(query),
-    enabled: registry !== null,
-  });
-  const [entries, setEntries] = useState(search.data);
-  if (search.data && search.data !== entries) setEntries(search.data);
-
-  const [install, setInstall] = useState<AskedInstall | null>(null);
-  /** The install that the page shows: until the list tells what came of it. */
-  const [followed, setFollowed] = useState<string | null>(null);
-  const status = useQuery({
-    ...READ_ANEW,
-    queryKey: queryKeys.agentRegistry(scope, serverId, 'status'),
-    queryFn: () => asked(registry).status(),
-    enabled: registry !== null,
-    refetchInterval: followed !== null && POLL_MS,
-  });
-  const isUnheard =
-    install !== null && (install.answeredAt === null || status.dataUpdatedAt <= install.answeredAt);
-  const running = isUnheard ? install.registryId : runningInstall(status.data ?? [], followed);
-  if (followed === null && running !== null) setFollowed(running);
-
-  const agents = useServerCustomAgents(serverId, admin);
-  const readAgents = async () => {
-    if (!admin?.customAgents) return [];
-    const { data = [] } = await agents.list.refetch({ throwOnError: true }).catch((cause) => {
-      const { t: text } = currentText();
-      throw new WithheldRequestError(text('mobile.server.customAgents.loadFailed'), { cause });
-    });
-    return data;
-  };
-  const readLists = () =>
-    Promise.all([search.refetch(), admin?.customAgents && agents.list.refetch()]);
-
-  const settle = useLatestCallback(async (registryId: string) => {
-    const end = status.data?.find((operation) => operation.registryId === registryId);
+  const install = useInstallStatus(serverId, registry, (end) => {
     if (end?.state === 'failed') {
       haptics.notification('error');
       setFailure(errorMessage(end.message, t('mobile.server.acpRegistry.installFailed')));
     }
-    await readLists();
-    setFollowed((current) => (current === registryId ? null : current));
+    return readLists();
   });
-  const hasEnded = followed !== null && running !== followed;
-  useEffect(() => {
-    if (hasEnded) void settle(followed);
-  }, [hasEnded, followed]);
+  const { status } = install;
+  /** Its request may be answered only once the install has ended. */
+  const calledOff = useRef<string>(null);
 
   const forget = () => {
     setFailure(null);
     forgetError();
   };
-  const agentId = ({ customAgentId, id }: RegistryEntry, others: readonly { id: string }[]) => {
-    const inRegistry = entries?.flatMap((entry) => entry.customAgentId ?? []) ?? [];
-    return (
-      customAgentId ??
-      suggestedAgentId({ id }, new Set([...others.map((other) => other.id), ...inRegistry]))
-    );
-  };
-  const readEntry = async (id: string) =>
-    (await search.refetch({ throwOnError: true })).data?.find((entry) => entry.id === id);
-
-  /** Its request may be answered only once the install has ended. */
-  const calledOff = useRef<string>(null);
-
+  const pollError = status.data && status.isError ? status.error : null;
   return {
     entries,
     data: stateOfAll([
-      readState({ ...search, data: entries }),
+      readState({ ...search.result, data: entries }),
       status.data ? 'ready' : readState(status),
     ]),
-    /** What is shown is still the answer to an earlier search. */
-    isSearching: entries !== undefined && search.isPending && search.isFetching,
-    installing: followed,
+    isSearching: search.isSearching,
+    installing: install.installing,
     isBusyWith,
     error:
       changeError ??
       failure ??
-      (status.data && status.isError
-        ? errorMessage(status.error, t('mobile.server.acpRegistry.statusFailed'))
-        : null),
+      (pollError && errorMessage(pollError, t('mobile.server.acpRegistry.statusFailed'))),
 
-    search(text: string): void {
+    search(query: string): void {
       forget();
-      if (text === query) void search.refetch();
-      else setQuery(text);
+      search.find(query);
     },
     reload(): Promise<unknown> {
       forget();
-      return Promise.all([search.refetch(), status.refetch()]);
+      return Promise.all([search.result.refetch(), status.refetch()]);
     },
 
     /** The id under which the server would run it; null when nobody can tell. */
     async proposedAgentId(entry: RegistryEntry): Promise<string | null> {
-      let others: readonly { id: string }[] | undefined = agents.list.data;
-      if (!others) {
-        await run(
-          async () => {
-            others = await readAgents();
-          },
-          {
-            failed: 'mobile.server.customAgents.loadFailed',
-            about: entry.id,
-            isFelt: (end) => end === 'error',
-          },
-        );
-      }
-      return others ? agentId(entry, others) : null;
+      let id = agents.idFor(entry);
+      if (id !== null) return id;
+      await run(
+        async () => {
+          id = await agents.freeIdFor(entry);
+        },
+        {
+          failed: 'mobile.server.customAgents.loadFailed',
+          about: entry.id,
+          isFelt: (end) => end === 'error',
+        },
+      );
+      return id;
     },
 
     /** Also brings an older version up to date. */
@@ -153,13 +88,13 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
       calledOff.current = null;
       const isCalledOff = () => calledOff.current === registryId;
       setFailure(null);
-      setInstall({ registryId, answeredAt: null });
+      install.ask(registryId);
       const isTaken = await run(
         async () => {
           // Others may have added agents since the id was proposed.
-          const customAgentId = entry.customAgentId ?? agentId(entry, await readAgents());
+          const customAgentId = await agents.freeIdFor(entry);
           try {
-            await asked(registry).install({ registryId, customAgentId });
+            await given(registry).install({ registryId, customAgentId });
           } catch (error) {
             if (!isCalledOff()) throw error;
           }
@@ -168,34 +103,24 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
           failed,
           about: registryId,
           isFelt: () => !isCalledOff(),
-          async hasHappened() {
-            const { data = [] } = await status.refetch({ throwOnError: true });
-            const isRunning = runningInstall(data, registryId) === registryId;
-            return isRunning || (await readEntry(registryId))?.installedVersion === version;
-          },
+          hasHappened: async () =>
+            (await install.isRunning(registryId)) ||
+            (await search.read(registryId))?.installedVersion === version,
         },
       );
-      if (isTaken) {
-        setInstall({ registryId, answeredAt: Date.now() });
-        void status.refetch();
-        return;
-      }
-      setInstall(null);
-      setFollowed(null);
+      if (isTaken) install.hearAnswer(registryId);
+      else install.giveUp();
     },
 
     async cancel({ id }: RegistryEntry): Promise<void> {
       calledOff.current = id;
-      const hasWorked = await run(() => asked(registry).cancel(id), {
+      const isOff = await run(() => given(registry).cancel(id), {
         failed: 'mobile.server.acpRegistry.cancelFailed',
         about: `${id} cancel`,
         isFelt: () => false,
-        async hasHappened() {
-          const { data = [] } = await status.refetch({ throwOnError: true });
-          return runningInstall(data, id) !== id;
-        },
+        hasHappened: async () => !(await install.isRunning(id)),
       });
-      if (!hasWorked) calledOff.current = null;
+      if (!isOff) calledOff.current = null;
       await status.refetch();
     },
 
@@ -203,13 +128,13 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
       setFailure(null);
       await run(
         async () => {
-          await asked(registry).remove(id);
+          await given(registry).remove(id);
           await readLists();
         },
         {
           failed: 'mobile.server.acpRegistry.removeFailed',
           about: id,
-          hasHappened: async () => (await readEntry(id))?.installedVersion === null,
+          hasHappened: async () => (await search.read(id))?.installedVersion === null,
           reread: readLists,
         },
       );
@@ -219,7 +144,60 @@ export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) 
 
 export type AgentRegistry = ReturnType<typeof useAgentRegistry>;
 
-function asked<Registry>(registry: Registry | null): Registry {
-  if (!registry) throw new Error('The server can’t be asked.');
-  return registry;
+/** What the registry has for a search; the last answer stays until there is another one. */
+function useRegistrySearch(serverId: string, registry: AgentRegistryAdmin) {
+  const [query, setQuery] = useState('');
+  const result = useQuery({
+    ...READ_ANEW,
+    queryKey: queryKeys.agentRegistry(useQueryScope(), serverId, 'search', query),
+    queryFn: () => given(registry).search(query),
+    enabled: registry !== null,
+  });
+  const [entries, setEntries] = useState(result.data);
+  if (result.data && result.data !== entries) setEntries(result.data);
+  return {
+    result,
+    entries,
+    /** What is shown is still the answer to an earlier search. */
+    isSearching: entries !== undefined && result.isPending && result.isFetching,
+    find(text: string): void {
+      if (text === query) void result.refetch();
+      else setQuery(text);
+    },
+    read: async (id: string) =>
+      (await result.refetch({ throwOnError: true })).data?.find((entry) => entry.id === id),
+  };
+}
+
+/** Finds ids for agents of the registry, so that none replaces another agent of the server. */
+function useTakenAgentIds(
+  serverId: string,
+  admin: ProviderAdmin | null,
+  entries: readonly RegistryEntry[] | undefined,
+) {
+  const { list } = useServerCustomAgents(serverId, admin);
+  const hasAgents = Boolean(admin?.customAgents);
+
+  const choose = (entry: RegistryEntry, agents: readonly { id: string }[]): string => {
+    const inRegistry = entries?.flatMap(({ customAgentId }) => customAgentId ?? []) ?? [];
+    return suggestedAgentId(entry, new Set([...agents.map(({ id }) => id), ...inRegistry]));
+  };
+  return {
+    /** Null while the server has yet to tell which ids are taken. */
+    idFor(entry: RegistryEntry): string | null {
+      const agents = hasAgents ? list.data : [];
+      return entry.customAgentId ?? (agents ? choose(entry, agents) : null);
+    },
+    /** Asks the server first. */
+    async freeIdFor(entry: RegistryEntry): Promise<string> {
+      if (entry.customAgentId) return entry.customAgentId;
+      if (!hasAgents) return choose(entry, []);
+      const { data = [] } = await list.refetch({ throwOnError: true }).catch((cause) => {
+        const message = currentText().t('mobile.server.customAgents.loadFailed');
+        throw new WithheldRequestError(message, { cause });
+      });
+      return choose(entry, data);
+    },
+    refresh: async () => hasAgents && list.refetch(),
+  };
 }
