@@ -73,13 +73,18 @@ export type ChannelStore = {
   markAllRead(serverId: string, operationId: () => string): Promise<void>;
   memories(serverId: string, channelId: string): Promise<ChannelMemory[]>;
   routines(serverId: string, channelId: string): Promise<ChannelRoutine[]>;
-  saveMemory(serverId: string, channelId: string, text: string, memoryId?: string): Promise<void>;
+  saveMemory(
+    serverId: string,
+    channelId: string,
+    text: string,
+    memoryId?: string,
+  ): Promise<ChannelMemory>;
   deleteMemory(serverId: string, channelId: string, memoryId: string): Promise<void>;
-  createRoutine(serverId: string, input: ChannelRoutineInput): Promise<void>;
+  createRoutine(serverId: string, input: ChannelRoutineInput): Promise<ChannelRoutine>;
   updateRoutine(
     serverId: string,
     input: Partial<ChannelRoutineInput> & { channelId: string; routineId: string },
-  ): Promise<void>;
+  ): Promise<ChannelRoutine>;
   deleteRoutine(serverId: string, channelId: string, routineId: string): Promise<void>;
   testRoutine(serverId: string, channelId: string, routineId: string): Promise<void>;
   upload(

@@ -54,6 +54,8 @@ export { messages as browser } from './browser';
 export { messages as channelActions } from './channel/actions';
 export { messages as channelDiscard } from './channel/discard';
 export { messages as channelForm } from './channel/form';
+export { messages as channelMore } from './channel/more';
+export { messages as channelRecords } from './channel/records';
 export { messages as channelRoute } from './channel/route';
 export { messages as channelChat } from './channel-chat';
 export { messages as channelList } from './channel-list';

@@ -261,21 +261,20 @@ export class MobileChannelStore implements ChannelStore {
 
   readonly saveMemory: ChannelStore['saveMemory'] = async (serverId, channelId, text, memoryId) => {
     const api = this.#api(serverId);
-    if (memoryId) await api.updateChannelMemory({ channelId, text, memoryId });
-    else await api.createChannelMemory({ channelId, text });
+    return memoryId
+      ? api.updateChannelMemory({ channelId, text, memoryId })
+      : api.createChannelMemory({ channelId, text });
   };
 
   readonly deleteMemory: ChannelStore['deleteMemory'] = async (serverId, channelId, memoryId) => {
     await this.#api(serverId).deleteChannelMemory({ channelId, memoryId });
   };
 
-  readonly createRoutine: ChannelStore['createRoutine'] = async (serverId, input) => {
-    await this.#api(serverId).createChannelRoutine(input);
-  };
+  readonly createRoutine: ChannelStore['createRoutine'] = (serverId, input) =>
+    this.#api(serverId).createChannelRoutine(input);
 
-  readonly updateRoutine: ChannelStore['updateRoutine'] = async (serverId, input) => {
-    await this.#api(serverId).updateChannelRoutine(input);
-  };
+  readonly updateRoutine: ChannelStore['updateRoutine'] = (serverId, input) =>
+    this.#api(serverId).updateChannelRoutine(input);
 
   readonly deleteRoutine: ChannelStore['deleteRoutine'] = async (
     serverId,

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ChannelMemoryScreen as default } from '#/features/memories/components/channel-memory-editor';
