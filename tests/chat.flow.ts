@@ -194,6 +194,9 @@ test('what is sent from an older part is in sight at once, also while the server
   await send(page, 'Found it');
   const sent = page.getByText('Found it').last();
   await expect(sent).toBeInViewport({ ratio: 1 });
+  const state = await page.getByText('Sends when the server is online').first().boundingBox();
+  const toLatest = await button(page, 'Go to the latest message').boundingBox();
+  expect(toLatest?.y, 'it covers no word').toBeGreaterThan((state?.y ?? 0) + (state?.height ?? 0));
   await app.look('chat-sent-from-afar');
   app.platform.switches.bringHostBack({ hostId });
   await expect(page.getByText('Sends when the server is online')).toHaveCount(0, {

@@ -130,6 +130,7 @@ function ReadyList(props: ChatMessageListProps) {
               online={props.online}
               onFocusPlaced={props.onFocusPlaced}
               onAtLatestChange={props.onAtLatestChange}
+              isOlderPart={props.isOlderPart}
             />
           </OpenRowsContext>
           {props.onScrollToLatest && <ScrollToLatestButton onPress={props.onScrollToLatest} />}

@@ -24,6 +24,7 @@ export type ChatScrollerProps = Pick<
   | 'focusMessageId'
   | 'onFocusPlaced'
   | 'onAtLatestChange'
+  | 'isOlderPart'
   | 'hasOlder'
   | 'olderLoading'
   | 'olderError'

@@ -13,7 +13,7 @@ import { isIOS } from '#/shared/lib/platform-flags';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { Button } from '#/ui/blocks/controls';
 import { HStack } from '#/ui/primitives/box';
-import { SPACE } from '#/ui/tokens';
+import { SIZES, SPACE } from '#/ui/tokens';
 import type { ChatMessageListProps } from '../model/chat-types';
 
 const ESTIMATED_ROW = 96;
@@ -25,6 +25,8 @@ const LATEST_THRESHOLD = 0.1;
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   content: { paddingTop: SPACE.m, paddingBottom: SPACE.l },
+  // The button to the latest message stands there, and covers no word.
+  aboveButton: { paddingBottom: SPACE.m + SIZES.minTouch + SPACE.m },
 });
 
 const TOUCHES = listTouches({
@@ -48,7 +50,7 @@ type OlderProps = Pick<
 >;
 
 type Props = OlderProps &
-  Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange'> & {
+  Pick<ChatMessageListProps, 'listRef' | 'onAtLatestChange' | 'isOlderPart'> & {
     /** The ids of the rows. */
     items: readonly string[];
     /** The same function for good. */
@@ -116,7 +118,7 @@ export function ConversationScroller(props: Props) {
         <LegendList
           ref={listRef}
           style={styles.scroller}
-          contentContainerStyle={styles.content}
+          contentContainerStyle={[styles.content, props.isOlderPart && styles.aboveButton]}
           data={items}
           keyExtractor={rowKey}
           // A browser scrolls by whole points only, so that parts of a point would move what is read. There each

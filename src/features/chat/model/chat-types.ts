@@ -155,6 +155,8 @@ export type ChatMessageListProps = {
   onAtLatestChange?: (isAtLatest: boolean, seesLatest: boolean) => void;
   /** While the latest messages are out of sight: a button over the others leads there. */
   onScrollToLatest?: () => void;
+  /** Later messages are yet to be loaded: that button stays, also at the end of these. */
+  isOlderPart?: boolean;
 };
 
 /** What one row of a list is drawn with. */

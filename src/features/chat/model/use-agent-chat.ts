@@ -136,6 +136,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
       focusMessageId: history.focusMessageId,
       onFocusPlaced: history.endFocus,
       onAtLatestChange,
+      isOlderPart: conversation?.detached,
     },
   };
 }
