@@ -52,6 +52,8 @@ export const INPUT_LIMITS = {
 
   // Routines, servers and browsers
   routineName: 256,
+  /** With a longer one, no client could read the channel's routines. */
+  channelRoutineName: 80,
   routineInstruction: 100_000,
   routineCron: 512,
   routineRunsPage: 100,

@@ -30,7 +30,7 @@ export function useChannelPage() {
     serverId,
     channelId,
     /** Null for a new one. */
-    recordId: firstOf(params.recordId) ?? null,
+    recordId: firstOf(params.recordId) || null,
     store,
     /** Why the channel can't be changed now; null when it can. */
     obstacle,

@@ -22,7 +22,7 @@ import { MemoryFields } from './memory-fields';
 export function AgentMemoryScreen() {
   const { recordId } = useAgentPageParams();
   // What was typed for one memory never reaches another.
-  return <MemoryEditor key={recordId} memoryId={recordId ?? null} />;
+  return <MemoryEditor key={recordId} memoryId={recordId || null} />;
 }
 
 function MemoryEditor({ memoryId }: { memoryId: string | null }) {

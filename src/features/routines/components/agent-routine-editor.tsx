@@ -243,7 +243,7 @@ export function MissedPolicy({ value, onChange }: MissedPolicyProps) {
 }
 
 /** What can be done with a routine that is there. */
-function RoutineActions({ page, available }: SectionProps) {
+export function RoutineActions({ page, available }: SectionProps) {
   const { t } = useText();
   const { form, toggle, isTesting } = page;
   const isOff = useDisabled(!available);

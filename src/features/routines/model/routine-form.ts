@@ -95,7 +95,8 @@ export function comparedRoutineDraft({
   ...draft
 }: RoutineDraft): unknown {
   if (draft.trigger === 'schedule') {
-    return { ...draft, schedule: schedule.saved ?? schedule.shown, missedPolicy };
+    // One that can't be saved is changed, even where what is shown says the same.
+    return { ...draft, schedule: schedule.saved ?? [schedule.shown], missedPolicy };
   }
   // As one text, in which blanks at the ends of a value count.
   return { ...draft, eventType, filters: JSON.stringify(eventFiltersFromDrafts(filters)) };

@@ -35,7 +35,7 @@ export function distinctIdentifiers(value: unknown): string[] {
 
 export const messageText = text(INPUT_LIMITS.messageText);
 export const memoryText = text(INPUT_LIMITS.agentMemoryText);
-export const routineName = text(80);
+export const routineName = text(INPUT_LIMITS.channelRoutineName);
 export const timezone = text(128);
 const personName = text(INPUT_LIMITS.accountName);
 const time = text(80);

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ChannelRoutineScreen as default } from '#/features/routines/components/channel-routine-editor';
