@@ -2,6 +2,11 @@ import { defineMessages } from '../../translate';
 
 /** What the user has got from the marketplace. */
 export const messages = defineMessages('mobile.personal.owned', {
+  'mobile.personal.owned.body':
+    'What you have bought in the marketplace. Open an item to add it to your server.',
+  'mobile.personal.owned.empty': 'You have not bought anything yet.',
+  'mobile.personal.owned.failed': 'Could not load what you have bought. Try again.',
+  'mobile.personal.owned.unavailable': 'No longer available',
   'mobile.personal.owned.linkSignInTitle': 'From the marketplace',
   'mobile.personal.owned.linkSignInBody': 'Sign in to see what this link leads to.',
   'mobile.personal.owned.updateRequired':

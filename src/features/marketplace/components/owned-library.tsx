@@ -1,0 +1,72 @@
+import type { OwnedStoreProduct, StoreIncludedItem } from '#/contracts/marketplace-commerce';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { readState } from '#/features/pages/model/page-state';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { EmptyState, Footnote, List, Paragraph, Row, SectionLabel } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useOwnedProducts } from '../api/owned-products';
+
+/** What the account has bought in the marketplace, whether or not a server is there. */
+export function OwnedLibraryScreen() {
+  const { t } = useText();
+  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const owned = useOwnedProducts();
+  const { data: purchases, refetch } = owned;
+  const state = readState(owned);
+  return (
+    <SettingsPage
+      title={t('mobile.personal.owned')}
+      subtitle={server.name}
+      obstacle={state === 'ready' ? null : state}
+      texts={{ failed: 'mobile.personal.owned.failed' }}
+      onRefresh={refetch}
+    >
+      {purchases && (
+        <>
+          <Paragraph>{t('mobile.personal.owned.body')}</Paragraph>
+          {purchases.length === 0 && (
+            <EmptyState glyph={GLYPHS.books} title={t('mobile.personal.owned.empty')} />
+          )}
+          {purchases.map((purchase) => (
+            <OwnedProduct key={purchase.orderId} purchase={purchase} serverId={server.id} />
+          ))}
+        </>
+      )}
+    </SettingsPage>
+  );
+}
+
+type OwnedProductProps = {
+  purchase: OwnedStoreProduct;
+  /** What was bought can be added to it. */
+  serverId: string;
+};
+
+function OwnedProduct({ purchase, serverId }: OwnedProductProps) {
+  const { t } = useText();
+  const { title, description, includedItems } = purchase.product;
+  return (
+    <>
+      <SectionLabel title={title} />
+      <List>
+        {includedItems.length === 0 && <Row wrap title={t('mobile.personal.owned.unavailable')} />}
+        {includedItems.map((item) => (
+          <LinkRow
+            key={`${item.kind} ${item.listingId} ${item.versionId}`}
+            title={item.name}
+            href={{ pathname: '/marketplace-listing', params: listingParams(item, serverId) }}
+          />
+        ))}
+      </List>
+      {description !== '' && <Footnote>{description}</Footnote>}
+    </>
+  );
+}
+
+/** With its version, the page of a listing offers just what was bought. */
+const listingParams = (
+  { kind, listingId: id, versionId, name, slug }: StoreIncludedItem,
+  serverId: string,
+) => ({ serverId, kind, id, versionId, name, ...(slug && { slug }) });
