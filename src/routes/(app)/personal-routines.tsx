@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { PersonalRoutinesScreen as default } from '#/features/routines/components/personal-routines';

@@ -32,13 +32,19 @@ export async function hasRoutineTemplate(
   return routines.some((routine) => routine.instruction === instruction);
 }
 
-/** Gives an agent one of the ready-made routines, and never a second copy. */
+/**
+ * Gives an agent one of the ready-made routines, and never a second copy. Null where it was no longer wanted
+ * once the agent's own routines were known.
+ */
 export async function addRoutineTemplate(
   templateId: PersonalRoutineId,
   agent: Agent,
   actions: Actions,
-): Promise<TemplateOutcome> {
-  if (await hasRoutineTemplate(templateId, agent, actions)) return 'existing';
+  isWanted: () => boolean = () => true,
+): Promise<TemplateOutcome | null> {
+  const isThere = await hasRoutineTemplate(templateId, agent, actions);
+  if (!isWanted()) return null;
+  if (isThere) return 'existing';
   await actions.createAgentRoutine(inputOf(templateId, agent), agent.serverId);
   return 'added';
 }

@@ -12,8 +12,11 @@ import {
   type TemplateOutcome,
 } from '../api/add-routine-template';
 
-/** Gives an agent ready-made routines, one at a time. */
-export function useRoutineTemplates(agent: Pick<WorkspaceAgent, 'id' | 'serverId'>) {
+/** Gives an agent ready-made routines, one at a time. `isWanted` is asked just before one is made. */
+export function useRoutineTemplates(
+  agent: Pick<WorkspaceAgent, 'id' | 'serverId'>,
+  isWanted?: () => boolean,
+) {
   const { id, serverId } = agent;
   const actions = useMobileWorkspaceActions();
   const scope = useQueryScope();
@@ -30,13 +33,14 @@ export function useRoutineTemplates(agent: Pick<WorkspaceAgent, 'id' | 'serverId
       if (isBusy) return;
       setAdding(templateId);
       setOutcome(null);
-      let result: TemplateOutcome = 'added';
+      let result: TemplateOutcome | null = 'added';
       const send = async () => {
-        result = await addRoutineTemplate(templateId, agent, actions);
+        result = await addRoutineTemplate(templateId, agent, actions, isWanted);
       };
       const isThere = await run(send, {
         failed: 'mobile.personal.routines.failed',
         hasHappened: () => hasRoutineTemplate(templateId, agent, actions),
+        isFelt: () => result !== null,
       });
       if (isThere) setOutcome(result);
       const outdated = [

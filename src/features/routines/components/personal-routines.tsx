@@ -1,0 +1,160 @@
+import { useState } from 'react';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { PERSONAL_ROUTINE_TEMPLATES } from '#/contracts/personal-assistant';
+import { agentPageHref } from '#/features/agents/model/use-agent-page';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import {
+  useMobileWorkspaceReader,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import {
+  AgentAvatar,
+  EmptyState,
+  Icon,
+  IconTile,
+  List,
+  Note,
+  Paragraph,
+  Row,
+  SectionLabel,
+  Spinning,
+} from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { type RoutineTemplateAdder, useRoutineTemplates } from '../model/use-routine-templates';
+
+/** Gives an agent of the active server routines that are ready-made. */
+export function PersonalRoutinesScreen() {
+  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  // What was chosen and added on one server means nothing on another.
+  return <PersonalRoutines key={server.id} server={server} />;
+}
+
+function PersonalRoutines({ server }: { server: WorkspaceServer }) {
+  const { t } = useText();
+  const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
+  const isListed = useHostsWithAgents().has(server.id);
+  const obstacle = useObstacle(server.id, { data: isListed ? 'ready' : 'loading' });
+  const workspace = useMobileWorkspaceReader();
+  const [chosenId, setChosenId] = useState<string | null>(null);
+  // Nobody else takes the place of a chosen agent that is gone.
+  const agent = chosenId === null ? agents[0] : agents.find(({ id }) => id === chosenId);
+  const templates = useRoutineTemplates({ id: agent?.id ?? '', serverId: server.id }, () => {
+    const { activeServer, agents: all } = workspace();
+    return (
+      activeServer.id === server.id &&
+      all.some(({ id, serverId }) => id === agent?.id && serverId === server.id)
+    );
+  });
+  const isOpen = canChange(obstacle);
+  const isAdmin = canAdministerServer(server.role);
+  const choose = (id: string) => {
+    haptics.selection();
+    setChosenId(id);
+  };
+
+  return (
+    <SettingsPage
+      title={t('mobile.personal.routines')}
+      subtitle={server.name}
+      obstacle={obstacle}
+      texts={{ away: 'mobile.personal.offline', stale: 'mobile.personal.offline' }}
+      form={{ isBusy: templates.adding !== null, error: templates.error }}
+    >
+      {(isListed || agents.length > 0) && (
+        <>
+          <Paragraph>{t('mobile.personal.routines.body')}</Paragraph>
+          {isOpen && !isAdmin && (
+            <Note tone="warn">{t('mobile.personal.routines.permission')}</Note>
+          )}
+          {agents.length === 0 ? (
+            <EmptyState glyph={GLYPHS.lightBulb} title={t('mobile.personal.noAgents')} />
+          ) : (
+            <>
+              <SectionLabel title={t('mobile.personal.chooseAssistant')} />
+              <AgentChoice
+                agents={agents}
+                chosen={agent}
+                disabled={templates.adding !== null}
+                onChoose={choose}
+              />
+              <SectionLabel title={t('mobile.personal.routines')} />
+              <TemplateList templates={templates} disabled={!isOpen || !isAdmin || !agent} />
+              {agent && (
+                <List grouped>
+                  <LinkRow
+                    title={t('mobile.app.route.routines')}
+                    href={agentPageHref(agent, 'routines')}
+                  />
+                </List>
+              )}
+            </>
+          )}
+        </>
+      )}
+    </SettingsPage>
+  );
+}
+
+type AgentChoiceProps = {
+  agents: readonly WorkspaceAgent[];
+  chosen: WorkspaceAgent | undefined;
+  disabled: boolean;
+  onChoose: (agentId: string) => void;
+};
+
+function AgentChoice({ agents, chosen, disabled, onChoose }: AgentChoiceProps) {
+  return (
+    <List>
+      {agents.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+        <Row
+          key={id}
+          leading={
+            <AgentAvatar
+              agentId={id}
+              serverId={serverId}
+              seed={avatarSeed}
+              hue={avatarHue}
+              animateIdle={false}
+            />
+          }
+          title={name}
+          selected={id === chosen?.id}
+          disabled={disabled}
+          onPress={() => onChoose(id)}
+        />
+      ))}
+    </List>
+  );
+}
+
+type TemplateListProps = { templates: RoutineTemplateAdder; disabled: boolean };
+
+function TemplateList({ templates, disabled }: TemplateListProps) {
+  const { t } = useText();
+  const { adding, outcome, add } = templates;
+  return (
+    <>
+      <List>
+        {PERSONAL_ROUTINE_TEMPLATES.map(({ id }) => (
+          <Row
+            key={id}
+            leading={<IconTile glyph={GLYPHS.alarm1} />}
+            title={t(`mobile.personal.routines.${id}`)}
+            subtitle={t(`mobile.personal.routines.${adding === id ? 'adding' : 'add'}`)}
+            trailing={adding === id ? <Spinning /> : <Icon glyph={GLYPHS.plus} tone="accentText" />}
+            disabled={disabled || adding !== null}
+            onPress={() => add(id)}
+          />
+        ))}
+      </List>
+      {outcome && <Note tone="ok">{t(`mobile.personal.routines.${outcome}`)}</Note>}
+    </>
+  );
+}
