@@ -61,10 +61,15 @@ test('an owner sees what takes room on a server, and clears what can go', async 
   await expect(page.getByText('36.0 MB can be freed. Chats and workspaces stay.')).toBeVisible();
   await expect(question(page)).toBeHidden();
 
+  switches.spoilNextRequest({ hostId, kind: 'error', path: STORAGE_ROUTES.usage });
+  await button(page, 'Measure again').click();
+  await expect(page.getByText('The server could not do this. Try again.')).toBeInViewport();
+  await expect(page.getByText('36.0 MB can be freed. Chats and workspaces stay.')).toBeVisible();
   // Somebody else clears the logs.
   stateOf(app).of(Storage).clear('logs');
   await button(page, 'Measure again').click();
   await expect(page.getByText('Clean up')).toBeHidden();
+  await expect(page.getByText('The server could not do this. Try again.')).toBeHidden();
   expect(consoleErrors).toEqual([]);
 });
 
@@ -78,7 +83,7 @@ test('files are opened, and deleted once', async ({ page, app }) => {
   await app.look('server-files');
 
   await fileRow(page, 'harbour-log.txt').click();
-  await expect(page.getByText(/ferry 62 left pier 1/)).toBeVisible();
+  await expect(page.getByText(/ferry 62 left pier 1/).first()).toBeVisible();
   await page.goBack();
   const download = page.waitForEvent('download');
   await fileRow(page, 'speech.mp3').click();

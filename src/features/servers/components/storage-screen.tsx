@@ -12,6 +12,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
@@ -42,15 +43,19 @@ const DOT = 12;
 
 /** What takes room on a server's disk, and what can be thrown away. */
 export function ServerStorageScreen() {
-  const { t } = useText();
+  const { t, errorMessage } = useText();
   const { serverId, server } = useSettingsServer();
   const { available, query, measure } = useServerStorage(serverId);
   const { isBusy: isMeasuring, run: once } = useOneAtATime();
-  const obstacle = useObstacle(serverId, { allowed: available, data: readState(query) });
-  const isBusy = isMeasuring || query.isFetching;
-  // The page itself tells what goes wrong.
-  const measureAgain = async () => isBusy || once(() => measure().catch(() => {}));
   const usage = query.data;
+  const obstacle = useObstacle(serverId, {
+    allowed: available,
+    data: usage ? 'ready' : readState(query),
+  });
+  const isBusy = isMeasuring || query.isFetching;
+  // The query knows what has gone wrong.
+  const measureAgain = async () => isBusy || once(() => measure().catch(() => {}));
+  const failure = errorMessage(query.error, t('mobile.server.storage.loadFailed'));
   const isOff = !canChange(obstacle);
   return (
     <SettingsPage
@@ -62,6 +67,8 @@ export function ServerStorageScreen() {
         failed: 'mobile.server.storage.loadFailed',
       }}
       onRefresh={measureAgain}
+      // In sight from wherever the user measures again.
+      form={{ isBusy, error: query.isError ? failure : null }}
       right={
         isBusy ? (
           <View style={styles.busy}>
@@ -172,8 +179,10 @@ function StorageOwners({ serverId, usage }: { serverId: string; usage: StorageUs
   const known = new Map(
     all.filter((agent) => agent.serverId === serverId).map((agent) => [agent.id, agent]),
   );
-  const nameOf = (agentId: string) =>
-    known.get(agentId)?.name ?? t('mobile.server.storage.removedAgent');
+  // Until the server has told its agents, none is called removed.
+  const isListed = useHostsWithAgents().has(serverId) || known.size > 0;
+  const unknown = isListed ? t('mobile.server.storage.removedAgent') : '\u00a0';
+  const nameOf = (agentId: string) => known.get(agentId)?.name ?? unknown;
   const { agents, conversations, files } = usage;
   const fileCount = (count: number) => t('mobile.agent.files.fileCount', { count });
   return (
