@@ -39,6 +39,13 @@ const channelChat = (channel: ChannelSummary, serverId: string) =>
 const lastNewsOf = ({ lastMessage, createdAt }: ChannelSummary): number =>
   parseDateTime(lastMessage?.at ?? createdAt) ?? 0;
 
+function latestFirst(channels: readonly ChannelSummary[]): ChannelSummary[] {
+  return channels
+    .map((channel) => ({ channel, at: lastNewsOf(channel) }))
+    .sort((one, other) => other.at - one.at)
+    .map(({ channel }) => channel);
+}
+
 export type HomeChatsInput = {
   serverId: string;
   layout: SidebarLayoutSnapshot | null;
@@ -53,9 +60,7 @@ export function homeChats(input: HomeChatsInput): HomeChat[] {
   const { serverId, layout, agents, channels, waitingAgentIds } = input;
   const waiting = agents.filter(({ id }) => waitingAgentIds.has(id));
   const others = agents.filter(({ id }) => !waitingAgentIds.has(id));
-  const orderedChannels = layout
-    ? channels
-    : [...channels].sort((one, other) => lastNewsOf(other) - lastNewsOf(one));
+  const orderedChannels = layout ? channels : latestFirst(channels);
   return [
     ...inHostOrder(layout, waiting).map(agentChat),
     ...mobileSidebarItems(layout, others, orderedChannels).flatMap((item) => {
