@@ -23,6 +23,8 @@ const SLOW_PIECES: readonly [slow: string, quick: string][] = [
     raw`((?!\2)[^\r\n\\]|\\[^])*\2|[a-zA-Z]\w*)(?=\s*:)`,
     raw`((?!\2)[^\r\n\\]|\\[^]){0,500}\2|[a-zA-Z]\w*)(?=\s*:)`,
   ],
+  // The names in a file of settings: they begin with the line.
+  ['.*(?==)', '(?<!.).*(?==)'],
   // Comments, which may stand within a text that goes first.
   [raw`\/\*((?!\*\/)[^])*(\*\/)?`, raw`\/\*[^*]*(?:\*(?!\/)[^*]*)*(?:\*\/)?`],
   // The signs that a regular expression allows, and the links of a text.
