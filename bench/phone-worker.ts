@@ -7,6 +7,8 @@ import type { Order, PhoneTimes, Wish } from './phone-work';
 
 // A phone whose engine interprets the app, as a phone's own does. Its hosts run elsewhere, compiled.
 
+/** The profiler looks about once in a millisecond. */
+const LONGEST_MS = 2;
 const SETTLING_MS = 1200;
 const ROUNDS = 5;
 const CHAT = /^Open the chat with Fiete,/;
@@ -34,8 +36,10 @@ async function workOf(happening: () => Promise<unknown>): Promise<Work> {
   visit(profile.nodes[0]?.id ?? 0, false);
   let at = 0;
   return (profile.samples ?? []).flatMap((id, place) => {
-    const ms = (profile.timeDeltas?.[place + 1] ?? 0) / 1000;
-    at += ms;
+    const passed = (profile.timeDeltas?.[place + 1] ?? 0) / 1000;
+    at += passed;
+    // Longer ones are those in which others had the processor.
+    const ms = Math.min(LONGEST_MS, passed);
     return isApp.get(id) ? [{ at, ms }] : [];
   });
 }

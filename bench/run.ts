@@ -6,10 +6,12 @@ import { conversationStoreMeasures } from './conversation-store';
 import { folderMeasures } from './folders';
 import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
+import { hostileTextMeasures } from './hostile-texts';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
+import { phoneWorkMeasures } from './phone-work';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
@@ -24,6 +26,8 @@ const measures = [
   ...conversationStoreMeasures,
   ...sourceTextMeasures,
   ...messageTextMeasures,
+  ...hostileTextMeasures,
+  ...phoneWorkMeasures,
   ...homeChatMeasures,
   ...threadListMeasures,
   ...folderMeasures,
