@@ -3,7 +3,7 @@ import { startPlatform } from '../dev/platform';
 import { FLOW_ACCOUNT_ORIGIN } from '../scripts/bundle.mjs';
 import { EXPO_ENVIRONMENT, run } from '../scripts/run.mjs';
 import { expect, serveBundle, test } from './app';
-import { enterChat, scrollUpTo, tab } from './elements';
+import { button, enterChat, scrollUpTo, tab } from './elements';
 import { signInByLink } from './sign-in';
 
 const BUNDLE = process.env.DEVELOPMENT_BUNDLE ?? 'dist/development';
@@ -53,6 +53,10 @@ test('a newcomer finds a chat, and no complaint', async ({ page }) => {
   for (const name of ['Today', 'Attention', 'Me', 'Chats']) await tab(page, name).click();
   await enterChat(page, 'Mira');
   await scrollUpTo(page, page.getByText('What will the weather be like?'), 300);
+  await page.getByRole('textbox', { name: 'Message Mira' }).fill('think about ferries');
+  await button(page, 'Send').click();
+  await page.getByText('6 steps').last().click({ timeout: 30_000 });
+  await expect(page.getByText('Reading the conversation')).toBeVisible();
   expect(complaints).toEqual([]);
   server.closeAllConnections();
   server.close();

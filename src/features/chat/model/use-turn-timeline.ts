@@ -1,5 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { notifyManager, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import type { AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import type {
   ConversationMessage,
@@ -49,14 +49,10 @@ export function useTurnTimeline(address: TurnAddress): TurnTimeline {
 function useTurnSource({ serverId, agentId, taskId }: TurnAddress) {
   const scope = useQueryScope();
   const chat = useConversation(serverId, agentId);
-  const { data: thread } = useQuery<ConversationSnapshot>({
-    queryKey: queryKeys.agentTaskConversation(scope, serverId, taskId ?? ''),
-    enabled: false,
-  });
-  const { data: list } = useQuery<AgentTasksSnapshot>({
-    queryKey: queryKeys.agentTasks(scope, serverId, agentId),
-    enabled: false,
-  });
+  const thread = useCached<ConversationSnapshot>(
+    queryKeys.agentTaskConversation(scope, serverId, taskId ?? ''),
+  );
+  const list = useCached<AgentTasksSnapshot>(queryKeys.agentTasks(scope, serverId, agentId));
   const source =
     taskId === undefined
       ? chat
@@ -68,6 +64,17 @@ function useTurnSource({ serverId, agentId, taskId }: TurnAddress) {
     messages: source?.messages ?? NO_MESSAGES,
     activeTurnId: source?.activeTurnId ?? null,
   };
+}
+
+/** What another screen has fetched, as it stands now. */
+function useCached<Data>(queryKey: QueryKey): Data | undefined {
+  const queryClient = useQueryClient();
+  const subscribe = useCallback(
+    // The cache also tells of what a screen asks for while it is being drawn.
+    (tell: () => void) => queryClient.getQueryCache().subscribe(notifyManager.batchCalls(tell)),
+    [queryClient],
+  );
+  return useSyncExternalStore(subscribe, () => queryClient.getQueryData<Data>(queryKey));
 }
 
 function useTickingClock(isTicking: boolean): number {
