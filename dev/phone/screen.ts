@@ -295,8 +295,8 @@ export class Screen {
       const { x, y, width, height } = this.frame(node);
       return [x, y, width, height];
     };
-    const tellFrame = (node: ViewNode, tell: TellFrame) =>
-      this.#engine.enqueue(() => tell(...measure(node)));
+    // At once, so that the app can place a list's rows together.
+    const tellFrame = (node: ViewNode, tell: TellFrame) => tell(...measure(node));
     const functions = {
       createNode: create,
       cloneNode: (node: ViewNode) => ({ ...node, children: [...node.children] }),
