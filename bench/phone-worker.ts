@@ -7,6 +7,8 @@ import type { Order, PhoneTimes, Wish } from './phone-work';
 
 // A phone whose engine interprets the app, as a phone's own does. Its hosts run elsewhere, compiled.
 
+/** What a phone runs on a thread of its own, by the names that the compiler gives. */
+const ANIMATION = /Tsx?\d+$|^mapperRun$/;
 /** The profiler looks about once in a millisecond. */
 const LONGEST_MS = 2;
 const SETTLING_MS = 1200;
@@ -26,10 +28,12 @@ async function workOf(happening: () => Promise<unknown>): Promise<Work> {
   const { profile } = await session.post('Profiler.stop');
   const isApp = new Map<number, boolean>();
   const byId = new Map(profile.nodes.map((node) => [node.id, node]));
-  const visit = (id: number, isWithin: boolean) => {
+  const visit = (id: number, isWithin: boolean): void => {
     const node = byId.get(id);
+    const { url = '', functionName = '' } = node?.callFrame ?? {};
     // The engine's own functions have no address: they work for who calls them.
-    const own = node?.callFrame.url ? node.callFrame.url.includes('/_expo/') : isWithin;
+    const isOfApp = url ? url.includes('/_expo/') : isWithin;
+    const own = isOfApp && !ANIMATION.test(functionName);
     isApp.set(id, own);
     for (const child of node?.children ?? []) visit(child, own);
   };
