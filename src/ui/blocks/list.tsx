@@ -53,8 +53,8 @@ export type RowProps = {
   onLongPress?: () => void;
   disabled?: boolean;
   destructive?: boolean;
-  /** Title and subtitle take several lines. */
-  wrap?: boolean;
+  /** Title and subtitle take several lines; with a number, so many at most. */
+  wrap?: boolean | number;
   accessibilityLabel?: string;
   accessibilityHint?: string;
 };
@@ -100,7 +100,7 @@ function RowContent(props: RowProps) {
   const chevron = chevronOf(props);
   const { stacks = meta !== undefined } = props;
   const styles = usePrimitiveStyles();
-  const lines = wrap ? undefined : 1;
+  const lines = wrap === true ? undefined : wrap || 1;
   const aside = (meta !== undefined || trailing) && (
     // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
     <HStack gap="s" style={{ flexShrink: 1 }}>

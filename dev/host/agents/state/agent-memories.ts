@@ -48,11 +48,15 @@ export class AgentMemories {
 
   add(agentId: string, text: string): AgentMemory {
     this.host.chat(agentId);
-    return { ...this.#book.add(agentId, text), agentId };
+    const memory = this.#book.add(agentId, text);
+    this.#giveWay(agentId, memory.id);
+    return { ...memory, agentId };
   }
 
   rewrite(agentId: string, memoryId: string, text: string): AgentMemory {
-    return { ...this.#book.rewrite(agentId, memoryId, text), agentId };
+    const memory = this.#book.rewrite(agentId, memoryId, text);
+    this.#giveWay(agentId, memoryId);
+    return { ...memory, agentId };
   }
 
   remove(agentId: string, memoryId: string): void {
@@ -86,12 +90,25 @@ export class AgentMemories {
         userControlled: change.inclusion !== 'automatic',
         revision: revision + 1,
       });
+      if (change.inclusion === 'automatic') this.#giveWay(agentId, memory.id);
     }
     if (this.selection(agentId).usedBytes > BUDGET_BYTES) {
       this.#restore(before);
       throw new Refusal(409, 'There is no room for more essential memories.');
     }
     this.host.tell({ type: 'memories-changed', agentId });
+  }
+
+  /** Where there is no room for a memory in the agent's mind, it can still be looked up. */
+  #giveWay(agentId: string, memoryId: string): void {
+    if (this.selection(agentId).usedBytes <= BUDGET_BYTES) return;
+    const { revision } = this.#selectionOf(this.#book.find(agentId, memoryId));
+    this.#selections.set(memoryId, {
+      memoryId,
+      inclusion: 'searchable',
+      userControlled: false,
+      revision: revision + 1,
+    });
   }
 
   #selectionOf(memory: MemoryEntry): AgentMemorySelection {

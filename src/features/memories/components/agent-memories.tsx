@@ -11,7 +11,9 @@ import { PulledList } from '#/ui/blocks/pulled-list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { MemoryBudget } from './memory-budget';
 
-const ESTIMATED_ROW = 64;
+const ESTIMATED_ROW = 82;
+/** Enough to tell one memory from the next. */
+const SHOWN_LINES = 3;
 
 type Agent = Pick<WorkspaceAgent, 'id' | 'serverId'>;
 type Inclusions = ReadonlyMap<string, AgentMemorySelection['inclusion']>;
@@ -102,7 +104,7 @@ function MemoryRow({ agent, memory, inclusion }: RowProps) {
     <LinkRow
       glyph={GLYPHS.lightBulb}
       title={memory.text}
-      wrap={false}
+      wrap={SHOWN_LINES}
       subtitle={inclusion && t(`mobile.agent.info.memory.inclusion.${inclusion}`)}
       href={agentPageHref(agent, 'memory', { recordId: memory.id })}
     />

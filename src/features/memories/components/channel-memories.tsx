@@ -8,6 +8,9 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useChannelMemories } from '../model/use-channel-memories';
 
+/** Enough to tell one memory from the next. */
+const SHOWN_LINES = 3;
+
 /** What a channel remembers for all of its agents. */
 export function ChannelMemoriesScreen() {
   const { t } = useText();
@@ -45,7 +48,7 @@ export function ChannelMemoriesScreen() {
               key={id}
               glyph={GLYPHS.bookmark}
               title={text}
-              wrap={false}
+              wrap={SHOWN_LINES}
               href={channelPageHref(channel, 'memory', id)}
             />
           ))}

@@ -38,10 +38,9 @@ const KINDS = {
 } as const satisfies Record<(typeof ROUTINE_SAVED_DRAFT_KIND_VALUES)[number], MobileKey>;
 
 const PROBLEMS = {
-  invalidDate: 'mobile.agent.record.problem.invalidDate',
   cronRequired: 'mobile.agent.record.problem.cronRequired',
   cronTooLong: 'mobile.agent.record.problem.cronTooLong',
-} as const satisfies Record<RoutineDraftProblem, MobileKey>;
+} as const satisfies Partial<Record<RoutineDraftProblem, MobileKey>>;
 
 type Props = { schedule: ScheduleChoice; onChange: (schedule: ScheduleChoice) => void };
 
@@ -59,8 +58,7 @@ export function ChannelRoutineSchedule({ schedule: { shown: draft }, onChange }:
   const type = (field: ScheduleField) => (text: string) =>
     change(draft, { ...texts, [field]: text });
 
-  const isDayWrong = isMistyped(draft, 'day', texts.day);
-  const problem = routineDraftProblemCode(draft) ?? (isDayWrong ? 'invalidDate' : null);
+  const problem = routineDraftProblemCode(draft);
   return (
     <>
       <SectionLabel title={t('mobile.agent.record.whenToRun')} />
@@ -81,7 +79,8 @@ export function ChannelRoutineSchedule({ schedule: { shown: draft }, onChange }:
         onChange={change}
         onRestart={restart}
       />
-      {problem && (
+      {/* A wrong day is told where it stands. */}
+      {problem && problem !== 'invalidDate' && (
         <Box px="gutter" py="s">
           <FieldLabel tone="bad" accessibilityLiveRegion="polite">
             {t(PROBLEMS[problem])}
@@ -112,7 +111,12 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
     />
   );
   const day = (label: MobileKey) => (
-    <DayField label={t(label)} text={texts.day ?? ''} onChange={onType('day')} />
+    <DayField
+      label={t(label)}
+      text={texts.day ?? ''}
+      isWrong={isMistyped(draft, 'day', texts.day)}
+      onChange={onType('day')}
+    />
   );
   switch (draft.kind) {
     case 'once':
@@ -266,9 +270,14 @@ function ChipGroup<Option extends string | number>({
   );
 }
 
-type TextProps = { label: string; text: string; onChange: (text: string) => void };
+type TextProps = {
+  label: string;
+  text: string;
+  isWrong: boolean;
+  onChange: (text: string) => void;
+};
 
-function TimeField({ label, text, isWrong, onChange }: TextProps & { isWrong: boolean }) {
+function TimeField({ label, text, isWrong, onChange }: TextProps) {
   const { t } = useText();
   const hint = t('mobile.more.channel.timeHint');
   return (
@@ -284,10 +293,12 @@ function TimeField({ label, text, isWrong, onChange }: TextProps & { isWrong: bo
   );
 }
 
-function DayField({ label, text, onChange }: TextProps) {
+function DayField({ label, text, isWrong, onChange }: TextProps) {
+  const { t } = useText();
   return (
     <Field
       label={label}
+      error={isWrong && text ? t('mobile.agent.record.problem.invalidDate') : undefined}
       keyboardType="number-pad"
       maxLength={2}
       value={text}
