@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
 import { PROVIDERS_V4_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v4';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
+import { ProviderDefault } from '../dev/host/providers/state/provider-default';
 import { Providers } from '../dev/host/providers/state/providers';
 import { SignInRelay } from '../dev/host/providers/state/sign-in-relay';
 import { HOSTS } from '../dev/sample/hosts';
@@ -177,8 +178,9 @@ test('accounts are added on a page, named, signed in again and removed', async (
 
 test('providers are downloaded, updated and chosen for new agents', async ({ page, app }) => {
   await signInByLink(page, app);
+  stateOf(app).of(ProviderDefault).chosen = { provider: 'open-hands', model: null };
   await openProviders(page, app);
-  await row(page, 'Default provider').click();
+  await row(page, 'Default provider, Open Hands').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Claude' }).click();
   await expect(row(page, 'Default provider, Claude')).toBeEnabled();
   await button(page, 'Check for updates').click();
