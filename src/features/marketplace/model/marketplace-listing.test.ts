@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { MarketplaceAgentSummary } from '#/contracts/marketplace/marketplace-agents';
 import type { MarketplaceSkillSummary } from '#/contracts/marketplace/marketplace-skills';
-import { MOBILE_PLUGINS } from '#/features/servers/model/mobile-plugins';
+import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
 import { catalogImageUrl, pluginIconUrl } from './catalog-pictures';
 import {
   agentListing,

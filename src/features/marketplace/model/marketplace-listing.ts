@@ -2,8 +2,8 @@ import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import type { MarketplaceAgentSummary } from '#/contracts/marketplace/marketplace-agents';
 import type { MarketplaceSkillSummary } from '#/contracts/marketplace/marketplace-skills';
 import { SKILL_CATEGORIES, type SkillCategory } from '#/contracts/marketplace/skills';
-import { MOBILE_PLUGINS } from '#/features/servers/model/mobile-plugins';
-import type { MobilePlugin } from '#/features/servers/model/plugin-types';
+import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
+import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { catalogImageUrl, pluginIconUrl } from './catalog-pictures';
 

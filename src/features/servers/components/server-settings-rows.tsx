@@ -1,6 +1,7 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
+import { useServerProviders } from '#/features/providers/model/provider-queries';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { Chip, IconTile } from '#/ui';
@@ -9,7 +10,6 @@ import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { useServerProviders } from '../model/provider-queries';
 import { updateAvailable } from '../model/server-update';
 import { useServerSites } from '../model/use-server-sites';
 import { useServerUpdate } from '../model/use-server-update';

@@ -2,8 +2,8 @@ import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { forgetComposerRequest } from '#/features/composer/model/composer-request';
 import { forgetComposers } from '#/features/composer/model/kept-composers';
 import { deleteReceivedFiles } from '#/features/files/model/media-files';
+import { deletePlanLimits } from '#/features/providers/model/saved-plan-limits';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
-import { deletePlanLimits } from '#/features/servers/model/saved-plan-limits';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 

@@ -1,1 +1,1 @@
-export { PlanLimitsScreen as default } from '#/features/servers/components/plan-limits-screen';
+export { PlanLimitsScreen as default } from '#/features/providers/components/plan-limits-screen';

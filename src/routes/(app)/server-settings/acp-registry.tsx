@@ -1,1 +1,1 @@
-export { ServerAcpRegistryScreen as default } from '#/features/servers/components/acp-registry-screen';
+export { ServerAcpRegistryScreen as default } from '#/features/providers/components/acp-registry-screen';

@@ -1,1 +1,1 @@
-export { ServerCustomAgentScreen as default } from '#/features/servers/components/custom-agent-screen';
+export { ServerCustomAgentScreen as default } from '#/features/providers/components/custom-agent-screen';

@@ -1,1 +1,1 @@
-export { ServerCustomProviderScreen as default } from '#/features/servers/components/custom-provider-screen';
+export { ServerCustomProviderScreen as default } from '#/features/providers/components/custom-provider-screen';

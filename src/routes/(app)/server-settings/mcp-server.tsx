@@ -1,1 +1,1 @@
-export { ServerMcpServerScreen as default } from '#/features/servers/components/mcp-server-screen';
+export { ServerMcpServerScreen as default } from '#/features/providers/components/mcp-server-screen';

@@ -1,1 +1,1 @@
-export { ServerMcpScreen as default } from '#/features/servers/components/mcp-screen';
+export { ServerMcpScreen as default } from '#/features/providers/components/mcp-screen';

@@ -1,1 +1,1 @@
-export { ServerProviderAccountScreen as default } from '#/features/servers/components/provider-account-screen';
+export { ServerProviderAccountScreen as default } from '#/features/providers/components/provider-account-screen';

@@ -1,1 +1,1 @@
-export { ServerProviderScreen as default } from '#/features/servers/components/provider-screen';
+export { ServerProviderScreen as default } from '#/features/providers/components/provider-screen';

@@ -1,1 +1,1 @@
-export { ServerProvidersScreen as default } from '#/features/servers/components/providers-screen';
+export { ServerProvidersScreen as default } from '#/features/providers/components/providers-screen';

@@ -1,4 +1,4 @@
-import { relayPage } from '#/features/servers/model/relay-page';
+import { relayPage } from '#/features/providers/model/relay-page';
 import type { ProviderAdmin } from '../../api/provider-admin';
 
 type ProviderCall = (admin: ProviderAdmin) => unknown;

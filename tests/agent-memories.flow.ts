@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { AgentMemories } from '../dev/host/agents/state/agent-memories';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, tab, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const admin = { hostId, email: 'ben@example.com' };
+
+const text = (page: Page) => page.getByRole('textbox', { name: 'Memory' });
+const memory = (page: Page, start: string) =>
+  page.getByRole('button', { name: new RegExp(`^${start}`) });
+const question = (page: Page) => page.getByRole('alertdialog');
+
+const textsOf = ({ platform }: RunningApp, agentId: string) =>
+  platform.hosts
+    .get(hostId)
+    ?.state.of(AgentMemories)
+    .of(agentId)
+    .map((entry) => entry.text);
+
+test('a memory is made once, changed and deleted, whatever others do meanwhile', async ({
+  page,
+  app,
+  consoleErrors,
+}) => {
+  const { switches } = app.platform;
+  const path = '/v1/agents/mira/memories';
+  await signInByLink(page, app);
+  await tab(page, 'Me').click();
+  await button(page, 'Memory').click();
+  await memory(page, 'Mira').click();
+  await expect(page.getByText('98 B of 8 KB are in use.')).toBeVisible();
+  await app.look('memories');
+
+  await button(page, 'Add a memory').last().click();
+  await text(page).fill('   ');
+  await expect(button(page, 'Save')).toBeHidden();
+  await text(page).fill('Ada rows on Tuesdays. ');
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'Save').click();
+  // An answer is waited for, before anybody looks what became of it.
+  await expect(memory(page, 'Ada rows on Tuesdays')).toBeVisible({ timeout: 40_000 });
+  expect(textsOf(app, 'mira')?.filter((one) => one.startsWith('Ada rows'))).toHaveLength(1);
+
+  await memory(page, 'Nobody deploys').click();
+  await text(page).fill('Nobody deploys on Fridays.');
+  await switches.actAsMember({
+    ...admin,
+    method: 'PATCH',
+    path: `${path}/memory-monday`,
+    body: { text: 'Everybody deploys.' },
+  });
+  await expect(text(page)).toHaveValue('Nobody deploys on Fridays.');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  expect(textsOf(app, 'mira')).toContain('Nobody deploys on Fridays.');
+
+  await text(page).fill('Bruno deploys.');
+  await switches.actAsMember({ ...admin, method: 'DELETE', path: `${path}/memory-monday` });
+  await expect(page.getByText('This memory no longer exists.')).toBeVisible();
+  await expect(text(page), 'what was typed can still be copied').toHaveValue('Bruno deploys.');
+  await app.look('memory-gone');
+  await button(page, 'Back').click();
+  await question(page).getByRole('button', { name: 'Discard' }).click();
+
+  await memory(page, 'The launch breakfast').click();
+  await button(page, 'Delete memory').click();
+  await question(page).getByRole('button', { name: 'Delete' }).click();
+  await expect(memory(page, 'The day ticket')).toBeVisible();
+  await expect(memory(page, 'The launch breakfast')).toBeHidden();
+  expect(textsOf(app, 'mira')).toHaveLength(4);
+  expect(consoleErrors).toEqual([]);
+});
+
+test('what an agent always has in mind has room for so much', async ({ page, app }) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/finn/memories?serverId=${hostId}`);
+  await expect(page.getByText('8 KB of 8 KB are in use.')).toBeVisible();
+  await button(page, 'Add a memory').first().click();
+  await text(page).fill('Ada needs a socket for her laptop.');
+  await button(page, 'Save').click();
+
+  await memory(page, 'Ada needs a socket').click();
+  await expect(button(page, 'Let the agent decide, Looked up when needed')).toBeEnabled();
+  await button(page, 'Always in mind').click();
+  await expect(page.getByText('There is no room for more essential memories.')).toBeVisible();
+  await app.look('memory-no-room');
+  await button(page, 'Back').click();
+
+  await memory(page, 'Rule 1 of').click();
+  await button(page, 'Looked up when needed').click();
+  await expect(page.getByText('You chose this. The agent does not change it.')).toBeVisible();
+  await button(page, 'Back').click();
+  await memory(page, 'Ada needs a socket').click();
+  await button(page, 'Always in mind').click();
+  await expect(button(page, 'Always in mind')).toHaveAttribute('aria-pressed', 'true');
+
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Always in mind')).toBeDisabled();
+  await text(page).fill('Ada needs two sockets.');
+  await expect(button(page, 'Save')).toBeDisabled();
+  // An older server leaves it all to the agent.
+  switches.changeHostAge({ hostId, age: 'oldest' });
+  switches.bringHostBack({ hostId });
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await expect(button(page, 'Always in mind')).toBeHidden();
+  expect(textsOf(app, 'finn')).toContain('Ada needs two sockets.');
+});
+
+test('hundreds of memories are there at once', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/yulia/memories?serverId=${hostId}`);
+  await expect(memory(page, 'Bergen').first()).toBeVisible();
+  expect(await memory(page, '').count(), 'only those in sight are drawn').toBeLessThan(60);
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(button(page, 'Add a memory').last()).toBeInViewport({ timeout: 200 });
+    await expect(memory(page, 'Haifa|^חיפה').last()).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await expect(title(page, 'Memory')).toBeVisible();
+});
