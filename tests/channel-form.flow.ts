@@ -50,7 +50,12 @@ test('changes to a channel are not lost by leaving, and it can be deleted', asyn
   const { switches } = app.platform;
   await page.goto(`${app.url}/channel-info/night-shift?serverId=${hostId}`);
   await expect(title(page, 'Channel info')).toBeVisible();
-  // The channel's lead is gone, which is a change of its own.
+  // An agent that is gone is in nobody's way.
+  await page.getByRole('textbox', { name: 'Title' }).fill('Tea');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  await expect(page.getByText('Try again')).toBeHidden();
+
   await button(page, 'Remove an agent that is gone').click();
   await page.getByRole('textbox', { name: 'Title' }).fill('Tea for all');
   await app.look('channel-info');

@@ -147,7 +147,11 @@ export class Channels {
   }
 
   #save({ channelId, draft, update }: Command<'save'>): Channel {
-    for (const { agentId } of draft.members) this.host.chat(agentId);
+    const known = update ? this.room(channelId).channel.members : [];
+    for (const { agentId } of draft.members) {
+      // Who was deleted since is a member until somebody takes them out.
+      if (!known.some((member) => member.agentId === agentId)) this.host.chat(agentId);
+    }
     if (update) return this.room(channelId).change(draft);
     if (this.#rooms.some(({ channel }) => channel.id === channelId)) {
       throw new Refusal(409, 'There is such a channel already.');
