@@ -68,6 +68,7 @@ export type SettingsPageProps = {
  *   const zone = useQuery({ …, enabled: allowed });
  *   const obstacle = useObstacle(serverId, { allowed, data: readState(zone) });
  *   const setting = useSetting(zone.data, saveZone, { failed: 'mobile.server.settings.timezoneSaveFailed' });
+ *   const { value, set, isBusy } = setting;
  *   return (
  *     <SettingsPage
  *       title={t('mobile.server.settings.timezone')}
@@ -77,7 +78,7 @@ export type SettingsPageProps = {
  *       onRefresh={zone.refetch}
  *       form={setting}
  *     >
- *       {setting.value && <PickerRow … onChange={(timezone) => setting.set({ timezone })} />}
+ *       {value && <PickerRow … disabled={isBusy} onChange={(timezone) => set({ timezone })} />}
  *     </SettingsPage>
  *   );
  * }
