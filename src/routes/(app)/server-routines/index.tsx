@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerRoutinesScreen as default } from '#/features/routines/components/server-routines';

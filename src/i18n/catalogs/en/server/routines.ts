@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.server.routines', {
   'mobile.server.routines.range': '{start} – {end}',
   'mobile.server.routines.dayLabel': { one: '{day}, {count} run', other: '{day}, {count} runs' },
   'mobile.server.routines.dayEmpty': 'No runs on this day',
-  'mobile.server.routines.more': '{count} more',
+  'mobile.server.routines.more': { one: '{count} more', other: '{count} more' },
   'mobile.server.routines.showAll': {
     one: 'Show the run of {day}',
     other: 'Show all {count} runs of {day}',
