@@ -12,6 +12,7 @@ import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
 import { phoneWorkMeasures } from './phone-work';
+import { routineCalendarMeasures } from './routine-calendar';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
@@ -30,6 +31,7 @@ const measures = [
   ...phoneWorkMeasures,
   ...homeChatMeasures,
   ...threadListMeasures,
+  ...routineCalendarMeasures,
   ...folderMeasures,
   ...storedFileMeasures,
   ...newAgentMeasures,

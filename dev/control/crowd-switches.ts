@@ -2,12 +2,16 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { AgentTasks } from '../host/agents/state/agent-tasks';
 import { newAgent } from '../host/agents/state/new-agent';
 import { newTaskFacts } from '../host/agents/state/task-thread';
+import { Routines } from '../host/automation/state/routines';
 import { Channels } from '../host/channels/state/channels';
 import type { DevelopmentHost } from '../host/host';
 import { passenger } from '../host/sample/crowd';
 import { logOf } from '../host/sample/log/log';
 
 type Crowd = { hostId: string; count: number };
+
+/** Of each routine that comes with the others, in a day. */
+const RUNS_OF_ROUTINE = 20;
 
 /** Much of everything, to see what becomes slow. */
 export function crowdSwitches(running: (hostId: string) => DevelopmentHost) {
@@ -44,6 +48,25 @@ export function crowdSwitches(running: (hostId: string) => DevelopmentHost) {
         );
       }
       for (const { id } of state.agents) tasks.tellList(id);
+    },
+
+    fillRoutines({ hostId, count }: Crowd) {
+      const { state } = running(hostId);
+      const routines = state.of(Routines);
+      for (let number = 0; number * RUNS_OF_ROUTINE < count; number++) {
+        const owner = state.agents
+          .map(({ id }) => ({ kind: 'agent', id }) as const)
+          .find((agent) => routines.of(agent).length < INPUT_LIMITS.agentRoutines);
+        if (!owner) throw new Error('The agents of this host have no room for so many routines.');
+        const expression = `${number % 60} 0-${RUNS_OF_ROUTINE - 1} * * *`;
+        routines.add(owner, {
+          name: `${passenger(number).title} ${number}`,
+          instruction: 'Count the gulls.',
+          active: true,
+          timezone: 'UTC',
+          trigger: { kind: 'schedule', schedule: { kind: 'custom', expression } },
+        });
+      }
     },
 
     fillChannel({ hostId, channelId, count }: Crowd & { channelId: string }) {

@@ -259,6 +259,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The agents of the host get threads, until there are so many.',
     example: { hostId, count: 500 },
   },
+  fillRoutines: {
+    says: 'The agents of the host get routines that run so many times a day in all.',
+    example: { hostId, count: 1000 },
+  },
   fillChannel: {
     says: 'So many messages are written in a channel.',
     example: { hostId, channelId: 'standup', count: 1000 },
