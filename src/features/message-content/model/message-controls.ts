@@ -1,12 +1,23 @@
 import type { ChatMessageRow } from './chat-rows';
 import { mentionDraft } from './mention-draft';
 
-const LINK_OR_CODE = /[[`<]|~~~|\S@|:\/\/|www\.|(?:^|\n\n)(?: {4}|\t)/i;
+/** Of links, code and cards; the last two begin code by its indent. */
+const SIGNS = ['[', '`', '<', '~~~', '://', 'www.', '\n\n    ', '\n\n\t'];
+
+/** Asked with each word that an agent adds: phones find single signs faster than any pattern. */
+function mayHoldLinkOrCode(text: string): boolean {
+  const lowerCase = text.toLowerCase();
+  return (
+    SIGNS.some((sign) => lowerCase.includes(sign)) ||
+    (text.includes('@') && /\S@/.test(text)) ||
+    /^(?: {4}|\t)/.test(text)
+  );
+}
 
 /** Links, code and cards can be pressed, and so can files. */
 export function mayHoldControls({ body, attachments, imageGeneration }: ChatMessageRow): boolean {
   return (
-    LINK_OR_CODE.test(mentionDraft(body).text) ||
+    mayHoldLinkOrCode(mentionDraft(body).text) ||
     Boolean(attachments?.length) ||
     imageGeneration !== undefined
   );
