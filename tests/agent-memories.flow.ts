@@ -84,9 +84,9 @@ test('what an agent always has in mind has room for so much', async ({ page, app
   await button(page, 'Save').click();
 
   await memory(page, 'Ada needs a socket').click();
-  await expect(button(page, 'Let the agent decide, Looked up when needed')).toBeEnabled();
+  await expect(memory(page, 'Let the agent decide ?Looked up when needed')).toBeEnabled();
   await button(page, 'Always in mind').click();
-  await expect(page.getByText('There is no room for more essential memories.')).toBeVisible();
+  await expect(page.getByText('There is no room for it.')).toBeVisible();
   await app.look('memory-no-room');
   await button(page, 'Back').click();
 

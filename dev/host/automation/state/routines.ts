@@ -91,7 +91,7 @@ export class Routines {
     const changed = {
       ...routine,
       ...changes,
-      ...(trigger && { trigger: triggerOf(routineId, trigger) }),
+      ...(trigger && { trigger: triggerOf(routineId, trigger, routine.trigger) }),
     };
     check(changed);
     Object.assign(routine, changed, { updatedAt: now() });
@@ -146,8 +146,16 @@ function check({ name, instruction, trigger, timezone }: RoutineDraft): void {
   }
 }
 
-const triggerOf = (routineId: string, trigger: EventRoutineTriggerInput): EventRoutineTrigger =>
-  trigger.kind === 'webhook' ? { ...trigger, url: `https://hooks.example/${routineId}` } : trigger;
+/** The address of a webhook stays, whatever else is changed. */
+function triggerOf(
+  routineId: string,
+  trigger: EventRoutineTriggerInput,
+  earlier?: EventRoutineTrigger,
+): EventRoutineTrigger {
+  if (trigger.kind !== 'webhook') return trigger;
+  const address = earlier?.kind === 'webhook' && earlier.url;
+  return { ...trigger, url: address || `https://hooks.example/${routineId}` };
+}
 
 function newRun(
   { id: routineId, name, instruction }: EventRoutine,

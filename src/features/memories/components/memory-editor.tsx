@@ -13,6 +13,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { putAnswer } from '#/shared/lib/query-client';
+import { requestFate } from '#/shared/lib/request-fate';
 import { Footnote, List, Row, SectionLabel } from '#/ui';
 import { useMemoryForm } from '../model/use-memory-form';
 import { MemoryBudget } from './memory-budget';
@@ -62,22 +63,28 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
 
   const isIt = ({ id }: AgentMemory): boolean => id === memoryId;
   const entry = selection?.selections.find((other) => other.memoryId === memoryId);
-  const choose = (inclusion: Inclusion) =>
-    entry &&
-    form.run(
-      () => {
-        const change = { memoryId: entry.memoryId, inclusion, expectedRevision: entry.revision };
-        return setAgentMemoryInclusion({ agentId, changes: [change] }, serverId);
+  const choose = async (inclusion: Inclusion) => {
+    if (!entry || !selection) return;
+    const { revision: expectedRevision } = entry;
+    const lacksRoom = inclusion === 'essential' && !hasRoomFor(entry, form.record, selection);
+    const send = async () => {
+      const changes = [{ memoryId: entry.memoryId, inclusion, expectedRevision }];
+      try {
+        await setAgentMemoryInclusion({ agentId, changes }, serverId);
+      } catch (cause) {
+        if (!lacksRoom || requestFate(cause) !== 'refused') throw cause;
+        throw new Error(t('mobile.agent.info.memory.inclusion.full'), { cause });
+      }
+    };
+    await form.run(send, {
+      failed: 'mobile.agent.record.saveFailed',
+      async hasHappened() {
+        const { data } = await selectionRead.refetch({ throwOnError: true });
+        const now = data?.selections.find((other) => other.memoryId === memoryId);
+        return now !== undefined && inclusionIn(now) === inclusion;
       },
-      {
-        failed: 'mobile.agent.record.saveFailed',
-        async hasHappened() {
-          const { data } = await selectionRead.refetch({ throwOnError: true });
-          const now = data?.selections.find((other) => other.memoryId === memoryId);
-          return now !== undefined && inclusionIn(now) === inclusion;
-        },
-      },
-    );
+    });
+  };
 
   // All at once; but what was typed in a tunnel stays.
   const isWaiting =
@@ -118,6 +125,16 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
 
 const INCLUSIONS = ['essential', 'searchable', 'automatic'] as const;
 type Inclusion = (typeof INCLUSIONS)[number];
+
+/** In what the agent always has in mind. */
+function hasRoomFor(
+  { inclusion }: AgentMemorySelection,
+  memory: AgentMemory | null,
+  { usedBytes, budgetBytes }: AgentMemorySelectionState,
+): boolean {
+  const size = new TextEncoder().encode(memory?.text).length;
+  return inclusion === 'essential' || usedBytes + size <= budgetBytes;
+}
 
 const inclusionIn = ({ userControlled, inclusion }: AgentMemorySelection): Inclusion =>
   userControlled ? inclusion : 'automatic';

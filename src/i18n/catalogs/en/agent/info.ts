@@ -29,6 +29,8 @@ export const messages = defineMessages('mobile.agent.info', {
   'mobile.agent.info.memory.inclusion.explanation':
     'The agent always has some memories in mind and looks up the others when it needs them.',
   'mobile.agent.info.memory.inclusion.capacity': '{used} of {total} are in use.',
+  'mobile.agent.info.memory.inclusion.full':
+    'There is no room for it. Let the agent look up another memory when needed, then try again.',
   'mobile.agent.info.memory.inclusion.userControlled':
     'You chose this. The agent does not change it.',
   'mobile.agent.info.memory.inclusion.agentControlled':
