@@ -22,10 +22,11 @@ import { ListCell } from '#/ui/blocks/list-cell';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { CalendarRun } from '../model/calendar-entries';
-import { upcomingRuns } from '../model/calendar-entries';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { type CalendarRun, type CalendarWeek, upcomingRuns } from '../model/calendar-entries';
 import { type CalendarLine, type CalendarView, dayLines, weekLines } from '../model/calendar-lines';
 import {
+  type CalendarDays,
   useCalendarDays,
   useCalendarOwners,
   useServerCalendar,
@@ -64,6 +65,9 @@ export function ServerRoutinesScreen() {
   const isAway = obstacle === 'away';
   const { refreshing, refresh } = useRefreshing(async () => isAway || refetch());
 
+  // Then the rows need the whole screen, and the days scroll away with them.
+  const isLarge = useLargeText();
+
   const runsOf = (day: CalendarDay) => runs.get(day) ?? [];
   const linesOf = (): CalendarLine[] => {
     if (!routines?.length) return [];
@@ -74,6 +78,7 @@ export function ServerRoutinesScreen() {
       selected === today ? upcomingRuns(weeks, now) : null,
     );
   };
+  const controls = <CalendarControls calendar={calendar} runs={runs} />;
   return (
     <SettingsPage
       title={t('mobile.app.route.routines')}
@@ -91,39 +96,19 @@ export function ServerRoutinesScreen() {
       }
       scroll={false}
     >
-      <Segmented<CalendarView>
-        items={[
-          { key: 'week', label: t('mobile.server.routines.viewWeek') },
-          { key: 'day', label: t('mobile.server.routines.viewDay') },
-        ]}
-        value={view}
-        onChange={(next) => calendar.selectDay(selected, next)}
-      />
-      <WeekRange days={days} />
-      <DayStrip
-        start={week}
-        today={today}
-        selected={view === 'day' ? selected : null}
-        counts={new Map(days.map((day) => [day, runsOf(day).length]))}
-        weekdayText={(day) => dayText(text, day, { weekday: 'narrow' })}
-        dayNumberText={(day) => dayText(text, day, { day: 'numeric' })}
-        dayLabel={(day, count) =>
-          t('mobile.server.routines.dayLabel', { day: longDay(text, day), count })
-        }
-        onSelectDay={(day) => calendar.selectDay(day, 'day')}
-        onStartChange={calendar.moveStart}
-      />
+      {!isLarge && controls}
       <RunList
-        // Each day begins at its top.
-        key={view === 'week' ? week : selected}
+        // What is opened begins at its top.
+        key={isLarge ? view : `${view} ${view === 'week' ? week : selected}`}
         lines={linesOf()}
         serverId={serverId}
         today={today}
         refreshing={refreshing && !isAway}
         onRefresh={refresh}
-        onShowDay={(day) => calendar.selectDay(day, 'day')}
+        onShowDay={calendar.openDay}
         header={
           <>
+            {isLarge && controls}
             {state === 'failed' && !isAway && <ReadFailure isEmpty={!routines} onRetry={refetch} />}
             {state === 'loading' && !isAway && <Skeleton rows={4} leading="icon" />}
             {routines?.length === 0 && (
@@ -138,6 +123,39 @@ export function ServerRoutinesScreen() {
         }
       />
     </SettingsPage>
+  );
+}
+
+/** Where the user chooses what is shown. */
+function CalendarControls({ calendar, runs }: { calendar: CalendarDays; runs: CalendarWeek }) {
+  const text = useText();
+  const { t } = text;
+  const { view, days, openDay } = calendar;
+  return (
+    <>
+      <Segmented<CalendarView>
+        items={[
+          { key: 'week', label: t('mobile.server.routines.viewWeek') },
+          { key: 'day', label: t('mobile.server.routines.viewDay') },
+        ]}
+        value={view}
+        onChange={calendar.changeView}
+      />
+      <WeekRange days={days} />
+      <DayStrip
+        start={calendar.week}
+        today={calendar.today}
+        selected={view === 'day' ? calendar.selected : null}
+        counts={new Map(days.map((day) => [day, runs.get(day)?.length ?? 0]))}
+        weekdayText={(day) => dayText(text, day, { weekday: 'narrow' })}
+        dayNumberText={(day) => dayText(text, day, { day: 'numeric' })}
+        dayLabel={(day, count) =>
+          t('mobile.server.routines.dayLabel', { day: longDay(text, day), count })
+        }
+        onSelectDay={openDay}
+        onStartChange={calendar.moveStart}
+      />
+    </>
   );
 }
 

@@ -29,6 +29,26 @@ export function useCalendarDays() {
   const [selected, setSelected] = useState(today);
   const [week, setWeek] = useState(() => weekOf(today));
   const days = daysOfWeek(week);
+
+  const openDay = (day: CalendarDay) => {
+    haptics.selection();
+    setSelected(day);
+    setView('day');
+  };
+  const changeView = (next: CalendarView) => {
+    haptics.selection();
+    setView(next);
+  };
+  const moveStart = (start: CalendarDay) => {
+    const moved = Math.round((calendarDayDate(start) - calendarDayDate(week)) / DAY_MS);
+    setWeek(start);
+    setSelected(addCalendarDays(selected, moved));
+  };
+  const showToday = () => {
+    haptics.selection();
+    setSelected(today);
+    setWeek(weekOf(today));
+  };
   return {
     timeZone,
     now,
@@ -38,23 +58,14 @@ export function useCalendarDays() {
     week,
     days,
     showsToday: view === 'day' ? selected === today : days.includes(today),
-    selectDay(day: CalendarDay, next: CalendarView = view): void {
-      haptics.selection();
-      setSelected(day);
-      setView(next);
-    },
-    moveStart(start: CalendarDay): void {
-      const moved = Math.round((calendarDayDate(start) - calendarDayDate(week)) / DAY_MS);
-      setWeek(start);
-      setSelected(addCalendarDays(selected, moved));
-    },
-    showToday(): void {
-      haptics.selection();
-      setSelected(today);
-      setWeek(weekOf(today));
-    },
+    openDay,
+    changeView,
+    moveStart,
+    showToday,
   };
 }
+
+export type CalendarDays = ReturnType<typeof useCalendarDays>;
 
 function useCalendarWeek(serverId: string, week: CalendarDay, timeZone: string) {
   const query = useRoutineCalendar(serverId, weekWindow(week), { enabled: true });
