@@ -30,7 +30,11 @@ export function OwnedLibraryScreen() {
             <EmptyState glyph={GLYPHS.books} title={t('mobile.personal.owned.empty')} />
           )}
           {purchases.map((purchase) => (
-            <OwnedProduct key={purchase.orderId} purchase={purchase} serverId={server.id} />
+            <OwnedProduct
+              key={`${purchase.orderId} ${purchase.product.id}`}
+              purchase={purchase}
+              serverId={server.id}
+            />
           ))}
         </>
       )}

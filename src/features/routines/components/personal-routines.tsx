@@ -90,6 +90,7 @@ function PersonalRoutines({ server }: { server: WorkspaceServer }) {
                 <List grouped>
                   <LinkRow
                     title={t('mobile.app.route.routines')}
+                    subtitle={agent.name}
                     href={agentPageHref(agent, 'routines')}
                   />
                 </List>
