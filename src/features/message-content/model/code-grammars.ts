@@ -29,7 +29,7 @@ const SLOW_PIECES: readonly [slow: string, quick: string][] = [
   [raw`\/\*((?!\*\/)[^])*(\*\/)?`, raw`\/\*[^*]*(?:\*(?!\/)[^*]*)*(?:\*\/)?`],
   // The signs that a regular expression allows, and the links of a text.
   [raw`\[((?!\])[^\\]|\\.)*\]`, raw`\[(?:[^\]\\]|\\.){0,300}\]`],
-  [raw`\[[^\]]*]\([^)]*\)|<[^>]*>`, raw`\[[^\]]{0,1000}]\([^)]{0,1000}\)|<[^>]{0,1000}>`],
+  [raw`\[[^\]]*]\([^)]*\)|<[^>]*>`, raw`\[[^\]]{0,500}]\([^)]{0,500}\)|<[^>]{0,500}>`],
 ];
 
 function quickPattern({ source, flags }: RegExp): RegExp {
