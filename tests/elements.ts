@@ -70,13 +70,20 @@ export async function pullDown(page: Page, top: number): Promise<void> {
 /** Puts a finger on a text, or on what else there is, until something opens. */
 export async function hold(page: Page, target: string | Locator): Promise<void> {
   const line = typeof target === 'string' ? page.getByText(target) : target;
-  // Waits until it stands still, with nothing above it.
-  await line.click({ trial: true, position: { x: 10, y: 10 } });
-  const bounds = await line.boundingBox();
-  if (!bounds) throw new Error(`${target} is not on the page.`);
   const finger = await page.context().newCDPSession(page);
-  const touchPoints = [{ x: bounds.x + 10, y: bounds.y + 10 }];
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  const touch = (type: 'touchStart' | 'touchEnd', touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  // What moves just then, such as a list whose screen changes, is held once more.
+  await expect(async () => {
+    // Waits until it stands still, with nothing above it.
+    await line.click({ trial: true, position: { x: 10, y: 10 } });
+    const bounds = await line.boundingBox();
+    if (!bounds) throw new Error(`${target} is not on the page.`);
+    await touch('touchStart', [{ x: bounds.x + 10, y: bounds.y + 10 }]);
+    try {
+      await expect(page.getByRole('dialog')).toBeVisible({ timeout: 5000 });
+    } finally {
+      await touch('touchEnd', []);
+    }
+  }).toPass({ timeout: 20_000 });
 }
