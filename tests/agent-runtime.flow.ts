@@ -135,7 +135,11 @@ test('what the app or the server no longer knows is named, and stays until it is
   hostOf(app).state.agentsChanged();
   const { switches } = app.platform;
   switches.spoilNextRequest({ hostId, kind: 'error', path: TEAM_API_ROUTES.agents.models });
+  // What is known is shown, also while the accounts take their time.
+  const path = PROVIDER_ACCOUNTS_ROUTES.list;
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 60_000, path });
   await openRuntime(page, app, 'priya');
+  await expect(button(page, 'Load the models again')).toBeEnabled();
   await expect(row(page, 'Model', 'claude-3-opus')).toBeDisabled();
   await app.look('agent-runtime-no-models');
   await button(page, 'Load the models again').click();

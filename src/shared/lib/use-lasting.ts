@@ -18,3 +18,14 @@ export function useLasting(isSo: boolean, since?: number, shortMs = SHORT_MS): b
   }, [isSo, shortMs]);
   return isSo && isLasting;
 }
+
+const LONGEST_WAIT_MS = 2000;
+
+/**
+ * Whether the rest of a page still waits for what would push it away from the finger. Some answers take a server
+ * minutes: the page goes on without them.
+ */
+export function useAwaited(isLoading: boolean): boolean {
+  const isSlow = useLasting(isLoading, undefined, LONGEST_WAIT_MS);
+  return isLoading && !isSlow;
+}

@@ -5,7 +5,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
-import { useLasting } from '#/shared/lib/use-lasting';
+import { useAwaited } from '#/shared/lib/use-lasting';
 import {
   AgentAvatar,
   Footnote,
@@ -196,9 +196,6 @@ function MainList({
   );
 }
 
-/** An agent whose provider does not answer can still be deleted. */
-const LONGEST_WAIT_MS = 2000;
-
 /** Everything else about the agent, in groups. */
 function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceServer }) {
   const { t } = useText();
@@ -210,10 +207,9 @@ function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceSe
     'canPublishAgent',
   );
   const administers = canAdministerServer(host?.role);
-  const { isLoading } = useSessionSettings(agent, available && administers);
-  const isSlow = useLasting(isLoading, undefined, LONGEST_WAIT_MS);
-  const [hasWaited, setWaited] = useState(!isLoading);
-  if ((!isLoading || isSlow) && !hasWaited) setWaited(true);
+  const isAwaited = useAwaited(useSessionSettings(agent, available && administers).isLoading);
+  const [hasWaited, setWaited] = useState(!isAwaited);
+  if (!isAwaited && !hasWaited) setWaited(true);
   return (
     <>
       <SectionLabel title={t('mobile.agent.groups.brain')} />

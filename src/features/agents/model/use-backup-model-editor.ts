@@ -33,7 +33,7 @@ export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgen
   const accountName = useProviderAccountName();
   const record = useAgentHostRecord(address, 'backup-models');
   const models = useAgentModels(serverId, available && canManage);
-  const { accounts, isLoading } = useProviderAccounts(
+  const { accounts, isAwaited } = useProviderAccounts(
     { id: agentId, serverId },
     available && canManage,
   );
@@ -64,7 +64,7 @@ export function useBackupModelEditor(address: AgentAddress, agent: WorkspaceAgen
     record,
     models,
     // The accounts are part of the names, and must not come late.
-    state: isLoading ? ('loading' as const) : record.state,
-    editor: isLoading ? null : editorOf(),
+    state: isAwaited ? ('loading' as const) : record.state,
+    editor: isAwaited ? null : editorOf(),
   };
 }

@@ -11,6 +11,7 @@ import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useAwaited } from '#/shared/lib/use-lasting';
 
 /**
  * The accounts that a server has with AI providers, and which of them its agents use. Null until they are known,
@@ -34,7 +35,13 @@ export function useProviderAccounts(
   // A server that is away refuses nobody: what it told last stays.
   const isAway = !showsOnline(server) && canAdministerServer(server?.role);
   const isShown = canManageProviderAccounts || isAway;
-  return { queryKey, accounts: (isShown && data) || null, isLoading, refetch };
+  return {
+    queryKey,
+    accounts: (isShown && data) || null,
+    /** For pages that would jump. */
+    isAwaited: useAwaited(isLoading),
+    refetch,
+  };
 }
 
 /** Names an account by its label, its address or, at last, its place in the provider's list, counted from 0. */

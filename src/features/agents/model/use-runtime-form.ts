@@ -26,7 +26,7 @@ const UNKNOWN: AgentRuntime = { accountId: DEFAULT_PROVIDER_ACCOUNT_ID };
 export function useRuntimeForm() {
   const { agentId } = useAgentPageParams();
   const { agent, serverId, available } = useAgentPage();
-  const { accounts, isLoading, queryKey, refetch } = useProviderAccounts(
+  const { accounts, isAwaited, queryKey, refetch } = useProviderAccounts(
     { id: agentId, serverId },
     available,
   );
@@ -72,7 +72,7 @@ export function useRuntimeForm() {
   const { draft, edit, record } = form;
   return {
     form,
-    isLoading,
+    isLoading: isAwaited,
     models,
     accounts: accounts?.providers.find(({ provider }) => provider === draft.provider)?.accounts,
     choose: (change: RuntimeChoice) => edit(record ? chooseRuntime(change, record) : change),
