@@ -90,6 +90,12 @@ test('an agent is made once, though its server, its answer and its first name go
   await button(page, 'Provider, Server default').click();
   await page.getByRole('dialog').getByRole('button', { name: 'ChatGPT', exact: true }).click();
   await expect(button(page, 'Provider, ChatGPT')).toBeVisible();
+  // Neither the agent nor a look at what became of it.
+  const failure = { kind: 'error', status: 500, path: TEAM_API_ROUTES.agents.all } as const;
+  switches.spoilNextRequest({ hostId: workshop.hostId, ...failure });
+  switches.spoilNextRequest({ hostId: workshop.hostId, ...failure });
+  await button(page, 'Create').click();
+  await expect(page.getByText('Try again.')).toBeVisible();
   // Somebody removes the user there. The agent comes to the next server, without a model from this one.
   const user = registry.get(workshop.hostId)?.members.find(({ role }) => role === 'admin');
   if (!user) throw new Error('The user was no member.');

@@ -80,6 +80,8 @@ export function useNewAgentForm(modelServerId: string, available: boolean) {
       return { ...draft, id };
     },
     async find({ avatarSeed }, made) {
+      // On a server that the user has left since, nobody can look.
+      if (!readWorkspace().servers.some(({ id }) => id === askedServer.current)) return null;
       const agents = await ask.agents(askedServer.current);
       const found = agents.find((agent) =>
         made ? agent.id === made.id : agent.avatarSeed === avatarSeed,
