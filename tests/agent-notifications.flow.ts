@@ -48,7 +48,9 @@ test('each user chooses what an agent notifies about', async ({ page, app }) => 
   if (!host) throw new Error('The studio is not running.');
   host.state.chat('mira').agent.notifications = false;
   host.state.agentsChanged();
-  await expect(page.getByText('Off for everyone')).toBeVisible();
+  // The agent's profile lies beneath, and says so too.
+  const offForEveryone = page.getByText('Off for everyone').filter({ visible: true });
+  await expect(offForEveryone).toBeVisible();
   await app.look('agent-notifications-off');
   await button(page, 'Turn on notifications from Mira').click();
   await isChosen(page, 'None');
@@ -58,4 +60,22 @@ test('each user chooses what an agent notifies about', async ({ page, app }) => 
   await app.look('agent-notifications-offline');
   await button(page, 'All notification settings').click();
   await expect(title(page, 'Notifications')).toBeHidden();
+});
+
+test('what a server can’t turn on while it is away has a reason beside it', async ({
+  page,
+  app,
+}) => {
+  const { switches, ...platform } = app.platform;
+  // It has no levels, which would say so.
+  switches.changeHostAge({ hostId, age: 'oldest' });
+  const agent = platform.hosts.get(hostId)?.state.chat('mira').agent;
+  Object.assign(agent ?? {}, { notifications: false });
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agent-info/mira/notifications?serverId=${hostId}`);
+  await expect(button(page, 'Turn on notifications from Mira')).toBeEnabled();
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Turn on notifications from Mira')).toBeDisabled();
+  const reason = page.getByText('The server is not connected.').filter({ visible: true });
+  await expect(reason).toBeVisible();
 });

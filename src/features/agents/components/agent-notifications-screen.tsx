@@ -31,7 +31,7 @@ const FAILURE = {
 /** Which notifications the user gets from one agent. */
 export function AgentNotificationsScreen() {
   const { t } = useText();
-  const { serverId } = useAgentPage();
+  const { serverId, agent: shown } = useAgentPage();
   const isOnline = useServerOnline(serverId);
   const { canSetAgentNotificationLevel: isSupported } = useServerChecks(
     serverId,
@@ -47,7 +47,7 @@ export function AgentNotificationsScreen() {
     <AgentPageScreen
       title={t('mobile.settings.notifications.title')}
       // Then the page itself says so.
-      hideOfflineNote={!isSupported}
+      hideOfflineNote={!isSupported && shown?.notifications !== false}
     >
       {({ agent }) => (
         <>
