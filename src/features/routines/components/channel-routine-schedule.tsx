@@ -110,10 +110,11 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
       onChange={onType(field)}
     />
   );
-  const day = (label: MobileKey) => (
+  const day = (label: MobileKey, hint?: string) => (
     <DayField
       label={t(label)}
       text={texts.day ?? ''}
+      hint={hint}
       isWrong={isMistyped(draft, 'day', texts.day)}
       onChange={onType('day')}
     />
@@ -168,11 +169,9 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
     case 'monthly':
       return (
         <>
-          {day('mobile.agent.record.dayOfMonth')}
-          {draft.day > 28 && (
-            <Box px="gutter" pb="s">
-              <FieldLabel>{t('mobile.agent.record.lateMonthDay', { day: draft.day })}</FieldLabel>
-            </Box>
+          {day(
+            'mobile.agent.record.dayOfMonth',
+            draft.day > 28 ? t('mobile.agent.record.lateMonthDay', { day: draft.day }) : undefined,
           )}
           {time('time', 'mobile.agent.record.time')}
         </>
@@ -293,11 +292,12 @@ function TimeField({ label, text, isWrong, onChange }: TextProps) {
   );
 }
 
-function DayField({ label, text, isWrong, onChange }: TextProps) {
+function DayField({ label, text, hint, isWrong, onChange }: TextProps & { hint?: string }) {
   const { t } = useText();
   return (
     <Field
       label={label}
+      hint={hint}
       error={isWrong && text ? t('mobile.agent.record.problem.invalidDate') : undefined}
       keyboardType="number-pad"
       maxLength={2}
