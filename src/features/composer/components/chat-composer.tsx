@@ -4,7 +4,6 @@ import { useStore } from 'zustand';
 import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import { reportFileFailure } from '#/features/message-content/model/file-failures';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
-import { composerAction } from '#/features/voice/model/composer-action';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
@@ -14,6 +13,7 @@ import { Box, ComposerBar, ComposerInput, SendButton, SIZES, Spinning, Text } fr
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
+import { composerAction } from '../model/composer-action';
 import { deleteComposerFiles } from '../model/composer-request';
 import type { ComposerText } from '../model/composer-text';
 import type { ChatComposerProps, ComposerDraft } from '../model/composer-types';
