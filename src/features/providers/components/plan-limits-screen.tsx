@@ -1,11 +1,11 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
-import type { PlanLimitWindow } from '#/features/workspace/model/plan-limit-rows';
 import { useText } from '#/i18n/text-bundle';
 import { Box, EmptyState, ProgressBar, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { PlanLimitWindow } from '../model/plan-limit-rows';
 import {
   lowestPlanLimitsFirst,
   planLimitName,

@@ -1,12 +1,8 @@
-import type {
-  PlanLimitRow,
-  PlanLimitWindow,
-  UsageTone,
-} from '#/features/workspace/model/plan-limit-rows';
 import { useText } from '#/i18n/text-bundle';
 import { Box, ProgressBar, Row, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { ColorToken } from '#/ui/tokens';
+import type { PlanLimitRow, PlanLimitWindow, UsageTone } from '../model/plan-limit-rows';
 import {
   lowestPlanLimitsFirst,
   PLAN_LIMIT_RESET_FORMAT,

@@ -1,12 +1,8 @@
 import { agentProviderName } from '#/contracts/providers/agent-providers';
 import { providerAccountName } from '#/features/agents/model/use-provider-accounts';
-import {
-  type PlanLimitRow,
-  type PlanLimitWindow,
-  planLimitWindowKind,
-} from '#/features/workspace/model/plan-limit-rows';
 import type { PlanLimits } from '#/features/workspace/model/plan-limits';
 import type { TextBundle } from '#/i18n/text-bundle';
+import { type PlanLimitRow, type PlanLimitWindow, planLimitWindowKind } from './plan-limit-rows';
 
 export const PLAN_LIMIT_RESET_FORMAT = {
   month: 'short',

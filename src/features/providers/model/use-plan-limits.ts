@@ -5,9 +5,9 @@ import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-se
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
-import { type PlanLimitRow, planLimitRows } from '#/features/workspace/model/plan-limit-rows';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { files } from '#/platform/files';
+import { type PlanLimitRow, planLimitRows } from './plan-limit-rows';
 import { savedPlanLimits, savePlanLimits } from './saved-plan-limits';
 
 const REFRESH_MS = 5 * 60_000;
