@@ -5,7 +5,6 @@ import type {
   ChannelPage,
   ChannelSummary,
 } from '#/contracts/channels/channels';
-import { projectChannelMessages } from '#/features/chat/model/channel-message-rows';
 import { outboxChatMessage } from '#/features/chat/model/outbox-row';
 import {
   outboxChatKey,
@@ -18,6 +17,7 @@ import type {
   OutboxSnapshot,
 } from '#/features/outbox/model/outbox-types';
 import type { AgentWaitReason, PendingApproval } from '#/features/workspace/model/live-types';
+import { projectChannelMessages } from './channel-message-rows';
 import { channelTaskActivities } from './channel-tasks';
 import type { ChannelAgentActivity, ChannelChatRow } from './channel-types';
 

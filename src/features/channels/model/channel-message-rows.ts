@@ -1,9 +1,13 @@
 import type { ChannelMessage } from '#/contracts/channels/channels';
 import { channelRoutingConversationEvent } from '#/contracts/conversation/conversation-event-markers';
+import { hasContent } from '#/features/chat/model/chat-messages';
+import { projectPlan } from '#/features/chat/model/chat-plan-rows';
+import {
+  latestRoutineRunMessages,
+  routineMarker,
+  routineRow,
+} from '#/features/chat/model/routine-markers';
 import type { ChatRoutingRow, ChatRowItem } from '#/features/message-content/model/chat-rows';
-import { hasContent } from './chat-messages';
-import { projectPlan } from './chat-plan-rows';
-import { latestRoutineRunMessages, routineMarker, routineRow } from './routine-markers';
 
 type Projection = { row: ChatRowItem | null; isOwn: boolean; isLatestOfRun: boolean };
 
