@@ -1,6 +1,5 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, ScrollView } from 'react-native';
-import { isRightToLeft } from '#/shared/lib/text-direction';
 import { Box, HStack } from '#/ui/primitives/box';
 import { Text, type TextProps } from '#/ui/primitives/text';
 import { RADII } from '#/ui/tokens';
@@ -13,6 +12,7 @@ import type {
   MarkdownTableCell,
 } from '../model/content-types';
 import { openMessageLink } from '../model/message-links';
+import { isRightToLeft } from '../model/text-direction';
 import { ChatCodeBlock } from './chat-code-block';
 import { ChatMarkdownCards } from './chat-markdown-cards';
 import { ChatMarkdownPreview } from './chat-markdown-preview';
