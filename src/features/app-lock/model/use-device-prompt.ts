@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { useAppActive } from '#/shared/lib/use-app-active';
 import { useAppLock } from './app-lock';
-import { useAppActive } from './use-app-active';
 
 /** The phone asks by itself, once each time that the lock comes up. */
 export function useDevicePrompt(isOn: boolean, ask: () => unknown): void {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
+import { useAppActive } from '#/shared/lib/use-app-active';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useSecondsUntil } from '#/shared/time/use-seconds-until';
 import { restartPinWait, useAppLock } from './app-lock';
 import { pinBlockedUntil } from './app-lock-rules';
-import { useAppActive } from './use-app-active';
 
 /** Up to here, a wait is told in seconds. */
 const LONGEST_SECONDS = 90;

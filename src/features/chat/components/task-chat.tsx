@@ -12,9 +12,9 @@ import { useHostPresence } from '#/features/workspace/model/hosts/use-host-prese
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { useAppActive } from '#/shared/lib/use-app-active';
 import { Screen } from '#/ui';
 import type { TaskThreadModel } from '../model/task-thread-types';
-import { useAppActive } from '../model/use-app-active';
 import { useAtLatest } from '../model/use-at-latest';
 import { scrollToEnd } from '../model/use-scroll-to-latest';
 import { ChatFooter } from './chat-footer';

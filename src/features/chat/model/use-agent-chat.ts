@@ -20,10 +20,10 @@ import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
+import { useAppActive } from '#/shared/lib/use-app-active';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { chatRowIndex } from './chat-row-lists';
 import type { ChatMessageListProps, ChatUploadProgress } from './chat-types';
-import { useAppActive } from './use-app-active';
 import { useAtLatest } from './use-at-latest';
 import { useAwaitingTurn } from './use-awaiting-turn';
 import { type ChatHistory, useChatHistory } from './use-chat-history';

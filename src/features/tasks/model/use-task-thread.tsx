@@ -5,7 +5,6 @@ import { useMarkThreadRead } from '#/features/agents/model/use-thread-reads';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
 import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
-import { useAppActive } from '#/features/chat/model/use-app-active';
 import { useAwaitingTurn } from '#/features/chat/model/use-awaiting-turn';
 import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
 import { useChatQuestion } from '#/features/requests/model/use-chat-question';
@@ -18,6 +17,7 @@ import type { AgentActivity, AgentWaitReason } from '#/features/workspace/model/
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
+import { useAppActive } from '#/shared/lib/use-app-active';
 import { TaskThreadNotes } from '../components/task-thread-notes';
 import { agentTaskHoldText } from './task-status';
 import { useThreadActions } from './use-thread-actions';
