@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { AGENT_MEMORY_SELECTION_PAGE_ROUTE } from '#/contracts/team-protocol/features/agents/agent-memories-v1';
 import { AgentMemories } from '../dev/host/agents/state/agent-memories';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -123,4 +124,29 @@ test('hundreds of memories are there at once', async ({ page, app }) => {
     await expect(memory(page, 'Haifa|^חיפה').last()).toBeInViewport({ timeout: 200 });
   }).toPass();
   await expect(title(page, 'Memory')).toBeVisible();
+});
+
+test('a memory can be changed while nobody knows how it is used', async ({ page, app }) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  const spoil = (times: number) => {
+    for (let count = 0; count < times; count++) {
+      switches.spoilNextRequest({ hostId, kind: 'error', path: AGENT_MEMORY_SELECTION_PAGE_ROUTE });
+    }
+  };
+  spoil(1);
+  await page.goto(`${app.url}/agent-info/mira/memories?serverId=${hostId}`);
+  await expect(page.getByText('Could not load the memories')).toBeVisible();
+  await app.look('memories-failed');
+  await button(page, 'Retry').click();
+  await expect(memory(page, 'Ada likes short answers')).toBeVisible();
+
+  // Before it is read again, each of them fails.
+  spoil(3);
+  await page.goto(`${app.url}/agent-info/mira/memory?recordId=memory-tone&serverId=${hostId}`);
+  await text(page).fill('Ada likes one question at a time.');
+  await expect(button(page, 'Always in mind')).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
+  expect(textsOf(app, 'mira')).toContain('Ada likes one question at a time.');
 });
