@@ -1,5 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 
+/** For a query whose answer is of no use to a later visit: it is asked once, and anew each time. */
+export const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
+
 export type QueryStates = {
   /** In the order of the queries: its data has come, or it has failed. */
   settled: boolean[];

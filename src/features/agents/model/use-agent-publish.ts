@@ -11,6 +11,7 @@ import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
 import { askFirst } from '#/shared/lib/ask-first';
 import { putAnswer } from '#/shared/lib/query-client';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
 
 type Publication = HostAgentTemplatePublication | null;
@@ -29,9 +30,7 @@ export function useAgentPublish(
     queryKey,
     queryFn: () => actions.loadAgentTemplatePreview(agentId, serverId),
     enabled,
-    retry: false,
-    staleTime: 0,
-    gcTime: 0,
+    ...READ_ANEW,
   });
   const { run, isBusy, isBusyWith } = useChange();
 

@@ -8,13 +8,12 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { agentSkillsQuery } from './agent-skills-query';
 
 // What hangs off one agent. The pages share these reads: each opens with what the server says now.
 
 type Agent = Pick<WorkspaceAgent, 'id' | 'serverId'>;
-
-export const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
 
 /** Several reads that a page shows as one. */
 function together<Data>(data: Data, reads: readonly UseQueryResult[]) {

@@ -10,6 +10,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { currentText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { putAnswer } from '#/shared/lib/query-client';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { exclusionRefusal, folderRefusal } from './folder-refusals';
@@ -38,9 +39,7 @@ export function useFolderBrowser(address: AgentAddress) {
     queryFn: () => browseAgentFolders(agentId, path, serverId),
     enabled: available && canManageAgentFolders,
     placeholderData: keepPreviousData,
-    retry: false,
-    staleTime: 0,
-    gcTime: 0,
+    ...READ_ANEW,
   });
   const listing = query.data;
   /** The folder that was opened last is still on its way. */

@@ -8,6 +8,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { putAnswer } from '#/shared/lib/query-client';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
 
 /** What a user has set. The ids are the provider's: one may be called like a member of every object. */
@@ -31,9 +32,7 @@ export function useSessionSettings(agent: WorkspaceAgent, available: boolean) {
     queryKey,
     queryFn: () => actions.loadAgentSessionSettings(agentId, serverId),
     enabled: available,
-    retry: false,
-    staleTime: 0,
-    gcTime: 0,
+    ...READ_ANEW,
   });
   const { run, isBusy } = useChange();
   return {

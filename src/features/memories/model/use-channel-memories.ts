@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { READ_ANEW } from '#/features/agents/model/use-agent-records';
 import type { ChannelPage } from '#/features/channels/model/use-channel-page';
+import { READ_ANEW } from '#/shared/lib/query-states';
 
 /** What a channel remembers, as its server says now. */
 export const useChannelMemories = ({ serverId, channelId, store, available, keyOf }: ChannelPage) =>

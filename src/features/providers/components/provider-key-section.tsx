@@ -8,8 +8,10 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
 import { Button, CallToAction, Field, IconTile, Row } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { FactRow } from './fact-row';
@@ -43,9 +45,7 @@ export function ProviderKeySection({
       return admin.keyState(provider);
     },
     enabled: admin !== null,
-    retry: false,
-    staleTime: 0,
-    gcTime: 0,
+    ...READ_ANEW,
   });
   const isSaved = state.data === 'saved';
 
@@ -73,6 +73,7 @@ export function ProviderKeySection({
       {
         failed: FAILED,
         hasHappened: async () => (await state.refetch({ throwOnError: true })).data === 'missing',
+        reread: state.refetch,
       },
     );
   };
@@ -114,12 +115,11 @@ export function ProviderKeySection({
         )}
       </ToolsSection>
       <Field
+        {...LITERAL_TEXT}
         label={t(isSaved ? 'mobile.server.providers.replaceKey' : 'mobile.server.providers.newKey')}
         placeholder={t('mobile.server.providers.keyPlaceholder')}
         value={typed}
         editable={!isBusy}
-        autoCapitalize="none"
-        autoCorrect={false}
         secureTextEntry
         maxLength={MAX_KEY_LENGTH}
         onChangeText={(text) => {

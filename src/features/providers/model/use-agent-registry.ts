@@ -8,11 +8,12 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { WithheldRequestError } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { suggestedAgentId } from './agent-registry';
 import { useServerCustomAgents } from './provider-queries';
-import { type AgentRegistryAdmin, given, READ_ANEW, useInstallStatus } from './use-install-status';
+import { type AgentRegistryAdmin, given, useInstallStatus } from './use-install-status';
 
 /** What a server can install from the registry of agents, and what becomes of it. */
 export function useAgentRegistry(serverId: string, admin: ProviderAdmin | null) {

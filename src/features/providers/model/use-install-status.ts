@@ -4,15 +4,13 @@ import type { RegistryOperation } from '#/contracts/providers/agent-registry';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { READ_ANEW } from '#/shared/lib/query-states';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { runningInstall } from './agent-registry';
 
 export type AgentRegistryAdmin = ProviderAdmin['registry'];
 
 const POLL_MS = 1000;
-
-/** What was read is of no use to a later visit. */
-export const READ_ANEW = { retry: false, staleTime: 0, gcTime: 0 } as const;
 
 /** An install that was asked for here. */
 type AskedInstall = {
