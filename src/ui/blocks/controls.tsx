@@ -176,6 +176,8 @@ export type ChipProps = {
   /** A chosen option takes "on", the others "default". */
   tone?: ChipTone;
   onPress?: () => void;
+  /** One of several that share the width of their row, however narrow. */
+  flex?: boolean;
   /** It is a button, which can't be pressed now. */
   disabled?: boolean;
   accessibilityLabel?: string;
@@ -185,6 +187,7 @@ export const Chip = memo(function Chip({
   label,
   tone = 'default',
   onPress,
+  flex,
   disabled,
   accessibilityLabel,
 }: ChipProps) {
@@ -219,7 +222,7 @@ export const Chip = memo(function Chip({
       // Half the way to the next chip: beyond it, a tap on one would choose its neighbour.
       hitSlop={{ top: 6, bottom: 6, left: 3, right: 3 }}
       onPress={onPress}
-      style={[pill, styles.chipPress]}
+      style={[pill, styles.chipPress, flex && styles.chipFlex]}
     >
       {text}
     </Press>

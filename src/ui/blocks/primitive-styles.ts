@@ -124,6 +124,7 @@ export const usePrimitiveStyles = themedStyles((colors) =>
       marginVertical: 3,
       paddingHorizontal: SPACE.l,
     },
+    chipFlex: { flex: 1, minWidth: 0, paddingHorizontal: 0 },
 
     progress: {
       height: SIZES.progress,

@@ -86,7 +86,8 @@ export function AgentRoutinesScreen() {
         <RoutineTemplates templates={templates} serverId={serverId} available={available} />
       ) : (
         <RoutineList
-          state={readState(list)}
+          // One routine that runs once makes the list of webhooks unreadable, and no others.
+          state={readState(list.routines)}
           isPaused={tab === 'paused'}
           routines={shown}
           available={available}

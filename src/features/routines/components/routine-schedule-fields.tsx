@@ -298,13 +298,14 @@ export function RoutineDayChips({ days, disabled, onChange }: DayChipsProps) {
           </Text>
         )}
       </HStack>
-      <HStack justify="space-between" gap="xs" wrap>
+      <HStack gap="s">
         {MONDAY_FIRST.map((day) => (
           <Chip
             key={day}
             label={shortName(day)}
             accessibilityLabel={longName(day)}
             tone={days.includes(day) ? 'on' : 'default'}
+            flex
             disabled={isOff}
             onPress={() => {
               haptics.selection();

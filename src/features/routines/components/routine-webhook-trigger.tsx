@@ -149,6 +149,7 @@ export function RoutineWebhookTrigger({
               mono
               variant="small"
               tone="text3"
+              numberOfLines={1}
               accessibilityLabel={t('mobile.agent.webhook.secretHidden')}
             >
               {MASKED_WEBHOOK_SECRET}

@@ -59,7 +59,7 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
       eventRoutines.data?.find(isIt(routineId)) ?? routines.data?.find(isIt(routineId)),
 
     /** The list of all can be read: one routine that runs once makes it unreadable. */
-    knowsAll: eventsEnabled && !eventRoutines.isError,
+    knowsAll: !eventRoutines.isError,
 
     /** Throws when the server can't tell; where only a list of all would do, also when that is missing. */
     async readAll(needsAll = false): Promise<SavedRoutine[]> {
@@ -79,6 +79,11 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
         if (!held?.some(isIt(saved.id))) return held && [...held, saved];
         return held.map((routine) => (routine.id === saved.id ? saved : routine));
       });
+      if (isWebhookRoutine(saved)) {
+        await putAnswer<RoutineFields[]>(queryKey, (held) =>
+          held?.filter(({ id }) => id !== saved.id),
+        );
+      }
       void refresh();
     },
 
