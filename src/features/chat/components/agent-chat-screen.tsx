@@ -17,7 +17,7 @@ export function AgentChatScreen() {
   const agentId = firstOf(params.agentId);
   const serverId = firstOf(params.serverId);
   const leave = useLeaveChat();
-  // Another host may come to have an agent of the same id: the chat stays with the one that it began with.
+  // Another server may come to have an agent of the same id: the chat stays with the one that it began with.
   const [found, setFound] = useState<WorkspaceAgent | null>(null);
   const foundOn = found?.id === agentId ? found.serverId : null;
   const agent = useChatAgent(agentId, serverId ?? foundOn);
@@ -37,7 +37,7 @@ export function AgentChatScreen() {
 
 type PageProps = { onLeave: () => void };
 
-/** The agent's host has not said yet whether it has it. */
+/** The agent's server has not said yet whether it has it. */
 function AgentAwaited({ onLeave }: PageProps) {
   const { t } = useText();
   const label = t('mobile.chat.history.waiting');

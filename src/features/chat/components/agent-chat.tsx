@@ -29,7 +29,8 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const actions = useAgentChatActions(agent, chat, canSend, scrollToLatest);
   const { messageActions, question } = actions;
 
-  const isNew = history.conversation !== undefined && chat.hostRows.length === 0 && !list.activity;
+  const isNew =
+    history.conversation !== undefined && chat.serverRows.length === 0 && !list.activity;
   return (
     <Screen header={header} scroll={false}>
       <AboveKeyboard>

@@ -22,7 +22,7 @@ const MOST_THUMBNAILS = 3;
 
 type AgentsById = ChatRowShared['agentsById'];
 
-/** The host may no longer have the agent. */
+/** The server may no longer have the agent. */
 type Other = { agent?: WorkspaceAgent; name: string };
 
 /** The agents at the other end. */

@@ -32,7 +32,7 @@ export const hasNews = (reads: ThreadReads, { id }: Pick<AgentTask, 'id'>): bool
   (reads.get(id)?.unreadCount ?? 0) > 0;
 
 export type ChatMenuState = {
-  /** Null where the host has no threads. */
+  /** Null where the server has no threads. */
   threads: readonly AgentTask[] | null;
   reads: ThreadReads;
   hasBrowser: boolean;

@@ -72,15 +72,15 @@ function withAliases(
 }
 
 /**
- * Joins the messages of the outbox to those of the host. One that the user sent here keeps its row for good:
- * at the end while it waits, then in the place of the host's copy.
+ * Joins the messages of the outbox to those of the server. One that the user sent here keeps its row for good:
+ * at the end while it waits, then in the place of the server's copy.
  */
 export function presentChatMessages(
   rows: readonly ChatRowItem[],
   entries: readonly ChatOutboxEntry[],
   aliases: MessageAliases,
 ): readonly ChatRowItem[] {
-  // Until the host has told the message's id, any new row could be its copy.
+  // Until the server has told the message's id, any new row could be its copy.
   const baseline = entries.find(
     ({ serverId, baseline }) => serverId === null && baseline,
   )?.baseline;

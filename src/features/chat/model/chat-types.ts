@@ -11,21 +11,21 @@ import type { AvatarMood } from '#/ui/avatars/mood-table';
 
 // Types alone.
 
-/** A message of the outbox, to be merged with what the host has. */
+/** A message of the outbox, to be merged with what the server has. */
 export type ChatOutboxEntry = {
   message: ChatMessageRow;
-  /** The rows that stood there before its host stored it. */
+  /** The rows that stood there before its server stored it. */
   baseline: ReadonlySet<string> | null;
-  /** The host's id of it, once accepted. */
+  /** The server's id of it, once accepted. */
   serverId: string | null;
 };
 
-/** Host message id to the row of the outbox that stands for it. */
+/** Server message id to the row of the outbox that stands for it. */
 export type MessageAliases = ReadonlyMap<string, string>;
 
 export type OutboxRowStatus = {
   message: OutboxMessage;
-  /** The message's host is online. */
+  /** The message's server is online. */
   online: boolean;
   /** False for a waiting message with another one behind it. */
   showStatus: boolean;
@@ -38,7 +38,7 @@ export type OutboxRowStatus = {
 export type ChatUploadProgress = {
   /** Of the row whose files are on their way. */
   messageId: string;
-  /** So many files are at the host. */
+  /** So many files are at the server. */
   completed: number;
   /** The share of the next one, 0 to 1. */
   current: number;
@@ -61,7 +61,7 @@ export type ChatRowShared = {
   /** The same record for good; it always calls what the list was given last. */
   actions: {
     openActions(message: ChatMessageRow): void;
-    /** Without an emoji the user's reaction goes. Rejects when the host does not take it. */
+    /** Without an emoji the user's reaction goes. Rejects when the server does not take it. */
     react(message: ChatMessageRow, emoji?: string): Promise<void>;
   };
 };
@@ -127,9 +127,9 @@ export type ChatMessageListProps = {
   appActive: boolean;
   activity?: AgentActivity;
   activeTurnId?: string | null;
-  /** A message of this chat is on its way to the host. */
+  /** A message of this chat is on its way to the server. */
   sending: boolean;
-  /** The host has a message, and no turn has shown yet. */
+  /** The server has a message, and no turn has shown yet. */
   awaitingTurn: boolean;
   turnSummaries?: TurnSummaries;
   onOpenTurn?: (turnId: string) => void;
@@ -146,7 +146,7 @@ export type ChatMessageListProps = {
   outboxStatuses?: ReadonlyMap<string, OutboxRowStatus>;
   selectingMessageId?: string | null;
   onOpenActions?: (message: ChatMessageRow) => void;
-  /** Without an emoji the user's reaction goes. Rejects when the host does not take it. */
+  /** Without an emoji the user's reaction goes. Rejects when the server does not take it. */
   onReact?: (message: ChatMessageRow, emoji?: string) => Promise<void>;
   /** A message to place in the middle once the history is ready. */
   focusMessageId?: string | null;

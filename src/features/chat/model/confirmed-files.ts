@@ -1,7 +1,7 @@
 import { type KeptFile, keepSentFile, type SentFile } from '#/features/files/model/media-files';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 
-/** Whether the host's copy of a sent message is among the rows; its files are then kept. */
+/** Whether the server's copy of a sent message is among the rows; its files are then kept. */
 export function retainConfirmedAttachments(
   rows: readonly ChatRowItem[],
   messageId: string,

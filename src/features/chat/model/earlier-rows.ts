@@ -2,16 +2,16 @@ import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
 
-// What a chat showed before a message left: only what comes later can be the host's copy of it.
+// What a chat showed before a message left: only what comes later can be the server's copy of it.
 
-/** The clocks of phone and host may differ by this much. */
+/** The clocks of phone and server may differ by this much. */
 const CLOCK_TOLERANCE_MS = 60_000;
 
 type Ids = ReadonlySet<string>;
 
 type EarlierRows = {
   ids: Ids;
-  /** The chat has been open since, and the host is still being asked for the first time. */
+  /** The chat has been open since, and the server is still being asked for the first time. */
   isFirstTry: boolean;
 };
 

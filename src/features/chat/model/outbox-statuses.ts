@@ -1,7 +1,7 @@
 import type { OutboxRowStatus } from './chat-types';
 import type { AgentChat } from './use-agent-chat';
 
-/** By row, what keeps each unsent message from its host. */
+/** By row, what keeps each unsent message from its server. */
 export function outboxStatuses(
   { outbox, withCopy, list }: Pick<AgentChat, 'outbox' | 'withCopy' | 'list'>,
   /** Absent where the user can't write. */
@@ -12,7 +12,7 @@ export function outboxStatuses(
   return new Map(
     messages.flatMap((message) => {
       const { clientMessageId: id, state } = message;
-      // The next answer of the host will confirm it.
+      // The next answer of the server will confirm it.
       const isConfirmedSoon = state === 'waiting' && withCopy.has(message);
       if ((state !== 'waiting' && state !== 'failed') || isConfirmedSoon) return [];
       const status: OutboxRowStatus = {

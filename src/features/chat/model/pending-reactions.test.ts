@@ -26,7 +26,7 @@ async function playOnTwoPhones(chance: () => number) {
   const phones = ['first', 'second'].map((serverId) => ({
     message: { serverId, id: 'message', reactions: held },
     choice: undefined as { emoji?: string } | undefined,
-    /** What the host was asked last. */
+    /** What the server was asked last. */
     asked: undefined as { emoji?: string } | undefined,
     requests: [] as (() => void)[],
     answers: [] as (() => void)[],
@@ -89,7 +89,7 @@ async function playOnTwoPhones(chance: () => number) {
   return { held, phones };
 }
 
-test('two phones end with what the host has, however their choices cross', async () => {
+test('two phones end with what the server has, however their choices cross', async () => {
   for (let run = 0; run < 300; run += 1) {
     const { held, phones } = await playOnTwoPhones(seededRandom(`reactions ${run}`));
     const emoji = held.map((reaction) => reaction.emoji);

@@ -8,29 +8,29 @@ import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 
 type Reactions = readonly ConversationReaction[];
 
-/** A message with the reactions that its host told last. */
+/** A message with the reactions that its server told last. */
 export type ReactedMessage = { serverId: string; id: string; reactions?: Reactions };
 
-/** What the user chose for a message, until the host's own list holds. */
+/** What the user chose for a message, until the server's own list holds. */
 type PendingReaction = {
   /** Absent when the user took the reaction back. */
   emoji?: string;
   /** The message's reactions when the user chose. */
   over: Reactions;
-  /** The host has the choice. Its new list may still be on the way. */
+  /** The server has the choice. Its new list may still be on the way. */
   isSent: boolean;
-  /** A host that got two choices for a message in the wrong order would keep the older one. */
+  /** A server that got two choices for a message in the wrong order would keep the older one. */
   inOrder: StepQueue;
 };
 
-/** Long enough for the host's new list. None comes when somebody has undone the choice already. */
+/** Long enough for the server's new list. None comes when somebody has undone the choice already. */
 export const LIST_MS = 5000;
 
 const NONE: Reactions = [];
 
 const usePendingReactions = create<ReadonlyMap<string, PendingReaction>>()(() => new Map());
 
-/** Two hosts may give their messages the same ids. */
+/** Two servers may give their messages the same ids. */
 const keyOf = ({ serverId, id }: ReactedMessage) => `${serverId}:${id}`;
 
 export const pendingReaction = (message: ReactedMessage): PendingReaction | undefined =>
@@ -43,7 +43,7 @@ function setPendingReaction(message: ReactedMessage, pending?: PendingReaction):
   usePendingReactions.setState(next, true);
 }
 
-/** From the host's next list on, that holds: somebody may have chosen on another device. */
+/** From the server's next list on, that holds: somebody may have chosen on another device. */
 const isOver = ({ isSent, over }: PendingReaction, reactions: Reactions) =>
   isSent && reactions !== over;
 
@@ -55,7 +55,7 @@ export function shownReactions(reactions = NONE, pending?: PendingReaction): Rea
   return emoji === undefined ? others : [{ emoji, actor: { kind: 'user' } }, ...others];
 }
 
-/** Forgets a choice that the host's list has replaced, so that it never comes back. */
+/** Forgets a choice that the server's list has replaced, so that it never comes back. */
 export function settleReaction(message: ReactedMessage): void {
   const pending = pendingReaction(message);
   if (pending && isOver(pending, message.reactions ?? NONE)) setPendingReaction(message);
@@ -64,7 +64,7 @@ export function settleReaction(message: ReactedMessage): void {
 export const usePendingReaction = (message: ReactedMessage): PendingReaction | undefined =>
   usePendingReactions((all) => all.get(keyOf(message)));
 
-/** For the message's own row, which always has the host's last list. */
+/** For the message's own row, which always has the server's last list. */
 export function useShownReactions({ serverId, id, reactions }: ReactedMessage): Reactions {
   const pending = usePendingReaction({ serverId, id });
   useEffect(() => {
@@ -73,7 +73,7 @@ export function useShownReactions({ serverId, id, reactions }: ReactedMessage): 
   return shownReactions(reactions, pending);
 }
 
-/** Shows the choice at once, and takes it back if the host does not take it. */
+/** Shows the choice at once, and takes it back if the server does not take it. */
 export async function reactToMessage(
   message: ReactedMessage,
   emoji: string | undefined,

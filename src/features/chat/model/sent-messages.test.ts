@@ -91,7 +91,7 @@ const EVENTS: Record<string, Event> = {
     after: ['the connection breaks'],
     happen: (chat) => ({ ...sending, ...sent(chat, { state: 'sending' }) }),
   },
-  'the host answers': {
+  'the server answers': {
     after: ['it leaves again'],
     happen: (chat) => ({ storing: new Set(), ...sent(chat, { state: 'sent', messageId: 'copy' }) }),
   },
@@ -165,9 +165,9 @@ test.each<[string, Partial<Chat>, string[]]>([
 });
 
 test.each([
-  ['answers first', ['the host answers', 'the queue has it']],
-  ['tells of its queue first', ['the queue has it', 'the host answers']],
-])('a message to an agent at work waits once, also when its host %s', (_, events) => {
+  ['answers first', ['the server answers', 'the queue has it']],
+  ['tells of its queue first', ['the queue has it', 'the server answers']],
+])('a message to an agent at work waits once, also when its server %s', (_, events) => {
   let chat: Chat = { ...start, isBusy: true };
   let { remembered } = look(NO_SENT_MESSAGES, chat);
   const seen = ['it leaves', ...events].map((event) => {

@@ -8,7 +8,7 @@ import { presentChatMessages } from './chat-row-lists';
 import type { ChatOutboxEntry, MessageAliases } from './chat-types';
 import { type EarlierRowsByMessage, idsOf, rememberEarlierRows, rowsAfter } from './earlier-rows';
 
-// A message that the user sends is in the outbox, then also in its host's conversation or queue, and then
+// A message that the user sends is in the outbox, then also in its server's conversation or queue, and then
 // only there. The chat shows it once, all the time, and under the same id.
 
 type Ids = ReadonlySet<string>;
@@ -29,14 +29,14 @@ export const NO_SENT_MESSAGES: SentMessages = {
 };
 
 export type SentMessagesInput = {
-  /** What the host has. */
+  /** What the server has. */
   rows: readonly ChatRowItem[];
   /** The rows are known, and reach to the latest one. */
   hasLatest: boolean;
   /** Those of the outbox for this chat, without those in the composer. */
   messages: readonly OutboxMessage[];
   storing: Ids;
-  /** The host has taken long to answer for the message that it stores. */
+  /** The server has taken long to answer for the message that it stores. */
   isAnswerLate: boolean;
   deliveries: readonly QueueDelivery[];
   isBusy: boolean;
@@ -46,13 +46,13 @@ export type SentMessagesInput = {
 export type ShownMessages = {
   remembered: SentMessages;
   rows: readonly ChatRowItem[];
-  /** Unconfirmed ones of which the host seems to have a copy. */
+  /** Unconfirmed ones of which the server seems to have a copy. */
   withCopy: ReadonlySet<OutboxMessage>;
   /** On its way into the queue of an agent at work. */
   enqueuing: OutboxMessage | null;
-  /** What the queue shows, by the host's ids. */
+  /** What the queue shows, by the server's ids. */
   inQueue: Ids;
-  /** The host's own copies of these show: the outbox may forget them. */
+  /** The server's own copies of these show: the outbox may forget them. */
   confirmed: readonly OutboxMessage[];
 };
 
@@ -76,7 +76,7 @@ function rememberBusyAgent(
   }, known);
 }
 
-/** By unconfirmed message, the new row that seems to be the host's copy of it. */
+/** By unconfirmed message, the new row that seems to be the server's copy of it. */
 function findCopies(
   { rows, hasLatest, messages }: SentMessagesInput,
   { aliases, earlierRows }: SentMessages,
@@ -112,13 +112,13 @@ function remember(before: SentMessages, input: SentMessagesInput): SentMessages 
   return isSame ? before : { aliases, earlierRows, toBusyAgent };
 }
 
-/** The host may tell of its queue before it tells of a message in it. */
+/** The server may tell of its queue before it tells of a message in it. */
 function withQueue({ rows, deliveries }: SentMessagesInput): readonly ChatRowItem[] {
   const ids = idsOf(rows);
   return [...rows, ...queueReceiptMessages(deliveries).filter(({ id }) => !ids.has(id))];
 }
 
-/** Joins what the host has with what the user has sent. */
+/** Joins what the server has with what the user has sent. */
 export function showSentMessages(before: SentMessages, input: SentMessagesInput): ShownMessages {
   const { rows, messages, isBusy } = input;
   const known = messages.length > 0 ? { ...input, rows: withQueue(input) } : input;
@@ -165,7 +165,7 @@ export function showSentMessages(before: SentMessages, input: SentMessagesInput)
   };
 }
 
-/** The host's copy may look different. Its answer will tell in a moment which of the new rows it is. */
+/** The server's copy may look different. Its answer will tell in a moment which of the new rows it is. */
 function rowsToShow(
   { clientMessageId: id }: OutboxMessage,
   { rows, hasLatest, storing, isAnswerLate }: SentMessagesInput,

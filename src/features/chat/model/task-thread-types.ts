@@ -16,7 +16,7 @@ export type TaskThreadState = 'ready' | 'loading' | 'loadFailed' | 'notFound' | 
 export type TaskThreadModel = {
   /** Whether there is a thread to show. */
   state: TaskThreadState;
-  /** The host is online, and knows no threads. */
+  /** The server is online, and knows no threads. */
   isUnsupported: boolean;
   retryList(): void;
   task?: AgentTask;
@@ -32,9 +32,9 @@ export type TaskThreadModel = {
   turnSummaries?: TurnSummaries;
   openTurn?: (turnId: string) => void;
   activity?: AgentActivity;
-  /** The host has a message, and no turn has shown yet. */
+  /** The server has a message, and no turn has shown yet. */
   awaitingTurn: boolean;
-  /** A message is on its way to the host. */
+  /** A message is on its way to the server. */
   sending: boolean;
 
   questionForm: QuestionPromptController;
@@ -58,7 +58,7 @@ export type TaskThreadModel = {
   sendError?: string;
   /** Rises when the same text may be sent again. */
   sendRetryVersion: number;
-  /** Absent where the host takes no files in threads. */
+  /** Absent where the server takes no files in threads. */
   attachments?: ChatAttachments;
   /** Resolves to true when the chat should show its end. */
   send(text: string): Promise<boolean>;

@@ -20,7 +20,7 @@ import { joinLines } from '#/shared/lib/join-lines';
 import { outboxStatuses } from './outbox-statuses';
 import type { AgentChat } from './use-agent-chat';
 import { useFailureNote } from './use-failure-note';
-import { hostMessageId, useMessageActions } from './use-message-actions';
+import { serverMessageId, useMessageActions } from './use-message-actions';
 import { useTurnStop } from './use-turn-stop';
 import { type UnsentEdit, useUnsentEdits } from './use-unsent-edits';
 
@@ -34,7 +34,7 @@ export function useAgentChatActions(
   scrollToLatest: () => Promise<void>,
 ) {
   const { id: agentId, serverId } = agent;
-  const { outbox, list, hostRows } = chat;
+  const { outbox, list, serverRows } = chat;
   const { messages: rows, messageAliases: aliases, activeTurnId, online } = list;
   const workspace = useMobileWorkspaceReader();
   const { t } = useText();
@@ -57,7 +57,7 @@ export function useAgentChatActions(
   const attachments = useKeptAttachments(composer, fileSupport, () =>
     attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const question = useChatQuestion(agent, hostRows, activeTurnId, {
+  const question = useChatQuestion(agent, serverRows, activeTurnId, {
     isOnline: online,
     mayAnswer: canSend,
   });
@@ -68,7 +68,7 @@ export function useAgentChatActions(
   /** Rows of the outbox lose their names when the screen closes, which the composer may outlive. */
   const lasting = (row: ChatMessageRow): ChatMessageRow => ({
     ...row,
-    id: hostMessageId(row.id, aliases) ?? row.id,
+    id: serverMessageId(row.id, aliases) ?? row.id,
   });
   /** What comes back stands before what was written since. */
   const bringBack = (text: string) => {
@@ -84,7 +84,7 @@ export function useAgentChatActions(
     restore({ text, replyToMessageId, files }) {
       bringBack(text);
       const source = rows.find(
-        ({ id }) => replyToMessageId !== null && hostMessageId(id, aliases) === replyToMessageId,
+        ({ id }) => replyToMessageId !== null && serverMessageId(id, aliases) === replyToMessageId,
       );
       const answered =
         source?.kind === 'message' && reply.getState().target === null ? lasting(source) : null;
@@ -124,7 +124,7 @@ export function useAgentChatActions(
 
   const aboutSelection = (message: ChatMessageRow, instruction: string): OutboxDraft => ({
     text: serializeSelectionInstruction(instruction, markdownPlainText(message.body)),
-    replyToMessageId: hostMessageId(message.id, aliases),
+    replyToMessageId: serverMessageId(message.id, aliases),
     files: [],
   });
 
@@ -167,7 +167,7 @@ export function useAgentChatActions(
     }
     draft.setState({ text: '' });
     setReplyTarget(null);
-    const replyToMessageId = replyTarget && hostMessageId(replyTarget.id, aliases);
+    const replyToMessageId = replyTarget && serverMessageId(replyTarget.id, aliases);
     const isInstruction = selected !== null && files.length === 0;
     const message = isInstruction
       ? aboutSelection(selected, text)

@@ -52,7 +52,7 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { deliveries, queued, replies, edit } = queue;
   const isBusy = activeTurnId !== null || queued.length + replies.length > 0;
   const chat = useChatRows(agent, conversation, outbox, { deliveries, isBusy });
-  const { rows, hostRows, withCopy, remembered } = chat;
+  const { rows, serverRows, withCopy, remembered } = chat;
   const enqueuing = enqueuingItem(outbox, chat.enqueuing);
   usePublishedQueuedChat(queue.chatId, queue, enqueuing);
   useSettling(agent, conversation, outbox, chat, deliveries);
@@ -109,8 +109,8 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     channelWork,
     waitingThread,
     withCopy,
-    /** What the host has, without what the user has sent since. */
-    hostRows,
+    /** What the server has, without what the user has sent since. */
+    serverRows,
     isAwayFromLatest: rows.length > 0 && (conversation?.detached || !seesLatest),
     agents: useHostAgents(serverId),
     /** What the list of messages takes. */

@@ -14,8 +14,8 @@ function isTaken(rows: readonly ChatRowItem[]): boolean {
 }
 
 /**
- * Whether the host has the user's message, and the agent has yet to begin with it. Takes the last message
- * that the host has confirmed, if there is one.
+ * Whether the server has the user's message, and the agent has yet to begin with it. Takes the last message
+ * that the server has confirmed, if there is one.
  */
 export function useAwaitingTurn(
   confirmedId: string | undefined,

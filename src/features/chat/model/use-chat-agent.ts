@@ -3,7 +3,7 @@ import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-wor
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
 /**
- * The agent of that id, on the first host that has one when none is named. Null once every host that could
+ * The agent of that id, on the first server that has one when none is named. Null once every server that could
  * have it has said otherwise; nothing while that is not known.
  */
 export function useChatAgent(

@@ -28,7 +28,7 @@ export type ChatHistory = {
   state: ChatHistoryState;
   hasFailed: boolean;
   isOnline: boolean;
-  /** The host can't be reached, and the phone has looked for what it has saved. */
+  /** The server can't be reached, and the phone has looked for what it has saved. */
   isAway: boolean;
   load(): void;
   /** Joins the latest messages when the chat shows an older part. */
@@ -46,8 +46,8 @@ export function useChatHistory(
 ): ChatHistory {
   const actions = useMobileWorkspaceActions();
   const conversation = useConversation(serverId, agentId);
-  const host = useServer(serverId);
-  const isOnline = showsOnline(host);
+  const server = useServer(serverId);
+  const isOnline = showsOnline(server);
   const [hasFailed, setFailed] = useState(false);
   const [focus, setFocus] = useState(() => targetOf(wantedMessageId));
   const [lastWantedId, setLastWantedId] = useState(wantedMessageId);
@@ -68,7 +68,7 @@ export function useChatHistory(
     );
   }
 
-  async function loadFromHost(isLatest: () => boolean): Promise<void> {
+  async function loadFromServer(isLatest: () => boolean): Promise<void> {
     const store = actions.conversationStore(serverId);
     const messageId = focus && !focus.isLoaded ? focus.messageId : null;
     if (messageId !== null) {
@@ -90,13 +90,13 @@ export function useChatHistory(
     const isLatest = () => latestLoad.current === run;
     setFailed(false);
     if (isOnline) {
-      loadFromHost(isLatest).catch(() => {
+      loadFromServer(isLatest).catch(() => {
         if (!isLatest()) return;
         setFailed(true);
         setFocus(null);
       });
     } else if (!store.get(agentId)) {
-      // For what the phone has saved: the host itself can't answer yet.
+      // For what the phone has saved: the server itself can't answer yet.
       actions.loadConversation(agentId, serverId).catch(() => {});
     }
     // What was saved is there already, and belongs into the first picture.
@@ -116,7 +116,7 @@ export function useChatHistory(
 
   const isHeld = focus !== null && holds(conversation, focus.messageId);
   const isSought = focus !== null && !isHeld && isOnline;
-  const isConnecting = !isOnline && host?.initialConnectionPending === true;
+  const isConnecting = !isOnline && server?.initialConnectionPending === true;
   const waits = isConnecting ? 'connecting' : 'waiting';
   const missing = hasFailed ? 'error' : 'loading';
   return {

@@ -18,7 +18,7 @@ export type ChatOutbox = Pick<OutboxSnapshot, 'storing' | 'uploads' | 'storageFa
   store: OutboxStore;
   /** Those of this chat, without those in the composer. */
   messages: readonly OutboxMessage[];
-  /** The host has one chat's messages one after another. */
+  /** The server has one chat's messages one after another. */
   sending: OutboxMessage | undefined;
   isAnswerLate: boolean;
   rowOf(message: OutboxMessage): ChatMessageRow;
@@ -45,7 +45,7 @@ function useFrames(serverId: string, messages: readonly OutboxMessage[]): void {
   }, [serverId, messages]);
 }
 
-/** What the user has written to an agent, until its host has it. */
+/** What the user has written to an agent, until its server has it. */
 export function useChatOutbox({
   id,
   serverId,

@@ -15,13 +15,13 @@ import type { ChatOutbox } from './use-chat-outbox';
 const NO_MESSAGES: ConversationWindow['messages'] = [];
 
 export type ChatRows = ShownMessages & {
-  /** What the host has, without what the user has sent since. */
-  hostRows: readonly ChatRowItem[];
+  /** What the server has, without what the user has sent since. */
+  serverRows: readonly ChatRowItem[];
   /** Messages outside the loaded part that replies point to. */
   referenceRows: readonly ChatRowItem[];
 };
 
-/** What the chat with an agent shows: what its host has, and what the user has sent since. */
+/** What the chat with an agent shows: what its server has, and what the user has sent since. */
 export function useChatRows(
   { serverId }: Pick<WorkspaceAgent, 'serverId'>,
   conversation: ConversationWindow | undefined,
@@ -33,7 +33,7 @@ export function useChatRows(
     ({ servers }) => servers.find(({ id }) => id === serverId)?.membershipId,
   );
   const { deliveries, isBusy } = queue;
-  const hostRows = withFailureReasons(
+  const serverRows = withFailureReasons(
     projectChatMessages(conversation?.messages ?? NO_MESSAGES, membershipId, userId),
     deliveries,
   );
@@ -42,7 +42,7 @@ export function useChatRows(
   const [remembered, setRemembered] = useState(NO_SENT_MESSAGES);
   const { messages, storing, isAnswerLate, rowOf } = outbox;
   const shown = showSentMessages(remembered, {
-    rows: hostRows,
+    rows: serverRows,
     hasLatest: conversation?.detached === false,
     messages,
     storing,
@@ -52,5 +52,5 @@ export function useChatRows(
     rowOf,
   });
   if (shown.remembered !== remembered) setRemembered(shown.remembered);
-  return { ...shown, hostRows, referenceRows };
+  return { ...shown, serverRows, referenceRows };
 }

@@ -7,8 +7,8 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MessageActionTarget, MessageAliases } from './chat-types';
 
-/** The host's id of the message that a row shows; null while the host has none. */
-export function hostMessageId(rowId: string, aliases: MessageAliases): string | null {
+/** The server's id of the message that a row shows; null while the server has none. */
+export function serverMessageId(rowId: string, aliases: MessageAliases): string | null {
   for (const [hostId, alias] of aliases) if (alias === rowId) return hostId;
   return rowId.startsWith('outbox:') ? null : rowId;
 }
@@ -39,7 +39,7 @@ export function useMessageActions(
   const [target, setTarget] = useState<MessageActionTarget>();
 
   async function react({ id }: ChatMessageRow, emoji?: string): Promise<void> {
-    const messageId = hostMessageId(id, aliases);
+    const messageId = serverMessageId(id, aliases);
     if (messageId === null) throw new Error('The host does not know this message yet.');
     await setMessageReaction(agentId, serverId, messageId, emoji ?? null);
   }
@@ -50,7 +50,7 @@ export function useMessageActions(
     react,
     open(message: ChatMessageRow) {
       Keyboard.dismiss();
-      const isKnown = hostMessageId(message.id, aliases) !== null;
+      const isKnown = serverMessageId(message.id, aliases) !== null;
       setTarget({
         serverId,
         message,

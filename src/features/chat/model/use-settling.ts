@@ -12,22 +12,22 @@ import { retainConfirmedAttachments } from './confirmed-files';
 import type { ChatOutbox } from './use-chat-outbox';
 import type { ChatRows } from './use-chat-rows';
 
-/** By then, the host has told everybody of a message that it has. */
+/** By then, the server has told everybody of a message that it has. */
 const NEWS_MS = 60_000;
 
-/** Lets the outbox forget what the host has, and keeps the files of it for the chat. */
+/** Lets the outbox forget what the server has, and keeps the files of it for the chat. */
 export function useSettling(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   conversation: ConversationWindow | undefined,
   { store, messages }: ChatOutbox,
-  { hostRows, confirmed }: ChatRows,
+  { serverRows, confirmed }: ChatRows,
   deliveries: readonly QueueDelivery[],
 ): void {
   const queryClient = useQueryClient();
   const { conversationStore } = useMobileWorkspaceActions();
   useEffect(() => {
     if (!messages.some(({ messageId }) => messageId !== null)) return;
-    const rows = [...hostRows, ...queueReceiptMessages(deliveries)];
+    const rows = [...serverRows, ...queueReceiptMessages(deliveries)];
     for (const { clientMessageId, messageId } of confirmed) {
       retainConfirmedAttachments(
         rows,
@@ -53,7 +53,7 @@ export function useSettling(
     conversation,
     store,
     messages,
-    hostRows,
+    serverRows,
     confirmed,
     deliveries,
     conversationStore,
