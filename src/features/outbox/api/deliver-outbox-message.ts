@@ -26,14 +26,14 @@ type Target<Kind> = Extract<OutboxMessage['target'], { kind: Kind }>;
 type Steps<Result> = {
   upload(file: LocalAttachment, onProgress: (fraction: number) => void): Promise<{ id: string }>;
   discard(draftId: string): Promise<unknown>;
-  /** Whether the host recognises the message when it comes again. */
+  /** Whether the server recognises the message when it comes again. */
   isRepeatSafe(): boolean;
-  /** Makes the host store the message. */
+  /** Makes the server store the message. */
   store(draftIds: readonly string[], isRepeatSafe: boolean): Promise<Result>;
 };
 
 /**
- * Brings a message to its host. The workspace is asked for at each step: while files are on their way,
+ * Brings a message to its server. The workspace is asked for at each step: while files are on their way,
  * another one may have taken its place.
  */
 export function deliverOutboxMessage(

@@ -20,7 +20,7 @@ import type { OutboxSnapshot } from '../model/outbox-types';
 
 const OutboxContext = createContext<OutboxStore | null>(null);
 
-/** One text, so that only another set of hosts is a change. */
+/** One text, so that only another set of servers is a change. */
 const onlineServers = ({ servers }: WorkspaceValue) =>
   JSON.stringify(
     servers
@@ -41,7 +41,7 @@ export function OutboxProvider({ children }: PropsWithChildren) {
     void store.load();
   }, [store, deliverThrough, workspace]);
   useEffect(() => store.setOnline(new Set<string>(JSON.parse(online))), [store, online]);
-  // Not with each change: every host would then seem to have come back.
+  // Not with each change: every server would then seem to have come back.
   useEffect(() => () => store.setOnline(new Set()), [store]);
 
   return <OutboxContext value={store}>{children}</OutboxContext>;

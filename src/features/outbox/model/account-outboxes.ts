@@ -16,7 +16,7 @@ export type AccountOutbox = {
   deliverThrough(workspace: () => DeliveryWorkspace): void;
 };
 
-/** Tells of each message that its host has taken, whom it went to. */
+/** Tells of each message that its server has taken, whom it went to. */
 export const deliveredMessages = createListenerSet<OutboxMessage['target']>();
 
 /** For as long as the app runs: who signs out and in again finds what was not sent yet. */

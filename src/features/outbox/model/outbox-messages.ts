@@ -1,10 +1,10 @@
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
-/** So long every host recognises a message that it has had before. Channels never forget one. */
+/** So long every server recognises a message that it has had before. Channels never forget one. */
 const HOST_MEMORY_MS = 12 * 60 * 60 * 1000;
 
-/** Whether the message can be sent without the risk that its host gets it twice. */
+/** Whether the message can be sent without the risk that its server gets it twice. */
 export function outboxRetrySafe(
   { firstAttemptAt, repeatSafe, target }: OutboxMessage,
   now: number,
@@ -70,7 +70,7 @@ export function outboxFile(file: LocalAttachment, fileName: string): OutboxFile 
   };
 }
 
-/** What a saved message is when the app starts again; null when its host has it. */
+/** What a saved message is when the app starts again; null when its server has it. */
 export function outboxMessageAfterRestart(
   message: OutboxMessage,
   now: number,

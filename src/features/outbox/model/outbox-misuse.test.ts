@@ -25,7 +25,7 @@ async function misuse(seed: number, recognisesRepeats: boolean): Promise<string[
   let written = 0;
   const saved = new Set<number>();
   const takenBack = new Set<number>();
-  /** Taken back before their host could have them. */
+  /** Taken back before their server could have them. */
   const takenBackInTime = new Set<number>();
 
   const pickMessage = () => {
@@ -110,7 +110,7 @@ test.each([
   ['recognises repeats', true],
   ['takes each message for a new one', false],
 ])(
-  'misuse loses nothing and repeats nothing, with a host that %s',
+  'misuse loses nothing and repeats nothing, with a server that %s',
   async (_, recognises) => {
     for (let seed = 1; seed <= 100; seed += 1) {
       expect(await misuse(seed, recognises), `seed ${seed}`).toEqual([]);

@@ -12,19 +12,19 @@ export type OutboxDelivery = {
   files: readonly LocalAttachment[];
   /** The user takes the message back. */
   signal: AbortSignal;
-  /** So many files are at the host. */
+  /** So many files are at the server. */
   progress(count: number): void;
   /** The share of the next one. */
   fileProgress(fraction: number): void;
   /**
-   * To be awaited right before the request that makes the host store the message; fails when that
-   * request must not be sent. `repeatSafe`: the host will recognise the message if it comes again.
+   * To be awaited right before the request that makes the server store the message; fails when that
+   * request must not be sent. `repeatSafe`: the server will recognise the message if it comes again.
    */
   beforeStore(repeatSafe: boolean): Promise<void>;
 };
 
 export type DeliveryOptions = {
-  /** Gives the host's id of the message, or null when no chat waits for it under that id. */
+  /** Gives the server's id of the message, or null when no chat waits for it under that id. */
   deliver(message: OutboxMessage, delivery: OutboxDelivery): Promise<{ messageId: string | null }>;
   /** In the user's language. */
   describeError(error: unknown): string;
@@ -32,7 +32,7 @@ export type DeliveryOptions = {
   reportFailure?(error: unknown, message: OutboxMessage): void;
 };
 
-/** The host may have the message, and would not recognise it if it came again. */
+/** The server may have the message, and would not recognise it if it came again. */
 export class OutboxRepeatUnsafeError extends Error {
   override readonly name = 'OutboxRepeatUnsafeError';
 
@@ -48,7 +48,7 @@ export class OutboxRepeatUnsafeError extends Error {
 export class OutboxQueue {
   /** Ends the delivery of each message that is on its way. */
   readonly #deliveries = new Map<string, AbortController>();
-  /** Those whose connection ended while their host seemed online: they go once more. */
+  /** Those whose connection ended while their server seemed online: they go once more. */
   readonly #repeats = new Set<string>();
 
   constructor(
@@ -72,7 +72,7 @@ export class OutboxQueue {
     }
   }
 
-  /** Too late once the host may have the message. */
+  /** Too late once the server may have the message. */
   cancelUpload(id: string): void {
     const { uploads, storing } = this.state.snapshot();
     if (!uploads.has(id) || storing.has(id)) return;
@@ -107,7 +107,7 @@ export class OutboxQueue {
       const mayHaveArrived =
         this.state.snapshot().storing.has(id) && requestFate(error) === 'unknown';
       this.state.finishUpload(id);
-      // What never left the phone, or what the host refused, is nowhere but here.
+      // What never left the phone, or what the server refused, is nowhere but here.
       if (!mayHaveArrived) this.state.update(id, { firstAttemptAt, repeatSafe });
       this.#fail(id, error, cancellation.signal.aborted, isRepeat);
     }
@@ -165,7 +165,7 @@ export class OutboxQueue {
       this.options.reportFailure?.(error, message);
       this.state.update(id, { state: 'failed', error: this.options.describeError(error) });
     } else {
-      // A host that can soon be reached again counts as online all the while: nothing tells of its return.
+      // A server that can soon be reached again counts as online all the while: nothing tells of its return.
       if (isOnline) this.#repeats.add(id);
       this.state.update(id, { state: 'waiting', error: null });
     }

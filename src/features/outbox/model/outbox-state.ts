@@ -73,7 +73,7 @@ export class OutboxState {
     if (upload) this.setUpload(id, { ...upload, ...changes });
   }
 
-  /** The request that makes the host store the message is leaving. */
+  /** The request that makes the server store the message is leaving. */
   startStoring(id: string): void {
     this.publish({ storing: new Set(this.#snapshot.storing).add(id) });
   }

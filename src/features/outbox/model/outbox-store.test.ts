@@ -8,7 +8,7 @@ const textOf = ({ text }: { text: string }) => text;
 test.each([
   ['recognises repeats', true],
   ['takes each message for a new one', false],
-])('the app may end after any step, with a host that %s', async (_, recognisesRepeats) => {
+])('the app may end after any step, with a server that %s', async (_, recognisesRepeats) => {
   const inOrder = ['one', 'two + a + b', 'three'];
   for (let steps = 1, hasEnded = true; hasEnded; steps += 1) {
     const phone = new ScriptedOutbox(recognisesRepeats);
@@ -46,7 +46,7 @@ const addOffline = async (phone: ScriptedOutbox, store: OutboxStore, text: strin
   return idOf(store.add(mira, await phone.draft(text)));
 };
 
-/** Its file is at the host, and still being copied on the phone. */
+/** Its file is at the server, and still being copied on the phone. */
 async function addWithSlowDisk(phone: ScriptedOutbox, store: OutboxStore) {
   let goOn = () => {};
   const copied = new Promise<void>((resolve) => {
@@ -91,7 +91,7 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
     { arrived: [], left: ['photo'] },
   ],
   [
-    'nothing goes to a host that the user has left',
+    'nothing goes to a server that the user has left',
     async (phone, store) => {
       const { goOn } = await addWithSlowDisk(phone, store);
       store.forgetServer(mira.serverId);
@@ -175,7 +175,7 @@ test('a message that waits keeps its files, also when the phone empties its cach
 test.each([
   ['twelve hours pass during an upload', 12],
   ['the clock was set back, so that nobody knows how many', -12],
-])('no host is trusted to know a message after twelve hours: %s', async (_, hours) => {
+])('no server is trusted to know a message after twelve hours: %s', async (_, hours) => {
   const phone = new ScriptedOutbox(true);
   const store = await phone.start();
   phone.outcomeOf = (request) => {
@@ -200,7 +200,7 @@ test('a message goes again when its connection ends and the next one is there at
   expect(phone.arrived).toEqual(['one', 'two']);
 });
 
-test('a host that refuses a message does not have it, so the user can send it again', async () => {
+test('a server that refuses a message does not have it, so the user can send it again', async () => {
   const phone = new ScriptedOutbox(false);
   const store = await phone.start();
   phone.outcomeOf = (request) => (request === 'send' ? 'refused' : 'answered');

@@ -14,7 +14,7 @@ export type OutboxOptions = DeliveryOptions & {
   now?(): number;
 };
 
-/** Holds what the user has sent until its host has it, across lost connections and ends of the app. */
+/** Holds what the user has sent until its server has it, across lost connections and ends of the app. */
 export class OutboxStore {
   readonly #state = new OutboxState();
   readonly #disk: OutboxDisk;
@@ -59,7 +59,7 @@ export class OutboxStore {
     return this.#loading;
   }
 
-  /** Takes the ids of the hosts that can be reached now. */
+  /** Takes the ids of the servers that can be reached now. */
   setOnline(online: ReadonlySet<string>): void {
     const { online: before, messages } = this.#state.snapshot();
     const now = this.#now();
@@ -133,7 +133,7 @@ export class OutboxStore {
 
   /**
    * Puts a message that lies still into other words. False when they can't take the place of the old ones: its
-   * host may have those already.
+   * server may have those already.
    */
   reword(id: string, text: string): boolean {
     const message = this.#state.find(id);
@@ -155,12 +155,12 @@ export class OutboxStore {
     this.#queue.cancelUpload(id);
   }
 
-  /** For messages whose host's own copy is in the chat. */
+  /** For messages whose server's own copy is in the chat. */
   settle(ids: Iterable<string>): void {
     this.#discard([...ids].filter((id) => this.#state.find(id)?.state === 'sent'));
   }
 
-  /** For a host that the user has left: nothing goes there any more. */
+  /** For a server that the user has left: nothing goes there any more. */
   forgetServer(serverId: string): void {
     const { messages } = this.#state.snapshot();
     const lost = messages.filter(({ target }) => target.serverId === serverId);

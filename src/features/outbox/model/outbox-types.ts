@@ -23,7 +23,7 @@ export type OutboxFile = {
   dimensions?: ImageDimensions;
 };
 
-/** A message until its host has it. Times are ISO 8601 in UTC. */
+/** A message until its server has it. Times are ISO 8601 in UTC. */
 export type OutboxMessage = {
   clientMessageId: string;
   target: OutboxTarget;
@@ -31,12 +31,12 @@ export type OutboxMessage = {
   replyToMessageId: string | null;
   files: readonly OutboxFile[];
   createdAt: string;
-  /** When the host may first have stored it. */
+  /** When the server may first have stored it. */
   firstAttemptAt: string | null;
-  /** The host recognises a repeat. */
+  /** The server recognises a repeat. */
   repeatSafe: boolean;
   state: 'waiting' | 'sending' | 'failed' | 'sent';
-  /** The host's id of the message, once it is sent. */
+  /** The server's id of the message, once it is sent. */
   messageId: string | null;
   /** In the user's language; null for a failure that is none to the user. */
   error: string | null;
@@ -53,7 +53,7 @@ export type OutboxDraft = {
 };
 
 export type OutboxUpload = {
-  /** So many files are at the host. */
+  /** So many files are at the server. */
   completed: number;
   /** The fraction of the next one. */
   current: number;
@@ -64,9 +64,9 @@ export type OutboxUpload = {
 export type OutboxSnapshot = {
   messages: readonly OutboxMessage[];
   uploads: ReadonlyMap<string, OutboxUpload>;
-  /** Those whose host is about to store them. */
+  /** Those whose server is about to store them. */
   storing: ReadonlySet<string>;
-  /** Ids of hosts. */
+  /** Ids of servers. */
   online: ReadonlySet<string>;
   /** Those in a composer. */
   editing: ReadonlySet<string>;

@@ -31,7 +31,7 @@ const attachmentOf = (id: string): AttachmentSummary => ({
   previewUrl: null,
 });
 
-/** How a request ends, if it does. After a "lost" one, the host has done what it asked for. */
+/** How a request ends, if it does. After a "lost" one, the server has done what it asked for. */
 export type Outcome = 'answered' | 'refused' | 'unsent' | 'lost' | 'pending';
 
 const failure = (outcome: Outcome) => {
@@ -42,10 +42,10 @@ const failure = (outcome: Outcome) => {
 
 /**
  * For tests: a phone whose app can end after every single thing that it changes on the disk or asks of
- * the host, and be started again; and a host, which may not recognise a message that comes twice.
+ * the server, and be started again; and a server, which may not recognise a message that comes twice.
  */
 export class ScriptedOutbox {
-  /** What the host has, in its order. */
+  /** What the server has, in its order. */
   readonly arrived: string[] = [];
   readonly drafts = new Set<string>();
   /** "full": files can still be deleted, and can grow to the end of their last block. */
@@ -63,7 +63,7 @@ export class ScriptedOutbox {
     this.#watchDisk();
   }
 
-  /** Starts the app, with its host online. What an earlier run of it was doing has ended. */
+  /** Starts the app, with its server online. What an earlier run of it was doing has ended. */
   async start(): Promise<OutboxStore> {
     this.endAfter(0);
     await this.whenQuiet();
