@@ -83,7 +83,7 @@ type UnsentProps = {
   onMenu: (message: OutboxMessage) => void;
 };
 
-/** A message that its host does not have yet. */
+/** A message that its server does not have yet. */
 export const UnsentBubble = memo(function UnsentBubble({ message, outbox, onMenu }: UnsentProps) {
   const { t } = useText();
   const failed = outbox.state === 'failed';

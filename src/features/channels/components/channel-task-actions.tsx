@@ -26,11 +26,11 @@ type OnCommand = (
 
 export type ChannelTaskActionsProps = {
   tasks: readonly ChannelTask[];
-  /** The channel's agents that the host has. */
+  /** The channel's agents that the server has. */
   members: readonly WorkspaceAgent[];
   serverId: string;
   disabled: boolean;
-  /** The host lets tasks be cancelled. */
+  /** The server lets tasks be cancelled. */
   canCancel: boolean;
   onCommand: OnCommand;
 };

@@ -32,7 +32,7 @@ type Place = {
 
 /**
  * The command that saves the draft. As long as neither the draft nor the channel changes it stays the same, and
- * the host carries it out once, however often its answer gets lost.
+ * the server carries it out once, however often its answer gets lost.
  */
 export function channelSave(
   draft: ChannelDraft,

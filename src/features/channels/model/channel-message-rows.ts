@@ -15,7 +15,7 @@ const known = new WeakMap<ChannelMessage, Projection>();
 
 const ROUTING_NOTE = /^(Assigned to|Continuing existing work with) (.+)\.$/;
 
-/** Who work went to. Some hosts write it as a text. */
+/** Who work went to. Some servers write it as a text. */
 function routingEvent({ author, taskId, message }: ChannelMessage): ChatRoutingRow['event'] | null {
   const event = channelRoutingConversationEvent(message);
   if (event) return event;

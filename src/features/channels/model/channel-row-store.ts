@@ -18,7 +18,7 @@ type ChannelRowState = Omit<Source, 'rows' | 'browserRequests'> & {
   rows: ReadonlyMap<string, ChannelChatRow>;
   /** What the list scrolls through: the same object for as long as the same rows are there. */
   items: readonly string[];
-  /** Changes with each card that comes or goes, and with the note that the host is away: the others then move. */
+  /** Changes with each card that comes or goes, and with the note that the server is away: the others then move. */
   cardPlaces: string;
 };
 

@@ -135,13 +135,13 @@ describe('while a message is being sent, it stands there once', () => {
       ['mine', 'outbox:Ahoy'],
     ],
     [
-      'the host’s clock is slow',
+      'the server’s clock is slow',
       { page: page([byMe('Ahoy', time(0))]), ...sentAfter(4) },
       {},
       ['mine'],
     ],
     [
-      'the host’s clock is fast',
+      'the server’s clock is fast',
       { page: page([byMe('Ahoy', time(60))]), ...sentAfter(5) },
       {},
       ['mine', 'outbox:Ahoy'],

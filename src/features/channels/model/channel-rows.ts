@@ -27,10 +27,10 @@ export type ChannelRowsInput = {
   /** As the list has it, or else the page. What is unsent outlives it. */
   channel: Channel | ChannelSummary | undefined;
   page: ChannelPage | undefined;
-  /** Who the user is on the host. */
+  /** Who the user is on the server. */
   membershipId: string | undefined;
   online: boolean;
-  /** These two are all of the host's. */
+  /** These two are all of the server's. */
   approvals: readonly PendingApproval[];
   takeovers: readonly BrowserTakeoverRequest[];
   outbox: Pick<OutboxSnapshot, 'messages' | 'editing'>;
@@ -39,13 +39,13 @@ export type ChannelRowsInput = {
   sentAfter?: ReadonlyMap<string, number>;
 };
 
-/** Hosts that tell the threads of their channels; null for others. */
+/** Servers that tell the threads of their channels; null for others. */
 export function channelThreadIds(channel: Channel | ChannelSummary): ReadonlySet<string> | null {
   const threads = 'threads' in channel ? channel.threads : undefined;
   return threads?.length ? new Set(threads.map(({ threadId }) => threadId)) : null;
 }
 
-/** What the channel's agents want done in their browsers, as far as the host tells where they work. */
+/** What the channel's agents want done in their browsers, as far as the server tells where they work. */
 export function channelTakeovers(
   channel: Channel | ChannelSummary,
   takeovers: readonly BrowserTakeoverRequest[],
@@ -133,7 +133,7 @@ function channelActivities(
   });
 }
 
-/** What the host does not have yet, as far as the phone can tell. */
+/** What the server does not have yet, as far as the phone can tell. */
 function unsentMessages(input: ChannelRowsInput): OutboxMessage[] {
   const { serverId, channelId, page, outbox } = input;
   const key = outboxChatKey({ kind: 'channel', serverId, id: channelId });
@@ -150,7 +150,7 @@ function unsentMessages(input: ChannelRowsInput): OutboxMessage[] {
 }
 
 /**
- * The channel may show a message before its host has answered for it. An answer says nothing of which
+ * The channel may show a message before its server has answered for it. An answer says nothing of which
  * message it was, so the user's own new one with the same text stands for it.
  */
 function isCopy(
@@ -164,7 +164,7 @@ function isCopy(
   if (!mayHaveArrived || author.kind !== 'member' || author.id !== membershipId) return false;
   if (message.text !== sent.text) return false;
   const before = sentAfter?.get(sent.clientMessageId);
-  // The phone's clock and the host's may differ: the time counts only for messages of an earlier visit.
+  // The phone's clock and the server's may differ: the time counts only for messages of an earlier visit.
   return before === undefined
     ? Date.parse(message.createdAt) >= Date.parse(sent.firstAttemptAt ?? sent.createdAt)
     : sequence > before;
@@ -177,7 +177,7 @@ export function channelBrowserTarget({
   takeovers,
 }: {
   channel: Channel | ChannelSummary;
-  /** The members that the host has. */
+  /** The members that the server has. */
   agentIds: readonly string[];
   takeovers: readonly BrowserTakeoverRequest[];
 }): { agentId: string; tabId?: string } | null {

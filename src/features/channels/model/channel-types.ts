@@ -28,7 +28,7 @@ export type ChannelRowContext = {
   agentsById: ReadonlyMap<string, WorkspaceAgent>;
   serverId: string;
   serverName: string;
-  /** The host is online: approvals can be answered. */
+  /** The server is online: approvals can be answered. */
   online: boolean;
   /** Questions can be answered. */
   canSend: boolean;

@@ -21,7 +21,7 @@ import { useReadReceipts } from './use-read-receipts';
 
 const NO_SENT: ReadonlyMap<string, number> = new Map();
 
-/** Why there is no such channel. Until the host has told its channels, it may only be late. */
+/** Why there is no such channel. Until the server has told its channels, it may only be late. */
 function missingReason({ listed, loading, supported }: ChannelStoreState): MobileKey | null {
   if (!listed || loading) return null;
   return supported ? 'mobile.channel.form.gone' : 'mobile.channel.unsupported';
@@ -37,8 +37,8 @@ export function useChannelChat(serverId: string, channelId: string) {
   const channel = state.channels.find(({ id }) => id === channelId) ?? page?.channel;
   const server = useServer(serverId);
   const hasLeft = useServerLeft(serverId);
-  const hostAgents = useMobileWorkspaceSelector((workspace) => workspace.agents);
-  const agents = hostAgents.filter((agent) => agent.serverId === serverId);
+  const allAgents = useMobileWorkspaceSelector((workspace) => workspace.agents);
+  const agents = allAgents.filter((agent) => agent.serverId === serverId);
   const memberIds = new Set(channel?.members.map(({ agentId }) => agentId));
   const { store: outbox, snapshot } = useOutbox();
   const takeovers = useBrowserRequests(serverId);

@@ -24,7 +24,7 @@ const isAmong = (tasks: readonly ChannelTask[], { id, revision }: ChannelTask): 
 export function useChannelTaskCommands({ serverId, channelId, tasks, store }: Subject) {
   const { t } = useText();
   const { run, isBusy, error } = useChange();
-  /** The host took a command, but nobody knows what has become of the tasks. */
+  /** The server took a command, but nobody knows what has become of the tasks. */
   const [isStale, setStale] = useState(false);
   const [asked, setAsked] = useState<ChannelTask | null>(null);
   const operationIds = useRef(new Map<string, string>());

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { random } from '#/platform/random';
 
-/** Tells the host how far the user has read, once for each new end that was in view. */
+/** Tells the server how far the user has read, once for each new end that was in view. */
 export function useReadReceipts(
   serverId: string,
   channelId: string,
