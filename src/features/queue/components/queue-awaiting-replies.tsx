@@ -40,7 +40,7 @@ const WAITS = {
 
 type QueueAwaitingRepliesProps = {
   rows: readonly AwaitingReply[];
-  /** Those of the chat's host. */
+  /** Those of the chat's server. */
   agents: readonly WorkspaceAgent[];
   /** The chat's own agent. */
   self: WorkspaceAgent | undefined;

@@ -90,7 +90,7 @@ type QueuedAttachmentRowProps = Pick<QueueFileRowProps, 'removeLabel' | 'onRemov
   serverId: string;
 };
 
-/** A file that the host has. A press shares it, unless it can be removed. */
+/** A file that the server has. A press shares it, unless it can be removed. */
 export function QueuedAttachmentRow({
   attachment,
   serverId,

@@ -18,7 +18,7 @@ import { HostState } from '../../../../dev/host/host-state';
 import { Refusal } from '../../../../dev/host/refusal';
 import { STUDIO } from '../../../../dev/host/sample/studio/studio';
 import { endQueueEdits } from '../api/end-queue-edits';
-import { createQueueSteps, type QueueHost } from './queue-edit-steps';
+import { createQueueSteps, type QueueServer } from './queue-edit-steps';
 
 const KEY = 'queue-edit.ada.studio.lea';
 const LEA = TEAM_API_ROUTES.agent;
@@ -26,7 +26,7 @@ const BAGS = 'lea-bags';
 const NEW_TEXT = 'Ohne Möwen.';
 
 type Steps = ReturnType<typeof createQueueSteps>;
-type Request = keyof QueueHost | 'begin' | 'retain-attachments' | 'save';
+type Request = keyof QueueServer | 'begin' | 'retain-attachments' | 'save';
 
 const never = () => new Promise<never>(() => {});
 const aMoment = () => new Promise<void>((resolve) => setImmediate(resolve));
@@ -41,7 +41,7 @@ class Scene {
     () => {},
   );
   readonly discarded: string[] = [];
-  /** The host does what they ask for, and its answer gets lost. */
+  /** The server does what they ask for, and its answer gets lost. */
   lost: Request[] = [];
   /** So many things more happen outside the app's memory before it ends. */
   stepsLeft = Number.POSITIVE_INFINITY;
@@ -69,7 +69,7 @@ class Scene {
     return this.host.chat('lea').queue;
   }
 
-  /** What the host has of the message. */
+  /** What the server has of the message. */
   get bags() {
     return this.queue.snapshot.deliveries.find(({ id }) => id === BAGS);
   }
@@ -118,7 +118,7 @@ class Scene {
     return structuredClone(result) as Result;
   }
 
-  readonly remote: QueueHost = {
+  readonly remote: QueueServer = {
     load: () => this.#ask('load', `GET ${LEA.queue('lea')}`),
     edit: (body) => {
       const request = body.action === 'cancel' ? 'edit' : body.action;
@@ -196,7 +196,7 @@ test.each<[string, Request[]]>([
     scene.stepsLeft = Number.POSITIVE_INFINITY;
 
     const steps = scene.start();
-    // The phone knows of each message that the host holds back for it.
+    // The phone knows of each message that the server holds back for it.
     const where = `ended after ${ending}`;
     if (scene.bags?.editing) expect(editOf(steps), where).toBeDefined();
     for (let tries = 0; tries < 4 && scene.bags?.text !== NEW_TEXT; tries += 1) {

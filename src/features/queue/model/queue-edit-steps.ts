@@ -22,11 +22,11 @@ import { createQueueLock, type QueueState } from './queue-lock';
 import { orderedQueue } from './queue-order';
 import type { QueueEditDraft, QueueSaveRequest, StoredQueueAttachment } from './queue-types';
 
-// The app can end between any two steps, and the host's answer to any of them can get lost. So the phone
-// notes each step before it asks for it, and gives up no file that the host may have kept.
+// The app can end between any two steps, and the server's answer to any of them can get lost. So the phone
+// notes each step before it asks for it, and gives up no file that the server may have kept.
 
-/** The agent's queue at its host. */
-export type QueueHost = {
+/** The agent's queue at its server. */
+export type QueueServer = {
   load(): Promise<QueueSnapshot>;
   edit(request: QueueEditRequest): Promise<QueueSnapshot | null>;
   cancel(change: { deliveryId: string }): Promise<void>;
@@ -85,7 +85,7 @@ const NOTHING_SEEN: QueueView = {
 };
 
 /** All that the user can do with an agent's queue. */
-export function createQueueSteps(storageKey: string, host: QueueHost, reload: () => void) {
+export function createQueueSteps(storageKey: string, server: QueueServer, reload: () => void) {
   let view = NOTHING_SEEN;
   const storage = createQueueEditStorage(storageKey);
   const lock = createQueueLock(firstState(), () => view.isOnline, reload);
@@ -109,7 +109,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     store.setState({ edit });
   }
 
-  /** Also where the host has ended it. */
+  /** Also where the server has ended it. */
   function finish(): void {
     const edit = editNow();
     storage.delete();
@@ -133,7 +133,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     const { editId, delivery } = edit;
     let snapshot: QueueSnapshot | null;
     try {
-      snapshot = await host.edit({ action: 'begin', deliveryId: delivery.id, editId });
+      snapshot = await server.edit({ action: 'begin', deliveryId: delivery.id, editId });
     } catch (error) {
       // What the user has written stays theirs, until they say otherwise.
       if (isQueueEditRejected(error) && !hasChanges(edit)) finish();
@@ -164,14 +164,14 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     let isAsked = false;
     try {
       await uploadChatAttachments(items, {
-        upload: (file) => host.upload(file, signal),
-        discard: host.discard,
+        upload: (file) => server.upload(file, signal),
+        discard: server.discard,
         signal,
         progress: (progress) => items.length > 0 && store.setState({ progress }),
         async send(draftIds) {
           const attachmentDraftIds = [...draftIds];
           if (draftIds.length > 0) {
-            await host.edit({ action: 'retain-attachments', ...message, attachmentDraftIds });
+            await server.edit({ action: 'retain-attachments', ...message, attachmentDraftIds });
           }
           const pendingSave: QueueSaveRequest = {
             action: 'save',
@@ -182,7 +182,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
           };
           keep({ ...edit, pendingSave });
           isAsked = true;
-          await host.edit(pendingSave);
+          await server.edit(pendingSave);
         },
         mayBeStored: () => isAsked,
       });
@@ -195,14 +195,14 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
     finish();
   }
 
-  /** The host may have saved already, without an answer. Then it knows nothing of the edit any more. */
+  /** The server may have saved already, without an answer. Then it knows nothing of the edit any more. */
   async function saveAgain({ pendingSave, ...edit }: QueueEditDraft): Promise<void> {
     try {
-      if (pendingSave) await host.edit(pendingSave);
+      if (pendingSave) await server.edit(pendingSave);
     } catch (error) {
       if (!isQueueEditRejected(error)) throw error;
       const isSame = ({ id }: { id: string }) => id === edit.delivery.id;
-      const { deliveries } = await host.load();
+      const { deliveries } = await server.load();
       const latest = deliveries.find(isSame) ?? view.messages.find(isSame);
       const isUnchanged = latest && contentOf(latest) === contentOf(edit.delivery);
       if (isUnchanged) {
@@ -219,7 +219,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
 
   async function letGo({ editId, delivery, pendingSave }: QueueEditDraft): Promise<void> {
     try {
-      await host.edit({ action: 'cancel', deliveryId: delivery.id, editId });
+      await server.edit({ action: 'cancel', deliveryId: delivery.id, editId });
     } catch (error) {
       if (!isQueueEditRejected(error)) throw error;
       // It is over already, and the message may have its files.
@@ -227,7 +227,7 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
       return;
     }
     finish();
-    for (const id of pendingSave?.attachmentDraftIds ?? []) host.discard(id).catch(() => {});
+    for (const id of pendingSave?.attachmentDraftIds ?? []) server.discard(id).catch(() => {});
   }
 
   return {
@@ -240,18 +240,18 @@ export function createQueueSteps(storageKey: string, host: QueueHost, reload: ()
 
     remove: (delivery: QueueDelivery) =>
       run(async () => {
-        await host.cancel({ deliveryId: delivery.id });
+        await server.cancel({ deliveryId: delivery.id });
         if (editNow()?.delivery.id === delivery.id) finish();
       }),
     steer: ({ id: deliveryId }: QueueDelivery) =>
       run(async () => {
         const { activeTurnId: expectedTurnId } = view;
-        if (expectedTurnId) await host.steer({ deliveryId, expectedTurnId });
+        if (expectedTurnId) await server.steer({ deliveryId, expectedTurnId });
       }),
     moveFirst: ({ id }: QueueDelivery) =>
       run(async () => {
         const others = orderedQueue(view.deliveries ?? []).filter((other) => other.id !== id);
-        await host.reorder({ deliveryIds: [id, ...others.map((other) => other.id)] });
+        await server.reorder({ deliveryIds: [id, ...others.map((other) => other.id)] });
       }),
 
     async begin(delivery: QueueDelivery): Promise<void> {

@@ -17,12 +17,12 @@ export function orderedQueue(deliveries: Deliveries): QueueDelivery[] {
   return inOrder(deliveries.filter(({ status }) => status === 'queued'));
 }
 
-/** A message that is edited on this phone keeps its place, whatever the host shows of it. */
+/** A message that is edited on this phone keeps its place, whatever the server shows of it. */
 export function queueRowsWithHeldEdit(queued: Deliveries, held?: QueueDelivery): Deliveries {
   return held ? orderedQueue([held, ...queued.filter(({ id }) => id !== held.id)]) : queued;
 }
 
-/** All deliveries as messages of the chat, for whoever looks for one that the host has. */
+/** All deliveries as messages of the chat, for whoever looks for one that the server has. */
 export function queueReceiptMessages(deliveries: Deliveries): ChatMessageRow[] {
   return inOrder(deliveries).map(({ id, sender, text, attachments }) => ({
     kind: 'message',

@@ -26,13 +26,13 @@ export type QueueSaveRequest = {
 /** The edit of a queued message, which outlives the app. */
 export type QueueEditDraft = {
   editId: string;
-  /** The host has supplied the message. */
+  /** The server has supplied the message. */
   initialized: boolean;
   delivery: QueueDelivery;
   text: string;
   keepAttachmentIds: readonly string[];
   addedAttachments: readonly StoredQueueAttachment[];
-  /** What was asked of the host and may have been done. */
+  /** What was asked of the server and may have been done. */
   pendingSave?: QueueSaveRequest;
 };
 
@@ -58,7 +58,7 @@ export type PendingQueueItem = {
 
 /** What waits for a busy agent, and how it is changed. */
 export type ChatQueue = {
-  /** "<host>:<agent>" */
+  /** "<server>:<agent>" */
   chatId: string;
   agentId: string;
   serverId: string;
@@ -75,17 +75,17 @@ export type ChatQueue = {
   error?: string;
   canEdit: boolean;
   edit?: QueueEditDraft;
-  /** The host holds the message for the edit. */
+  /** The server holds the message for the edit. */
   confirmed: boolean;
   busy: boolean;
-  /** So many new files are at the host while an edit is saved. */
+  /** So many new files are at the server while an edit is saved. */
   progress?: number;
   /** The message has left the queue meanwhile. */
   editUnavailable: boolean;
   attachments: readonly ComposerAttachment[];
   attachmentSupport(): AttachmentSupport;
   refresh(): void;
-  /** These three resolve to false when the host refused or could not be reached. */
+  /** These three resolve to false when the server refused or could not be reached. */
   remove(delivery: QueueDelivery): Promise<boolean>;
   steer(delivery: QueueDelivery): Promise<boolean>;
   moveFirst(delivery: QueueDelivery): Promise<boolean>;
@@ -102,7 +102,7 @@ export type ChatQueue = {
 
 /** The chip that leads to what waits for the agent. */
 export type ChatQueueChip = {
-  /** "<host>:<agent>" */
+  /** "<server>:<agent>" */
   chatId: string;
   count: number;
   /** The queue could not be read. */

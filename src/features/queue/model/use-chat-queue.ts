@@ -17,7 +17,7 @@ import { useText } from '#/i18n/text-bundle';
 import { useHiddenReplies } from '../components/queued-messages-provider';
 import { awaitingReplies, exchangeMessages } from './awaiting-replies';
 import { restoredQueueAttachments } from './queue-edit-files';
-import { createQueueSteps, hasLeftQueue, type QueueHost } from './queue-edit-steps';
+import { createQueueSteps, hasLeftQueue, type QueueServer } from './queue-edit-steps';
 import { queueEditKey } from './queue-edit-storage';
 import { orderedQueue } from './queue-order';
 import type { ChatQueue } from './queue-types';
@@ -52,7 +52,7 @@ export function useChatQueue(
   const [steps] = useState(() =>
     createQueueSteps(
       queueEditKey(session?.user.id, serverId, agentId),
-      queueHost(workspace, agentId, serverId),
+      queueServer(workspace, agentId, serverId),
       reload,
     ),
   );
@@ -128,7 +128,11 @@ function useWaiting(
   return { waiting, hideWaiting: () => hideReplies(waiting.map(({ id }) => id)) };
 }
 
-function queueHost(workspace: () => WorkspaceValue, agentId: string, serverId: string): QueueHost {
+function queueServer(
+  workspace: () => WorkspaceValue,
+  agentId: string,
+  serverId: string,
+): QueueServer {
   return {
     load: () => workspace().loadQueue(agentId, serverId),
     edit: (request) => workspace().editQueue(agentId, serverId, request),

@@ -13,7 +13,7 @@ export type QueuedEdit = ReturnType<typeof useQueuedEdit>;
 
 const goBack = () => router.back();
 
-/** The edit of a waiting message by its screen: the host holds the message until the screen goes. */
+/** The edit of a waiting message by its screen: the server holds the message until the screen goes. */
 export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
   const { t } = useText();
   const isIt = ({ id }: QueueDelivery) => id === deliveryId;
@@ -39,7 +39,7 @@ export function useQueuedEdit(chatQueue: ChatQueue | null, deliveryId: string) {
 
   const [isBeginning, setBeginning] = useState(true);
   const hasBegun = useRef(false);
-  // Who leaves before the host has answered would leave the message held, and for nothing.
+  // Who leaves before the server has answered would leave the message held, and for nothing.
   const hasLeft = useRef(false);
   useEffect(() => {
     hasLeft.current = false;
