@@ -24,7 +24,7 @@ import { useOneAnswer } from '../model/use-one-answer';
 import { FooterPane } from './footer-pane';
 
 const CLOSE = 28;
-/** As much as a host takes. */
+/** As much as a server takes. */
 const PASSWORD_LENGTH = 4096;
 
 const styles = StyleSheet.create({

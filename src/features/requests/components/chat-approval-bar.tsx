@@ -41,7 +41,7 @@ const useStyles = themedStyles((colors) =>
 );
 
 type Props = ChatApprovals & {
-  /** Why the user may not answer, also while the host is online. */
+  /** Why the user may not answer, also while the server is online. */
   notice?: string;
 };
 

@@ -22,9 +22,9 @@ type Props = {
   /** Where the card does not stand in the agent's own chat. */
   showAgentName: boolean;
   serverName: string;
-  /** The host is online, and the user may answer. */
+  /** The server is online, and the user may answer. */
   canAnswer: boolean;
-  /** Why the user may not answer, also while the host is online. It stands in place of the buttons. */
+  /** Why the user may not answer, also while the server is online. It stands in place of the buttons. */
   notice?: string;
   respond: (decision: ApprovalDecision) => Promise<void>;
   /** Changes when the card may come to stand where another one stood. */

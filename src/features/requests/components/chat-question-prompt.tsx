@@ -6,7 +6,7 @@ import { LegacyQuestionPrompt, type LegacyQuestionPromptProps } from './legacy-q
 
 export type ChatQuestionPromptProps = LegacyQuestionPromptProps &
   Pick<ChatQuestionRow, 'uiBlock'> & {
-    /** Nobody waits for an answer any more, though the host has not said so. */
+    /** Nobody waits for an answer any more, though the server has not said so. */
     isPast?: boolean;
     /** Makes this the row whose questions can be answered, where a chat has several. */
     onActivate?: () => void;

@@ -29,7 +29,7 @@ export type ChatUiBlockProps = {
   controller?: QuestionPromptController;
   serverId: string;
   onActivate?: () => void;
-  /** The prompt's own, once the host has written it. */
+  /** The prompt's own, once the server has written it. */
   resolved?: PromptResolution;
 };
 
@@ -135,7 +135,7 @@ function OpenBlock({ block: { spec, state }, answering }: OpenBlockProps) {
   }
 }
 
-/** What was answered, as the host tells it; until it does, as this card has sent it. */
+/** What was answered, as the server tells it; until it does, as this card has sent it. */
 function outcomeOf(
   { spec, state }: ConversationUiBlock,
   resolution: PromptResolution | undefined,

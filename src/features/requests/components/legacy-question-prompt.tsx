@@ -37,7 +37,7 @@ export type LegacyQuestionPromptProps = {
 export const LegacyQuestionPrompt = memo(function LegacyQuestionPrompt({
   prompt,
   controller,
-  ...hostState
+  ...serverState
 }: LegacyQuestionPromptProps) {
   const resolution = prompt.resolution ?? controller?.resolution;
   if (resolution || !controller) {
@@ -47,7 +47,7 @@ export const LegacyQuestionPrompt = memo(function LegacyQuestionPrompt({
   if (!controller.question) return null;
   return (
     <OpenQuestions
-      {...hostState}
+      {...serverState}
       question={controller.question}
       total={prompt.questions.length}
       controller={controller}

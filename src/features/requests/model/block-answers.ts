@@ -12,7 +12,7 @@ export type BlockAnswering = {
   disabled: boolean;
   /** Nothing can be filled in or chosen either. */
   locked: boolean;
-  /** Some actions are for a host's owners and admins. */
+  /** Some actions are for a server's owners and admins. */
   mayAct(actionId: string): boolean;
   /** Resolves once the answer has arrived or failed; to false when there was nothing to send. */
   respond(response: UiBlockResponse | undefined): Promise<boolean>;
@@ -37,7 +37,7 @@ export function initialBlockValues(spec: UiBlockSpec): BlockValues {
   }
 }
 
-/** What the host is sent for a valid response. */
+/** What the server is sent for a valid response. */
 export function blockAnswers(spec: UiBlockSpec, response: UiBlockResponse): PromptAnswers {
   const answers = uiBlockAnswersFromResponse(spec, response);
   if (spec.type !== 'form') return answers;

@@ -10,7 +10,7 @@ import type {
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 
 /**
- * The host has it, or the questions keep it: for the time when all have an answer, or for another try. Nobody
+ * The server has it, or the questions keep it: for the time when all have an answer, or for another try. Nobody
  * gets an answer to questions that had been closed.
  */
 export type AnswerFate = 'sent' | 'kept' | 'refused';
@@ -46,7 +46,7 @@ export type QuestionPromptController = {
   submit(answers: PromptAnswers): Promise<AnswerFate>;
 };
 
-/** Resolves once the host has taken the answer; rejects when it has not. */
+/** Resolves once the server has taken the answer; rejects when it has not. */
 export type Answer<Request, Decision> = (request: Request, decision: Decision) => Promise<void>;
 
 export type ApprovalDecision = 'accept' | 'decline';
@@ -56,7 +56,7 @@ export type ChatApprovals = {
   approvals: readonly PendingApproval[];
   agentName: string;
   serverName: string;
-  /** The host is online, and the user may answer. */
+  /** The server is online, and the user may answer. */
   canAnswer: boolean;
   onRespond: Answer<PendingApproval, ApprovalDecision>;
 };

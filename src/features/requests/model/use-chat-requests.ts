@@ -17,7 +17,7 @@ type Requests = {
 
 const NO_REQUESTS: Requests['browserRequests'] = [];
 
-/** What a chat's footer shows of the requests that wait in it, each answered on the chat's own host. */
+/** What a chat's footer shows of the requests that wait in it, each answered on the chat's own server. */
 export function useChatRequests(
   { serverId, name: agentName }: Pick<WorkspaceAgent, 'serverId' | 'name'>,
   { approvals, browserRequests }: Requests,
