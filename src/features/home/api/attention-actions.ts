@@ -38,7 +38,7 @@ export function useOpenAttentionItem(
   const { run } = useOneAtATime();
   const [state, setState] = useState<Opening>({ opening: null, error: null });
 
-  /** The user may have gone to another screen meanwhile, or have chosen another host. */
+  /** The user may have gone to another screen meanwhile, or have chosen another server. */
   const isStillHere = () => {
     const { activeServer, servers } = readWorkspace();
     return (

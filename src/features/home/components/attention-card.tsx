@@ -22,7 +22,7 @@ const KINDS: Record<AttentionKind, MobileKey> = {
 
 export type AttentionCardProps = {
   card: AttentionCardData;
-  /** Undefined once the host lists it no more. */
+  /** Undefined once the server lists it no more. */
   agent: WorkspaceAgent | undefined;
   serverId: string;
   online: boolean;

@@ -40,13 +40,13 @@ const EMPTY: Record<AttentionTab, { glyph: IconGlyph; title: MobileKey }> = {
   updates: { glyph: GLYPHS.bell1, title: 'mobile.home.attention.emptyUpdates' },
 };
 
-/** What waits for the user on the active host. */
+/** What waits for the user on the active server. */
 export function AttentionScreen() {
   const { t } = useText();
   const server = useMobileWorkspaceSelector(({ servers, activeServer }) =>
     servers.find(({ id }) => id === activeServer.id),
   );
-  // Nothing of one host may be left when another one is chosen.
+  // Nothing of one server may be left when another one is chosen.
   if (server) return <AttentionContent key={server.id} server={server} />;
   return (
     <Screen header={<Header mark title={t('mobile.home.tab.attention')} />}>
@@ -62,7 +62,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const [visited, setVisited] = useState<ReadonlySet<AttentionTab>>(() => new Set(['needsYou']));
   const attention = useAttentionItems(serverId, tab, visited);
   const { cards, agents, tasks, online, counts, retry, isLoading } = attention;
-  // Nothing is known of a host that has yet to answer for the first time.
+  // Nothing is known of a server that has yet to answer for the first time.
   const isConnecting = server.initialConnectionPending && !online;
   const { channels } = useChannels(serverId);
   const { open, opening, error } = useOpenAttentionItem(serverId, online, tasks, channels);
@@ -158,7 +158,7 @@ function Unknown({ isOnItsWay }: { isOnItsWay: boolean }) {
   );
 }
 
-/** Connects to the host anew, which then tells all that waits. */
+/** Connects to the server anew, which then tells all that waits. */
 function useRefresh(serverId: string, retry: (() => void) | null) {
   const { refreshServer } = useMobileWorkspaceActions();
   return useRefreshing(() => {

@@ -21,11 +21,11 @@ import { useAnyHidden } from '../model/use-home-chats';
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** The active host, unless there is none. */
+  /** The active server, unless there is none. */
   server: WorkspaceServer | undefined;
 };
 
-/** The hosts to choose from, and what can be done with all chats of the present one. */
+/** The servers to choose from, and what can be done with all chats of the present one. */
 export function ChatSwitcher({ visible, onClose, server }: Props) {
   const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
   const { selectServer, refreshServer } = useMobileWorkspaceActions();
@@ -41,7 +41,7 @@ export function ChatSwitcher({ visible, onClose, server }: Props) {
         haptics.selection();
         selectServer(serverId);
       }}
-      // How it went stands beside the host.
+      // How it went stands beside the server.
       onRetry={(serverId) => void refreshServer(serverId).catch(() => {})}
       onAddServer={() => router.push('/add-server')}
       onManage={() => router.push('/servers')}

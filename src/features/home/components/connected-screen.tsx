@@ -22,7 +22,7 @@ import { StateScroller } from './state-scroller';
 
 const openSearch = () => router.push('/search');
 
-/** The chats of the active host. */
+/** The chats of the active server. */
 export function ConnectedScreen() {
   const { t } = useText();
   const activeServer = useMobileWorkspaceSelector((workspace) => workspace.activeServer);
@@ -61,7 +61,7 @@ export function ConnectedScreen() {
       <AppUpdateNotice />
       <AfterFirstFrame>
         {server ? (
-          // Nothing of one host may be left when another one is chosen.
+          // Nothing of one server may be left when another one is chosen.
           <HomeChatList key={server.id} server={server} {...refreshing} />
         ) : (
           <StateScroller {...refreshing}>
@@ -74,7 +74,7 @@ export function ConnectedScreen() {
   );
 }
 
-/** Asks the host for everything again, or the account for its hosts while there is none. */
+/** Asks the server for everything again, or the account for its servers while there is none. */
 function useRefresh(serverId: string | undefined) {
   const { refreshServer, refreshServers } = useMobileWorkspaceActions();
   const { refreshing, refresh } = useRefreshing(() =>

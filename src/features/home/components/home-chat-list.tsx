@@ -21,7 +21,7 @@ const FILTERS = ['all', 'agents', 'channels', 'unread'] as const satisfies HomeC
 
 type Props = { server: WorkspaceServer; refreshing: boolean; onRefresh: () => void };
 
-/** The chats of one host, with what can be done with each. */
+/** The chats of one server, with what can be done with each. */
 export function HomeChatList({ server, ...refreshing }: Props) {
   const home = useHomeChats(server);
   // The sheet keeps its chat while it slides out.

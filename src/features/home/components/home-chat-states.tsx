@@ -43,7 +43,7 @@ function WaitingForHost() {
 
 type NoChatsProps = { server: WorkspaceServer; home: HomeChats; onRetry: () => void };
 
-/** For a host of which no chat is shown. */
+/** For a server of which no chat is shown. */
 export function NoChats({ server, home, onRetry }: NoChatsProps) {
   const { t } = useText();
   const isAnyHidden = useAnyHidden(server.id);
@@ -76,14 +76,14 @@ export function NoChats({ server, home, onRetry }: NoChatsProps) {
 
 function AllHidden({ serverId }: { serverId: string }) {
   const { t } = useText();
-  const hostHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
+  const serverHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
     hidesAgentsOnServer(serverId),
   );
   return (
     <EmptyState
       glyph={GLYPHS.eye}
       title={t('mobile.agent.hidden.title')}
-      body={t(hostHides ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
+      body={t(serverHides ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
       action={t('mobile.agent.hidden.show')}
       onAction={() => router.push('/hidden-chats')}
     />
@@ -103,7 +103,7 @@ export function ListErrors({ home, onRetry }: { home: HomeChats; onRetry: () => 
   );
 }
 
-/** Says why the host's sections could not be read; the last ones known stay in use. */
+/** Says why the server's sections could not be read; the last ones known stay in use. */
 function SidebarError({ message, onRetry }: { message: string | null; onRetry: () => void }) {
   const { t } = useText();
   if (message === null) return null;

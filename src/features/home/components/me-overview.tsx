@@ -34,7 +34,7 @@ import { ComputerRows, ComputerSection } from './me-rows';
 
 type ServerAreaProps = {
   server: WorkspaceServer;
-  /** Only then is the host asked. */
+  /** Only then is the server asked. */
   focused: boolean;
   carousel: ReactNode;
 };

@@ -79,7 +79,7 @@ const TASKS: Record<TaskRowState, Look> = {
 
 const DUE = { glyph: GLYPHS.flag, tone: 'warn' } as const;
 
-/** The owner may have left the host since. */
+/** The owner may have left the server since. */
 const withOwner = (name: string, detail: string, t: TextBundle['t']) =>
   name ? t('mobile.home.today.detail', { name, detail }) : detail;
 

@@ -42,13 +42,13 @@ const EMPTY: Record<TodayTab, MobileKey> = {
   done: 'mobile.home.today.nothingDone',
 };
 
-/** What runs, what is due and what is done today on the active host. */
+/** What runs, what is due and what is done today on the active server. */
 export function TodayScreen() {
   const { t } = useText();
   const server = useMobileWorkspaceSelector(({ servers, activeServer }) =>
     servers.find(({ id }) => id === activeServer.id),
   );
-  // Nothing of one host may be left when another one is chosen.
+  // Nothing of one server may be left when another one is chosen.
   if (server) return <TodayContent key={server.id} server={server} />;
   return (
     <Screen header={<Header mark title={t('mobile.personal.today')} />}>

@@ -15,7 +15,7 @@ export function countRequests(
     .length;
 }
 
-/** What waits for the user on the active host. */
+/** What waits for the user on the active server. */
 export function useAttentionCount(): number {
   const serverId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
   const visibleAgents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);

@@ -110,7 +110,7 @@ test('a request id that is used again in another turn is another request', () =>
 
 test.each<[string, object, boolean]>([
   ['a short command', {}, true],
-  ['a text that the host has cut', { truncated: true }, false],
+  ['a text that the server has cut', { truncated: true }, false],
   ['a long command', { command: 'x'.repeat(601) }, false],
   ['a command of many lines', { command: 'ls\n'.repeat(12) }, false],
   [

@@ -31,7 +31,7 @@ export const attentionTab = (kind: AttentionKind): AttentionTab => TABS[kind];
 type Request = { requestId: RequestId; agentId: string; threadId: string; turnId: string };
 type RequestKind = 'question' | 'approval' | 'takeover';
 
-/** Hosts use the id of a request again in other turns. */
+/** Servers use the id of a request again in other turns. */
 export const requestItemId = (
   kind: RequestKind,
   { agentId, threadId, turnId, requestId }: Request,
@@ -103,7 +103,7 @@ export function attentionItems({
 
 const AGENT_SOURCE = 'agent:';
 
-/** Names what the item comes from: the agent's threads, or what the host tells of itself. */
+/** Names what the item comes from: the agent's threads, or what the server tells of itself. */
 export const attentionSource = ({ id, agentId }: AttentionItem): string =>
   id.startsWith('task:') ? `${AGENT_SOURCE}${agentId}` : 'runtime';
 

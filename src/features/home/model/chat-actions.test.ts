@@ -13,7 +13,7 @@ const usual: ChatActionState = {
   isPinned: false,
   canTogglePin: true,
   hasSections: true,
-  hostHides: false,
+  serverHides: false,
   isOnline: true,
   isBusy: false,
   role: 'owner',
@@ -35,13 +35,13 @@ test.each<[string, HomeChat, Partial<ChatActionState>, string]>([
     'read pin hide info copy duplicate delete',
   ],
   [
-    'an agent of the host itself',
+    'an agent of the server itself',
     agent,
     { isBuiltIn: true },
     'read pin section info copy duplicate',
   ],
   [
-    'an agent whose host is away',
+    'an agent whose server is away',
     agent,
     { isOnline: false },
     '(read) pin (section) hide info copy (duplicate) (delete)',
@@ -59,7 +59,7 @@ test.each<[string, HomeChat, Partial<ChatActionState>, string]>([
     '(pin) hide info copy delete',
   ],
   ['a channel for a member', channel(), { role: 'member' }, 'pin hide info copy'],
-  ['a channel whose host is away', channel(), { isOnline: false }, 'pin hide info copy'],
+  ['a channel whose server is away', channel(), { isOnline: false }, 'pin hide info copy'],
   ['a deleted channel', channel(true), {}, 'pin hide info copy'],
 ])('%s can be changed as far as that works', (_, chat, state, expected) => {
   expect(offered(chat, state)).toBe(expected);

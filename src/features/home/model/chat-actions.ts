@@ -15,10 +15,10 @@ export type ChatActionState = {
   isUnread: boolean;
   isPinned: boolean;
   canTogglePin: boolean;
-  /** The host keeps sections. */
+  /** The server keeps sections. */
   hasSections: boolean;
-  /** The host itself keeps which agents are hidden. */
-  hostHides: boolean;
+  /** The server itself keeps which agents are hidden. */
+  serverHides: boolean;
   isOnline: boolean;
   /** Another change of this kind still runs. */
   isBusy: boolean;
@@ -28,13 +28,13 @@ export type ChatActionState = {
 
 type ChatAction = SheetAction & { key: ChatActionKey };
 
-/** What the user can do with a chat from the list. What needs the host is off while it is away. */
+/** What the user can do with a chat from the list. What needs the server is off while it is away. */
 export function chatActions(
   chat: HomeChat,
   state: ChatActionState,
   t: TextBundle['t'],
 ): ChatAction[] {
-  const { isUnread, isPinned, canTogglePin, hasSections, hostHides, isOnline } = state;
+  const { isUnread, isPinned, canTogglePin, hasSections, serverHides, isOnline } = state;
   const canChange = isOnline && !state.isBusy;
   const isAgent = chat.kind === 'agent';
   const canDelete = isAgent
@@ -74,7 +74,7 @@ export function chatActions(
         key: 'hide',
         label: t('mobile.agent.menu.hide'),
         glyph: GLYPHS.eye,
-        disabled: isAgent && hostHides && !isOnline,
+        disabled: isAgent && serverHides && !isOnline,
       },
     ],
     [true, { key: 'info', label: t('mobile.agent.menu.info'), glyph: GLYPHS.questionMarkCircle }],

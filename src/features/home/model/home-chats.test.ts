@@ -49,12 +49,12 @@ test.each<[string, Partial<HomeChatsInput>, string[]]>([
     ['cem', 'fresh', 'old', 'undated', 'ada', 'ben'],
   ],
   [
-    'the order of the host, without its nameless sections',
+    'the order of the server, without its nameless sections',
     { layout },
     ['cem', 'ada', 'undated', 'fresh', 'ben'],
   ],
   [
-    'who waits, in the order of the host',
+    'who waits, in the order of the server',
     { layout, waitingAgentIds: new Set(['ada', 'cem']) },
     ['cem', 'ada', 'undated', 'fresh', 'ben'],
   ],

@@ -3,9 +3,9 @@ import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-lay
 import { parseDateTime } from '#/contracts/values/date-time-text';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { HomeChat } from './home-types';
-import { inHostOrder, mobileSidebarItems } from './sidebar-items';
+import { inServerOrder, mobileSidebarItems } from './sidebar-items';
 
-// The list of chats of one host: sets and lists here hold the ids of its agents and channels.
+// The list of chats of one server: sets and lists here hold the ids of its agents and channels.
 
 /** As long as nothing is pinned, so many chats stand above the list. */
 const STORIES = 8;
@@ -55,14 +55,14 @@ export type HomeChatsInput = {
   waitingAgentIds: ReadonlySet<string>;
 };
 
-/** Who waits for the user comes first; all others stand as the host has ordered them. */
+/** Who waits for the user comes first; all others stand as the server has ordered them. */
 export function homeChats(input: HomeChatsInput): HomeChat[] {
   const { serverId, layout, agents, channels, waitingAgentIds } = input;
   const waiting = agents.filter(({ id }) => waitingAgentIds.has(id));
   const others = agents.filter(({ id }) => !waitingAgentIds.has(id));
   const orderedChannels = layout ? channels : latestFirst(channels);
   return [
-    ...inHostOrder(layout, waiting).map(agentChat),
+    ...inServerOrder(layout, waiting).map(agentChat),
     ...mobileSidebarItems(layout, others, orderedChannels).flatMap((item) => {
       if (item.kind === 'agent') return [agentChat(item.agent)];
       return item.kind === 'channel' ? [channelChat(item.channel, serverId)] : [];

@@ -4,7 +4,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 
 // Types alone: what the home tabs, and the rules and hooks below them, hand each other.
 
-/** An entry of the list of chats, which is about one host. */
+/** An entry of the list of chats, which is about one server. */
 export type HomeChat =
   | { kind: 'agent'; id: string; agent: WorkspaceAgent }
   | { kind: 'channel'; id: string; channel: ChannelSummary; serverId: string };
@@ -39,7 +39,7 @@ export type AttentionKind = 'question' | 'approval' | 'takeover' | 'failed' | 'c
 
 /** Something that an agent needs or tells. */
 export type AttentionItem = {
-  /** Unlike any other on its host, for as long as it stands. */
+  /** Unlike any other on its server, for as long as it stands. */
   id: string;
   kind: AttentionKind;
   agentId: string;
@@ -48,7 +48,7 @@ export type AttentionItem = {
   title?: string;
 };
 
-/** What costs a host some work to answer. */
+/** What costs a server some work to answer. */
 export type TabRead = 'tasks' | 'calendar';
 
 /** What each tab of a screen needs of that. */

@@ -18,8 +18,8 @@ export type MobileSidebarItem =
 
 const agentItem = (agent: WorkspaceAgent): AgentItem => ({ kind: 'agent', id: agent.id, agent });
 
-/** In the order that the host keeps for agents and channels alike; what it has no place for goes last. */
-export function inHostOrder<Item extends { id: string }>(
+/** In the order that the server keeps for agents and channels alike; what it has no place for goes last. */
+export function inServerOrder<Item extends { id: string }>(
   layout: SidebarLayoutSnapshot | null,
   items: readonly Item[],
 ): Item[] {
@@ -38,7 +38,7 @@ function sectionNames({ sections }: SidebarLayoutSnapshot, t: TextBundle['t']) {
   return names;
 }
 
-/** The host's agents and channels below its sections; a host without sections gives them alone. */
+/** The server's agents and channels below its sections; a server without sections gives them alone. */
 export function mobileSidebarItems(
   layout: SidebarLayoutSnapshot | null,
   agents: readonly WorkspaceAgent[],
@@ -54,7 +54,7 @@ export function mobileSidebarItems(
 
   const known = new Set(layout.sections.map(({ id }) => id));
   const bySection = new Map<string, (AgentItem | ChannelItem)[]>();
-  for (const item of inHostOrder(layout, items)) {
+  for (const item of inServerOrder(layout, items)) {
     const assigned = Object.hasOwn(layout.agentAssignments, item.id)
       ? layout.agentAssignments[item.id]
       : undefined;
@@ -82,6 +82,6 @@ export function mobileWaitingItems(
   if (waiting.length === 0) return [];
   return [
     { kind: 'waiting', id: 'needs-you', count: waiting.length },
-    ...inHostOrder(layout, waiting).map(agentItem),
+    ...inServerOrder(layout, waiting).map(agentItem),
   ];
 }

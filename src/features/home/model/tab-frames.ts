@@ -71,7 +71,7 @@ export type TabFrameRequest<Row, Saved> = {
 };
 
 /**
- * What the tab showed last on this host and for this account. What is saved meanwhile shows the next
+ * What the tab showed last on this server and for this account. What is saved meanwhile shows the next
  * time. `decodeRow` gives null for a row to be left out; it and `save` have to stay the same functions.
  */
 export function useTabFrame<Row, Saved = Row>(

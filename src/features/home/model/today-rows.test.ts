@@ -140,7 +140,7 @@ describe('saved rows', () => {
     ['a thread', thread, thread],
     ['more than a row has', { ...run, due: true }, run],
     ['a long title', { ...run, title: 'x'.repeat(300) }, { ...run, title: 'x'.repeat(160) }],
-    ['a state of the host', { ...thread, state: 'idle' }, null],
+    ['a state of the server', { ...thread, state: 'idle' }, null],
     ['a state that every object has', { ...run, state: 'constructor' }, null],
     ['no word on whether it is due', { ...thread, due: undefined }, null],
     ['a time as text', { ...run, at: '1' }, null],

@@ -16,7 +16,7 @@ import {
 } from './attention-items';
 import { readEnabled, readLane, useTabFrame, withCachedRows } from './tab-frames';
 
-/** All that waits for the user on a host, and the cards of one tab. */
+/** All that waits for the user on a server, and the cards of one tab. */
 export function useAttentionItems(
   serverId: string,
   tab: AttentionTab,
@@ -73,10 +73,10 @@ export function useAttentionItems(
       updates: countOf('updates'),
     },
     savedAt: shown.some(({ id }) => !liveIds.has(id)) ? (frame?.savedAt ?? null) : null,
-    /** Without cards, there is nothing, as far as the host has ever told. */
+    /** Without cards, there is nothing, as far as the server has ever told. */
     isKnown: frame !== null || hasAnswered,
     isStale: runtime.loaded && runtime.stale,
-    /** The host has named only some of its requests. */
+    /** The server has named only some of its requests. */
     isPartial: isFresh && !runtime.complete,
     isLoading:
       online &&

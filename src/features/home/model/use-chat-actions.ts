@@ -22,7 +22,7 @@ import type { HomeChat } from './home-types';
 
 const NO_IDS: readonly string[] = [];
 
-const hostOf = (chat: HomeChat): string =>
+const serverOf = (chat: HomeChat): string =>
   chat.kind === 'agent' ? chat.agent.serverId : chat.serverId;
 
 /** The actions of the chat whose sheet is open, and the second sheet that one of them opens. */
@@ -36,7 +36,7 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
 
   const run = (target: HomeChat, key: string) => {
     const { kind, id } = target;
-    const serverId = hostOf(target);
+    const serverId = serverOf(target);
     const isAgent = kind === 'agent';
     switch (key as ChatActionKey) {
       case 'read':
@@ -83,12 +83,12 @@ export function useChatActions(chat: HomeChat | null, unreadAgentIds: ReadonlySe
 
 function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, isBusy: boolean) {
   const { t } = useText();
-  const serverId = chat ? hostOf(chat) : '';
+  const serverId = chat ? serverOf(chat) : '';
   const server = useServer(serverId);
   const hasSections = useMobileWorkspaceSelector(
     ({ sidebarByServer }) => !!sidebarByServer.get(serverId)?.layout,
   );
-  const hostHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
+  const serverHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
     hidesAgentsOnServer(serverId),
   );
   const preferences = useMobileWorkspaceSelector(({ preferencesByServer }) =>
@@ -104,7 +104,7 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, 
       isPinned,
       canTogglePin: isPinned || canToggleAgentPin([...pinned, ...pinnedChannels], chat.id),
       hasSections,
-      hostHides,
+      serverHides,
       isOnline: showsOnline(server),
       isBusy,
       role: server?.role,

@@ -27,7 +27,7 @@ export type HomeChats = {
   canAddSection: boolean;
 };
 
-/** The user keeps chats of the active host out of sight. */
+/** The user keeps chats of the active server out of sight. */
 export function useAnyHidden(serverId: string): boolean {
   const { channels } = useChannels(serverId);
   return useMobileWorkspaceSelector(
@@ -38,7 +38,7 @@ export function useAnyHidden(serverId: string): boolean {
 }
 
 /**
- * Who waits for the user, or did when the host was last there: a list that changed its order whenever
+ * Who waits for the user, or did when the server was last there: a list that changed its order whenever
  * the connection is lost for a moment would have users press the wrong chat.
  */
 function useLastWaiting(server: WorkspaceServer): ReadonlySet<string> {
@@ -49,7 +49,7 @@ function useLastWaiting(server: WorkspaceServer): ReadonlySet<string> {
   return waiting;
 }
 
-/** The chats of the active host, as its list shows them. */
+/** The chats of the active server, as its list shows them. */
 export function useHomeChats(server: WorkspaceServer): HomeChats {
   const { id: serverId, initialConnectionPending } = server;
   const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
@@ -78,7 +78,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
     [serverId, layout, agents, channels, hiddenChannelIds, waitingAgentIds],
   );
   const unreadAgentIds = useMemo(() => new Set(unreadIds), [unreadIds]);
-  // A host is online before it has told what is on it.
+  // A server is online before it has told what is on it.
   const hasFailedChannels = supported && !listed && error !== null;
   const hasListedAll = hasListedAgents && (!supported || listed || hasFailedChannels);
   return {

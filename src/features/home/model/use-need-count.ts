@@ -8,7 +8,7 @@ import { decodeTodayRow, isTaskDue, type TodaySource } from './today-rows';
 const READ_ONLY = { rows: [], complete: false };
 
 /**
- * How much needs the user on a host: what its agents ask, and the threads that are due. What the host has yet to
+ * How much needs the user on a server: what its agents ask, and the threads that are due. What the server has yet to
  * tell counts as it was saved last; null while there is nothing to go by.
  */
 export function useNeedCount(

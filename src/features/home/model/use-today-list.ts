@@ -45,7 +45,7 @@ const LISTS: Record<TodayTab, List> = {
   done: { rows: doneRows, compare: compareDoneRows, ofToday: true },
 };
 
-/** One list of the day on a host, and what stands above all of them. */
+/** One list of the day on a server, and what stands above all of them. */
 export function useTodayList(
   { id: serverId, initialConnectionPending }: WorkspaceServer,
   tab: TodayTab,
@@ -140,7 +140,7 @@ export function useTodayList(
     rows,
     /** When the oldest of the rows were saved; null while all of them are live. */
     savedAt: rows.some((row) => !liveKeys.has(todayRowKey(row))) ? (frame?.savedAt ?? null) : null,
-    /** Without rows, there is nothing, as far as the host has ever told. */
+    /** Without rows, there is nothing, as far as the server has ever told. */
     isKnown: frame !== null || hasAnswered,
     hasNoAgents: hasListedAgents && agents.length === 0,
     isFetching,
