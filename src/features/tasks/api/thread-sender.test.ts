@@ -11,13 +11,13 @@ const refusal = new TransportError('http', 'Too long.', { status: 400 });
 test.each([
   ['a file can not be sent', 'upload', lost(), ['draft of a']],
   [
-    'the host refuses the message',
+    'the server refuses the message',
     'request',
     referencedError('No.', null, refusal),
     ['draft of a', 'draft of b'],
   ],
   ['the answer is lost', 'request', lost(), []],
-] as const)('when %s, no file stays at the host in vain', async (_, step, error, discarded) => {
+] as const)('when %s, no file stays at the server in vain', async (_, step, error, discarded) => {
   const upload = vi.fn(async ({ uri }: ReturnType<typeof file>) => ({ id: `draft of ${uri}` }));
   const discard = vi.fn(async (_id: string) => {});
   const request = vi.fn(async () => 'there');

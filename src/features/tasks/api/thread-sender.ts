@@ -15,12 +15,12 @@ type Steps<Result> = {
 
 type Message = { clientMessageId: string; text: string; files: readonly LocalAttachment[] };
 
-/** Longer than any host needs that has heard of the message. */
+/** Longer than any server needs that has heard of the message. */
 const LATE_MS = 8000;
 
 /**
  * Asks again for as long as nothing comes back: an answer can get lost while the connection stays.
- * `isRepeatSafe` tells whether the host is there, and does nothing twice.
+ * `isRepeatSafe` tells whether the server is there, and does nothing twice.
  */
 export async function untilAnswered<Answer>(
   ask: () => Promise<Answer>,

@@ -46,16 +46,16 @@ function AgentMissing({ serverId, isAwaited }: { serverId: string; isAwaited: bo
   const { t } = useText();
   const leave = useLeaveTask();
   const presence = useHostPresence(serverId);
-  const isHostKnown = useMobileWorkspaceSelector(({ servers }) =>
+  const isServerKnown = useMobileWorkspaceSelector(({ servers }) =>
     servers.some(({ id }) => id === serverId),
   );
   const title = (): MobileKey => {
     if (isAwaited) return 'mobile.server.threads.offline';
-    return isHostKnown ? 'mobile.server.threads.notFound' : 'mobile.server.unavailable';
+    return isServerKnown ? 'mobile.server.threads.notFound' : 'mobile.server.unavailable';
   };
   return (
     <Screen header={<Header back onBack={leave} title={t('mobile.chat.threads.new')} />}>
-      {isAwaited && (presence !== 'away' || !isHostKnown) ? (
+      {isAwaited && (presence !== 'away' || !isServerKnown) ? (
         <Skeleton rows={PLACEHOLDER_ROWS} />
       ) : (
         <EmptyState title={t(title())} action={t('common.back')} onAction={leave} />

@@ -12,7 +12,7 @@ const said = {} as ConversationSnapshot;
 
 const known = (members: Partial<Known>): Known => ({
   taskId: 'task',
-  host: ONLINE,
+  server: ONLINE,
   canUseTasks: true,
   viewOnly: false,
   tasks: undefined,
@@ -31,22 +31,22 @@ test.each<[string, Partial<Known>, [state: string, history: string, canSend: boo
   ],
   ['that is on no list', { tasks: [task('other')] }, ['notFound', 'loading', true]],
   [
-    'that is on no list of a host that is away',
-    { tasks: [task('other')], host: AWAY },
+    'that is on no list of a server that is away',
+    { tasks: [task('other')], server: AWAY },
     ['offline', 'waiting', false],
   ],
   [
-    'that was read before its host went away',
-    { tasks: [task('task')], conversation: said, host: AWAY },
+    'that was read before its server went away',
+    { tasks: [task('task')], conversation: said, server: AWAY },
     ['ready', 'ready', false],
   ],
   [
-    'of a host that is reached for the first time',
-    { host: { state: 'connecting', initialConnectionPending: true } },
+    'of a server that is reached for the first time',
+    { server: { state: 'connecting', initialConnectionPending: true } },
     ['loading', 'connecting', false],
   ],
-  ['of a host that was left', { host: undefined }, ['offline', 'waiting', false]],
-  ['of a host that knows none', { canUseTasks: false }, ['offline', 'waiting', true]],
+  ['of a server that was left', { server: undefined }, ['offline', 'waiting', false]],
+  ['of a server that knows none', { canUseTasks: false }, ['offline', 'waiting', true]],
   [
     'that is archived',
     { tasks: [task('task', 'closed')], conversation: said },
@@ -59,7 +59,7 @@ test.each<[string, Partial<Known>, [state: string, history: string, canSend: boo
   ],
   ['that is new', { taskId: 'new' }, ['ready', 'ready', true]],
   [
-    'that is new on a host that knows none',
+    'that is new on a server that knows none',
     { taskId: 'new', canUseTasks: false },
     ['ready', 'ready', false],
   ],

@@ -8,7 +8,7 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 
 type Known = {
   taskId: string;
-  host: Pick<WorkspaceServer, 'state' | 'initialConnectionPending'> | undefined;
+  server: Pick<WorkspaceServer, 'state' | 'initialConnectionPending'> | undefined;
   canUseTasks: boolean;
   /** The user may read here, and nothing more. */
   viewOnly: boolean;
@@ -28,9 +28,9 @@ export type TaskThreadStatus = {
 
 /** What can be shown of a thread, and whether anything can be written in it. */
 export function taskThreadStatus(known: Known): TaskThreadStatus {
-  const { taskId, host, tasks, viewOnly } = known;
+  const { taskId, server, tasks, viewOnly } = known;
   const isDraft = taskId === DRAFT_THREAD_ID;
-  const isOnline = showsOnline(host);
+  const isOnline = showsOnline(server);
   const canAsk = isOnline && known.canUseTasks;
   const task = tasks?.find(({ id }) => id === taskId);
 
@@ -38,13 +38,13 @@ export function taskThreadStatus(known: Known): TaskThreadStatus {
     if (task || isDraft) return 'ready';
     if (known.tasksFailed) return 'loadFailed';
     // It is about to tell.
-    if (!isOnline && host?.initialConnectionPending) return 'loading';
+    if (!isOnline && server?.initialConnectionPending) return 'loading';
     if (!canAsk) return 'offline';
     return tasks ? 'notFound' : 'loading';
   };
   const historyState = (): ChatHistoryState => {
     if (known.conversation || isDraft) return 'ready';
-    if (host?.initialConnectionPending) return 'connecting';
+    if (server?.initialConnectionPending) return 'connecting';
     if (!canAsk) return 'waiting';
     return known.conversationFailed ? 'error' : 'loading';
   };

@@ -33,7 +33,7 @@ test('texts that could not be sent come back one by one, and never over what is 
   expect(seen).toEqual(['C', 'A', 'B']);
 });
 
-test('a message that is sent again is the same one to its host, unless it says something else', () => {
+test('a message that is sent again is the same one to its server, unless it says something else', () => {
   const { fail, giveBack, send } = open();
   const idOf = (...content: [string, ...string[]]) => {
     const message = send(...content);

@@ -64,7 +64,7 @@ export function createThreadDraft(
 
   return {
     store,
-    /** Empties the composer. An unsent message that still says the same is the same one to its host. */
+    /** Empties the composer. An unsent message that still says the same is the same one to its server. */
     begin(content: Content & Pick<ThreadMessage, 'timesSaid'>, newId: string): ThreadMessage {
       const isSame = returned && contentKey(returned) === contentKey(content);
       const clientMessageId = (isSame && returned?.clientMessageId) || newId;
@@ -75,7 +75,7 @@ export function createThreadDraft(
       store.setState({ text: '' });
       return message;
     },
-    /** The host has it. */
+    /** The server has it. */
     end,
     /** It could not be sent. It comes back at once, unless the user has written something else meanwhile. */
     giveBack(message: ThreadMessage): void {

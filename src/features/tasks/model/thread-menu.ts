@@ -4,7 +4,7 @@ import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/tas
 import type { TextBundle } from '#/i18n/text-bundle';
 
 type Rights = {
-  /** The host lets threads be renamed and deleted. */
+  /** The server lets threads be renamed and deleted. */
   canEdit: boolean;
   /** Something is being done with the task already. */
   isActing: boolean;

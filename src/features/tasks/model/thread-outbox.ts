@@ -10,7 +10,7 @@ import { files as phoneFiles } from '#/platform/files';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import { createJsonFile } from '#/shared/lib/json-file';
 
-/** A message to a thread, until its host is known to have it. */
+/** A message to a thread, until its server is known to have it. */
 export type ThreadMessage = {
   clientMessageId: string;
   /** As the user wrote it. */
@@ -18,7 +18,7 @@ export type ThreadMessage = {
   files: readonly LocalAttachment[];
   /** How often the user had said that in the thread before. */
   timesSaid: number;
-  /** Else it could not be sent. The host may have it all the same. */
+  /** Else it could not be sent. The server may have it all the same. */
   isOnItsWay: boolean;
 };
 
@@ -69,7 +69,7 @@ function messagesOf(thread: string): ThreadMessages {
   return messages;
 }
 
-/** For a host that the user has left. */
+/** For a server that the user has left. */
 export async function forgetThreadMessages(userId: string, serverId: string): Promise<void> {
   await whenLoaded();
   for (const [thread, messages] of threads) {

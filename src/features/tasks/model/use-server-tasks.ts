@@ -22,10 +22,10 @@ export type ServerTasksOptions = {
 export type ServerTasks = {
   /** The agents that lists show. */
   agents: readonly WorkspaceAgent[];
-  /** Agent after agent, each in the host's order. */
+  /** Agent after agent, each in the server's order. */
   tasks: readonly AgentTask[];
   online: boolean;
-  /** The host has tasks, as far as it has told since the app started. */
+  /** The server has tasks, as far as it has told since the app started. */
   supported: boolean;
   /** Every agent's list has come or has failed. */
   ready: boolean;
@@ -43,7 +43,7 @@ const combineLists = (results: readonly UseQueryResult<AgentTasksSnapshot>[]) =>
   ),
 });
 
-/** The tasks of one host's agents. */
+/** The tasks of one server's agents. */
 export function useServerTasks(
   serverId: string,
   { agentId, enabled = true, lane }: ServerTasksOptions = {},

@@ -10,22 +10,22 @@ export type ServerThreads = Omit<ServerTasks, 'retry'> &
   Pick<ServerThreadReads, 'isUnread' | 'retry'> & {
     /** What is shown of the agent's tasks is all there is. */
     isAgentSettled: (agentId: string) => boolean;
-    /** The host has told everything, and nothing has failed. */
+    /** The server has told everything, and nothing has failed. */
     complete: boolean;
   };
 
-/** The tasks of one host's agents, with what the user has read of them. */
+/** The tasks of one server's agents, with what the user has read of them. */
 export function useServerThreads(
   serverId: string,
   options: Omit<ServerTasksOptions, 'agentId'>,
 ): ServerThreads {
   const lists = useServerTasks(serverId, options);
   const reads = useServerThreadReadState(serverId, lists.tasks, options);
-  // Before its agents have come, an online host looks as if it had none.
+  // Before its agents have come, an online server looks as if it had none.
   const hasListedAgents = useHostsWithAgents().has(serverId);
   return useMemo(() => {
     const { agents, online, supported, settledAgentIds, ready } = lists;
-    // What a host can do is not known before it is first online.
+    // What a server can do is not known before it is first online.
     const hasNoTasks = online && !supported;
     const isAgentSettled = (agentId: string) =>
       hasNoTasks || (settledAgentIds.has(agentId) && reads.settled(agentId));

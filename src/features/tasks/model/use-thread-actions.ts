@@ -43,7 +43,7 @@ const HAS_HAPPENED: Record<Change, (task: AgentTask) => boolean> = {
   delete: () => false,
 };
 
-/** What the user can do with the threads of one host. `onDeleted` is told of those deleted here. */
+/** What the user can do with the threads of one server. `onDeleted` is told of those deleted here. */
 export function useThreadActions(
   serverId: string,
   onDeleted?: (task: AgentTask) => void,
@@ -62,7 +62,7 @@ export function useThreadActions(
     const send = async () => {
       try {
         if (key === 'delete') await deleteAgentThread({ agentId, taskId }, serverId);
-        // The host's event changes the list.
+        // The server's event changes the list.
         else await controlAgentTask(key, { agentId, taskId }, serverId);
       } catch (error) {
         if (!isNotFound(error)) throw error;

@@ -40,7 +40,7 @@ const NO_FILES: readonly LocalAttachment[] = [];
 /** The thread can't hold it already. */
 const NEVER_A_MESSAGE = Number.MAX_SAFE_INTEGER;
 
-/** What the user writes in a thread, until the host has it. */
+/** What the user writes in a thread, until the server has it. */
 export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const { id: agentId, serverId } = agent;
   const { taskId, task, isDraft, rows, canSend, question } = thread;
@@ -66,7 +66,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const sendToHost = useThreadSending(agent, taskId);
+  const sendToServer = useThreadSending(agent, taskId);
   const unsent = useStore(messages);
   const isSending = (now: readonly ThreadMessage[]) =>
     now.some(({ isOnItsWay, clientMessageId: id }) => isOnItsWay && (!isDraft || begun.has(id)));
@@ -99,7 +99,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     refill();
   };
 
-  /** The host has a message whose answer got lost. While others are on their way, it may be one of them. */
+  /** The server has a message whose answer got lost. While others are on their way, it may be one of them. */
   const isThere = (message: ThreadMessage) =>
     !isSending(messages.getState()) && timesSaid(message, rows, task) > message.timesSaid;
   const settle = useLatestCallback(() => {
@@ -124,7 +124,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const isAgentFree = !task?.activeTurnId;
     const endHold = attachments.hold(message.files);
     try {
-      const messageId = await sendToHost(message);
+      const messageId = await sendToServer(message);
       draft.end(message);
       endHold(true);
       if (messageId !== null && isAgentFree) setAwaitedId(messageId);

@@ -19,7 +19,7 @@ import { taskThreadStatus } from './task-thread-status';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];
 
-/** What the host says of a thread, kept up to date. */
+/** What the server says of a thread, kept up to date. */
 export function useThreadConversation(
   { id: agentId, serverId }: Pick<WorkspaceAgent, 'id' | 'serverId'>,
   taskId: string,
@@ -28,10 +28,10 @@ export function useThreadConversation(
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const userId = useMobileSession().session?.user.id;
-  const host = useServer(serverId);
+  const server = useServer(serverId);
   const canUseTasks = useMobileWorkspaceSelector((workspace) => workspace.canUseTasks(serverId));
   const viewOnly = useAgentViewOnly(serverId, agentId);
-  const online = showsOnline(host);
+  const online = showsOnline(server);
   const enabled = online && canUseTasks;
 
   const tasksQuery = useAgentTasksQuery(serverId);
@@ -50,7 +50,7 @@ export function useThreadConversation(
   return {
     ...taskThreadStatus({
       taskId,
-      host,
+      server,
       canUseTasks,
       viewOnly,
       tasks: arrivedTasks(list.data?.tasks, taskId, list.isFetching),
@@ -60,12 +60,12 @@ export function useThreadConversation(
     }),
     online,
     viewOnly,
-    /** The host is there, and knows no threads. */
+    /** The server is there, and knows no threads. */
     isUnsupported: online && !canUseTasks,
     limit: list.data?.limit ?? 1,
     conversation: conversation.data,
     messages,
-    rows: projectChatMessages(messages, host?.membershipId, userId),
+    rows: projectChatMessages(messages, server?.membershipId, userId),
     retryList: () => void list.refetch(),
     retryHistory: () => void conversation.refetch(),
   };

@@ -12,7 +12,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { createThreadSender, untilAnswered } from '../api/thread-sender';
 import type { ThreadMessage } from './thread-outbox';
 
-/** What the host made of a message. */
+/** What the server made of a message. */
 type Sent = { messageId: string } | { task: AgentTask };
 
 /**
@@ -29,7 +29,7 @@ export function useThreadSending(
     const { servers, canRetryMessage } = workspace();
     return showsOnline(servers.find(({ id }) => id === serverId)) && canRetryMessage(serverId);
   };
-  const sendToHost = createThreadSender<Sent>({
+  const sendToServer = createThreadSender<Sent>({
     upload: (file) => uploadAgentFile(workspace, { agentId, serverId }, file),
     discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
     request: (message) =>
@@ -41,7 +41,7 @@ export function useThreadSending(
       }, isRepeatSafe),
   });
   return async (message) => {
-    const sent = await sendToHost(message);
+    const sent = await sendToServer(message);
     if ('messageId' in sent) return sent.messageId;
     showTask(sent.task);
     return null;
