@@ -17,9 +17,9 @@ const MB = 1024 * 1024;
 test.each([
   ['the user cancels after the second file', 'cancelled', ['a', 'b'], ['a', 'b']],
   ['the third file can not be sent', 'failed', ['a', 'b', 'c'], ['a', 'b']],
-  ['the host refuses the message', 'refused', ['a', 'b', 'c'], ['a', 'b', 'c']],
+  ['the server refuses the message', 'refused', ['a', 'b', 'c'], ['a', 'b', 'c']],
   ['the answer is lost', 'lost', ['a', 'b', 'c'], []],
-])('when %s, the host keeps no file in vain', async (_, trouble, uploaded, discarded) => {
+])('when %s, the server keeps no file in vain', async (_, trouble, uploaded, discarded) => {
   const cancellation = new AbortController();
   const upload = vi.fn(async (id: string) => {
     if (trouble === 'failed' && id === 'c') throw new Error(trouble);
@@ -168,7 +168,7 @@ function uploadTo(answers: Record<string, unknown>, signal?: AbortSignal) {
 
 const leftovers = () => files.list(`${files.cache}online-upload/`);
 
-test('a large file is encrypted, stored and named to the host', async () => {
+test('a large file is encrypted, stored and named to the server', async () => {
   const answers = { begin: ticket, finalize: { id: 'draft-1', name: 'film.mp4', size } };
   const { draft, requests, fractions } = uploadTo(answers);
   expect(await draft).toEqual({ id: 'draft-1' });

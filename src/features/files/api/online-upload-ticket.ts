@@ -11,7 +11,7 @@ export class OnlineUploadError extends Error {
   }
 }
 
-/** A host's permission to send one file through the store on the web. */
+/** A server's permission to send one file through the store on the web. */
 export type OnlineUploadTicket = {
   fileId: string;
   /** Encrypts the file. Never stored or shown. */
@@ -72,7 +72,7 @@ export function decodeOnlineUploadBegin(value: unknown): OnlineUploadTicket {
   try {
     const ticket = record(value);
     const usage = record(ticket.usage);
-    // Hosts promise these too; nothing here needs them.
+    // Servers promise these too; nothing here needs them.
     text(ticket.key);
     [ticket.expiresAt, usage.usedBytes, usage.limitBytes].forEach(count);
     return {

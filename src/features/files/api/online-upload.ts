@@ -18,8 +18,8 @@ import {
   planUploadParts,
 } from './online-upload-ticket';
 
-// A large file doesn't go over the connection to the host. It is encrypted and put into a store on the
-// web, from where the host fetches it.
+// A large file doesn't go over the connection to the server. It is encrypted and put into a store on the
+// web, from where the server fetches it.
 
 /** In the app's cache; also swept when the app starts. */
 export const ONLINE_UPLOAD_FOLDER = 'online-upload';
@@ -30,8 +30,8 @@ const CANCEL_CHECK_MS = 250;
 /** Of the whole upload; the rest is sending. */
 const ENCRYPTION_SHARE = 0.15;
 
-/** Sends a POST to the file's host. */
-export type PostToHost = <Value>(
+/** Sends a POST to the file's server. */
+export type PostToServer = <Value>(
   route: string,
   decode: Decoder<Value>,
   body: unknown,
@@ -43,9 +43,9 @@ export type UploadOptions = {
   signal?: AbortSignal;
 };
 
-type OnlineUploadDeps = { request: PostToHost; module: DovikUpload };
+type OnlineUploadDeps = { request: PostToServer; module: DovikUpload };
 
-export function onlineUploadDeps(request: PostToHost): OnlineUploadDeps {
+export function onlineUploadDeps(request: PostToServer): OnlineUploadDeps {
   if (dovikUpload === null) throw new Error('This build cannot upload files online.');
   return { request, module: dovikUpload };
 }
@@ -71,7 +71,7 @@ export async function uploadFileOnline(
     options.onProgress?.(1);
     return { id: finalized.id };
   } catch (error) {
-    // A host that doesn't hear of it drops the upload in its own time.
+    // A server that doesn't hear of it drops the upload in its own time.
     await request(ONLINE_UPLOADS_ROUTES.abort, ignoreResponse, { fileId }).catch(() => {});
     throw error;
   } finally {

@@ -1,7 +1,7 @@
 import { ChatUploadCancelledError } from '../model/chat-upload-cancelled-error';
 
 type UploadSteps<File, Result> = {
-  /** Tells the share of the file that is at the host, 0 to 1. */
+  /** Tells the share of the file that is at the server, 0 to 1. */
   upload(file: File, onProgress: (fraction: number) => void): Promise<{ id: string }>;
   discard(draftId: string): Promise<unknown>;
   /** Stores the message, or whatever the files belong to. */
@@ -10,7 +10,7 @@ type UploadSteps<File, Result> = {
   mayBeStored(error: unknown): boolean;
   /** The user takes the files back: that ends everything at once, also a file that is on its way. */
   signal?: AbortSignal;
-  /** So many files are at the host. */
+  /** So many files are at the server. */
   progress?(count: number): void;
   fileProgress?(fraction: number): void;
 };
@@ -51,7 +51,7 @@ export async function uploadChatAttachments<File, Result>(
   try {
     return await steps.send(draftIds);
   } catch (error) {
-    // The host deletes a draft also where a message already uses it.
+    // The server deletes a draft also where a message already uses it.
     if (!steps.mayBeStored(error)) discardAll();
     throw error;
   }

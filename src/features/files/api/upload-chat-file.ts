@@ -10,13 +10,13 @@ import { attachmentUploadSource } from '../model/composer-files';
 import type { LocalAttachment } from '../model/local-attachment';
 import {
   onlineUploadDeps,
-  type PostToHost,
+  type PostToServer,
   UPLOAD_CANCELLED_CODE,
   type UploadOptions,
   uploadFileOnline,
 } from './online-upload';
 
-/** Files up to this size always go over the connection to the host. */
+/** Files up to this size always go over the connection to the server. */
 const PLAIN_LIMIT_BYTES = 10 * 1024 * 1024;
 
 export const nativeOnlineUpload = dovikUpload !== null;
@@ -24,7 +24,7 @@ export const nativeOnlineUpload = dovikUpload !== null;
 const canUploadOnline = (capabilities: readonly string[], hasModule: boolean) =>
   hasModule && capabilities.includes(ONLINE_UPLOADS_CAPABILITY);
 
-/** The largest file that a message to the host can have. */
+/** The largest file that a message to the server can have. */
 export function attachmentByteLimit(capabilities: readonly string[], hasModule: boolean): number {
   return canUploadOnline(capabilities, hasModule)
     ? ONLINE_UPLOADS_MAX_FILE_BYTES
@@ -39,16 +39,16 @@ export function usesOnlineUpload(
   return size > PLAIN_LIMIT_BYTES && canUploadOnline(capabilities, hasModule);
 }
 
-/** Takes the way that the file's size and its host ask for, and gives the attachment draft. */
+/** Takes the way that the file's size and its server ask for, and gives the attachment draft. */
 export async function uploadChatFile(
   file: LocalAttachment,
-  host: { capabilities: readonly string[]; sendRequest: PostToHost },
+  server: { capabilities: readonly string[]; sendRequest: PostToServer },
   uploadPlainly: () => Promise<{ id: string }>,
   options: UploadOptions = {},
 ): Promise<{ id: string }> {
-  if (!usesOnlineUpload(file.size, host.capabilities, nativeOnlineUpload)) return uploadPlainly();
+  if (!usesOnlineUpload(file.size, server.capabilities, nativeOnlineUpload)) return uploadPlainly();
   try {
-    return await uploadFileOnline(onlineUploadDeps(host.sendRequest), file, options);
+    return await uploadFileOnline(onlineUploadDeps(server.sendRequest), file, options);
   } catch (error) {
     const isCancelled = isDynamicRecord(error) && error.code === UPLOAD_CANCELLED_CODE;
     throw isCancelled ? new ChatUploadCancelledError() : error;

@@ -59,7 +59,7 @@ test('no file outside the composer is deleted', () => {
   expect(files.exists(other)).toBe(true);
 });
 
-test('the host has what was sent: the phone keeps its copies under the ids of the host', async () => {
+test('the server has what was sent: the phone keeps its copies under the ids of the server', async () => {
   const [first, second] = [1, 2].map((id) => ({
     ...sampleMessage.voiceRecording,
     id: `file-${id}`,

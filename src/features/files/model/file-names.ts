@@ -22,7 +22,7 @@ const EXTENSIONS = new Map([
 /** What ends a folder's name, what nobody can write, and what turns a name around: "exe.pdf" may be a program. */
 const UNSAFE = /[/\\\u0000-\u001f\u007f-\u009f\u202a-\u202e\u2066-\u2069]/g;
 
-/** The host's name of a file, with an extension by which players know what it is. */
+/** The server's name of a file, with an extension by which players know what it is. */
 export function mediaFileName({ name, mimeType }: { name: string; mimeType: string }): string {
   const own = name.replace(UNSAFE, '_').replace(/^\.+/, '_') || 'file';
   if (attachmentFileExtension(own) !== null) return own;

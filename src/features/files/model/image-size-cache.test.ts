@@ -48,7 +48,7 @@ test.each([
   expect(written).toEqual([[['new', 10, 10]]]);
 });
 
-test('what is learned within a second is saved at once, without files that no host has yet', () => {
+test('what is learned within a second is saved at once, without files that no server has yet', () => {
   const { cache, written } = cacheOver(JSON.stringify([['old', 4, 3]]));
   cache.remember('old', { width: 4, height: 3 });
   cache.remember('mobile-draft-attachment-1', SQUARE);

@@ -7,9 +7,9 @@ import { mediaFileName } from './file-names';
 import { rememberImageDimensions } from './image-size-cache';
 import type { LocalAttachment } from './local-attachment';
 
-// The phone's copies of attachments that hosts have. They last until the app starts again.
+// The phone's copies of attachments that servers have. They last until the app starts again.
 
-/** A file under the host's name and type, as the chat can show it. */
+/** A file under the server's name and type, as the chat can show it. */
 export type KeptFile = { uri: string; name: string; mimeType: string; size: number };
 
 type NamedAttachment = Pick<AttachmentSummary, 'id' | 'name' | 'mimeType'>;
@@ -25,7 +25,7 @@ function deleteFolders(names: readonly string[]): void {
   for (const name of names) deleteQuietly(folderAddress(files.cache, name));
 }
 
-/** Deletes all that hosts have sent as files. */
+/** Deletes all that servers have sent as files. */
 export function deleteReceivedFiles(): void {
   deleteFolders([...MEDIA_FOLDERS, 'downloads']);
 }
@@ -43,7 +43,7 @@ export function moveToMedia(from: string, uri: string): void {
   files.move(from, uri);
 }
 
-/** Keeps the phone's own copy of a file that a host now has; null when there is none to keep. */
+/** Keeps the phone's own copy of a file that a server now has; null when there is none to keep. */
 export function keepSentFile(
   serverId: string,
   attachment: NamedAttachment,

@@ -1,7 +1,7 @@
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 
-/** The host doesn't have the file yet: only the phone does. */
+/** The server doesn't have the file yet: only the phone does. */
 export function isPendingAttachment({ id }: Pick<AttachmentSummary, 'id'>): boolean {
   return id.startsWith('mobile-draft-attachment-');
 }
