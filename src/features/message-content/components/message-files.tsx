@@ -34,7 +34,7 @@ export const MessageFiles = memo(function MessageFiles(props: MessageFilesProps)
       {gallery.length > 0 && <ChatImageGallery attachments={gallery} serverId={serverId} />}
       {single.map((attachment, index) => (
         <ChatAttachmentView
-          // Not by its id, which changes once the host has the file: its picture would blink.
+          // Not by its id, which changes once the server has the file: its picture would blink.
           key={index}
           attachment={attachment}
           serverId={serverId}

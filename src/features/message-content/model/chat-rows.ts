@@ -20,21 +20,21 @@ import type { MobileKey } from '#/i18n/catalogs/en';
 
 export type ChatMessageRow = {
   kind: 'message';
-  /** The host's id, or for a message of the outbox "outbox:" and its client message id. */
+  /** The server's id, or for a message of the outbox "outbox:" and its client message id. */
   id: string;
   author: 'agent' | 'user';
-  /** The member of the host who wrote it, when it wasn't this user. */
+  /** The member of the server who wrote it, when it wasn't this user. */
   sender?: ConversationMessageSender;
   /** In channels only. */
   speaker?: ChannelAuthor & { name: string };
   superseded?: boolean;
-  /** The text as it travels between phone and host. */
+  /** The text as it travels between phone and server. */
   body: string;
   streaming: boolean;
   status?: ConversationMessage['status'];
   attachments?: readonly AttachmentSummary[];
   imageGeneration?: ImageGenerationInfo;
-  /** The host's id of the message that this one answers. */
+  /** The server's id of the message that this one answers. */
   replyToMessageId?: string | null;
   createdAt?: string;
   reactions?: readonly ConversationReaction[];

@@ -12,7 +12,7 @@ import type { ColorToken } from '#/ui/tokens';
 export type MentionedAgent = { readonly id: string; readonly name: string };
 
 export type ChatMarkdownProps = {
-  /** The text as it travels between phone and host. */
+  /** The text as it travels between phone and server. */
   body: string;
   /** The user's own message, on the accent-coloured bubble. */
   mine: boolean;
@@ -130,7 +130,7 @@ export type AttachmentViewProps = {
 
 /** The file behind an attachment, as one view of it uses it. */
 export type AttachmentFileAccess = {
-  /** The host doesn't have the file yet. */
+  /** The server doesn't have the file yet. */
   pending: boolean;
   tooLarge: boolean;
   /** The phone's own copy of a file that it sends. */
@@ -142,7 +142,7 @@ export type AttachmentFileAccess = {
   query: Pick<UseQueryResult<string>, 'data' | 'error' | 'isFetching' | 'refetch'>;
   sharing: boolean;
   busy: boolean;
-  /** The download waits for its host, which is away. */
+  /** The download waits for its server, which is away. */
   waiting: boolean;
   /** Downloads the file anew, also when the phone's copy turned out to be useless. */
   reload(): void;

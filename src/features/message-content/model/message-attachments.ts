@@ -32,7 +32,7 @@ export function sortAttachments({
 
 export type AttachmentView = 'audio' | 'file' | 'image' | 'video';
 
-/** How one attachment is shown: as a plain file as long as the host doesn't have it, or if it is too large. */
+/** How one attachment is shown: as a plain file as long as the server doesn't have it, or if it is too large. */
 export function attachmentView(
   attachment: AttachmentSummary,
   isUploading: boolean,

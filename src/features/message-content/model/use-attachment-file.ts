@@ -24,12 +24,12 @@ export function useAttachmentFile(
 ): AttachmentFileAccess {
   const pending = isPendingAttachment(attachment);
   const tooLarge = isTooLarge(attachment);
-  // A host could name any file of the phone here.
+  // A server could name any file of the phone here.
   const localUri = (pending && attachment.previewUrl) || undefined;
   const query = useMediaFile(serverId, attachment, loadsItself && !pending && !tooLarge);
   const uri = localUri ?? query.data;
   const dimensions = useImageDimensions(serverId, attachment.id);
-  const isHostAway = useHostPresence(serverId) === 'away';
+  const isServerAway = useHostPresence(serverId) === 'away';
   const queryClient = useQueryClient();
   const [sharing, setSharing] = useState(false);
 
@@ -61,7 +61,7 @@ export function useAttachmentFile(
     query,
     sharing,
     busy: sharing || query.isFetching,
-    waiting: query.isFetching && isHostAway,
+    waiting: query.isFetching && isServerAway,
     reload() {
       if (pending) return;
       if (query.data) files.delete(query.data);

@@ -20,7 +20,7 @@ export type AttachmentPreviewAccess = {
   open(): void;
 };
 
-/** Opens a file of a host on the preview screen. It is downloaded only then. */
+/** Opens a file of a server on the preview screen. It is downloaded only then. */
 export function useAttachmentPreview(
   serverId: string,
   attachment: AttachmentSummary,

@@ -74,7 +74,7 @@ export async function fetchMediaFile({
   return fetched.data;
 }
 
-/** The host no longer has the file: "try again" would be no help. */
+/** The server no longer has the file: "try again" would be no help. */
 function tellMissing(error: Error): never {
   if (!isNotFound(error)) throw error;
   const { t } = currentText();
@@ -97,7 +97,7 @@ async function measureImage(
   if (dimensions) rememberImageDimensions(serverId, id, dimensions);
 }
 
-/** What a host that went away has not refused is asked for again when it is back. */
+/** What a server that went away has not refused is asked for again when it is back. */
 function useAnotherTry(
   serverId: string,
   { error, refetch }: UseQueryResult<string>,
