@@ -20,7 +20,7 @@ import type { PickedFile } from '#/platform/picked-file';
 import { MOBILE_ATTACHMENT_BYTES } from '#/team-client/files/file-sender';
 import type { ComposerAttachment } from './composer-types';
 
-/** What the message's host takes. */
+/** What the message's server takes. */
 export type AttachmentRules = {
   /** Without it, every known kind of file. */
   support?: AttachmentSupport;

@@ -69,7 +69,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
   let preparing = 0;
   let latestId = lastNumber(initial);
   let isClosed = false;
-  /** The addresses of files that are on their way to a host. */
+  /** The addresses of files that are on their way to a server. */
   const held = new Set<string>();
 
   const nextId = () => {

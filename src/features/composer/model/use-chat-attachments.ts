@@ -11,7 +11,7 @@ const ordinaryLimit = () => MOBILE_ATTACHMENT_BYTES;
 
 /**
  * The files of one message before it is sent. `persist` keeps each new list before it is shown; `support` and
- * `byteLimit` say what the host takes, each time that a file is added. Files that nobody took with the message
+ * `byteLimit` say what the server takes, each time that a file is added. Files that nobody took with the message
  * go when the screen closes.
  */
 export function useChatAttachments(
