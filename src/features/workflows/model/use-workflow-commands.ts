@@ -19,7 +19,7 @@ export type WorkflowCommands = {
   openRun(workflowId: string, runId?: string): void;
 };
 
-/** What the user can do with the workflows of a host. */
+/** What the user can do with the workflows of a server. */
 export function useWorkflowCommands(serverId: string): WorkflowCommands {
   const { toggleWorkflowPin, startWorkflowRun } = useMobileWorkspaceActions();
   const queryClient = useQueryClient();

@@ -12,7 +12,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 export type WorkflowListState = {
   list: UseQueryResult<WorkflowSummary[]>;
   online: boolean;
-  /** The host has workflows. */
+  /** The server has workflows. */
   supported: boolean;
 };
 
@@ -22,7 +22,7 @@ function useWorkflowsAvailable(serverId: string) {
   return { online, supported, ready: online && supported };
 }
 
-/** The workflows of a host, in its order. What has been deleted there is no longer pinned here. */
+/** The workflows of a server, in its order. What has been deleted there is no longer pinned here. */
 export function useWorkflowList(serverId: string, enabled = true): WorkflowListState {
   const { listWorkflows, reconcileWorkflowPins } = useMobileWorkspaceActions();
   const { online, supported, ready } = useWorkflowsAvailable(serverId);

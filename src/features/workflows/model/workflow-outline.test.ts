@@ -166,7 +166,7 @@ test('the flow gets edges of its own; those between loose steps stay as they are
   ]);
 });
 
-test('long node ids still make edges that a host takes', () => {
+test('long node ids still make edges that a server takes', () => {
   const [first, second] = ['a', 'b'].map((end) => `agent-${'x'.repeat(120)}${end}`);
   const given = graph(`trigger ${first} ${second}`, `trigger>${first} ${first}>${second}`);
   const outline = workflowOutline(given);

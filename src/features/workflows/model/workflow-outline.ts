@@ -218,7 +218,7 @@ function edgeFrom({ id: from, branch }: Source, to: string): WorkflowEdge {
   return { id: shortId(id), from, to, type: 'text', ...(branch && { branch }) };
 }
 
-/** Two long node ids make an edge id that hosts refuse. */
+/** Two long node ids make an edge id that servers refuse. */
 function shortId(id: string): string {
   if (id.length <= INPUT_LIMITS.identifier) return id;
   const hash = bytesToHex(sha256(utf8ToBytes(id)));
