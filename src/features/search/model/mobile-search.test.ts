@@ -161,7 +161,7 @@ test('a routine is found by its name or its owner, if the user sees that one', (
   expect(view('garden')).toEqual(['routine:Water']);
 });
 
-describe('messages that the host has found', () => {
+describe('messages that the server has found', () => {
   const inMessages = (messages: MobileSearchInput['messages'], change = {}) =>
     search({ query: 'tea', filter: 'messages', messages, ...change });
 

@@ -118,7 +118,7 @@ export function searchResults(input: MobileSearchInput) {
       }));
     },
 
-    /** What the host has found stands, however it was found. */
+    /** What the server has found stands, however it was found. */
     messages(hit: ConversationSearchResult) {
       const agent = agents.get(hit.agentId);
       const text = agent ? previewOf(hit.message) : '';

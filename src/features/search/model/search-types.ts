@@ -27,13 +27,13 @@ export type MobileSearchRoutines = {
   items: readonly RoutineCalendarRoutine[];
 };
 
-/** What a host has found so far; "idle" while it is not asked. */
+/** What a server has found so far; "idle" while it is not asked. */
 export type MobileSearchPages<Hit> =
   | { status: 'idle' }
   | {
       status: ReadStatus;
       items: readonly Hit[];
-      /** The host can tell more. */
+      /** The server can tell more. */
       hasMore: boolean;
       /** How many are loaded; 1 when absent. */
       pages?: number;
