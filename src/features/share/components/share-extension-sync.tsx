@@ -30,7 +30,7 @@ type Props = {
   sessionToken: string;
   /** In the user's order. */
   servers: readonly WorkspaceServer[];
-  /** False while the account's hosts are being read. */
+  /** False while the account's servers are being read. */
   serversReady: boolean;
   agents: readonly WorkspaceAgent[];
 };

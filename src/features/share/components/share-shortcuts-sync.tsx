@@ -6,7 +6,7 @@ import { removeShareShortcuts } from '../model/share-target-bridges';
 
 type Props = Omit<QuickActionsSyncProps, 'apiUrl' | 'userId'>;
 
-/** Keeps the agents in Android's share sheet in step with those of the active host. */
+/** Keeps the agents in Android's share sheet in step with those of the active server. */
 export function ShareShortcutsSync({
   servers,
   serversReady,
@@ -22,7 +22,7 @@ export function ShareShortcutsSync({
       removeShareShortcuts();
       return;
     }
-    // A host that is away keeps the agents that it had.
+    // A server that is away keeps the agents that it had.
     if (active.state !== 'online' && !agents.some(({ serverId }) => serverId === active.id)) return;
     const hiddenIds = hiddenIdsOf(preferences);
     const shortcuts = buildAgentShortcutList({ activeServerId, agents, hiddenIds, recents });

@@ -58,7 +58,7 @@ type Source = Pick<
 > & {
   servers: readonly WorkspaceServer[];
   agents: readonly WorkspaceAgent[];
-  /** The agents of the directory before, for hosts that have not told theirs yet. */
+  /** The agents of the directory before, for servers that have not told theirs yet. */
   previous: readonly DirectoryAgent[];
   t: TextBundle['t'];
 };

@@ -13,13 +13,13 @@ export const SHARE_SHORTCUT_LIMIT = 8;
 type Source = {
   activeServerId: string | null;
   agents: readonly WorkspaceAgent[];
-  /** By host, the agents that the user doesn't see there. */
+  /** By server, the agents that the user doesn't see there. */
   hiddenIds: ReadonlyMap<string, readonly string[]>;
   recents: readonly RecentAgent[];
   limit?: number;
 };
 
-/** Agents of the active host, those that the user opened lately first. */
+/** Agents of the active server, those that the user opened lately first. */
 export function buildAgentShortcutList({
   activeServerId,
   agents,

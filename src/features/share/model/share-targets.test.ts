@@ -51,7 +51,7 @@ const pictures = () => files.list(shared.pictures).map(({ name }) => name);
 
 beforeEach(resetShareExtension);
 
-test('the share extension keeps the agents of a host that is away, and no picture that nobody has', () => {
+test('the share extension keeps the agents of a server that is away, and no picture that nobody has', () => {
   const studio = [agent('studio', 'mira'), agent('studio', 'twin', 'mira')];
   const attic = [agent('attic', 'otto')];
   write([server('studio', 'online'), server('attic', 'online')], [...studio, ...attic]);
@@ -96,7 +96,7 @@ test('chats are suggested with their picture, only while the account is signed i
   expect([shared.directory, shared.pictures].filter(files.exists)).toEqual([]);
 });
 
-test('shortcuts lead to the active host, to the agents opened last first', () => {
+test('shortcuts lead to the active server, to the agents opened last first', () => {
   const many = Array.from({ length: 9 }, (_, index) => agent('studio', `a${index}`));
   const shortcuts = buildAgentShortcutList({
     activeServerId: 'studio',
