@@ -19,7 +19,7 @@ const OnboardingContext = createContext<HomeOnboarding | null>(null);
 /** Until the screen of the first steps exists, new users begin at the list of chats. */
 const HAS_FIRST_STEPS: boolean = false;
 
-/** Decides once for each account; whatever changes later on its hosts changes nothing. */
+/** Decides once for each account; whatever changes later on its servers changes nothing. */
 export function useOnboardingGate(): HomeOnboarding {
   const { session } = useMobileSession();
   const userId = session?.user.id ?? null;
@@ -29,7 +29,7 @@ export function useOnboardingGate(): HomeOnboarding {
     ({ finished }) => userId !== null && finished.includes(userId),
   );
   const finished = hasFinished && !replay;
-  const hostsWithAgents = useHostsWithAgents();
+  const serversWithAgents = useHostsWithAgents();
   const [decision, setDecision] = useState<OnboardingVerdict | null>(null);
   const verdict = useMobileWorkspaceSelector((workspace) =>
     onboardingVerdict({
@@ -39,7 +39,7 @@ export function useOnboardingGate(): HomeOnboarding {
       directoryState: workspace.serverDirectoryState,
       servers: workspace.servers,
       activeServerId: workspace.activeServer.id,
-      agentsLoaded: hostsWithAgents.has(workspace.activeServer.id),
+      agentsLoaded: serversWithAgents.has(workspace.activeServer.id),
       agents: replay ? [] : workspace.agents,
     }),
   );

@@ -12,9 +12,9 @@ export type OnboardingFacts = {
   directoryState: WorkspaceState['serverDirectoryState'];
   servers: readonly Pick<WorkspaceServer, 'id' | 'state' | 'initialConnectionPending'>[];
   activeServerId: string;
-  /** The active host has told its agents. */
+  /** The active server has told its agents. */
   agentsLoaded: boolean;
-  /** Those of all hosts. */
+  /** Those of all servers. */
   agents: readonly Pick<WorkspaceAgent, 'serverId'>[];
 };
 
