@@ -52,17 +52,20 @@ test('a new session has a secret of its own, also while the last one is being de
   // The session ends while its own secret is still being read.
   const last = loadLiveActivitySecret();
   await Promise.resolve();
-  const deleted = Promise.withResolvers<void>();
+  let finishDeleting = () => {};
+  const deleted = new Promise<void>((resolve) => {
+    finishDeleting = resolve;
+  });
   const remove = secureStore.deleteItemAsync;
   vi.spyOn(secureStore, 'deleteItemAsync').mockImplementationOnce(async (key) => {
-    await deleted.promise;
+    await deleted;
     await remove(key);
   });
   const reset = resetLiveActivitySecret();
   const next = loadLiveActivitySecret();
   const lastSecret = await last;
   const lastKeys = liveActivityHostKeys(lastSecret, 'studio');
-  deleted.resolve();
+  finishDeleting();
   await reset;
   const secret = await next;
   expect(hex(secret)).not.toBe(hex(lastSecret));
