@@ -103,6 +103,7 @@ export { messages as homeTab } from './home-tab';
 export { messages as homeTasks } from './home-tasks';
 export { messages as homeToday } from './home-today';
 export { messages as link } from './link';
+export { messages as liveActivity } from './live-activity';
 export { messages as mailbox } from './mailbox';
 export { messages as marketplaceCategory } from './marketplace/category';
 export { messages as marketplaceError } from './marketplace/error';

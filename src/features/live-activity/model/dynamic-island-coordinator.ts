@@ -1,0 +1,362 @@
+import type { AgentRuntimeSnapshot } from '#/contracts/agents/agent-runtime-snapshot';
+import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import type { ConversationSnapshot } from '#/contracts/conversation/conversation-messages';
+import type {
+  DynamicIslandAction,
+  DynamicIslandPresentation,
+} from '#/contracts/desktop/dynamic-island';
+import { cleanAgentMessageText, extendCleanedText } from './agent-message-text';
+import {
+  countDynamicIslandAttention,
+  createDynamicIslandPresentation,
+  type DynamicIslandMessage,
+  type DynamicIslandServerState,
+  type DynamicIslandText,
+  selectDynamicIslandPresentation,
+} from './dynamic-island-presentation';
+import {
+  clearEntry,
+  type DynamicIslandRuntime,
+  deleteDynamicIslandMessageBodies,
+  dynamicIslandMessageKey,
+  emptyServerState,
+  endTurnDeliveries,
+  hasPrompt,
+  isSameRequest,
+  newDynamicIslandMessage,
+  recordIncoming,
+  replacedRuntime,
+  retainAgentMessages,
+  takeBackTurnReplies,
+  toDynamicIslandMessage,
+} from './dynamic-island-runtime';
+import { queueSnapshotsFromRuntimeWork } from './runtime-queues';
+
+export type HostEvent = {
+  serverId: string;
+  event: AgentEvent;
+  /** Counts the last reply of a conversation as new where nothing is known of earlier ones. */
+  bufferedLive?: boolean;
+};
+
+type EventOf<Type extends AgentEvent['type']> = Extract<AgentEvent, { type: Type }>;
+
+function deltaArrived(
+  { liveMessages, rawMessageBodies }: DynamicIslandRuntime,
+  { agentId, messageId, delta }: EventOf<'conversation-delta'>,
+): void {
+  const message = liveMessages.get(agentId)?.find(({ id }) => id === messageId);
+  if (!message) return;
+  const key = dynamicIslandMessageKey(agentId, messageId);
+  const raw = rawMessageBodies.get(key) ?? message.body;
+  rawMessageBodies.set(key, raw + delta);
+  liveMessages.set(agentId, [{ ...message, body: extendCleanedText(message.body, raw, delta) }]);
+}
+
+function conversationArrived(
+  runtime: DynamicIslandRuntime,
+  { agentId, activeTurnId, messages }: ConversationSnapshot,
+  isInView: boolean,
+  bufferedLive: boolean,
+): void {
+  const { incomingMessageAnchors, liveMessages, receivedConversations, turnProgress } = runtime;
+  runtime.activeTurns.set(agentId, activeTurnId);
+  if (turnProgress.get(agentId)?.turnId !== activeTurnId) turnProgress.delete(agentId);
+
+  deleteDynamicIslandMessageBodies(runtime, agentId);
+  for (const { id, author, status, text } of messages) {
+    if (author === 'user' || status !== 'streaming') continue;
+    runtime.rawMessageBodies.set(dynamicIslandMessageKey(agentId, id), text);
+  }
+
+  const replies = messages.flatMap((message) => toDynamicIslandMessage(message) ?? []);
+  const last = replies.at(-1);
+  if (last) liveMessages.set(agentId, [last]);
+  else if (messages.length === 0) liveMessages.set(agentId, []);
+
+  if (!isInView) {
+    const anchor = incomingMessageAnchors.get(agentId);
+    const lastIfLive = last && bufferedLive ? [last] : [];
+    let incoming: DynamicIslandMessage[];
+    if (anchor === undefined) {
+      incoming = receivedConversations.has(agentId) ? replies : lastIfLive;
+    } else {
+      const place = replies.findIndex(({ id }) => id === anchor);
+      const later = replies.slice(place + 1);
+      if (place === -1) incoming = [];
+      else incoming = later.length > 0 ? later : lastIfLive;
+    }
+    recordIncoming(runtime, agentId, incoming);
+  }
+
+  if (last) incomingMessageAnchors.set(agentId, last.id);
+  else if (messages.length === 0) incomingMessageAnchors.delete(agentId);
+  receivedConversations.add(agentId);
+}
+
+function turnCompleted(
+  runtime: DynamicIslandRuntime,
+  { agentId, turnId, status, quiet }: EventOf<'turn-completed'>,
+  isInView: boolean,
+): void {
+  const { activeTurns, failedTurns, turnProgress } = runtime;
+  if (!isInView) {
+    if (quiet) takeBackTurnReplies(runtime, agentId, turnId);
+    else if (status === 'completed' && activeTurns.get(agentId) === turnId) {
+      runtime.completedAgents.add(agentId);
+    }
+  }
+  runtime.turnReplies.delete(agentId);
+  activeTurns.set(agentId, null);
+  endTurnDeliveries(runtime, agentId, turnId);
+  if (turnProgress.get(agentId)?.turnId === turnId) turnProgress.delete(agentId);
+  clearEntry(runtime.pendingPrompts, agentId);
+  clearEntry(runtime.pendingApprovals, agentId);
+  if (status === 'failed') failedTurns.set(agentId, turnId);
+  else failedTurns.delete(agentId);
+}
+
+function promptAnswered(
+  runtime: DynamicIslandRuntime,
+  agentId: string,
+  requestId: string | number,
+): void {
+  if (!hasPrompt(runtime, agentId, requestId)) return;
+  clearEntry(runtime.pendingPrompts, agentId);
+  runtime.resolvedPrompts.set(agentId, String(requestId));
+}
+
+function approvalAnswered(
+  { pendingApprovals }: DynamicIslandRuntime,
+  agentId: string,
+  requestId: string | number,
+): void {
+  const pending = pendingApprovals.get(agentId);
+  if (pending && isSameRequest(pending.requestId, requestId)) clearEntry(pendingApprovals, agentId);
+}
+
+/** Without the failures that the user has put away. */
+function shownState(runtime: DynamicIslandRuntime): DynamicIslandServerState {
+  const { dismissedFailures, failedTurns } = runtime;
+  if (dismissedFailures.size === 0) return runtime;
+  const shown = [...failedTurns].filter(
+    ([agentId, turnId]) => dismissedFailures.get(agentId) !== turnId,
+  );
+  return { ...runtime, failedTurns: new Map(shown) };
+}
+
+/** Keeps what the agents of all hosts do, as far as the live activity tells of it. */
+export class DynamicIslandCoordinator {
+  readonly #runtimes = new Map<string, DynamicIslandRuntime>();
+  readonly #textProvider: () => DynamicIslandText;
+
+  /** Asked for each presentation, so that its texts follow the app's language. */
+  constructor(textProvider: () => DynamicIslandText) {
+    this.#textProvider = textProvider;
+  }
+
+  /** Replies of the host in view don't become unread. */
+  applyEvent(
+    { serverId, event, bufferedLive = false }: HostEvent,
+    viewedServerId: string | null,
+  ): void {
+    const runtime = this.#runtime(serverId);
+    const isInView = serverId === viewedServerId;
+    switch (event.type) {
+      case 'agents-changed':
+        runtime.agents = event.agents;
+        retainAgentMessages(runtime);
+        break;
+      case 'runtime-snapshot':
+        this.#replaceRuntimeSnapshot(runtime, event.snapshot, isInView);
+        break;
+      case 'conversation':
+        conversationArrived(runtime, event.snapshot, isInView, bufferedLive);
+        break;
+      case 'conversation-delta':
+        deltaArrived(runtime, event);
+        break;
+      case 'queue-changed':
+        runtime.queues.set(event.snapshot.agentId, event.snapshot);
+        break;
+      case 'turn-started':
+        runtime.completedAgents.delete(event.agentId);
+        runtime.activeTurns.set(event.agentId, event.turnId);
+        runtime.turnProgress.delete(event.agentId);
+        runtime.failedTurns.delete(event.agentId);
+        break;
+      case 'turn-progress': {
+        const { agentId, turnId, detail } = event;
+        runtime.turnProgress.set(agentId, { turnId, detail: cleanAgentMessageText(detail) });
+        break;
+      }
+      case 'turn-completed':
+        turnCompleted(runtime, event, isInView);
+        break;
+      case 'prompt':
+        runtime.resolvedPrompts.delete(event.agentId);
+        runtime.pendingPrompts.set(event.agentId, event);
+        break;
+      case 'agent-input-resolved':
+        if (event.kind === 'prompt') promptAnswered(runtime, event.agentId, event.requestId);
+        else approvalAnswered(runtime, event.agentId, event.requestId);
+        break;
+      case 'approval':
+        runtime.pendingApprovals.set(event.approval.agentId, event.approval);
+        break;
+      case 'browser-takeover-requested':
+        runtime.pendingPrompts.set(event.request.agentId, event);
+        break;
+      case 'browser-takeover-resolved': {
+        const pending = runtime.pendingPrompts.get(event.agentId);
+        const isOver =
+          pending?.type === 'browser-takeover-requested' &&
+          pending.request.requestId === event.requestId;
+        if (isOver) clearEntry(runtime.pendingPrompts, event.agentId);
+        break;
+      }
+    }
+  }
+
+  /** By the agent's id. */
+  replaceUnreadReplies(serverId: string, counts: ReadonlyMap<string, number>): void {
+    const runtime = this.#runtime(serverId);
+    runtime.unreadReplies = new Map(counts);
+    for (const agentId of runtime.unreadMessageIds.keys()) {
+      if (!((counts.get(agentId) ?? 0) > 0)) runtime.unreadMessageIds.delete(agentId);
+    }
+  }
+
+  retainServers(serverIds: readonly string[]): void {
+    for (const serverId of this.#runtimes.keys()) {
+      if (!serverIds.includes(serverId)) this.#runtimes.delete(serverId);
+    }
+  }
+
+  mutedAgentIds(serverId: string): Set<string> {
+    const agents = this.#runtimes.get(serverId)?.agents ?? [];
+    return new Set(agents.flatMap(({ id, notifications }) => (notifications ? [] : [id])));
+  }
+
+  /** For an action of the user's that the host has accepted. */
+  resolveAction(action: DynamicIslandAction): void {
+    if (action.type === 'open-app') return;
+    const runtime = this.#runtimes.get(action.serverId);
+    if (!runtime) return;
+    const { agentId } = action;
+    switch (action.type) {
+      case 'answer-prompt':
+        promptAnswered(runtime, agentId, action.requestId);
+        break;
+      case 'respond-approval':
+        approvalAnswered(runtime, agentId, action.requestId);
+        break;
+      case 'open-failure':
+        if (runtime.failedTurns.get(agentId) === action.turnId) runtime.failedTurns.delete(agentId);
+        break;
+      case 'dismiss-failure':
+        if (runtime.failedTurns.get(agentId) === action.turnId) {
+          runtime.dismissedFailures.set(agentId, action.turnId);
+        }
+        break;
+    }
+  }
+
+  /** What to show of these hosts; of equal things, that of the first host. */
+  presentation(serverIds: readonly string[]): DynamicIslandPresentation {
+    const text = this.#textProvider();
+    const states = serverIds.flatMap((serverId) => {
+      const runtime = this.#runtimes.get(serverId);
+      return runtime ? [shownState(runtime)] : [];
+    });
+    return selectDynamicIslandPresentation(
+      states.map((state) => createDynamicIslandPresentation(state, text)),
+      states.reduce((total, state) => total + countDynamicIslandAttention(state, text), 0),
+    );
+  }
+
+  /** A copy of what a host's agents are at; null for an unknown host. */
+  serverState(serverId: string) {
+    const runtime = this.#runtimes.get(serverId);
+    if (!runtime) return null;
+    const { activeTurns, turnProgress, queues, pendingPrompts, pendingApprovals, failedTurns } =
+      runtime;
+    return structuredClone({
+      activeTurns,
+      turnProgress,
+      queues,
+      pendingPrompts,
+      pendingApprovals,
+      failedTurns,
+    });
+  }
+
+  replaceServer(state: DynamicIslandServerState): void {
+    this.#runtimes.set(state.serverId, replacedRuntime(state, this.#runtimes.get(state.serverId)));
+  }
+
+  #runtime(serverId: string): DynamicIslandRuntime {
+    const known = this.#runtimes.get(serverId);
+    if (known) return known;
+    const runtime = replacedRuntime(emptyServerState(serverId), undefined);
+    this.#runtimes.set(serverId, runtime);
+    return runtime;
+  }
+
+  #replaceRuntimeSnapshot(
+    runtime: DynamicIslandRuntime,
+    snapshot: AgentRuntimeSnapshot,
+    isInView: boolean,
+  ): void {
+    const { serverId, unreadReplies, unreadMessageIds, incomingMessageAnchors } = runtime;
+    const liveMessages = new Map<string, readonly DynamicIslandMessage[]>();
+    const anchors = new Map(incomingMessageAnchors);
+    for (const { agentId, id, text, createdAt } of snapshot.latestMessages) {
+      const latest = newDynamicIslandMessage(id, text, createdAt);
+      // The snapshot cuts texts short: a longer one of the same message is newer or whole.
+      const known = runtime.liveMessages
+        .get(agentId)
+        ?.find((message) => message.id === id && message.body.length > latest.body.length);
+      if (!known) runtime.rawMessageBodies.set(dynamicIslandMessageKey(agentId, id), text);
+      const message = known ?? latest;
+      liveMessages.set(agentId, [message]);
+      anchors.set(agentId, id);
+      const isNew =
+        runtime.completedAgents.has(agentId) ||
+        (runtime.receivedRuntimeSnapshot && incomingMessageAnchors.get(agentId) !== id);
+      if (!isInView && isNew) recordIncoming(runtime, agentId, [message]);
+    }
+    runtime.completedAgents.clear();
+
+    const { attentionComplete } = snapshot;
+    const pendingPrompts = new Map(attentionComplete ? [] : runtime.pendingPrompts);
+    for (const prompt of snapshot.pendingPrompts) {
+      pendingPrompts.set(prompt.agentId, { type: 'prompt', ...prompt });
+    }
+    for (const request of snapshot.pendingBrowserTakeovers) {
+      pendingPrompts.set(request.agentId, { type: 'browser-takeover-requested', request });
+    }
+    const pendingApprovals = new Map(attentionComplete ? [] : runtime.pendingApprovals);
+    for (const approval of snapshot.pendingApprovals) {
+      pendingApprovals.set(approval.agentId, approval);
+    }
+
+    const byAgent = (turns: readonly { agentId: string; turnId: string }[]) =>
+      new Map(turns.map(({ agentId, turnId }) => [agentId, turnId]));
+    this.replaceServer({
+      serverId,
+      agents: snapshot.agents,
+      activeTurns: byAgent(snapshot.activeTurns),
+      queues: queueSnapshotsFromRuntimeWork(snapshot.work),
+      unreadReplies,
+      unreadMessageIds,
+      liveMessages,
+      pendingPrompts,
+      pendingApprovals,
+      failedTurns: byAgent(snapshot.failedTurns),
+    });
+    const replaced = this.#runtime(serverId);
+    replaced.incomingMessageAnchors = anchors;
+    replaced.receivedRuntimeSnapshot = true;
+  }
+}

@@ -1,0 +1,30 @@
+import { REDACTION_MARK } from '#/shared/errors/redact-text';
+
+/** Shows dots where a secret was, as a password field does. */
+export const hideRedactionMarks = (text: string): string => text.replaceAll(REDACTION_MARK, '•••');
+
+/** A link, code, a formula or bold text, which a cut would break; else one character. */
+const PIECE =
+  /!?\[([^\]\n]{1,200})\]\([^)\n]{0,500}\)|`[^`\n]{1,200}`|\$[^$\n]{1,200}\$|\*\*[^*\n]{1,200}\*\*|[\s\S]/gu;
+
+/** How far back a cut may go to end with a whole word. */
+const LONGEST_WORD = 20;
+
+/**
+ * The beginning of a message, about so many characters long, for places with little room. It keeps
+ * the message's markdown and cuts nothing of it in two; the targets of links don't count.
+ */
+export function messageSummary(text: string, length: number): string {
+  const shown = hideRedactionMarks(text).trim();
+  if (shown.length <= length) return shown;
+  let visible = 0;
+  let wordEnd = { at: 0, visible: 0 };
+  for (const { 0: piece, 1: label = piece, index } of shown.matchAll(PIECE)) {
+    if (piece.trim() === '') wordEnd = { at: index, visible };
+    visible += label.length;
+    if (visible <= length || index === 0) continue;
+    const end = visible - wordEnd.visible <= LONGEST_WORD ? wordEnd.at : index;
+    return `${shown.slice(0, end || index).trimEnd()}…`;
+  }
+  return shown;
+}
