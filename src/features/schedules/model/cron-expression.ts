@@ -62,7 +62,7 @@ function invalidField(field: CronFieldName): RoutineInputError {
   return routineInputError('error.backend.routineCronValueInvalid', { field });
 }
 
-/** Nothing counts as 0, so hosts take "-5" for 0 to 5. */
+/** Nothing counts as 0, so servers take "-5" for 0 to 5. */
 function readNumber(text: string): number {
   if (text === '') return 0;
   return DECIMAL.test(text) ? Number(text) : Number.NaN;

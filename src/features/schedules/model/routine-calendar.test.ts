@@ -28,7 +28,7 @@ const tooOften = routine('often', { kind: 'custom', expression: '* * * * *' });
 const AGENT: RoutineCalendarOwner = { kind: 'agent', agentId: 'a1' };
 const CHANNEL: RoutineCalendarOwner = { kind: 'channel', channelId: 'c1' };
 
-/** A host with one agent, which answers last, and one channel. */
+/** A server with one agent, which answers last, and one channel. */
 function host() {
   const historiesRead: string[] = [];
   const source: RoutineCalendarSource<string> = {

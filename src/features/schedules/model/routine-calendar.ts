@@ -20,7 +20,7 @@ export type CalendarWindow = { from: number; to: number };
 
 type RecordedRun = Pick<RoutineRunFields, 'id' | 'scheduledFor' | 'status'>;
 
-/** What a calendar is made from, read from one host. */
+/** What a calendar is made from, read from one server. */
 export type RoutineCalendarSource<Failure> = {
   owners(): Effect.Effect<readonly RoutineCalendarOwner[], Failure>;
   routines(owner: RoutineCalendarOwner): Effect.Effect<readonly RoutineFields[], Failure>;
@@ -61,7 +61,7 @@ function calendarRun(
   return { id: recordedId ?? `${routineId}@${at}`, routineId, at, status };
 }
 
-/** What the host has recorded, in its order, then what is still planned. */
+/** What the server has recorded, in its order, then what is still planned. */
 function* routineRuns(
   routine: RoutineFields,
   history: readonly RecordedRun[],
@@ -80,7 +80,7 @@ function* routineRuns(
   }
 }
 
-/** All routines of a host, with their runs in the window. */
+/** All routines of a server, with their runs in the window. */
 export const buildRoutineCalendar = <Failure>(
   window: CalendarWindow,
   now: number,

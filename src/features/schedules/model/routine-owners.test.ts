@@ -20,7 +20,11 @@ const known = {
 const AGENT = { kind: 'agent', agentId: 'a1' };
 
 test.each([
-  ['agents of the host and channels in use', known, [AGENT, { kind: 'channel', channelId: 'c2' }]],
+  [
+    'agents of the server and channels in use',
+    known,
+    [AGENT, { kind: 'channel', channelId: 'c2' }],
+  ],
   ['before the agents are there', { ...known, agentsLoaded: false }, null],
   [
     'before the channels are there',
@@ -28,7 +32,7 @@ test.each([
     null,
   ],
   [
-    'a host without channels',
+    'a server without channels',
     { ...known, channels: { ...known.channels, supported: false, listed: false } },
     [AGENT],
   ],

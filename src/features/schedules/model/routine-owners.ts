@@ -18,7 +18,7 @@ export function ownersAmong(
 export type RoutineOwnersInput = {
   serverId: string;
   agentsLoaded: boolean;
-  /** Those of all hosts. */
+  /** Those of all servers. */
   agents: readonly { id: string; serverId: string }[];
   channels: {
     supported: boolean;
@@ -27,7 +27,7 @@ export type RoutineOwnersInput = {
   };
 };
 
-/** Whose routines a host's calendar covers; null until its agents and channels are known. */
+/** Whose routines a server's calendar covers; null until its agents and channels are known. */
 export function routineOwners({
   serverId,
   agentsLoaded,

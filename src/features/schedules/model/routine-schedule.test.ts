@@ -192,7 +192,7 @@ test.each<[string, unknown, stored: string, saved?: string]>([
   ['cron every 2 minutes', custom('*/2 * * * *'), TOO_OFTEN],
   ['29 February, though 2100 has none', custom('0 9 29 2 *'), 'none'],
   ['30 February', custom('0 0 30 2 *'), NEVER],
-  ['an open range, as hosts read it', custom('0 -5 * * *'), 'none', invalid('hour')],
+  ['an open range, as servers read it', custom('0 -5 * * *'), 'none', invalid('hour')],
   ['a name', custom('0 0 * * mon'), invalid('weekday')],
   ['day 0', custom('0 0 -5 * *'), invalid('day')],
   ['an exponent', custom('1e1 0 * * *'), invalid('minute')],

@@ -63,7 +63,7 @@ function scheduleCronSpec(
   }
 }
 
-/** Whether a schedule that a host holds can be followed. Throws a `RoutineInputError` if not. */
+/** Whether a schedule that a server holds can be followed. Throws a `RoutineInputError` if not. */
 export function validateStoredRoutineSchedule(
   schedule: unknown,
   timeZone: string,
