@@ -22,7 +22,7 @@ export type QuickActionsSyncProps = {
   apiUrl: string;
   userId: string;
   servers: readonly WorkspaceServer[];
-  /** False while the account's hosts are being read. */
+  /** False while the account's servers are being read. */
   serversReady: boolean;
   activeServerId: string | null;
   agents: readonly WorkspaceAgent[];

@@ -14,7 +14,7 @@ type Source = {
   t: TextBundle['t'];
 };
 
-/** The menu of the app's icon; without a host there is nothing to open. */
+/** The menu of the app's icon; without a server there is nothing to open. */
 export function quickActionItems({
   recents,
   servers,

@@ -11,7 +11,7 @@ export type QuickActionRequest =
   | {
       type: 'chat';
       agentId: string;
-      /** The agent's host, where it is known: two hosts may have an agent of the same id. */
+      /** The agent's server, where it is known: two servers may have an agent of the same id. */
       serverId?: string;
     }
   | { type: 'routines'; serverId: string }

@@ -12,7 +12,7 @@ import {
   saveRecentAgents,
   useCurrentRecentAgents,
   withOpenedAgent,
-  withRecentHost,
+  withRecentServer,
 } from './recent-agents';
 
 const API = 'https://account.example';
@@ -42,7 +42,7 @@ test('an opened agent comes first, once, and pushes the oldest out', () => {
   expect(other.map(({ agentId }) => agentId).join(' ')).toBe('a3 a0 a1 a2 a3 a4 a5 a6');
 });
 
-test('agents stay while their host is away, and go when it no longer has them', () => {
+test('agents stay while their server is away, and go when it no longer has them', () => {
   const recents = ['studio/gone', 'studio/mira Old', 'studio/hidden', 'attic/otto', 'left/ada'];
   const current = currentRecentAgents(recents.map(recent), {
     servers: [server('studio'), server('attic', 'connecting')],
@@ -70,8 +70,8 @@ test('of two agents with one id only the one opened last is offered, and its cha
   // The tap that starts the app finds what the last start has saved.
   await saveRecentAgents(recentAgentsKey(API, 'ada'), JSON.stringify(recents));
   const tap = { type: 'chat', agentId: 'mira' } as const;
-  expect(withRecentHost(tap, API, 'ada')).toEqual({ ...tap, serverId: 'library' });
-  expect(withRecentHost(tap, API, 'ben')).toEqual(tap);
+  expect(withRecentServer(tap, API, 'ada')).toEqual({ ...tap, serverId: 'library' });
+  expect(withRecentServer(tap, API, 'ben')).toEqual(tap);
 });
 
 test('the account finds its agents again, but another one that signs in leaves none', async () => {

@@ -17,11 +17,11 @@ import type { QuickActionRequest, RecentAgent } from './quick-action-types';
 /** Whoever comes back to a few chats finds all of them; older ones are in the list of chats. */
 const MOST_RECENT = 8;
 
-/** What the hosts of the account tell of their agents. */
+/** What the servers of the account tell of their agents. */
 export type KnownAgents = {
   servers: readonly WorkspaceServer[];
   agents: readonly WorkspaceAgent[];
-  /** By host, the agents that the user doesn't see there. */
+  /** By server, the agents that the user doesn't see there. */
   hiddenIds: ReadonlyMap<string, readonly string[]>;
 };
 
@@ -78,7 +78,7 @@ export function withOpenedAgent(
   return [{ serverId, agentId, name }, ...others].slice(0, MOST_RECENT);
 }
 
-/** Without the agents that are gone or hidden; those of a host that is away may still be there. */
+/** Without the agents that are gone or hidden; those of a server that is away may still be there. */
 export function currentRecentAgents(
   recents: readonly RecentAgent[],
   { servers, agents, hiddenIds }: KnownAgents,
@@ -95,7 +95,7 @@ export function currentRecentAgents(
 
 /**
  * Those that can be told apart outside the app: with a name, and by their id alone. Of two agents with one id
- * on different hosts that is the one opened last.
+ * on different servers that is the one opened last.
  */
 export function recentChats(recents: readonly RecentAgent[]): RecentAgent[] {
   const named = recents.filter(({ name }) => name.trim() !== '');
@@ -104,15 +104,15 @@ export function recentChats(recents: readonly RecentAgent[]): RecentAgent[] {
   );
 }
 
-/** Adds the host to a tap on a chat: the tapped item names the agent alone. */
-export function withRecentHost(
+/** Adds the server to a tap on a chat: the tapped item names the agent alone. */
+export function withRecentServer(
   request: QuickActionRequest,
   apiUrl: string,
   userId: string,
 ): QuickActionRequest {
   if (request.type !== 'chat') return request;
   const { recents } = useCurrentRecentAgents.getState();
-  // A tap that starts the app comes before the hosts are known.
+  // A tap that starts the app comes before the servers are known.
   const known = recents.length > 0 ? recents : readRecentAgents(recentAgentsKey(apiUrl, userId));
   const chat = recentChats(known ?? []).find(({ agentId }) => agentId === request.agentId);
   return { ...request, serverId: chat?.serverId };

@@ -9,7 +9,7 @@ import { useEffect } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
 import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
-import { withRecentHost } from '#/features/quick-actions/model/recent-agents';
+import { withRecentServer } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useReducedMotion } from '#/ui/motion-preferences';
@@ -65,7 +65,7 @@ function useExternalNavigation(): void {
       });
       endings = [
         setQuickActionNavigator((request) =>
-          external.openQuickAction(withRecentHost(request, apiUrl, userId)),
+          external.openQuickAction(withRecentServer(request, apiUrl, userId)),
         ),
         setLiveActivityNavigator(external.openChat),
         setShareSheetOpener(external.openShareScreen),
