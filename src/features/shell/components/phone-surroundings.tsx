@@ -16,7 +16,7 @@ export function PhoneSurroundings({ account, session, orderedServers }: Surround
     liveState.subscribe,
     () => liveState.get().agentListLoaded,
   );
-  // A host is online before it has told its agents: until then none of them counts as gone.
+  // A server is online before it has told its agents: until then none of them counts as gone.
   const servers = orderedServers.map((server): WorkspaceServer => {
     const isComing = server.state === 'online' && !agentListLoaded.has(server.id);
     return isComing ? { ...server, state: 'connecting' } : server;

@@ -39,14 +39,14 @@ beforeEach(() => {
 
 test.each<[string, (external: External) => unknown, string[]]>([
   [
-    'a quick action opens the chat on its own host',
+    'a quick action opens the chat on its own server',
     ({ openQuickAction }) =>
       openQuickAction({ type: 'chat', agentId: 'mira', serverId: 'library' }),
     ['chat/[agentId] mira library'],
   ],
   ['the chat in front stays as it is', ({ openChat }) => openChat('ada', 'studio'), []],
   [
-    'an agent of the same id on another host is another one',
+    'an agent of the same id on another server is another one',
     ({ openChat }) => openChat('ada', 'library'),
     ['chat/[agentId] ada library'],
   ],

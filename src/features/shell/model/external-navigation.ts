@@ -4,7 +4,7 @@ import type { QuickActionRequest } from '#/features/quick-actions/model/quick-ac
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
 
-/** How long a notification waits for the channels of its host. */
+/** How long a notification waits for the channels of its server. */
 const CHANNEL_LIST_WAIT_MS = 8000;
 
 /** Where requests from outside lead. */
@@ -32,7 +32,7 @@ export function createExternalNavigation(
     });
   }
 
-  /** Without a host, the agent is that of the first one that has it. */
+  /** Without a server, the agent is that of the first one that has it. */
   function openChat(agentId: string | null, serverId?: string | null): void {
     open(() => {
       const front = currentOpenChat();
@@ -71,7 +71,7 @@ export function createExternalNavigation(
 
     openShareScreen: () => open(screens.showShareScreen),
 
-    /** A thread may belong to a channel, which only the host's list tells. */
+    /** A thread may belong to a channel, which only the server's list tells. */
     async openNotification({ agentId, serverId, threadId }: NotificationTap): Promise<void> {
       requests += 1;
       const ownRequest = requests;
