@@ -16,7 +16,7 @@ export function useBrowserFeature(): boolean {
   return apiUrl !== '' && isOn;
 }
 
-/** Whether the browsers of that host's agents can be watched. */
+/** Whether the browsers of that server's agents can be watched. */
 export function useBrowserView(serverId: string): boolean {
   const isSupported = useMobileWorkspaceSelector(
     ({ browserViewSupport }) => browserViewSupport(serverId).view,
