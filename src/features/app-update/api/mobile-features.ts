@@ -51,7 +51,7 @@ export async function fetchMobileOffer(
 
 /** What the account service lets this version of the app offer. */
 export type MobileFeatureFlags = {
-  /** Hosts that the account service runs for the user. */
+  /** Servers that the account service runs for the user. */
   cloudServers: boolean;
   /** An agent's live browser. */
   browser: boolean;
