@@ -76,3 +76,12 @@ test('a new session has a secret of its own, also while the last one is being de
   expect(liveActivityHostKeys(secret, 'studio')).toBe(keys);
   expect(hex(liveActivityHostKeys(secret, 'home').secret)).not.toBe(hex(keys.secret));
 });
+
+test('a secret that could not be deleted is replaced', async () => {
+  secureStore.setItem(KEY, SECRET);
+  vi.spyOn(secureStore, 'deleteItemAsync').mockRejectedValueOnce(new Error('locked'));
+  await expect(resetLiveActivitySecret()).rejects.toThrow('locked');
+  const secret = hex(await loadLiveActivitySecret());
+  expect(secret).not.toBe(SECRET);
+  expect(secureStore.getItem(KEY)).toBe(secret);
+});

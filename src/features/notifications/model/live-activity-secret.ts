@@ -22,12 +22,15 @@ const hostKeys = new Map<string, LiveActivityHostKeys>();
 
 /** A new session must not read the secret that the last one is still deleting. */
 const inOrder = createStepQueue();
+/** Whether the stored secret is that of an ended session: the phone may fail to delete it. */
+let isOutdated = false;
 
 async function readOrMakeSecret(): Promise<Uint8Array> {
   const stored = await secureStore.getItemAsync(STORAGE_KEYS.liveActivitySecret);
-  if (stored !== null && STORED_SECRET.test(stored)) return hexToBytes(stored);
+  if (!isOutdated && stored !== null && STORED_SECRET.test(stored)) return hexToBytes(stored);
   const secret = random.bytes(LIVE_ACTIVITY_SECRET_BYTES);
   await secureStore.setItemAsync(STORAGE_KEYS.liveActivitySecret, bytesToHex(secret));
+  isOutdated = false;
   return secret;
 }
 
@@ -66,5 +69,9 @@ export function resetLiveActivitySecret(): Promise<void> {
   deviceSecret = null;
   loading = null;
   hostKeys.clear();
-  return inOrder(() => secureStore.deleteItemAsync(STORAGE_KEYS.liveActivitySecret));
+  return inOrder(async () => {
+    isOutdated = true;
+    await secureStore.deleteItemAsync(STORAGE_KEYS.liveActivitySecret);
+    isOutdated = false;
+  });
 }
