@@ -34,7 +34,7 @@ const WATCH_GAP_MS = 2 * 60_000;
 const STATUS_MS = 60_000;
 const NOT_HOSTED_MS = 10 * 60_000;
 
-/** The answer of the account service about one server. The request sets its own time limit. */
+/** The answer of the account service about one server. The request limits its own time, with the body. */
 export type HostedServerRequest = (serverId: string) => Effect.Effect<Response, unknown>;
 
 export type HostedServerWake = (

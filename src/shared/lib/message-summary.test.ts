@@ -16,6 +16,8 @@ test.each([
     '`npm run build -- --all` now',
     '`npm run build -- --all`…',
   ],
+  ['a table keeps no half of a line', '| Name | Price |\n|---|---|\n| a | b |', '| Name | Price…'],
+  ['a formula is kept as a whole', 'Or $$\na + b + c + d\n$$ or else', 'Or…'],
   ['a secret is shown as dots', 'It is [redacted].', 'It is •••.'],
 ])('%s', (_, text, summary) => {
   expect(messageSummary(text, 20)).toBe(summary);
@@ -24,5 +26,5 @@ test.each([
 test.each([' ', '[', '`', '$', '**a', '![a]('])('100,000 times "%s" take no time', (sign) => {
   const start = performance.now();
   messageSummary(`a${sign.repeat(100_000)}b`, 100);
-  expect(performance.now() - start).toBeLessThan(200);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

@@ -3,9 +3,12 @@ import { REDACTION_MARK } from '#/shared/errors/redact-text';
 /** Shows dots where a secret was, as a password field does. */
 export const hideRedactionMarks = (text: string): string => text.replaceAll(REDACTION_MARK, '•••');
 
-/** A link, code, a formula or bold text, which a cut would break; else one character. */
+/** A link, a formula, or what stands between two equal marks, which a cut would break; else one character. */
 const PIECE =
-  /!?\[([^\]\n]{1,200})\]\([^)\n]{0,500}\)|`[^`\n]{1,200}`|\$[^$\n]{1,200}\$|\*\*[^*\n]{1,200}\*\*|[\s\S]/gu;
+  /!?\[([^\]\n]{1,200})\]\([^)\n]{0,500}\)|\$\$[^$]{1,300}\$\$|\\[[(][\s\S]{1,300}?\\[\])]|(\*\*|__|~~|[*_`$])(?=\S)[^\n]{1,200}?\2|[\s\S]/gu;
+
+/** The end of a table's row, and a last line without words, such as the one below a table's head. */
+const SIGNS_AT_END = /[\s|]*(?:\n[\s|:`~*_#>+-]*)?$/;
 
 /** How far back a cut may go to end with a whole word. */
 const LONGEST_WORD = 20;
@@ -24,7 +27,7 @@ export function messageSummary(text: string, length: number): string {
     visible += label.length;
     if (visible <= length || index === 0) continue;
     const end = visible - wordEnd.visible <= LONGEST_WORD ? wordEnd.at : index;
-    return `${shown.slice(0, end || index).trimEnd()}…`;
+    return `${shown.slice(0, end || index).replace(SIGNS_AT_END, '')}…`;
   }
   return shown;
 }

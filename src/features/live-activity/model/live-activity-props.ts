@@ -13,8 +13,9 @@ import { LIVE_ACTIVITY_LIST_URL } from './live-activity-urls';
 /** The most rows of agents with unread replies. */
 export const UNREAD_AGENT_ROWS = 4;
 const WORKING_ROWS = 3;
-/** Up to here each unread chat is named; from then on their number stands below. */
-const NAMED_CHATS = 3;
+/** Of more chats than this, the activity draws two and counts the rest. */
+const MOST_DRAWN_CHATS = 3;
+const CHATS_ABOVE_COUNT = 2;
 
 const TITLE_LENGTH = 80;
 const NAME_LENGTH = 40;
@@ -244,8 +245,8 @@ export function liveActivityProps(
     agentCount: hasRows ? extra.agentCount : 0,
     listUrl: LIVE_ACTIVITY_LIST_URL,
     moreLabel:
-      hasRows && extra.agentCount > NAMED_CHATS
-        ? t('mobile.liveActivity.moreChats', { count: extra.agentCount - 2 })
+      hasRows && extra.agentCount > MOST_DRAWN_CHATS
+        ? t('mobile.liveActivity.moreChats', { count: extra.agentCount - CHATS_ABOVE_COUNT })
         : '',
     appName: t('mobile.liveActivity.appName'),
     staleLabel: t('mobile.liveActivity.stale.label'),
