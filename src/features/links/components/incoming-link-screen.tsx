@@ -77,7 +77,7 @@ const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
 function HandOver({ link, request }: { link: AccountLink; request?: string }) {
   const navigation = useNavigation();
   const open = (screen: Href) => {
-    // Each "(app)" connects to the account's hosts, so there must never be two.
+    // Each "(app)" connects to the account's servers, so there must never be two.
     if (navigation.getState()?.routes.some(({ name }) => name === '(app)')) {
       leaveLink(true);
       router.push(screen);
