@@ -63,7 +63,7 @@ test('an app that starts on a locked phone waits for what the user chose on it',
   );
 });
 
-test('a pairing link signs in for the host that showed it', async () => {
+test('a pairing link signs in for the server that showed it', async () => {
   const app = await phone.startApp();
   const session = await app.redeemMobileConnectUrl(platform.pairingLink());
   app.account.connect(session);
@@ -117,7 +117,7 @@ test('another account finds nothing of the one before, whichever way that one en
 
 test('what was fetched for an account goes with its session', async () => {
   const app = await phone.startApp();
-  // Such a key is the same for all members of a host.
+  // Such a key is the same for all members of a server.
   const key = ['chat-attachment', 'host', 'letter'];
   for (const end of [
     () => app.account.signOut(),

@@ -141,9 +141,9 @@ test('a session that could not be stored properly does not stand in the way of t
 const link = createMobileConnectUrl({ apiUrl, ticket: 't'.repeat(32), host });
 
 test.each([
-  ['of another host', { host: { ...host, hostId: 'host-2' } }, 'different desktop identity'],
+  ['of another server', { host: { ...host, hostId: 'host-2' } }, 'different desktop identity'],
   ['without a user', { host, user: null }, 'invalid user'],
-  ['without a host', {}, 'host is invalid'],
+  ['without a server', {}, 'host is invalid'],
   ['that can not be stored', { host }, 'can not be used'],
 ])('a new session %s is ended again', async (_, members, message) => {
   const app = await phone.startApp();
