@@ -80,6 +80,17 @@ test('an export is shared, again and anew, and gone with the page', async ({
   await expect.poll(() => archivesOf(page)).toEqual([]);
   await button(page, 'Export').click();
   await expect(page.getByText('The export is ready')).toBeVisible();
+  // Nobody needs the server any more to share the file, or to hear that this has failed.
+  switches.takeHostOffline({ hostId });
+  await page.waitForTimeout(2000);
+  await page.evaluate(() => {
+    HTMLAnchorElement.prototype.click = () => {
+      throw new Error('The browser keeps no files.');
+    };
+  });
+  await button(page, 'Share the file again').click();
+  await expect(page.getByText('The browser keeps no files.')).toBeVisible();
+  switches.bringHostBack({ hostId });
   await button(page, 'Back').click();
   await expect.poll(() => archivesOf(page)).toEqual([]);
 

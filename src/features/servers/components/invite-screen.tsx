@@ -124,6 +124,7 @@ export function InviteScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{ refused: 'mobile.server.members.inviteNotAllowed' }}
+      onRefresh={people.refresh}
       form={{
         isKnown: true,
         isChanged: kind !== 'email' || typed.trim() !== '',

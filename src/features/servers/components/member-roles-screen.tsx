@@ -5,6 +5,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useSetting } from '#/shared/lib/use-setting';
 import { EmptyState } from '#/ui';
@@ -63,7 +64,10 @@ export function MemberRolesScreen() {
               title={role.name}
               value={held[role.id] ?? false}
               disabled={isBusy || !canChange(obstacle)}
-              onChange={(isHeld) => set({ [role.id]: isHeld })}
+              onChange={(isHeld) => {
+                haptics.selection();
+                void set({ [role.id]: isHeld });
+              }}
             />
           ))}
         </ToolsSection>

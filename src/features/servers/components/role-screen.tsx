@@ -21,6 +21,7 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
+import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
@@ -136,6 +137,7 @@ function RolePage({ roleId, ...props }: PageProps & { roleId: string | null }) {
       yes: t('mobile.server.roles.delete'),
     };
     if (!(await askFirst(question))) return;
+    haptics.impact('medium');
     const edit: AccessEdit = (access) => {
       access.roles = access.roles.filter((role) => !isIt(role));
     };

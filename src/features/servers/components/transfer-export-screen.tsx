@@ -38,6 +38,8 @@ export function ServerTransferExportScreen() {
   const transfer = useTransferExport(serverId);
   const { isBusy, isSaved } = transfer;
   const { serverId: _, ...page } = useTransferPage(isSaved ? 'ready' : readState(summary));
+  // The file is on the phone, and can be shared while the server is away.
+  const obstacle = isSaved && page.obstacle === 'away' ? null : page.obstacle;
 
   const [excluded, setExcluded] = useState<ReadonlySet<string>>(new Set());
   const [includeFiles, setIncludeFiles] = useState(true);
@@ -50,8 +52,7 @@ export function ServerTransferExportScreen() {
     <SettingsPage
       {...page}
       title={t('mobile.server.route.transferExport')}
-      // The file is on the phone.
-      hideOfflineNote={isSaved}
+      obstacle={obstacle}
       onRefresh={isSaved ? undefined : summary.refetch}
       form={transfer}
       footer={
@@ -66,7 +67,7 @@ export function ServerTransferExportScreen() {
                 isBusy ? 'mobile.server.transfer.exporting' : 'mobile.server.transfer.exportFile',
               )}
               loading={isBusy}
-              disabled={chosen.length === 0 || !canChange(page.obstacle)}
+              disabled={chosen.length === 0 || !canChange(obstacle)}
               onPress={exportFile}
             />
           </CallToAction>

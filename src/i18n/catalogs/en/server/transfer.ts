@@ -66,7 +66,7 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.next': 'Imported agents use this server’s approval rules.',
   'mobile.server.transfer.signIn': 'Sign in again',
   'mobile.server.transfer.signInNote':
-    'These providers were signed in on the other server, but not on this one. Sign in to them in Server settings › Providers.',
+    'These providers were signed in on the other server, but not on this one. Sign in to them in Server settings › AI providers.',
   'mobile.server.transfer.notImported': 'Not imported',
   'mobile.server.transfer.warnings': 'Check these',
 });
