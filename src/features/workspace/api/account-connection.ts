@@ -9,7 +9,7 @@ import { connectionManagerFor } from '#/team-client/links/app-connection-manager
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
 
-/** The ways out of the phone: to the account service, and to the account's hosts. */
+/** The ways out of the phone: to the account service, and to the account's servers. */
 export type AccountConnection = {
   teamDirectory: RemoteTeamDirectoryClient;
   manager: ConnectionManager;

@@ -18,7 +18,7 @@ function pngHead(side: number): Uint8Array {
   return bytes;
 }
 
-/** A host that answers with a file. */
+/** A server that answers with a file. */
 function hostSending(mimeType: string, bytes = pngHead(512)) {
   const sent: string[] = [];
   const request: HostRequest = async (

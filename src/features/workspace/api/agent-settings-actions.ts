@@ -41,7 +41,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import type { HostRequestContext } from '../model/workspace-types';
 import { hostActions } from './host-actions';
 
-/** What administrators set for one agent: a pair of actions for each feature of a host. */
+/** What administrators set for one agent: a pair of actions for each feature of a server. */
 export function createAgentSettingsActions(context: HostRequestContext) {
   const { optional, required } = hostActions(context);
 

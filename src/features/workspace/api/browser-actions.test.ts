@@ -43,7 +43,7 @@ function startBrowser(...offered: string[]) {
   return { actions, tabs, openBrowserView };
 }
 
-test('tabs that the user opens and closes are in step at once, and then as the host has them', async () => {
+test('tabs that the user opens and closes are in step at once, and then as the server has them', async () => {
   const { actions, tabs } = startBrowser();
   const address = { url: 'https://tea.example', ownerAgentId: 'mira', ownerThreadId: null };
   const opened = await actions.controlBrowserTab('s1', { type: 'open', ...address });
@@ -53,7 +53,7 @@ test('tabs that the user opens and closes are in step at once, and then as the h
   expect([await closing, tabs()]).toEqual([null, ['tea']]);
 });
 
-test('a host shows its browser only with both features, and then says how', () => {
+test('a server shows its browser only with both features, and then says how', () => {
   const older = startBrowser('browser-view', 'browser-view-clipboard');
   expect(Object.values(older.actions.browserViewSupport('s1'))).not.toContain(true);
   older.actions.openBrowserView('s1', 'mail', nobody);

@@ -43,7 +43,7 @@ type Needs = Pick<HostRequestContext, 'request' | 'capabilities'> & {
   manager: Pick<ConnectionManager, 'openBrowserView'>;
 };
 
-/** The browser in which the agents of a host work: its live view and its tabs. */
+/** The browser in which the agents of a server work: its live view and its tabs. */
 export function createBrowserActions({ request, capabilities, liveState, manager }: Needs) {
   const changeTabs = (
     serverId: string,
@@ -51,7 +51,7 @@ export function createBrowserActions({ request, capabilities, liveState, manager
   ) =>
     liveState.update('browserTabs', (all) => withEntry(all, serverId, change(all.get(serverId))));
 
-  /** What it misses, the host's next event tells. */
+  /** What it misses, the server's next event tells. */
   function refreshTabs(serverId: string): void {
     const read = () => request('GET', browser.tabs, decodeMobileBrowserTabs, undefined, serverId);
     readBrowserTabs(liveState, serverId, read).catch(() => {});
@@ -71,7 +71,7 @@ export function createBrowserActions({ request, capabilities, liveState, manager
       };
     },
 
-    /** Null when the host can't show its browser now. */
+    /** Null when the server can't show its browser now. */
     openBrowserView(
       serverId: string,
       tabId: string,

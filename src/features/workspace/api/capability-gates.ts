@@ -5,11 +5,11 @@ import type { RequestLane } from '#/team-client/links/link-types';
 import type { TeamApiFunction } from '#/team-client/requests/request-types';
 import type { HostRequestContext } from '../model/workspace-types';
 
-// What a host can do, by its id. The map is filled as hosts tell: ask it when an action runs, not before.
+// What a server can do, by its id. The map is filled as servers tell: ask it when an action runs, not before.
 
 type Capabilities = HostRequestContext['capabilities'];
 
-/** The host itself keeps the sections of its agent list. */
+/** The server itself keeps the sections of its agent list. */
 export const SIDEBAR_LAYOUT_CAPABILITY = 'sidebar-layout';
 const BROWSER_CONTROL_CAPABILITY = 'browser-control';
 
@@ -56,7 +56,7 @@ export function serverHas(
   return hasCapability(context.capabilities, serverId, capability);
 }
 
-/** Makes checks of features: each tells of a host whether it has the feature now. */
+/** Makes checks of features: each tells of a server whether it has the feature now. */
 export const featureCheck =
   (context: HostRequestContext) =>
   (capability: string) =>
@@ -72,7 +72,7 @@ export function requireServerCapability(
   requireCapability(context.capabilities, serverId, capability, refusal);
 }
 
-/** The requests of one host, or the refusal where it lacks the feature. */
+/** The requests of one server, or the refusal where it lacks the feature. */
 export function capabilityApi(
   context: HostRequestContext,
   serverId: string,
@@ -84,7 +84,7 @@ export function capabilityApi(
   return context.teamApi(serverId, onUploadProgress);
 }
 
-/** The requests of one host, all as urgent as the lane says. */
+/** The requests of one server, all as urgent as the lane says. */
 export function laneTeamApi(
   context: HostRequestContext,
   serverId: string,

@@ -28,7 +28,7 @@ const withId = (ids: readonly string[], id: string) => (ids.includes(id) ? [...i
 const toggled = (ids: readonly string[], id: string) =>
   ids.includes(id) ? without(ids, id) : [...ids, id];
 
-/** Agents and channels share the pins of a host. */
+/** Agents and channels share the pins of a server. */
 const pinsOf = ({ pinned, pinnedChannels = [] }: WorkspacePreferences) => [
   ...pinned,
   ...pinnedChannels,
@@ -60,7 +60,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     });
   }
 
-  /** Shows the change at once, and takes it back if the host refuses it. Gives whether it took it. */
+  /** Shows the change at once, and takes it back if the server refuses it. Gives whether it took it. */
   async function setAgentHiddenOnHost(
     serverId: string,
     agentId: string,
@@ -86,7 +86,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
     }
   }
 
-  /** An agent that comes back because its host did not hide it still has its pin. */
+  /** An agent that comes back because its server did not hide it still has its pin. */
   async function hideOnHost(serverId: string, agentId: string): Promise<void> {
     const isHidden =
       hostHides(serverId, agentId) || (await setAgentHiddenOnHost(serverId, agentId, true));

@@ -19,7 +19,7 @@ const ANSWERED = new Map<string, AgentWaitReason>([
 ]);
 
 /**
- * The event in which a host tells that the request that was answered no longer waits. Where it has come
+ * The event in which a server tells that the request that was answered no longer waits. Where it has come
  * to nobody, the request would stay in view for ever.
  */
 export function closingEvent(

@@ -16,7 +16,7 @@ import { bindServerLink } from '../model/hosts/link-binding';
 import { queryKeys } from '../model/query-keys';
 import { connectBareWorkspace, openAccount } from '../testing/sample-workspace';
 
-// The workspace as screens have it, over real connections to real hosts; only the screens are missing.
+// The workspace as screens have it, over real connections to real servers; only the screens are missing.
 
 const STUDIO = HOSTS.studio.hostId;
 const LIBRARY = HOSTS.library.hostId;
@@ -92,7 +92,7 @@ async function openWorkspace(account = openAccount(platform.accountOrigin)) {
   return { ...workspace, held, liveState, stateOf, loaded };
 }
 
-test('what a host can do is known by the time it shows online', async () => {
+test('what a server can do is known by the time it shows online', async () => {
   const { held, stateOf, checks } = await openWorkspace();
   const known: boolean[] = [];
   held.subscribe(() => {
@@ -101,7 +101,7 @@ test('what a host can do is known by the time it shows online', async () => {
   await vi.waitFor(() => expect(known[0]).toBe(true), PATIENTLY);
 });
 
-test('two hosts with an agent of the same id are kept apart', async () => {
+test('two servers with an agent of the same id are kept apart', async () => {
   const { actions, held, liveState, loaded } = await openWorkspace();
   await loaded(STUDIO, LIBRARY);
   await actions.loadConversation('mira', STUDIO);
@@ -124,7 +124,7 @@ test('two hosts with an agent of the same id are kept apart', async () => {
   expect([isUnread(STUDIO), isUnread(LIBRARY)]).toEqual([true, false]);
 });
 
-test('a host that comes and goes keeps its agents, and the others never notice', async () => {
+test('a server that comes and goes keeps its agents, and the others never notice', async () => {
   const { actions, held, liveState, loaded, stateOf } = await openWorkspace();
   await loaded(STUDIO, WORKSHOP, LIBRARY);
   const agentCount = held.getState().agents.length;
@@ -146,7 +146,7 @@ test('a host that comes and goes keeps its agents, and the others never notice',
   await vi.waitFor(() => expect(chat.get('bruno'), 'a chat opened meanwhile').toBeDefined());
 });
 
-test('each host in trouble says so in a sentence, and the others work on', async () => {
+test('each server in trouble says so in a sentence, and the others work on', async () => {
   const { switches } = platform;
   switches.demandNewerApp({ hostId: WORKSHOP, on: true });
   switches.spoilNextRequest({ hostId: LIBRARY, kind: 'error', path: '/v1/agents', status: 403 });
@@ -170,7 +170,7 @@ test('each host in trouble says so in a sentence, and the others work on', async
   expect(stateOf(LIBRARY)).toBe('online');
 });
 
-test('nothing that comes late brings back a host that the user has left', async () => {
+test('nothing that comes late brings back a server that the user has left', async () => {
   const { actions, held, liveState, loaded } = await openWorkspace();
   await loaded(LIBRARY);
   await actions.loadConversation('mira', LIBRARY);
@@ -232,7 +232,7 @@ test('with a renewed session, all goes on where it was', async () => {
   );
 });
 
-/** What screens show of a host's work, with Mira's chat and queue open. */
+/** What screens show of a server's work, with Mira's chat and queue open. */
 async function lookAtStudio({ actions, liveState, queryClient, loaded }: Workspace) {
   await loaded(STUDIO);
   const chat = actions.conversationStore(STUDIO);
@@ -263,7 +263,7 @@ async function lookAtStudio({ actions, liveState, queryClient, loaded }: Workspa
   };
 }
 
-/** Much happens on the host of which the phone hears nothing. */
+/** Much happens on the server of which the phone hears nothing. */
 function workUnheard(): void {
   const { switches, hosts } = platform;
   const state = hosts.get(STUDIO)?.state;
@@ -273,7 +273,7 @@ function workUnheard(): void {
   switches.writeAsMember({ ...member, agentId: 'mira', text: 'Is the cake still a surprise?' });
   switches.writeAsMember({ ...member, agentId: 'mira', text: 'And who brings the candles?' });
   switches.writeAsMember({ ...member, agentId: 'bruno', text: 'Are the receipts in?' });
-  // Of those that a host tells, few as they are, a phone can't know that others have been settled.
+  // Of those that a server tells, few as they are, a phone can't know that others have been settled.
   const { requests } = state;
   for (const { requestId } of requests.approvals) requests.settleApproval(requestId, 'decline');
   for (const { requestId } of requests.takeovers) requests.settleTakeover(requestId, 'cancel');
@@ -297,7 +297,7 @@ test.each([
       vi.useFakeTimers({ toFake: ['Date'] });
       setAppState('background');
       workUnheard();
-      // The host does not keep a connection for a phone that sleeps.
+      // The server does not keep a connection for a phone that sleeps.
       platform.switches.restartHost({ hostId: STUDIO });
       vi.setSystemTime(Date.now() + 3_600_000);
       setAppState('active');
@@ -317,7 +317,7 @@ test.each([
   }, PATIENTLY);
 });
 
-test('without a network, the hosts and their agents are there as the user left them', async () => {
+test('without a network, the servers and their agents are there as the user left them', async () => {
   const { actions, held, loaded } = await openWorkspace();
   await loaded(STUDIO, WORKSHOP, LIBRARY);
   await actions.loadConversation('mira', LIBRARY);

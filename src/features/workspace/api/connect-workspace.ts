@@ -44,7 +44,7 @@ type Needs = AccountConnection & {
   queryScope: QueryScope;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
   reorderServers(serverIds: readonly string[]): boolean;
-  /** The user has left the host for good, or has removed it. */
+  /** The user has left the server for good, or has removed it. */
   onServerLeft(serverId: string): void;
   /** Asks the account service whether the session still holds. */
   refreshProfile(): Promise<void>;
@@ -57,10 +57,10 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const { teamDirectory, manager, userId, queryClient, queryScope, sortByPreference } = needs;
   const conversationStore = conversations.of;
   const activeServerId = () => held.getState().activeServerId;
-  // Before the hosts are connected: the one in view goes first.
+  // Before the servers are connected: the one in view goes first.
   manager.setSelected(activeServerId());
 
-  /** As if the host had told it. */
+  /** As if the server had told it. */
   function closeRequest(serverId: string, route: string, answer: unknown): void {
     const event = closingEvent(liveState, serverId, route, answer);
     if (event) onTeamEvent(serverId, event);
@@ -219,7 +219,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
           : PUSH_NOTIFICATIONS_CAPABILITY,
       }),
     },
-    /** What the link to each host hands its news to. */
+    /** What the link to each server hands its news to. */
     links: {
       register(serverId: string, reconnect: (() => void) | null): void {
         if (reconnect) serverReloads.set(serverId, reconnect);
@@ -239,12 +239,12 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
         applyConversationReads: reads.applyConversationReads,
       }),
       onMembershipChanged(): Promise<void> {
-        // Hosts also turn away an account that was signed out from elsewhere.
+        // Servers also turn away an account that was signed out from elsewhere.
         void needs.refreshProfile();
         return hosts.membershipChanged();
       },
       onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void {
-        // Before anybody sees the host online: what they send then depends on what it can do.
+        // Before anybody sees the server online: what they send then depends on what it can do.
         const offered = linkCapabilities(manager.status(serverId));
         if (offered) {
           capabilities.set(serverId, offered);

@@ -66,7 +66,7 @@ export function conversationChecks(context: HostRequestContext) {
   return {
     canSearchFiles: has(CONVERSATION_FILE_SEARCH_CAPABILITY),
     canEditQueue: has(TEAM_QUEUE_EDIT_CAPABILITY),
-    /** A message that may have arrived can be sent again: the host tells by its id. */
+    /** A message that may have arrived can be sent again: the server tells by its id. */
     canRetryMessage: has(TEAM_MESSAGE_CLIENT_ID_CAPABILITY),
     attachmentSupport: (serverId: string): AttachmentSupport => ({
       eml: has(TEAM_EML_ATTACHMENTS_CAPABILITY)(serverId),
@@ -78,7 +78,7 @@ export function conversationChecks(context: HostRequestContext) {
 }
 
 export function createConversationActions({ request, attachmentDownloads }: HostRequestContext) {
-  /** The first step of an edit gives the queue; hosts may answer the others with nothing. */
+  /** The first step of an edit gives the queue; servers may answer the others with nothing. */
   function editQueue(
     agentId: string,
     serverId: string,
@@ -103,7 +103,7 @@ export function createConversationActions({ request, attachmentDownloads }: Host
       const route = `${messages.search}?${search}`;
       return request('GET', route, decodeConversationSearchPage, undefined, serverId);
     },
-    /** For hosts of which `canSearchFiles` is true. */
+    /** For servers of which `canSearchFiles` is true. */
     searchFiles: async (query: string, serverId: string, cursor?: string | null) =>
       request(
         'POST',
@@ -136,7 +136,7 @@ export function createConversationActions({ request, attachmentDownloads }: Host
       emoji: string | null,
     ) => request('POST', agent.reactions(agentId), ignoreResponse, { messageId, emoji }, serverId),
 
-    /** One after another from each host, as files are large and its link is shared. */
+    /** One after another from each server, as files are large and its link is shared. */
     downloadAttachment(serverId: string, attachmentId: string): Promise<DownloadedFile> {
       const earlier = attachmentDownloads.get(serverId) ?? Promise.resolve();
       const download = earlier.then(() =>

@@ -36,9 +36,9 @@ type Needs = {
   activeServerId(): string | null;
   conversationStore(serverId: string): ConversationStore;
   cachedPage(serverId: string, agentId: string): ConversationPage | null;
-  /** So that its conversation goes with the host. */
+  /** So that its conversation goes with the server. */
   knowAgent(serverId: string, agentId: string): void;
-  /** Gives a check that holds until the user has gone elsewhere, or the host has. */
+  /** Gives a check that holds until the user has gone elsewhere, or the server has. */
   whileShown(serverId: string): () => boolean;
 };
 
@@ -47,7 +47,7 @@ type ConversationLoading = Pick<
   'loadConversation' | 'loadLatestMessages' | 'loadConversationAround' | 'loadOlderMessages'
 >;
 
-/** Reads conversations from their hosts into the stores. */
+/** Reads conversations from their servers into the stores. */
 export function createConversationLoading(needs: Needs): ConversationLoading {
   const { request, conversationStore, cachedPage, whileShown } = needs;
 

@@ -5,7 +5,7 @@ import { createCacheFileSink, type DownloadedFile } from '#/team-client/files/ca
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
 import type { HostRequest } from '../model/workspace-types';
 
-/** Puts the file that a host answers with into the app's cache. */
+/** Puts the file that a server answers with into the app's cache. */
 export async function downloadFile(
   request: HostRequest,
   method: TeamApiMethod,

@@ -34,7 +34,7 @@ function startContext(request: HostRequest) {
 
 const startActions = (context: HostRequestContext) => createHostRequestActions(context).actions;
 
-test('an action made before its host has told anything works after', async () => {
+test('an action made before its server has told anything works after', async () => {
   const { context, capabilities } = startContext(async (_method, _route, decode) => decode('ok'));
   const load = hostActions(context).optional('tea-v1')((api) =>
     api('GET', '/v1/tea', (answer) => answer),
@@ -61,7 +61,7 @@ test('a lane holds for all requests made with it', async () => {
   expect(lanes).toEqual([{ lane: 'background' }]);
 });
 
-test('a file that a host sends lands in the cache, and no file is an error', async () => {
+test('a file that a server sends lands in the cache, and no file is an error', async () => {
   const file = { name: 'tea.txt', mimeType: 'text/plain', size: 3 };
   const download = (sendsFile: boolean) =>
     downloadFile(
@@ -125,7 +125,7 @@ test.each<[string, string[], (a: Actions) => Promise<unknown>, string]>([
     (a) => a.setServerUpdateSettings({ autoInstall: true }, 's1'),
     'mobile.server.update.unavailable',
   ],
-])('a host needs the right feature for %s', async (_, offered, call, outcome) => {
+])('a server needs the right feature for %s', async (_, offered, call, outcome) => {
   const sent: string[] = [];
   const { context, capabilities } = startContext(async (_method, route) => {
     sent.push(route);
@@ -139,7 +139,7 @@ test.each<[string, string[], (a: Actions) => Promise<unknown>, string]>([
   );
 });
 
-test('files come from each host one after another, also after one that failed', async () => {
+test('files come from each server one after another, also after one that failed', async () => {
   const course: string[] = [];
   const { context } = startContext(async (_method, route, _decode, _body, serverId) => {
     const file = `${serverId}${route.slice(-1)}`;

@@ -11,17 +11,17 @@ type HostRequestFunction<Input extends unknown[], Value> = (
   ...input: Input
 ) => Effect.Effect<Value, { readonly cause: unknown }> | Promise<Value>;
 
-/** What screens call: the input of the request, and last the host. */
+/** What screens call: the input of the request, and last the server. */
 type HostAction<Input extends unknown[], Value> = (
   ...args: [...input: Input, serverId: string]
 ) => Promise<Value>;
 
 /**
- * Makes actions of request functions, by what happens on a host without the feature. A host's
+ * Makes actions of request functions, by what happens on a server without the feature. A server's
  * capabilities are looked up when an action runs: it may have told them only then.
  */
 export function hostActions(context: HostRequestContext) {
-  /** For what every host can do. */
+  /** For what every server can do. */
   const always =
     <Input extends unknown[], Value>(
       request: HostRequestFunction<Input, Value>,
@@ -35,7 +35,7 @@ export function hostActions(context: HostRequestContext) {
   return {
     always,
 
-    /** Sends nothing to a host without the feature, and fails with the text of the key. */
+    /** Sends nothing to a server without the feature, and fails with the text of the key. */
     required:
       (capability: string, refusal: MobileKey) =>
       <Input extends unknown[], Value>(
@@ -46,7 +46,7 @@ export function hostActions(context: HostRequestContext) {
         return always(request)(...args);
       },
 
-    /** Sends nothing to a host without the feature, and gives null. */
+    /** Sends nothing to a server without the feature, and gives null. */
     optional:
       (capability: string) =>
       <Input extends unknown[], Value>(

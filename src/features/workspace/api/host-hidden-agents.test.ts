@@ -5,7 +5,7 @@ import { hostOwnsHide, readHostHiddenAgents, writeHostAgentHidden } from './host
 const CAPABLE = ['agent-hidden-v1'];
 const hidden = { agents: [{ agentId: 'mira' }] };
 
-test('members see what is hidden on a host, and its administrators hide', async () => {
+test('members see what is hidden on a server, and its administrators hide', async () => {
   const { api, sent } = scriptedHost({
     '/v1/agent-hidden': hidden,
     '/v1/agent-hidden/set': hidden,
@@ -17,7 +17,7 @@ test('members see what is hidden on a host, and its administrators hide', async 
   expect(sent).toHaveLength(2);
 });
 
-test('a host without a list of its own is not asked', async () => {
+test('a server without a list of its own is not asked', async () => {
   const { api, sent } = scriptedHost();
   expect(hostOwnsHide(undefined, 'owner')).toBe(false);
   expect(await readHostHiddenAgents(api, [])).toBeNull();

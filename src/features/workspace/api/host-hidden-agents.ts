@@ -7,7 +7,7 @@ import { runTeamRequest } from '../model/team-request';
 
 type HiddenAgents = HiddenAgentsSnapshot['agents'];
 
-/** Whether the user hides agents for everybody on the host, and not on this phone alone. */
+/** Whether the user hides agents for everybody on the server, and not on this phone alone. */
 export function hostOwnsHide(
   capabilities: readonly string[] | undefined,
   role: TeamRole | undefined,
@@ -19,7 +19,7 @@ function keepsHiddenAgents(capabilities: readonly string[] = []): boolean {
   return capabilities.includes(AGENT_HIDDEN_CAPABILITY);
 }
 
-/** Null when the host keeps no such list. */
+/** Null when the server keeps no such list. */
 export async function readHostHiddenAgents(
   request: TeamApiFunction,
   capabilities: readonly string[],
@@ -29,7 +29,7 @@ export async function readHostHiddenAgents(
   return agents;
 }
 
-/** Gives the host's list after the change. */
+/** Gives the server's list after the change. */
 export async function writeHostAgentHidden(
   request: TeamApiFunction,
   change: { agentId: string; hidden: boolean },

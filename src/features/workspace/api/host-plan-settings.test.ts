@@ -4,7 +4,7 @@ import { readSpendCap, updateQuietHours, updateSpendCap } from './host-plan-sett
 const night = { enabled: true, start: '22:00', end: '07:00', days: [5, 6] };
 const cap = { capCents: 2000, warnAtPercent: 80, hardStop: false };
 
-test('what the host would refuse is not sent, and only the settings are', async () => {
+test('what the server would refuse is not sent, and only the settings are', async () => {
   const request = vi.fn();
   await expect(updateQuietHours(request, { ...night, end: '22:00' })).rejects.toThrow(/differ/);
   await expect(updateSpendCap(request, { ...cap, capCents: 0 })).rejects.toThrow(/spend cap/);

@@ -16,7 +16,7 @@ import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { textError } from '#/i18n/text-error';
 import type { OneHostRequest } from '../model/hosts/use-host-request';
 
-// What the agents of a host may spend, and when they have to be quiet.
+// What the agents of a server may spend, and when they have to be quiet.
 
 function readable<Snapshot>(decode: (answer: unknown) => Snapshot | null): Decoder<Snapshot> {
   return (answer) => {

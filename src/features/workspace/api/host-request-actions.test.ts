@@ -42,7 +42,7 @@ import { createBrowserActions } from './browser-actions';
 import { createHostRequestActions, type HostRequestActions } from './host-request-actions';
 import { createWorkflowActions } from './workflow-actions';
 
-// Every action over real connections: with a host of today, with the same host before its last updates, and
+// Every action over real connections: with a server of today, with the same server before its last updates, and
 // with one that answers the core alone.
 
 type Name = keyof HostActions;
@@ -111,7 +111,7 @@ async function startPhone(age: Age): Promise<Phone> {
   };
 }
 
-/** Gives the id of a file that is on the host now. */
+/** Gives the id of a file that is on the server now. */
 async function fillHost(manager: ConnectionManager): Promise<string> {
   const { agent, attachments } = TEAM_API_ROUTES;
   const { path, name, mimeType } = sampleFile('portrait.jpg');
@@ -152,13 +152,13 @@ test('no action is left out', () => {
   expect(new Set(NAMES)).toEqual(new Set(Object.keys(phones.new.actions)));
 });
 
-describe('with a host of today', () => {
+describe('with a server of today', () => {
   test.each(NAMES)('%s', async (name) => {
     expect(await run(name, 'new')).not.toBeNull();
   });
 });
 
-/** What an older host has of today's features, it has on older paths. */
+/** What an older server has of today's features, it has on older paths. */
 const OLDER_PATHS: Partial<Record<Name, string>> = {
   listEventRoutines: 'POST /v1/admin/events/routines/list',
   saveEventRoutine: 'POST /v1/admin/events/routines/save',
@@ -167,7 +167,7 @@ const OLDER_PATHS: Partial<Record<Name, string>> = {
   deleteVaultItem: 'POST /v1/admin/vault/delete',
 };
 
-describe('with a host before its last updates', () => {
+describe('with a server before its last updates', () => {
   test.each(NAMES)('%s', async (name) => {
     const [without] = CALLS[name];
     const refusal = await run(name, 'older').then(
@@ -180,7 +180,7 @@ describe('with a host before its last updates', () => {
   });
 });
 
-describe('with a host that answers the core alone', () => {
+describe('with a server that answers the core alone', () => {
   test.each(NAMES)('%s', async (name) => {
     const [without] = CALLS[name];
     const running = run(name, 'oldest');
@@ -193,7 +193,7 @@ describe('with a host that answers the core alone', () => {
   });
 });
 
-describe('the AI providers of a host', () => {
+describe('the AI providers of a server', () => {
   const calls = Object.entries({
     provider: PROVIDER_CALLS,
     account: ACCOUNT_CALLS,
@@ -229,7 +229,7 @@ describe('the AI providers of a host', () => {
   });
 });
 
-test('checks follow what a host has told', () => {
+test('checks follow what a server has told', () => {
   const [latest, oldest] = [phones.new.checks, phones.oldest.checks];
   const { serverCapabilities, attachmentSupport, ...features } = latest;
   for (const name of Object.keys(features) as (keyof typeof features)[]) {

@@ -14,7 +14,7 @@ import { workflowChecks } from './workflow-actions';
 
 export type HostRequestActions = ReturnType<typeof createHostRequestActions>;
 
-/** All that screens ask of a host and can do there, but for workflows and its browser. */
+/** All that screens ask of a server and can do there, but for workflows and its browser. */
 export function createHostRequestActions(context: HostRequestContext) {
   return {
     checks: {

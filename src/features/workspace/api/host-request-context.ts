@@ -7,7 +7,7 @@ import type { AccountWorkspace } from '../model/account-workspace';
 import type { HostRequest, HostRequestContext } from '../model/workspace-types';
 import { sendTeamRequest } from './send-team-request';
 
-/** Requests to the account's hosts, the active one where none is named. */
+/** Requests to the account's servers, the active one where none is named. */
 export function createHostRequestContext(
   { held, capabilities, attachmentDownloads }: AccountWorkspace,
   manager: ConnectionManager,

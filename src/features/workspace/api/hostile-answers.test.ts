@@ -7,7 +7,7 @@ import type { HostActions } from '../testing/sample-calls/sample-call';
 import { plainRequestContext } from '../testing/sample-request-context';
 import { createHostRequestActions } from './host-request-actions';
 
-// What a host that is broken, or means harm, can answer over a real connection.
+// What a server that is broken, or means harm, can answer over a real connection.
 
 const { hostId } = HOSTS.studio;
 
@@ -134,7 +134,7 @@ const CASES: Record<string, Case> = {
     call: (a) => a.searchFiles('a', hostId),
     outcome: 'Invalid list.',
   },
-  'the storage of the whole host for that of an agent': {
+  'the storage of the whole server for that of an agent': {
     path: '/v1/storage/usage',
     answers: [
       {

@@ -23,7 +23,7 @@ import { hostActions } from './host-actions';
 
 const NO_EXACT_VERSIONS = 'mobile.personal.owned.updateRequired';
 
-/** The feature that a host needs for it, and what the user is told where it is missing. */
+/** The feature that a server needs for it, and what the user is told where it is missing. */
 function installNeeds({
   versionId,
   agentId,
@@ -57,7 +57,7 @@ export function createMarketplaceActions(context: HostRequestContext) {
     ),
     unpublishAgentTemplate: publishing(unpublishAgentTemplate),
 
-    /** Signs a host's MCP server in with a browser of the phone. Fails at once where a host can't. */
+    /** Signs a server's MCP server in with a browser of the phone. Fails at once where a server can't. */
     mcpSignInRelay(serverId: string) {
       const api = capabilityApi(
         context,

@@ -30,11 +30,11 @@ type Needs = {
   updates: Pick<HostUpdates, 'applyIdentity' | 'applySidebarLayout'>;
   selectServer(serverId: string): void;
   reorderServers(serverIds: readonly string[]): boolean;
-  /** By host, what connects it anew. */
+  /** By server, what connects it anew. */
   serverReloads: ReadonlyMap<string, () => void>;
 };
 
-/** How users join, leave, choose and arrange their hosts. */
+/** How users join, leave, choose and arrange their servers. */
 export function createMembershipActions(needs: Needs): MembershipActions & { dispose(): void } {
   const { context, held, accountDirectory, hosts, updates, selectServer, serverReloads } = needs;
   const { request, teamApi } = context;

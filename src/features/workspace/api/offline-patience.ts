@@ -3,11 +3,11 @@ import { ClockTimer } from '#/team-client/clock';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { TransportError } from '#/team-client/links/transport-error';
 
-/** So long a change waits for a host that is offline: later, nobody would expect it to happen. */
+/** So long a change waits for a server that is offline: later, nobody would expect it to happen. */
 const PATIENCE_MS = 15_000;
 
 /**
- * Sends a change with a signal that withdraws it when the host stays offline. What has been sent
+ * Sends a change with a signal that withdraws it when the server stays offline. What has been sent
  * already is not touched by the signal.
  */
 export async function withPatience<Value>(

@@ -56,7 +56,7 @@ export type ProviderAdmin = ReturnType<typeof createProviderAdmin>;
 
 const signInRefusal = () => textError('mobile.server.providers.signInUnsupported');
 
-/** What the user changes about the AI providers of one host, as it was able to when this is made. */
+/** What the user changes about the AI providers of one server, as it was able to when this is made. */
 export function createProviderAdmin(api: TeamApiFunction, capabilities: readonly string[]) {
   const has = (capability: string) => capabilities.includes(capability);
   const routes = providerRoutes(has);
@@ -100,7 +100,7 @@ export function createProviderAdmin(api: TeamApiFunction, capabilities: readonly
       runTeamRequest(saveCustomProvider(api, input, routes.custom)),
     deleteCustom: (id: string) => runTeamRequest(deleteCustomProvider(api, { id }, routes.custom)),
 
-    // Null where the host can't.
+    // Null where the server can't.
     accounts: has(PROVIDER_ACCOUNTS_CAPABILITY) ? accountAdmin(api, has) : null,
     customAgents: has(CUSTOM_AGENTS_CAPABILITY) ? customAgentAdmin(api) : null,
     registry: has(ACP_REGISTRY_CAPABILITY) ? registryAdmin(api) : null,
@@ -135,7 +135,7 @@ function customAgentAdmin(api: TeamApiFunction) {
   };
 }
 
-/** The public registry from which a host installs command-line agents. */
+/** The public registry from which a server installs command-line agents. */
 function registryAdmin(api: TeamApiFunction) {
   const { search, status, install, cancel, remove } = ACP_REGISTRY_ROUTES;
   return {
@@ -151,7 +151,7 @@ function registryAdmin(api: TeamApiFunction) {
 function defaultProviderAdmin(api: TeamApiFunction) {
   return {
     read: () => runTeamRequest(getHostProviderDefault(api)),
-    /** The host chooses the model. */
+    /** The server chooses the model. */
     set: (provider: AgentProviderRef) =>
       runTeamRequest(setHostProviderDefault(api, { provider, model: null })),
   };

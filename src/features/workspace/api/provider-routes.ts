@@ -32,7 +32,7 @@ import type {
 
 type Choice<Routes> = readonly [capability: string, routes: Routes];
 
-/** Which paths a host has for its AI providers: hosts of each age brought some of their own. */
+/** Which paths a server has for its AI providers: servers of each age brought some of their own. */
 export function providerRoutes(has: (capability: string) => boolean) {
   const newest = <Routes>(choices: readonly Choice<Routes>[], oldest: Routes): Routes =>
     choices.find(([capability]) => has(capability))?.[1] ?? oldest;
@@ -53,7 +53,7 @@ export function providerRoutes(has: (capability: string) => boolean) {
       ],
       PROVIDERS_ADMIN_ROUTES,
     ),
-    /** The oldest hosts have no path for a code that the user brings back. */
+    /** The oldest servers have no path for a code that the user brings back. */
     submittedCode: has(PROVIDERS_V4_CAPABILITY) ? PROVIDERS_V4_ROUTES : PROVIDERS_SIGN_IN_V3_ROUTES,
     keys: newest<ProviderApiKeyRoutes>(
       [

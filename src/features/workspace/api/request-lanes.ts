@@ -3,7 +3,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { ANY, routeOf, routeTest } from '#/team-client/links/heavy-routes';
 import type { RequestLane } from '#/team-client/links/link-types';
 
-// How urgent a request is, and how much work it makes its host, follow from its method and route.
+// How urgent a request is, and how much work it makes its server, follow from its method and route.
 
 const { agent, analytics } = TEAM_API_ROUTES;
 

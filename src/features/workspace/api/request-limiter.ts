@@ -26,7 +26,7 @@ export function createRequestLimiter(limit: number): RequestLimiter {
   };
 }
 
-/** Gives the same thing for the same host, for as long as its manager lives. */
+/** Gives the same thing for the same server, for as long as its manager lives. */
 function perHost<Value>(create: () => Value) {
   const managers = new WeakMap<ConnectionManager, Map<string, Value>>();
   return (manager: ConnectionManager, serverId: string): Value => {

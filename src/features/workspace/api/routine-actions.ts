@@ -133,7 +133,7 @@ export function createRoutineActions(context: HostRequestContext) {
     loadRoutineResultDestination: results(getRoutineResultDestination),
     setRoutineResultDestination: results(setRoutineResultDestination),
 
-    /** The window is given as texts. Whoever knows the owners spares the host a question. */
+    /** The window is given as texts. Whoever knows the owners spares the server a question. */
     async loadRoutineCalendar(
       { from, to }: { from: string; to: string },
       serverId: string,

@@ -20,7 +20,7 @@ const channel = (id: string, archived: boolean) => ({
   activeTasks: 0,
 });
 
-/** A host that gives each route its answer, and what it was asked. */
+/** A server that gives each route its answer, and what it was asked. */
 function host(answers: Record<string, unknown>) {
   const asked: unknown[] = [];
   const request: TeamApiOperation = (method, route, decode, body) =>
@@ -43,7 +43,7 @@ test.each([
     ['GET /v1/agents', 'GET /v1/channels'],
   ],
   [
-    'agents of a host without channels',
+    'agents of a server without channels',
     { channels: false },
     ['agent a 1', 'agent a2'],
     ['GET /v1/agents'],

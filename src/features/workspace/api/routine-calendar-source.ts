@@ -41,9 +41,9 @@ export const readChannelRoutineRuns = (
   });
 
 export type RoutineCalendarSourceOptions = {
-  /** Whether the host has channels. */
+  /** Whether the server has channels. */
   channels: boolean;
-  /** Spares the host the question for its agents and channels. */
+  /** Spares the server the question for its agents and channels. */
   knownOwners?: readonly RoutineCalendarOwner[];
   decodeAgents: Decoder<readonly { id: string }[]>;
 };
@@ -63,7 +63,7 @@ const readOwners = (
     ([agents, channelList]) => ownersAmong(agents, channelList),
   );
 
-/** The routines of one host's agents and channels. */
+/** The routines of one server's agents and channels. */
 export function routineCalendarSource(
   request: TeamApiOperation,
   options: RoutineCalendarSourceOptions,

@@ -55,7 +55,7 @@ test('background reads in a faster lane leave room for others; the latest goes f
   await vi.waitFor(() => expect(paths().at(-1)).toBe(avatars[3]));
 });
 
-test('uploads to a host go one after another, and one that waits can be taken back', async () => {
+test('uploads to a server go one after another, and one that waits can be taken back', async () => {
   const { requests, paths, send } = startHost();
   const upload = fileSourceFromBytes('a.txt', 'text/plain', new Uint8Array(3));
   const waiting = new AbortController();
@@ -70,7 +70,7 @@ test('uploads to a host go one after another, and one that waits can be taken ba
   await vi.waitFor(() => expect(paths()).toEqual(['/other', '/first', '/third']));
 });
 
-test('a change gives up on a host that stays offline, and a read waits for it', async () => {
+test('a change gives up on a server that stays offline, and a read waits for it', async () => {
   const { manager, host, authenticate, acceptHost, answer, asked } = startLinks();
   const send = (method: string) =>
     sendTeamRequest(manager, host.hostId, method, '/v1/agents', decode);
@@ -93,7 +93,7 @@ test('a change gives up on a host that stays offline, and a read waits for it', 
   expect(await read).toEqual([]);
 });
 
-test('a change that was sent may have been made, unless the host refuses it', async () => {
+test('a change that was sent may have been made, unless the server refuses it', async () => {
   const { manager, network, host, goOnline, answer } = startLinks();
   await goOnline();
   const remove = (agentId: string) =>

@@ -34,7 +34,7 @@ export const isHttpMethod = (method: string): method is TeamApiMethod => METHODS
 export const isFileSource = (upload: FileSource | RemoteFileUpload): upload is FileSource =>
   'read' in upload && typeof upload.read === 'function';
 
-/** The one way from the workspace to a host. Fails with an error that screens can show. */
+/** The one way from the workspace to a server. Fails with an error that screens can show. */
 export async function sendTeamRequest<Value>(
   manager: ConnectionManager,
   serverId: string,
@@ -90,7 +90,7 @@ export function mapTransportError(error: unknown, method: string, path: string):
     }
     if (code === 'inactive-request') return new InactiveRequestError(message);
   }
-  // A host's own words may be anything.
+  // A server's own words may be anything.
   const failed = sourceText('error.remote.serverRequestFailed');
   if (code === 'http' && status !== null) {
     return referencedError(failed, reference ?? referenceFrom('http', status), error);

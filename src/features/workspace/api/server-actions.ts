@@ -89,7 +89,7 @@ export function createServerActions(context: HostRequestContext) {
   };
 
   return {
-    /** Null where the host does not tell. With `force`, it measures anew. */
+    /** Null where the server does not tell. With `force`, it measures anew. */
     loadAgentStorage: async (agentId: string, serverId: string, force = false) =>
       serverHas(context, serverId, STORAGE_CAPABILITY)
         ? measureStorage({ scope: 'agent', agentId }, force, serverId)
@@ -134,7 +134,7 @@ export function createServerActions(context: HostRequestContext) {
     loadHostedSites: sites(listHostedSites),
     deleteHostedSite: sites(deleteHostedSite),
 
-    /** Fails at once where a host can't. */
+    /** Fails at once where a server can't. */
     providerAdmin: (serverId: string) =>
       createProviderAdmin(
         capabilityApi(
@@ -153,7 +153,7 @@ export function createServerActions(context: HostRequestContext) {
       setMcpServerEnabled(api, { mcpServerId, enabled }),
     ),
     testMcpServer: mcp((api, config: McpServerConfig) => testMcpServer(api, { config })),
-    /** None where the host signs no servers in. */
+    /** None where the server can't sign anybody in to MCP servers. */
     listMcpSignIns: async (serverId: string) =>
       serverHas(context, serverId, MCP_SIGN_IN_CAPABILITY) ? always(listMcpSignIns)(serverId) : [],
     signOutMcpServer: mcpSignIn((api, mcpServerId: string) =>

@@ -57,7 +57,7 @@ const NO_CONNECTOR = 'mobile.server.connectors.unsupported';
 const NO_VAULT = 'mobile.server.vault.unsupported';
 const NO_UPDATE = 'mobile.server.update.unavailable';
 
-/** As whom the user updates a host: plain members may where the host lets them. */
+/** As whom the user updates a server: plain members may where the server lets them. */
 type UpdateAccess = 'admin' | 'member';
 
 export function createSettingsActions(context: HostRequestContext) {

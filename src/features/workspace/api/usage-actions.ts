@@ -7,7 +7,7 @@ import { advertisedCapabilities } from './capability-gates';
 
 export function createUsageActions({ teamApi, capabilities }: HostRequestContext) {
   return {
-    /** Null where the host does not keep count. */
+    /** Null where the server does not keep count. */
     loadHostAnalytics: async (range: AnalyticsRange, serverId: string) =>
       runTeamRequest(
         readHostAnalytics(teamApi(serverId), advertisedCapabilities(capabilities, serverId), range),

@@ -78,7 +78,7 @@ export function createWorkflowActions(context: HostRequestContext) {
       ({ workflowId, title }: RenameWorkflowInput) => ({ workflowId, title }),
     ),
     deleteWorkflow: ask('delete', ignoreResponse, aboutWorkflow),
-    /** When somebody else has saved since, it gives what the host has now. */
+    /** When somebody else has saved since, it gives what the server has now. */
     saveWorkflowGraph: ask(
       'saveGraph',
       decodeRemoteWorkflowSaveResult,

@@ -24,19 +24,19 @@ const accept = (requestId: string) => ({ requestId, decision: 'accept' }) as con
 
 test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
   ['an agent that nobody knows', 'not available', (a) => a.sendMessage('nobody', 'Hello')],
-  ['an agent of another host', 'no longer', (a) => a.updateAgent({ agentId: 'x' }, 'own')],
+  ['an agent of another server', 'no longer', (a) => a.updateAgent({ agentId: 'x' }, 'own')],
   ['a closed request', 'already been answered', (a) => a.respondToApproval('own', accept('r0'))],
-  ['a host that is away', 'Connect to', (a) => a.respondToApproval('away', accept('a1'))],
+  ['a server that is away', 'Connect to', (a) => a.respondToApproval('away', accept('a1'))],
   [
     'questions that are not open',
     'can no longer be answered',
     (a) => a.respondToPrompt('mira', { requestId: 'p1', answers: {} }, 'own'),
   ],
   ['an owner who leaves', 'can’t leave', (a) => a.leaveServer('own')],
-  ['an admin who removes the host', 'Only the owner', (a) => a.removeServer('other')],
+  ['an admin who removes the server', 'Only the owner', (a) => a.removeServer('other')],
   ['an admin who changes the key', 'Only the owner', (a) => a.rotateServerKey('other')],
   [
-    'a host that is too old for its name',
+    'a server that is too old for its name',
     'Update Dovik',
     (a) => a.updateServerIdentity('own', { serverName: 'Studio' }),
   ],
@@ -47,7 +47,7 @@ test.each<[string, string, (actions: WorkspaceActions) => Promise<unknown>]>([
   expect(sent).toEqual([]);
 });
 
-test('an agent is meant on the host that is in view, wherever else there is one', async () => {
+test('an agent is meant on the server that is in view, wherever else there is one', async () => {
   const deliveries = [{ id: 'd1', recipientAgentId: 'mira', status: 'queued', position: null }];
   const { actions, sent } = open(() => ({ messageId: 'm1', deliveries }));
   await actions.sendMessage('mira', 'Hello');
@@ -57,7 +57,7 @@ test('an agent is meant on the host that is in view, wherever else there is one'
   expect(sent.map((request) => request.split(' ')[0])).toEqual(['own', 'other', 'own']);
 });
 
-test('open questions are answered on their host, and the chat is read again', async () => {
+test('open questions are answered on their server, and the chat is read again', async () => {
   const questions = [{ id: 'q1', header: '', question: '?', isSecret: false, options: null }];
   const asks = message('m1', {
     turnId: 't1',
@@ -84,7 +84,7 @@ test('a question of a thread that somebody else has answered no longer waits any
   expect(activityByServer.get('own')?.get('mira')?.phase).toBe('working');
 });
 
-test('agents and channels of a host share sixteen pins', () => {
+test('agents and channels of a server share sixteen pins', () => {
   const { actions, held } = open();
   const pin = (id: string) => actions.toggleAgentPin(id, 'own');
   for (let count = 0; count < 10; count += 1) expect(pin(`agent-${count}`)).toBe('pinned');
@@ -102,7 +102,7 @@ test('agents and channels of a host share sixteen pins', () => {
   expect(held.getState().preferencesByServer.get('own')?.pinned).toHaveLength(9);
 });
 
-test('an agent that a host refuses to hide is back at once, with its pin and the reason', async () => {
+test('an agent that a server refuses to hide is back at once, with its pin and the reason', async () => {
   const show = vi.spyOn(systemAlert, 'show').mockImplementation(() => {});
   const { actions, held, capabilities } = open(() => Promise.reject(new Error('No.')));
   capabilities.set('own', ['agent-hidden-v1']);

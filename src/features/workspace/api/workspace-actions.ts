@@ -37,7 +37,7 @@ type Needs = {
   liveState: LiveStore;
   conversationStore(serverId: string): ConversationStore;
   loadConversation: ConversationActions['loadConversation'];
-  /** The host has taken the answer: what it was for no longer waits. */
+  /** The server has taken the answer: what it was for no longer waits. */
   closeRequest(serverId: string, route: string, answer: unknown): void;
 };
 
@@ -53,7 +53,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     throw textError('mobile.workspace.error.agentUnavailableOnHost');
   }
 
-  /** Another host may have an agent with the same id: who knows the host names it. */
+  /** Another server may have an agent with the same id: who knows the server names it. */
   function hostOfAgent(agentId: string, serverId: string | undefined): string {
     const { agents, activeServerId } = held.getState();
     const hosts = agents.filter(({ id }) => id === agentId).map((agent) => agent.serverId);
@@ -90,7 +90,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
         ...(choosesModel && { provider, model, ...(reasoningEffort && { reasoningEffort }) }),
       };
       const agent = await request('POST', TEAM_API_ROUTES.agents.all, decodeAgent, body, serverId);
-      // Who has left the host meanwhile sees nothing more of it.
+      // Who has left the server meanwhile sees nothing more of it.
       if (!serverOf(held, serverId)) return agent.id;
       held.setState(({ agents }) => ({
         agents: [
@@ -119,7 +119,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       const agent = await request('PUT', route, decodeAgent, undefined, serverId, upload);
       const { avatarUrl } = agent;
       if (avatarUrl && agentOf(held, agentId, serverId)) {
-        // It is on the phone already, and need not come back from the host.
+        // It is on the phone already, and need not come back from the server.
         const photo = `data:${mimeType};base64,${base64}`;
         queryClient.setQueryData(
           queryKeys.agentAvatar(queryScope, serverId, agentId, avatarUrl),
@@ -174,7 +174,7 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
       try {
         await request('POST', route, ignoreResponse, { requestId, answers }, serverId);
       } finally {
-        // Somebody else may have answered. The host also tells of it in an event, which may take a while.
+        // Somebody else may have answered. The server also tells of it in an event, which may take a while.
         needs.loadConversation(agentId, serverId).catch(() => {});
       }
     },

@@ -3,7 +3,7 @@ import { useSyncedNotificationLevelsLoader } from '../model/synced-notification-
 import type { WorkspaceServer } from '../model/workspace-types';
 import { useMobileWorkspaceActions, useMobileWorkspaceSelector } from './workspace-contexts';
 
-/** Keeps the notification levels that hosts store for the user at hand. */
+/** Keeps the notification levels that servers store for the user at hand. */
 export function NotificationLevelsSync({ servers }: { servers: readonly WorkspaceServer[] }) {
   const { loadAgentNotificationLevels } = useMobileWorkspaceActions();
   useSyncedNotificationLevelsLoader({

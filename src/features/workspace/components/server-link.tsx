@@ -8,13 +8,13 @@ import { bindServerLink, type LinkOwner } from '../model/hosts/link-binding';
 
 type Props = Omit<LinkOwner, 'onOutdated'> & {
   hostId: string;
-  /** A host with another key is connected anew. */
+  /** A server with another key is connected anew. */
   publicKey: string;
   manager: ConnectionManager;
   register(serverId: string, reconnect: (() => void) | null): void;
 };
 
-/** Keeps one host connected for as long as it stands there, and draws nothing. */
+/** Keeps one server connected for as long as it stands there, and draws nothing. */
 export function ServerLink({ hostId, publicKey, manager, register, ...owner }: Props): null {
   const queryClient = useQueryClient();
   const [analytics] = useState(() => new MobileConnectionAnalytics());

@@ -35,12 +35,12 @@ export type SurroundingsProps = {
 type Props = {
   /** Keeps what the phone shows outside the app in step with the workspace. */
   Surroundings: ComponentType<SurroundingsProps>;
-  /** The user has left the host for good, or has removed it. */
+  /** The user has left the server for good, or has removed it. */
   onServerLeft(serverId: string): void;
 };
 
 /**
- * The signed-in account's hosts, for every screen below. Key it by the account: another one begins
+ * The signed-in account's servers, for every screen below. Key it by the account: another one begins
  * with nothing of this.
  */
 export function MobileWorkspaceProvider({
@@ -87,7 +87,7 @@ export function MobileWorkspaceProvider({
   );
 }
 
-/** When the session is renewed, what is known stays, and every host is connected anew. */
+/** When the session is renewed, what is known stays, and every server is connected anew. */
 function useConnectedWorkspace(
   account: AccountWorkspace,
   session: MobileSession,
@@ -116,7 +116,7 @@ function useConnectedWorkspace(
   });
   const [connected, setConnected] = useState(connect);
   const connectAnew = useLatestCallback(() => setConnected(connect()));
-  // Not while drawing: the hosts tell at once that their connections have ended.
+  // Not while drawing: the servers tell at once that their connections have ended.
   useEffect(() => {
     if (connected.queryScope !== queryScope) connectAnew();
   }, [connected, queryScope]);

@@ -26,7 +26,7 @@ function soon(callback: () => void): () => void {
 export type AccountWorkspace = ReturnType<typeof createAccountWorkspace>;
 
 /**
- * What the app knows of an account's hosts for as long as the account is signed in, also when its
+ * What the app knows of an account's servers for as long as the account is signed in, also when its
  * session is renewed. It begins with what the phone has kept.
  */
 export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
@@ -46,7 +46,7 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
     try {
       preferencesByServer.set(id, preferencesStore.read(id));
     } catch {
-      // The load of the host meets the same failure, and tells the user.
+      // The load of the server meets the same failure, and tells the user.
     }
   }
   const { defaultServerId, serverOrder } = createServerOrder(apiUrl, user.id, host?.hostId).get();
@@ -73,19 +73,19 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
     conversations,
     liveState: new LiveWorkspaceStore(),
     preferences: createPreferenceChanges(held, preferencesStore),
-    /** By host, what it can do. Filled in place, and shared with all who ask. */
+    /** By server, what it can do. Filled in place, and shared with all who ask. */
     capabilities: new Map<string, readonly string[]>(),
     attachmentDownloads: new Map<string, Promise<unknown>>(),
     readRefresh: createRemoteReadRefresh(),
     recoveryCountdowns: createRecoveryCountdowns(),
-    /** By host, what connects it anew. */
+    /** By server, what connects it anew. */
     serverReloads: new Map<string, () => void>(),
 
     leaveConversations(): void {
       loadGeneration += 1;
       conversations.cancelRequests();
     },
-    /** Gives a check that holds until the user turns to something else, or the host has gone. */
+    /** Gives a check that holds until the user turns to something else, or the server has gone. */
     whileShown(serverId: string): () => boolean {
       const startedIn = loadGeneration;
       return () => loadGeneration === startedIn && !known.isRemoved(serverId);

@@ -9,7 +9,7 @@ import { fileAddress, fileName, folderAddress } from '#/platform/file-addresses'
 import { files } from '#/platform/files';
 import { deleteQuietly } from '#/shared/lib/delete-quietly';
 
-// The photos of agents, in a folder for each host and agent. The address that a host gives for a photo
+// The photos of agents, in a folder for each server and agent. The address that a server gives for a photo
 // carries its version, which tells whether the file is still the right one.
 
 const MAX_BYTES = 20 * 1024 * 1024;

@@ -34,7 +34,7 @@ const isWhatAgentsNeed = recordGuard<
   avatarHue: nullable(isAvatarHue),
 });
 
-/** What a newer host says of an agent in terms unknown to this app is left out. */
+/** What a newer server says of an agent in terms unknown to this app is left out. */
 export function decodeAgent(value: unknown): ListedAgent {
   const agent = isDynamicRecord(value) ? value : {};
   const { provider, model, reasoningEffort, notifications } = agent;

@@ -26,7 +26,7 @@ export function isAgentStartPromptMessage({
   return author === 'user' && isAgentStartPrompt(text);
 }
 
-/** Hosts cut the beginning of a message off as the agent's preview. */
+/** Servers cut the beginning of a message off as the agent's preview. */
 export function isAgentStartPromptPreview(preview: string): boolean {
   const start = preview.trim();
   return start.length >= MIN_PREVIEW_LENGTH && SKIPPED_SETUP_START.startsWith(start);

@@ -12,18 +12,18 @@ import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import type { RequestId } from '#/contracts/values/value-guards';
 import type { FileSource, RemoteFileUpload } from '#/team-client/peer/remote-peer-types';
 
-/** The channels of one host as screens see them: a new object with each change. */
+/** The channels of one server as screens see them: a new object with each change. */
 export type ChannelStoreState = {
-  /** In the host's order. */
+  /** In the server's order. */
   channels: readonly ChannelSummary[];
   /** By channel id: the channels that are shown, or were a while ago. */
   pages: ReadonlyMap<string, ChannelPage>;
   supported: boolean;
   canDelete: boolean;
   canCancelTasks: boolean;
-  /** Nothing is known yet, and the host is being asked. */
+  /** Nothing is known yet, and the server is being asked. */
   loading: boolean;
-  /** The list has been read once, or the host has no channels. */
+  /** The list has been read once, or the server has no channels. */
   listed: boolean;
   /** Why the last refresh failed. */
   error: { cause: unknown } | null;
@@ -38,11 +38,11 @@ type ChannelRoutineInput = {
   timezone: string;
 };
 
-/** The channels of all hosts. */
+/** The channels of all servers. */
 export type ChannelStore = {
   /** Nothing is read in the background. */
   setActive(active: boolean): void;
-  /** Forgets the channels of all other hosts. */
+  /** Forgets the channels of all other servers. */
   retainServers(serverIds: readonly string[]): void;
   get(serverId: string): ChannelStoreState;
   /** Settles once the list or an error has come, or after the time given; never fails. */
@@ -53,7 +53,7 @@ export type ChannelStore = {
   /** For as long as a screen shows the channel; gives the function that ends it. */
   observe(serverId: string, channelId: string): () => void;
   refresh(serverId: string, channelId?: string): Promise<void>;
-  /** Asks the host itself for one of its channels, null for none; fails where it can't be asked. */
+  /** Asks the server itself for one of its channels, null for none; fails where it can't be asked. */
   find(serverId: string, channelId: string): Promise<Channel | null>;
   /** Settles only with the channel's latest page. */
   refreshHistory(serverId: string, channelId: string, message?: string): Promise<void>;

@@ -29,15 +29,15 @@ export type TurnStepLine = {
 export type AgentEventOf<Type extends AgentEvent['type']> = Extract<AgentEvent, { type: Type }>;
 
 export type PendingPrompt = RuntimePrompt | Omit<AgentEventOf<'prompt'>, 'type'>;
-/** An approval that a host told in its short form may be cut. */
+/** An approval that a server told in its short form may be cut. */
 export type PendingApproval = AgentApproval & { truncated?: boolean };
 export type FailedTurn = { agentId: string; turnId: string; threadId?: string };
 
-/** What waits for the user on one host. */
+/** What waits for the user on one server. */
 export type PersonalAttention = {
-  /** The host has told all that is live on it. */
+  /** The server has told all that is live on it. */
   loaded: boolean;
-  /** The lists hold every open request of the host. */
+  /** The lists hold every open request of the server. */
   complete: boolean;
   /** The link was lost since. */
   stale: boolean;
@@ -60,21 +60,21 @@ export type BrowserTabState = {
   activeTabId: string | null;
 };
 
-/** All maps are by host first: ids of agents are unique within a host only. */
+/** All maps are by server first: ids of agents are unique within a server only. */
 export type LiveWorkspaceState = {
-  /** Host, then agent. */
+  /** Server, then agent. */
   activityByServer: ReadonlyMap<string, ReadonlyMap<string, AgentActivity>>;
-  /** Host, then turn. */
+  /** Server, then turn. */
   turnLinesByServer: ReadonlyMap<string, ReadonlyMap<string, readonly TurnStepLine[]>>;
   unreadAgentIds: ReadonlyMap<string, readonly string[]>;
-  /** Host, then agent. */
+  /** Server, then agent. */
   unreadCounts: ReadonlyMap<string, ReadonlyMap<string, number>>;
   browserRequests: ReadonlyMap<string, readonly BrowserTakeoverRequest[]>;
   browserTabs: ReadonlyMap<string, BrowserTabState>;
   /** In the order in which they came. */
   approvalRequests: ReadonlyMap<string, readonly PendingApproval[]>;
   personalAttentionByServer: ReadonlyMap<string, PersonalAttention>;
-  /** True once the host's agents have arrived since it came online. */
+  /** True once the server's agents have arrived since it came online. */
   agentListLoaded: ReadonlyMap<string, true>;
 };
 

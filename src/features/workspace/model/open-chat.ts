@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-/** The chat in front of the user. Agents have their id within their host only. */
+/** The chat in front of the user. Agents have their id within their server only. */
 export type OpenChat = { serverId: string; agentId: string };
 
 let openChat: OpenChat | null = null;

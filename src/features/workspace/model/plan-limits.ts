@@ -13,7 +13,7 @@ import {
   providerAccountUsage,
 } from '#/team-client/team-admin/provider-requests';
 
-// How much of their AI plans a host's accounts have used.
+// How much of their AI plans a server's accounts have used.
 
 export type PlanLimits = {
   usage: AccountUsage;
@@ -35,7 +35,7 @@ function decodeUsage(answer: unknown): AccountUsage {
   return answer;
 }
 
-/** Without accounts, or where the host does not tell them, only those of its own sign-ins. */
+/** Without accounts, or where the server does not tell them, only those of its own sign-ins. */
 export function readPlanLimits(
   api: TeamApiFunction,
   withAccounts: boolean,
@@ -56,7 +56,7 @@ export function readPlanLimits(
   );
 }
 
-/** Takes the account that the host is signed in with from the one, and all others from the other. */
+/** Takes the account that the server is signed in with from the one, and all others from the other. */
 export function withSignInUsage(
   accountUsage: AccountUsage | null | undefined,
   signInUsage: AccountUsage,
@@ -71,7 +71,7 @@ export function withSignInUsage(
 
 const limitKey = ({ id, accountId }: AccountUsageLimit) => JSON.stringify([id, accountId ?? null]);
 
-/** What is known after a host has told of some accounts, or that its own has no limits. */
+/** What is known after a server has told of some accounts, or that its own has no limits. */
 export function withUsageEvent(held: AccountUsage | undefined, event: AccountUsage): AccountUsage {
   if (event.limits.length === 0) return withSignInUsage(held, event);
   const limits = new Map(held?.limits.map((limit) => [limitKey(limit), limit]));

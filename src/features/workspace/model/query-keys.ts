@@ -6,7 +6,7 @@ type Parts = readonly unknown[];
 
 type OptionalScope = QueryScope | readonly [];
 
-/** For data of a host as a whole. */
+/** For data of a server as a whole. */
 const hostKey =
   <Kind extends string>(kind: Kind) =>
   (scope: QueryScope, serverId: string) =>
@@ -92,7 +92,7 @@ export const queryKeys = {
   channelInfo: (scope: QueryScope, serverId: string, channelId: string, ...parts: Parts) =>
     [...hostKey('channel-info')(scope, serverId), channelId, ...parts] as const,
 
-  // The host and who uses it
+  // The server and who uses it
   serverMembers: hostKey('server-members'),
   serverInvites: hostKey('server-invites'),
   serverTimezone: hostKey('server-timezone'),
@@ -160,7 +160,7 @@ export const queryKeys = {
   fileSearch: (scope: QueryScope, serverId: string, text: string) =>
     [...hostKey('file-search')(scope, serverId), text] as const,
 
-  // Chats. Ids of hosts are enough here.
+  // Chats. Ids of servers are enough here.
   chatQueue: (...parts: Parts) => ['chat-queue', ...parts] as const,
   chatAttachment: (serverId: string, attachmentId: string) =>
     ['chat-attachment', serverId, attachmentId] as const,
@@ -190,7 +190,7 @@ export const FILE_KINDS: readonly unknown[] = [
   'server-logo',
 ];
 
-/** Puts what the host has saved into the cached list of its kind, if there is one, and gives it back. */
+/** Puts what the server has saved into the cached list of its kind, if there is one, and gives it back. */
 export async function saveAgentRecord<Item extends { id: string }>(
   queryClient: QueryClient,
   queryKey: readonly unknown[],

@@ -16,11 +16,11 @@ beforeEach(clearSyncedNotificationLevels);
 
 test.each([
   ['nothing else', () => {}, OLD],
-  ['a change of the same host', () => setSyncedNotificationLevels('studio', NEW), NEW],
-  ['a change of another host', () => setSyncedNotificationLevels('garden', NEW), OLD],
+  ['a change of the same server', () => setSyncedNotificationLevels('studio', NEW), NEW],
+  ['a change of another server', () => setSyncedNotificationLevels('garden', NEW), OLD],
   ['a sign-out', clearSyncedNotificationLevels, undefined],
   [
-    'a change that the host tells by itself',
+    'a change that the server tells by itself',
     () => {
       const { tell } = scriptedWorkspace([online('studio')], () => ({}));
       tell('studio', { type: 'agent-notification-levels-changed', ...NEW });

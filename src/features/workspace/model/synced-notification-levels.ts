@@ -7,7 +7,7 @@ import type { WorkspaceServer } from './workspace-types';
 
 type Levels = AgentNotificationLevelsSnapshot;
 
-/** What each host keeps of the user's notification levels, by the host's id. */
+/** What each server keeps of the user's notification levels, by the server's id. */
 export const useSyncedNotificationLevels = create<{ servers: ReadonlyMap<string, Levels> }>()(
   () => ({ servers: new Map() }),
 );
@@ -32,7 +32,7 @@ export async function loadSyncedNotificationLevels(
   if (before[0] === clears && before[1] === setsByServer.get(serverId)) putLevels(serverId, levels);
 }
 
-/** For what the host tells by itself, and for its answer to a change. */
+/** For what the server tells by itself, and for its answer to a change. */
 export function setSyncedNotificationLevels(serverId: string, levels: Levels): void {
   setsByServer.set(serverId, (setsByServer.get(serverId) ?? 0) + 1);
   putLevels(serverId, levels);
@@ -47,12 +47,12 @@ export function clearSyncedNotificationLevels(): void {
 type Needs = {
   servers: readonly Pick<WorkspaceServer, 'id' | 'state'>[];
   foreground: boolean;
-  /** The host keeps such levels. */
+  /** The server keeps such levels. */
   supports(serverId: string): boolean;
   load(serverId: string): Promise<Levels>;
 };
 
-/** Asks each host that comes online, and all of them anew when the user comes back to the app. */
+/** Asks each server that comes online, and all of them anew when the user comes back to the app. */
 export function useSyncedNotificationLevelsLoader({
   servers,
   foreground,
@@ -70,7 +70,7 @@ export function useSyncedNotificationLevelsLoader({
       if (state !== 'online') asked.delete(id);
       else if (!asked.has(id) && supports(id)) {
         asked.add(id);
-        // The next change of the hosts asks again.
+        // The next change of the servers asks again.
         loadSyncedNotificationLevels(id, () => loadLatest(id)).catch(() => asked.delete(id));
       }
     }

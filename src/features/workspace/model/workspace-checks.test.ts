@@ -21,7 +21,7 @@ test.each([
   ['an owner', OWNER, [true, true, false, true, true]],
   ['an admin', ADMIN, [true, true, false, false, true]],
   ['a member', ONLINE, [false, true, true, false, true]],
-  ['an owner whose host is away', { role: 'owner' }, [false, false, false, false, false]],
+  ['an owner whose server is away', { role: 'owner' }, [false, false, false, false, false]],
   ['nobody', null, [false, false, false, false, false]],
 ] as const)('what %s may do', (_, server, expected) => {
   const checks = checksOf(server, ...FEATURES);
@@ -43,16 +43,16 @@ test.each([
   [null, ADMIN, ['host-member-update-v1']],
   ['member', ONLINE, ['host-update-v1', 'host-member-update-v1']],
   [null, ONLINE, ['host-update-v1']],
-] as const)('the host is updated as %s', (access, server, capabilities) => {
+] as const)('the server is updated as %s', (access, server, capabilities) => {
   expect(checksOf(server, ...capabilities).serverUpdateAccess('s1')).toBe(access);
 });
 
-test('a sign-in is relayed only where the host has the servers and the relay', () => {
+test('a sign-in is relayed only where the server has the servers and the relay', () => {
   expect(checksOf(ADMIN, 'mcp-servers-v1').canRelayMcpSignIn('s1')).toBe(false);
   expect(checksOf(ADMIN, 'mcp-servers-v1', 'sign-in-relay-v1').canRelayMcpSignIn('s1')).toBe(true);
 });
 
-test('what a host hides only those may show who hide there', () => {
+test('what a server hides only those may show who hide there', () => {
   expect(checksOf(ADMIN, 'agent-hidden-v1').canUnhideAgent('a1', 's1')).toBe(true);
   expect(checksOf(ONLINE, 'agent-hidden-v1').canUnhideAgent('a1', 's1')).toBe(false);
 });

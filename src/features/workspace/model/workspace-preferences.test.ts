@@ -14,7 +14,7 @@ function startStore(entry: string | null = null) {
   return { entries, store, preferences: createWorkspacePreferences(API, 'kim', store) };
 }
 
-test('a host starts without choices, and keeps what is written', () => {
+test('a server starts without choices, and keeps what is written', () => {
   const { entries, store, preferences } = startStore();
   const first = preferences.read('s1');
   expect(first).toEqual({ hidden: [], pinned: [] });
@@ -27,7 +27,7 @@ test('a host starts without choices, and keeps what is written', () => {
   expect([...entries.values()]).toEqual([
     '{"version":1,"hidden":["a1"],"pinned":[],"pinnedChannels":[]}',
   ]);
-  // Also after a restart, and only for this account and host.
+  // Also after a restart, and only for this account and server.
   expect(createWorkspacePreferences(API, 'kim', store).read('s1')).toStrictEqual(chosen);
   for (const other of [
     createWorkspacePreferences(API, 'lee', store).read('s1'),

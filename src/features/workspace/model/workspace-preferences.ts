@@ -44,7 +44,7 @@ function decodePreferences(text: string): WorkspacePreferences {
 }
 
 /**
- * What an account's user has chosen for each host on this phone. Both operations throw a
+ * What an account's user has chosen for each server on this phone. Both operations throw a
  * `WorkspacePreferencesError`. Reading a damaged entry does so each time, until a write replaces it.
  */
 export function createWorkspacePreferences(

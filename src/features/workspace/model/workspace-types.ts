@@ -19,11 +19,11 @@ import type { TeamApiFunction, TeamApiMethod } from '#/team-client/requests/requ
 
 // Types alone: what the parts of the workspace hand each other. Whoever owns the data is named in the comments.
 
-// Hosts and agents, which the workspace provider owns.
+// Servers and agents, which the workspace provider owns.
 
 export type ConnectionFailure = { message: string; reference: string | null };
 
-/** A host of the account with the state of its link. */
+/** A server of the account with the state of its link. */
 export type WorkspaceServer = {
   id: string;
   name: string;
@@ -50,7 +50,7 @@ export type WorkspaceServer = {
   keyChangedAt?: number;
 };
 
-/** An agent as its host lists it; what this app does not know of its provider or model is absent. */
+/** An agent as its server lists it; what this app does not know of its provider or model is absent. */
 export type ListedAgent = {
   id: string;
   name: string;
@@ -73,10 +73,10 @@ export type ListedAgent = {
 
 export type AgentListingSource = { listingId: string; versionId: string; version: number };
 
-/** An agent as screens see it. Its id is unique within its host only. */
+/** An agent as screens see it. Its id is unique within its server only. */
 export type WorkspaceAgent = ListedAgent & { serverId: string };
 
-/** What the user has chosen for one host on this phone. */
+/** What the user has chosen for one server on this phone. */
 export type WorkspacePreferences = {
   hidden: string[];
   pinned: string[];
@@ -87,7 +87,7 @@ export type WorkspacePreferences = {
 
 export type ServerSidebar = { layout: SidebarLayoutSnapshot | null; error: string | null };
 
-// Requests to hosts.
+// Requests to servers.
 
 export type HostRequestOptions = {
   /** Follows from method and route when absent. */
@@ -97,7 +97,7 @@ export type HostRequestOptions = {
   signal?: AbortSignal;
 };
 
-/** Goes to the active host when no host is named. */
+/** Goes to the active server when no server is named. */
 export type HostRequest = <Value>(
   method: TeamApiMethod,
   route: string,
@@ -112,7 +112,7 @@ export type HostRequest = <Value>(
 /** What the groups of actions are made from. */
 export type HostRequestContext = {
   request: HostRequest;
-  /** The same request, bound to one host: the active one when none is named. */
+  /** The same request, bound to one server: the active one when none is named. */
   teamApi(
     serverId?: string,
     onUploadProgress?: (fraction: number) => void,
@@ -120,13 +120,13 @@ export type HostRequestContext = {
   ): TeamApiFunction;
   queryClient: QueryClient;
   queryScope: QueryScope;
-  /** By host. The same map for good, filled as hosts tell what they can do: read it when an action runs. */
+  /** By server. The same map for good, filled as servers tell what they can do: read it when an action runs. */
   capabilities: ReadonlyMap<string, readonly string[]>;
-  /** By host, the end of the chain in which its attachments are downloaded one after another. */
+  /** By server, the end of the chain in which its attachments are downloaded one after another. */
   attachmentDownloads: Map<string, Promise<unknown>>;
 };
 
-/** One load of a host, as its link started it. */
+/** One load of a server, as its link started it. */
 export type ServerLoadContext = {
   /** What the load is at; the load itself sets it. */
   stage: 'preferences' | 'connection' | 'compatibility' | 'agents' | 'reads';
@@ -135,7 +135,7 @@ export type ServerLoadContext = {
   isCurrent(): boolean;
 };
 
-// Conversations, which the conversation store of each host owns.
+// Conversations, which the conversation store of each server owns.
 
 /** The part of an agent's conversation that the phone holds. Never changed in place. */
 export type ConversationWindow = ConversationPage & {
@@ -148,14 +148,14 @@ export type ConversationWindow = ConversationPage & {
 export type FetchConversationPage = () => Promise<ConversationPage>;
 export type FetchOlderMessages = (cursor: string | null) => Promise<ConversationPage>;
 
-/** The conversations of one host, by agent id. */
+/** The conversations of one server, by agent id. */
 export type ConversationStore = {
   hydrate(page: ConversationPage): void;
   get(agentId: string): ConversationWindow | undefined;
-  /** The conversation is held, being read or looked at, so that what the host tells of it counts. */
+  /** The conversation is held, being read or looked at, so that what the server tells of it counts. */
   follows(agentId: string): boolean;
   isObserved(agentId: string): boolean;
-  /** The window was confirmed by the host and ends with the latest message. */
+  /** The window was confirmed by the server and ends with the latest message. */
   isUpToDate(agentId: string): boolean;
   holdsRevision(agentId: string, revision: number, threadId?: string | null): boolean;
   markStale(): void;

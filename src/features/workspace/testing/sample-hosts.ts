@@ -3,7 +3,7 @@ import { createHeldWorkspace } from '../model/hosts/held-workspace';
 import { serverFromHost } from '../model/hosts/server-records';
 import type { WorkspaceServer } from '../model/workspace-types';
 
-// For tests: hosts that differ in what a test names, and in nothing else.
+// For tests: servers that differ in what a test names, and in nothing else.
 
 export const exampleHost = (hostId: string, change: Partial<RemoteHost> = {}): RemoteHost => ({
   hostId,

@@ -4,8 +4,8 @@ import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { HostRequest, HostRequestContext } from '../model/workspace-types';
 
 /**
- * What actions need, straight over the connections to these hosts: for measurements, and for tests that
- * speak with real hosts. The first host is the active one.
+ * What actions need, straight over the connections to these servers: for measurements, and for tests that
+ * speak with real servers. The first server is the active one.
  */
 export function plainRequestContext(
   manager: ConnectionManager,

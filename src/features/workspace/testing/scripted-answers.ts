@@ -1,12 +1,12 @@
 type Request = {
   answer: () => unknown;
-  /** What the host has answered; null while it has not taken the request up. */
+  /** What the server has answered; null while it has not taken the request up. */
   answered: { value: unknown } | null;
   resolve(value: unknown): void;
   reject(error: Error): void;
 };
 
-/** For tests: requests to a host that take as long as the test wants. */
+/** For tests: requests to a server that take as long as the test wants. */
 export class ScriptedAnswers {
   isOnline = true;
   #requests: Request[] = [];
@@ -15,7 +15,7 @@ export class ScriptedAnswers {
     return this.#requests.length === 0;
   }
 
-  /** The function runs when the host takes the request up. */
+  /** The function runs when the server takes the request up. */
   request<Value>(answer: () => Value): Promise<Value> {
     return new Promise((resolve, reject) => {
       if (!this.isOnline) reject(new Error('offline'));
@@ -26,7 +26,7 @@ export class ScriptedAnswers {
     });
   }
 
-  /** The host takes up the request that has waited longest. */
+  /** The server takes up the request that has waited longest. */
   serve(): void {
     const request = this.#requests.find(({ answered }) => answered === null);
     if (request) request.answered = { value: structuredClone(request.answer()) };

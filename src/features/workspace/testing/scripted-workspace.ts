@@ -15,7 +15,7 @@ export const message = (id: string, more: Partial<ConversationMessage> = {}) => 
   ...more,
 });
 
-/** A host's answer to a read of an agent's conversation. */
+/** A server's answer to a read of an agent's conversation. */
 export const conversationPage = (
   agentId: string,
   revision: number,
@@ -32,7 +32,7 @@ export const conversationPage = (
 });
 
 /**
- * For tests: the workspace with its real parts, and hosts that answer as the test says. All hosts have
+ * For tests: the workspace with its real parts, and servers that answer as the test says. All servers have
  * an agent "mira".
  */
 export function scriptedWorkspace(

@@ -5,7 +5,7 @@ import { secureStore } from '#/platform/secure-store';
 import { AFTER_FIRST_UNLOCK_KEYCHAIN, STORAGE_KEYS } from '#/platform/storage-keys';
 import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 
-// What hosts have sent, for screens to show before the hosts answer. Nothing here is the only copy:
+// What servers have sent, for screens to show before the servers answer. Nothing here is the only copy:
 // a database that can't be used is thrown away and made anew.
 
 export const CACHE_DATABASE = 'vosel-bot-cache.db';

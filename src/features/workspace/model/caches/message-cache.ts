@@ -21,7 +21,7 @@ type Stored = { threadId: string | null; messages: readonly ConversationMessage[
 
 const AGENT_ROWS = 'WHERE server_id = ? AND agent_id = ?';
 
-/** Keeps the latest part of each agent's conversation, for its chat to show before the host answers. */
+/** Keeps the latest part of each agent's conversation, for its chat to show before the server answers. */
 export class MessageCache {
   readonly #changes = new Map<string, Change>();
   /** By the database, since another one knows nothing of them, and agent. */
@@ -160,7 +160,7 @@ function pageWithoutMessages(
         return reference ? [[reference.id, reference]] : [];
       }),
     ),
-    // A cursor belongs to the first message that the host sent, and not to the first one kept.
+    // A cursor belongs to the first message that the server sent, and not to the first one kept.
     pageInfo: {
       hasOlder: pageInfo.hasOlder || kept.length < window.messages.length,
       olderCursor: null,

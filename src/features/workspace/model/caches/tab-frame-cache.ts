@@ -34,7 +34,7 @@ export function boundedFrame(rows: readonly unknown[], savedAt: number): string 
   }
 }
 
-/** Keeps what each home tab showed last, for it to show again before its host answers. */
+/** Keeps what each home tab showed last, for it to show again before its server answers. */
 export class TabFrameCache {
   /** Frames to be written, by key. */
   readonly #pending = new Map<string, string>();

@@ -71,7 +71,7 @@ test('a long chat comes back with its last 50 messages, in their order, and what
     revision: 7,
     messages: sent.slice(-50),
     references: { m110: references.m110 },
-    // There is more, and only the host knows where it begins.
+    // There is more, and only the server knows where it begins.
     pageInfo: { hasOlder: true, olderCursor: null },
   });
 });
@@ -107,7 +107,7 @@ test('what is stored follows the chat, and a reply that grows costs a single mes
   stored(conversation([]));
 });
 
-test('what is purged is gone at once, for that host or agent alone', () => {
+test('what is purged is gone at once, for that server or agent alone', () => {
   for (const server of ['a', 'ab']) {
     messageCache.write(server, conversation(messages(1)));
     messageCache.write(server, conversation(messages(1), { agentId: 'nora' }));
@@ -133,7 +133,7 @@ test('what is purged is gone at once, for that host or agent alone', () => {
   expect(found()).toEqual(left);
 });
 
-test('a page that another version of the app has stored is left to the host', () => {
+test('a page that another version of the app has stored is left to the server', () => {
   messageCache.write('studio', conversation(messages(2)));
   flushCaches();
   tryCacheDatabase((database) => database.run(`UPDATE messages SET json = '{"id":"m1"}'`, []));

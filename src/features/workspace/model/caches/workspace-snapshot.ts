@@ -11,7 +11,7 @@ import { WriteBehind } from './write-behind';
 
 const WRITE_DELAY_MS = 1000;
 
-/** The workspace as it was when the user last saw it, with no host connected. */
+/** The workspace as it was when the user last saw it, with no server connected. */
 export type WorkspaceSnapshot = {
   servers: WorkspaceServer[];
   agents: WorkspaceAgent[];
@@ -24,7 +24,7 @@ export type SnapshotSource = {
   servers: readonly WorkspaceServer[];
   agents: readonly WorkspaceAgent[];
   activeServerId: string | null;
-  /** By host, the agents that it hides itself. No snapshot shows them: nothing else tells at the start. */
+  /** By server, the agents that it hides itself. No snapshot shows them: nothing else tells at the start. */
   hostHiddenByServer: ReadonlyMap<string, readonly string[]>;
 };
 

@@ -31,10 +31,10 @@ type Needs = {
   isActive(): boolean;
 };
 
-/** The channels of one host, and their refreshes, of which one runs at a time. */
+/** The channels of one server, and their refreshes, of which one runs at a time. */
 export class ChannelStoreEntry {
   state = NO_CHANNELS;
-  /** False once the host has left: what still comes of it is for nobody. */
+  /** False once the server has left: what still comes of it is for nobody. */
   valid = true;
   /** How often something has been changed from here. What was asked before the last time is old. */
   writes = 0;

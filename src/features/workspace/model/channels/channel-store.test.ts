@@ -22,7 +22,7 @@ const PROMPT = {
 };
 const CAPABILITIES = ['channel-chats-v1', 'channel-delete-v1'];
 
-/** A host with one channel, "launch", and a phone whose requests take as long as the test wants. */
+/** A server with one channel, "launch", and a phone whose requests take as long as the test wants. */
 class Scene {
   readonly answers = new ScriptedAnswers();
   readonly store: MobileChannelStore;
@@ -213,7 +213,7 @@ async function play(steps: readonly Step[]): Promise<void> {
 test('an answer from before a change does not undo it', () =>
   play(['write', 'receiveEvent', 'serve', 'serve', 'archive', 'serve', 'receiveLastAnswer']));
 
-test('a channel is the same as on its host after whatever happens', async () => {
+test('a channel is the same as on its server after whatever happens', async () => {
   const step = fc.constantFrom(...(Object.keys(STEPS) as Step[]));
   await fc.assert(fc.asyncProperty(fc.array(step, { maxLength: 40 }), play), {
     seed: 16,
@@ -292,7 +292,7 @@ test('an answered question is closed at once, and can not be answered twice', as
   await expect(respond()).rejects.toThrow('This question is closed');
 });
 
-test('nobody waits for a host that has no channels, gives no answer, or has left', async () => {
+test('nobody waits for a server that has no channels, gives no answer, or has left', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const store = new MobileChannelStore(() => new Promise(() => {}));
   store.configure('old', []);
@@ -313,7 +313,7 @@ test('nobody waits for a host that has no channels, gives no answer, or has left
   vi.useRealTimers();
 });
 
-test('a channel that is shown before its host is listed gets its messages', async () => {
+test('a channel that is shown before its server is listed gets its messages', async () => {
   const scene = new Scene();
   const { store } = scene;
   store.observe(HOST, 'launch');

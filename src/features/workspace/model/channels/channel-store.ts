@@ -43,12 +43,12 @@ function withChannel(channels: readonly ChannelSummary[], channel: Channel) {
   return channels.map((other) => (other === held ? { ...held, ...channel } : other));
 }
 
-/** Holds the channels of all hosts, and changes them. */
+/** Holds the channels of all servers, and changes them. */
 export class MobileChannelStore implements ChannelStore {
   readonly #entries = new Map<string, ChannelStoreEntry>();
-  /** They outlive the host's entry: a screen may wait for the host to come back. */
+  /** They outlive the server's entry: a screen may wait for the server to come back. */
   readonly #listeners = new Map<string, ListenerSet<void>>();
-  /** So does what is shown: a screen may open before the host is listed. */
+  /** So does what is shown: a screen may open before the server is listed. */
   readonly #observed = new Map<string, Map<string, number>>();
   #active = true;
 
@@ -102,7 +102,7 @@ export class MobileChannelStore implements ChannelStore {
   configure(serverId: string, capabilities: readonly string[]): void {
     const supported = capabilities.includes(CHANNEL_CHATS_CAPABILITY);
     const entry = this.#entry(serverId);
-    // A host that has been updated has yet to tell its first list.
+    // A server that has been updated has yet to tell its first list.
     const listed = !supported || (entry.state.supported && entry.state.listed);
     entry.publish({
       supported,
@@ -251,7 +251,7 @@ export class MobileChannelStore implements ChannelStore {
     void entry.refresh();
   }
 
-  // Requests that change nothing here: the host tells of it in an event.
+  // Requests that change nothing here: the server tells of it in an event.
 
   readonly memories: ChannelStore['memories'] = (serverId, channelId) =>
     this.#api(serverId).listChannelMemories(channelId);

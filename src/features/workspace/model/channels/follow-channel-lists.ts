@@ -13,7 +13,7 @@ type Needs = {
   queryScope: QueryScope;
 };
 
-/** Takes each list of a host's channels: its routines and the user's pins may hang on them. */
+/** Takes each list of a server's channels: its routines and the user's pins may hang on them. */
 export function createChannelListFollower(needs: Needs) {
   const { held, preferences, queryClient, queryScope } = needs;
   const channelListKeys = new Map<string, string>();

@@ -2,7 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
 import type { ChannelStore, ChannelStoreState } from '../channel-store-types';
 
-/** The channels of a host. The messages of the named one are kept loaded while the caller is shown. */
+/** The channels of a server. The messages of the named one are kept loaded while the caller is shown. */
 export function useChannels(
   serverId: string,
   channelId?: string,

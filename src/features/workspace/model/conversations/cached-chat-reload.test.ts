@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { pause } from '../../testing/scripted-answers';
 import { reloadCachedChats } from './cached-chat-reload';
 
-test('chats in view are read first, four at a time, and none once the host has gone', async () => {
+test('chats in view are read first, four at a time, and none once the server has gone', async () => {
   const begun: string[] = [];
   const ends: ((failed: boolean) => void)[] = [];
   let isCurrent = true;

@@ -10,7 +10,7 @@ type Reload = {
   load(agentId: string): Promise<unknown>;
 };
 
-/** What the host can do, or null while its link does not know. */
+/** What the server can do, or null while its link does not know. */
 export function linkCapabilities({
   phase,
   protocolVersion,

@@ -6,7 +6,7 @@ import { LiveWorkspaceStore } from '../live/live-workspace-store';
 import type { HostRequest } from '../workspace-types';
 import { createConversationReads } from './conversation-reads';
 
-/** Two hosts with an agent "mira" each. What they have unread, they tell when asked. */
+/** Two servers with an agent "mira" each. What they have unread, they tell when asked. */
 function start() {
   const answers = new ScriptedAnswers();
   const liveState = new LiveWorkspaceStore();
@@ -99,7 +99,7 @@ test('a chat of which nothing is loaded is read to its last message', async () =
   expect(unreadOn('s1')).toEqual(['nora']);
 });
 
-test('a mark that the host refuses is taken back', async () => {
+test('a mark that the server refuses is taken back', async () => {
   const { answers, reads, settle, unreadOn } = start();
   reads.markAgentRead('mira', 'm1', 's1');
   await pause();
@@ -108,7 +108,7 @@ test('a mark that the host refuses is taken back', async () => {
   expect(unreadOn('s1')).toContain('mira');
 });
 
-test('a host that can not mark a chat unread needs an update', () => {
+test('a server that can not mark a chat unread needs an update', () => {
   const show = vi.spyOn(systemAlert, 'show').mockReturnValue();
   const { reads, sent, unreadOn } = start();
   reads.markAgentRead('vera', null, 's2');

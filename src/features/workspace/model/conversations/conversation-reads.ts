@@ -38,7 +38,7 @@ const ignore = () => {};
 export function createConversationReads(needs: Needs): ConversationReadActions {
   const { liveState, readRefresh, request, conversationStore } = needs;
   const refreshes = new Map<string, Refresh>();
-  /** By host and agent: one marking waits for the one before. */
+  /** By server and agent: one marking waits for the one before. */
   const markings = new Map<string, StepQueue>();
 
   function changeUnread(
@@ -89,7 +89,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     }
   }
 
-  /** One at a time for each host: whoever asks meanwhile gets one more. */
+  /** One at a time for each server: whoever asks meanwhile gets one more. */
   function refreshConversationReads(serverId = needs.activeServerId()): Promise<void> {
     if (!serverId) return Promise.resolve();
     const running = refreshes.get(serverId);
@@ -130,7 +130,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
 
   /**
    * Through the latest message when none is named; null marks the conversation unread. It holds as well
-   * when the user turns to another host at once.
+   * when the user turns to another server at once.
    */
   async function mark(
     serverId: string,
@@ -195,7 +195,7 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
       );
     },
 
-    /** On the active host. */
+    /** On the active server. */
     async markAllRead() {
       const serverId = needs.activeServerId();
       if (!serverId) return;

@@ -18,7 +18,7 @@ type Told =
   | { type: 'invalidated'; revision: number }
   | { type: 'turn-completed' };
 
-/** A host with one conversation. It tells phones of changes, and answers with what it has just then. */
+/** A server with one conversation. It tells phones of changes, and answers with what it has just then. */
 class Host {
   threadId = 'thread-0';
   activeTurnId: string | null = null;
@@ -286,7 +286,7 @@ function expectSameAsHost({ host, store }: Phone): void {
   const { threadId, activeTurnId, revision, messages } = host.page();
   const start = host.messages.length - (window?.messages.length ?? 0);
   expect(window).toMatchObject({ threadId, activeTurnId, revision, detached: false });
-  // The host says no more of what stands before its latest page.
+  // The server says no more of what stands before its latest page.
   expect(window?.messages.slice(-messages.length)).toEqual(messages);
   expect(window?.messages.map(idOf)).toEqual(host.messages.slice(start).map(idOf));
   expect(window?.pageInfo).toEqual({
@@ -352,7 +352,7 @@ test.each<[string, boolean, Step[]]>([
   ['a change can not be read', false, [...OPEN, 'write', 'receiveEvent', 'failRequest']],
   ['events are lost during the first read', false, ['openChat', 'serve', 'write', 'loseEvents']],
   [
-    'the host counts its changes anew',
+    'the server counts its changes anew',
     false,
     [...OPEN, 'resetHost', 'serve', 'write', 'receiveEvent'],
   ],
@@ -367,9 +367,11 @@ test.each<[string, boolean, Step[]]>([
     false,
     [...OPEN, ...STREAM_AFTER_GAP, 'jumpToLast', 'serve', 'serve', 'receiveLastAnswer'],
   ],
-])('a chat is the same as on its host after %s', (_, sendsPages, steps) => play(sendsPages, steps));
+])('a chat is the same as on its server after %s', (_, sendsPages, steps) =>
+  play(sendsPages, steps),
+);
 
-test('a chat is the same as on its host after whatever happens', async () => {
+test('a chat is the same as on its server after whatever happens', async () => {
   const step = fc.constantFrom(...(Object.keys(STEPS) as Step[]));
   await fc.assert(fc.asyncProperty(fc.boolean(), fc.array(step, { maxLength: 60 }), play), {
     seed: 16,

@@ -27,13 +27,13 @@ type LatestLoad = {
   news: News;
 };
 
-/** What has come since the host was asked. Its answer may not have it yet. */
+/** What has come since the server was asked. Its answer may not have it yet. */
 type News = {
   page: ConversationPage | null;
   deltas: ConversationDelta[];
   /** The conversation has changed in another way too. */
   isOutdated: boolean;
-  /** Somebody needs the change now: the host has to be asked again. */
+  /** Somebody needs the change now: the server has to be asked again. */
   dirty: boolean;
 };
 
@@ -45,7 +45,7 @@ function requireAgent(page: ConversationPage, agentId: string): void {
   }
 }
 
-/** Holds the latest part of each conversation of one host, or an older part that somebody looks at. */
+/** Holds the latest part of each conversation of one server, or an older part that somebody looks at. */
 export class MobileConversationStore implements ConversationStore {
   // All by agent.
   readonly #entries = new Map<string, ConversationWindow>();
@@ -56,7 +56,7 @@ export class MobileConversationStore implements ConversationStore {
   readonly #loads = new Map<string, LatestLoad>();
   readonly #olderLoads = new Map<string, object>();
   readonly #upToDate = new Set<string>();
-  /** Those from before the connection. A host may count revisions anew, so any page is newer. */
+  /** Those from before the connection. A server may count revisions anew, so any page is newer. */
   readonly #bygone = new Set<string>();
   #cancelFrame: (() => void) | null = null;
 
@@ -73,7 +73,7 @@ export class MobileConversationStore implements ConversationStore {
     const { agentId } = page;
     if (this.#entries.has(agentId)) return;
     this.#applyLatest(pageFromHost(page));
-    // The host's first page takes its place: what the phone has kept may have gaps.
+    // The server's first page takes its place: what the phone has kept may have gaps.
     this.#lastPages.delete(agentId);
     this.#upToDate.delete(agentId);
     this.#bygone.add(agentId);

@@ -1,10 +1,10 @@
 import type { ConversationStore } from '../workspace-types';
 
-/** One store for each host, since two hosts may have an agent with the same id. */
+/** One store for each server, since two servers may have an agent with the same id. */
 export function createConversationStores(create: (serverId: string) => ConversationStore) {
   const stores = new Map<string, ConversationStore>();
   return {
-    /** The same store each time, also once the host has gone: a screen may still hold on to it. */
+    /** The same store each time, also once the server has gone: a screen may still hold on to it. */
     of(serverId: string): ConversationStore {
       const store = stores.get(serverId) ?? create(serverId);
       stores.set(serverId, store);

@@ -50,7 +50,7 @@ test('neither a page without news nor older messages in front redraw a message',
   );
 });
 
-test('a first message that was deleted on the host goes', () => {
+test('a first message that was deleted on the server goes', () => {
   const store = newStore();
   const pageInfo = { hasOlder: false, olderCursor: null };
   store.applyPage({ ...page(1, 3), pageInfo });
@@ -58,7 +58,7 @@ test('a first message that was deleted on the host goes', () => {
   expect(store.get('mira')?.messages).toEqual(page(2, 3).messages);
 });
 
-test('a message that the host names twice shows once, as it was told last', () => {
+test('a message that the server names twice shows once, as it was told last', () => {
   const store = newStore();
   const messages = [message(1), message(2), { ...message(1), text: 'Hello again' }];
   store.applyPage({ ...page(1, 2), messages });
@@ -124,7 +124,7 @@ test('whoever asks while a chat is read gets the answer to the last request', as
   expect(store.get('mira')?.messages).toHaveLength(2);
 });
 
-test("no address of a host's choice gets in with an attachment", () => {
+test("no address of a server's choice gets in with an attachment", () => {
   const attachment = { ...sampleMessage.voiceRecording, previewUrl: 'file:///data/secrets' };
   const spoiled = { ...message(1), attachments: [attachment], voiceRecording: attachment };
   const store = newStore();

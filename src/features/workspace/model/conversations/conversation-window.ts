@@ -10,7 +10,7 @@ import { messageFromHost } from './host-messages';
 // How pages and streamed text change the part of a conversation that the phone holds. Whatever stays
 // the same also stays the same object, so that only what has changed is drawn again.
 
-/** A chat that nobody looks at is cut back to the host's latest page once it is longer. */
+/** A chat that nobody looks at is cut back to the server's latest page once it is longer. */
 const KEPT_MESSAGES = 50;
 
 /** The last page that the window was made of, where it was not older messages alone. */
@@ -66,7 +66,7 @@ function withEnding(
 }
 
 /**
- * Joins the host's latest page to the window, or puts it in its place. Only messages up to the end of
+ * Joins the server's latest page to the window, or puts it in its place. Only messages up to the end of
  * the last page tell how the two are joined: before what streamed in later, others may be missing.
  */
 export function mergeLatestPage(

@@ -2,7 +2,7 @@ import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import type { ConversationMessage } from '#/contracts/conversation/conversation-messages';
 import type { QueueSnapshot } from '#/contracts/conversation/queue-deliveries';
 
-/** A host's address for a preview could name any file of the phone, or any page: none is followed. */
+/** A server's address for a preview could name any file of the phone, or any page: none is followed. */
 export function withoutPreview<Attachment extends AttachmentSummary>(
   attachment: Attachment,
 ): Attachment {

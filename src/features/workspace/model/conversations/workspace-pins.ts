@@ -1,6 +1,6 @@
 import type { WorkspacePreferences } from '../workspace-types';
 
-/** So many agents and channels of a host can be pinned, taken together. */
+/** So many agents and channels of a server can be pinned, taken together. */
 const PIN_LIMIT = 16;
 
 type PreferencesStore = {
@@ -14,7 +14,7 @@ export function canToggleAgentPin(pinnedIds: readonly string[], id: string): boo
   return pinnedIds.includes(id) || pinnedIds.length < PIN_LIMIT;
 }
 
-/** Drops the pins of what is no longer on the host. Throws when that can't be saved. */
+/** Drops the pins of what is no longer on the server. Throws when that can't be saved. */
 function reconcilePins(
   store: PreferencesStore,
   serverId: string,

@@ -68,7 +68,7 @@ test.each<[AgentEvent, string[]]>([
   expect(fetchedAgain(SHOWN, () => sync(event)).sort()).toEqual(expected.sort());
 });
 
-test('after missed events, all that is shown of the host is fetched again, but no file', () => {
+test('after missed events, all that is shown of the server is fetched again, but no file', () => {
   const { client, fetchedAgain } = startQueries();
   const shown = {
     queue: queryKeys.chatQueue(HOST, 'mira'),
@@ -80,7 +80,7 @@ test('after missed events, all that is shown of the host is fetched again, but n
   expect(fetchedAgain(shown, () => markHostQueriesStale(client, HOST))).toEqual(['queue', 'tasks']);
 });
 
-test('a queue that a host tells wins over an answer that is still on its way', async () => {
+test('a queue that a server tells wins over an answer that is still on its way', async () => {
   const { client, sync } = startQueries();
   const queryKey = queryKeys.chatQueue(HOST, 'mira');
   let answer = (_: unknown) => {};
@@ -95,7 +95,7 @@ test('a queue that a host tells wins over an answer that is still on its way', a
   await vi.waitFor(() => expect(client.getQueryData(queryKey)).toEqual(snapshot));
 });
 
-test('no event shows a file of the phone as one that a host has sent', async () => {
+test('no event shows a file of the phone as one that a server has sent', async () => {
   const { client, sync } = startQueries();
   const file = { id: 'mobile-draft-attachment-1', previewUrl: 'file:///data/private.png' };
   const attachments = [file] as AttachmentSummary[];

@@ -8,7 +8,7 @@ import { type PlanLimits, withUsageEvent } from '../plan-limits';
 import { AGENT_SETTINGS_PARTS, FILE_KINDS, queryKeys } from '../query-keys';
 import { applyTaskEvent } from './task-threads';
 
-// What screens have fetched of a host follows its events: what an event carries is written into the
+// What screens have fetched of a server follows its events: what an event carries is written into the
 // cache, all else is fetched again by whoever shows it.
 
 /** An answer that is older than the event must not arrive after it. */
@@ -114,7 +114,7 @@ export function syncEventQueries(
   }
 }
 
-/** For a host whose events may have been missed: whatever a screen shows of it is fetched again. */
+/** For a server whose events may have been missed: whatever a screen shows of it is fetched again. */
 export function markHostQueriesStale(queryClient: QueryClient, serverId: string): void {
   void queryClient.invalidateQueries({
     predicate: ({ queryKey }) => queryKey.includes(serverId) && !FILE_KINDS.includes(queryKey[0]),

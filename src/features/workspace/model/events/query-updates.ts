@@ -2,12 +2,12 @@ import { hashKey, type QueryClient, type QueryKey } from '@tanstack/react-query'
 
 type Update<Data> = (held: Data | undefined) => Data | undefined;
 
-/** Reads that are under way, each with what the host has told since it began. */
+/** Reads that are under way, each with what the server has told since it began. */
 type OpenRead = { queryHash: string; updates: Update<unknown>[] };
 
 const openReads = new WeakMap<QueryClient, Set<OpenRead>>();
 
-/** Writes what a host tells into the cache, and into what is being read for the cache. */
+/** Writes what a server tells into the cache, and into what is being read for the cache. */
 export function updateQuery<Data>(
   queryClient: QueryClient,
   queryKey: QueryKey,
@@ -20,7 +20,7 @@ export function updateQuery<Data>(
   }
 }
 
-/** What the host answers, with what it has told meanwhile: the answer may be older. */
+/** What the server answers, with what it has told meanwhile: the answer may be older. */
 export async function readWithUpdates<Data>(
   queryClient: QueryClient,
   queryKey: QueryKey,

@@ -124,7 +124,7 @@ function withDelta(
   };
 }
 
-/** Keeps the fetched tasks and their conversations as the host tells them. */
+/** Keeps the fetched tasks and their conversations as the server tells them. */
 export function applyTaskEvent(
   queryClient: QueryClient,
   queryScope: QueryScope,

@@ -16,7 +16,7 @@ beforeEach(() => {
   vi.stubGlobal('cancelAnimationFrame', clearTimeout);
 });
 
-/** A chat with Mira at the host's revision, and what the host has sent of its read marks. */
+/** A chat with Mira at the server's revision, and what the server has sent of its read marks. */
 async function openChat() {
   let revision = 3;
   const workspace = scriptedWorkspace([online('studio')], (route) =>
@@ -71,7 +71,7 @@ test('what an agent asked for goes when its turn is over', () => {
   expect(liveState.get().browserRequests.get('studio')).toEqual([]);
 });
 
-test('a host that was started anew is believed, though it counts from the beginning', async () => {
+test('a server that was started anew is believed, though it counts from the beginning', async () => {
   const { tell, chat, liveState } = await openChat();
   tell('studio', { type: 'turn-started', ...TURN });
   chat.markStale();
@@ -80,7 +80,7 @@ test('a host that was started anew is believed, though it counts from the beginn
   expect(liveState.get().activityByServer.get('studio')?.size).toBe(0);
 });
 
-test('an answer takes nothing back that the host has told since it was asked', async () => {
+test('an answer takes nothing back that the server has told since it was asked', async () => {
   let answerAll = () => {};
   const asked = new Promise<void>((resolve) => {
     answerAll = resolve;
@@ -126,7 +126,7 @@ test('news that the phone has already changes nothing', async () => {
   expect(liveState.get().activityByServer).toBe(activityByServer);
 });
 
-test('nothing is taken from a host that the user has left', async () => {
+test('nothing is taken from a server that the user has left', async () => {
   const { tell, actions, liveState } = await openChat();
   await actions.leaveServer('studio');
   tell('studio', { type: 'turn-started', ...TURN });
@@ -134,7 +134,7 @@ test('nothing is taken from a host that the user has left', async () => {
   expect(Object.values(liveState.get()).filter((map) => map.size > 0)).toEqual([]);
 });
 
-test('an agent that its host has deleted takes its chat and its marks along', async () => {
+test('an agent that its server has deleted takes its chat and its marks along', async () => {
   const { tell, chat, liveState } = await openChat();
   liveState.update('unreadAgentIds', () => new Map([['studio', ['mira', 'bruno']]]));
   tell('studio', { type: 'agents-changed', agents: [] });

@@ -34,7 +34,7 @@ type EventOwners = {
   reads: {
     apply(serverId: string, reads: ConversationReads): void;
     refresh(serverId: string): Promise<unknown>;
-    /** What is being read now is out of date: the read marks of a host, or what else the key names. */
+    /** What is being read now is out of date: the read marks of a server, or what else the key names. */
     invalidate(key: string): void;
   };
   hosts: {
@@ -47,10 +47,10 @@ type EventOwners = {
   };
 };
 
-/** Nobody waits for what an event starts: the next event, or the next load of the host, mends it. */
+/** Nobody waits for what an event starts: the next event, or the next load of the server, mends it. */
 const inBackground = (work: Promise<unknown>) => void work.catch(() => {});
 
-/** Follows what waits for the user on a host. */
+/** Follows what waits for the user on a server. */
 function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
   liveState.update('personalAttentionByServer', (attention) =>
     withEntry(
@@ -65,7 +65,7 @@ function applyRequestEvent(liveState: LiveStore, serverId: string, event: AgentE
   applyBrowserEvent(liveState, serverId, event);
 }
 
-/** The one way from a host's events to whoever they concern, in an order that counts. */
+/** The one way from a server's events to whoever they concern, in an order that counts. */
 export function createTeamEventDispatch(owners: EventOwners) {
   const { liveState, queryClient, queryScope, channelStore, reads, hosts } = owners;
   const { conversationStore } = owners;
@@ -127,7 +127,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
     { agentId, turnId }: AgentEventOf<'turn-completed'>,
   ): Promise<void> {
     const { activeTurnId } = await owners.loadConversation(agentId, serverId);
-    // The host had been asked before the turn ended.
+    // The server had been asked before the turn ended.
     if (activeTurnId === turnId) await owners.loadConversation(agentId, serverId);
   }
 

@@ -34,7 +34,7 @@ function startWith(first: Partial<WorkspaceServer>, inUse?: string) {
   return { active, become, activeId, leaveConversations };
 }
 
-test('a dead host gives way at once to the first one in the order that answers', () => {
+test('a dead server gives way at once to the first one in the order that answers', () => {
   const { become, activeId, leaveConversations } = startWith({ state: 'connecting' });
   become('second', 'online');
   become('third', 'online');
@@ -47,7 +47,7 @@ test('a dead host gives way at once to the first one in the order that answers',
   expect(activeId()).toBe('third');
 });
 
-test('a silent host has its time, and keeps its place until another one answers', () => {
+test('a silent server has its time, and keeps its place until another one answers', () => {
   const { become, activeId } = startWith({ state: 'connecting' });
   vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS);
   expect(activeId()).toBe('first');
@@ -56,7 +56,7 @@ test('a silent host has its time, and keeps its place until another one answers'
   expect(activeId()).toBe('second');
 });
 
-test('after a time without any network, a silent host has its time again', () => {
+test('after a time without any network, a silent server has its time again', () => {
   const { become, activeId } = startWith({ state: 'connecting' });
   vi.advanceTimersByTime(ACTIVE_SERVER_GRACE_MS);
   become('first', 'offline');
@@ -69,7 +69,7 @@ test('after a time without any network, a silent host has its time again', () =>
   expect(activeId()).toBe('second');
 });
 
-test('nobody is taken away from the host whose chat they read', () => {
+test('nobody is taken away from the server whose chat they read', () => {
   const { become, activeId } = startWith({ state: 'offline' }, 'first');
   become('second', 'online');
   expect(activeId()).toBe('first');
@@ -78,7 +78,7 @@ test('nobody is taken away from the host whose chat they read', () => {
 test.each([
   ['is a hosted server, which will be woken', { state: 'offline', hosted: true }],
   ['was online once', { state: 'online' }],
-] as const)('a host stays that %s', (_, first) => {
+] as const)('a server stays that %s', (_, first) => {
   const { become, activeId } = startWith(first);
   become('first', 'offline');
   become('second', 'online');
@@ -86,7 +86,7 @@ test.each([
   expect(activeId()).toBe('first');
 });
 
-test('nobody is taken away from the host of their choice', () => {
+test('nobody is taken away from the server of their choice', () => {
   const { active, become, activeId } = startWith({ state: 'connecting' });
   active.select('second');
   become('second', 'offline');

@@ -3,14 +3,14 @@ import type { WorkspaceServer } from '../workspace-types';
 import { type HeldWorkspaceStore, serverOf } from './held-workspace';
 import { showsOnline } from './server-records';
 
-/** How long a host may take to answer before the app opens another one. */
+/** How long a server may take to answer before the app opens another one. */
 export const ACTIVE_SERVER_GRACE_MS = 4000;
 
-/** Outlasts a session, so that a renewed one takes nobody away from their host. */
+/** Outlasts a session, so that a renewed one takes nobody away from their server. */
 export type StartUp = {
-  /** The app may still open another host by itself. */
+  /** The app may still open another server by itself. */
   autoSwitchArmed: boolean;
-  /** The active host has had its time to answer, and is still silent. */
+  /** The active server has had its time to answer, and is still silent. */
   activeGraceElapsed: boolean;
 };
 
@@ -18,14 +18,14 @@ type Needs = {
   held: HeldWorkspaceStore;
   startUp: StartUp;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
-  /** The user has a chat of the host open. */
+  /** The user has a chat of the server open. */
   isInUse(serverId: string): boolean;
   /** The user no longer looks at what is being loaded. */
   leaveConversations(): void;
 };
 
 /**
- * Which host the user works on. If the one from last time is dead when the app starts, the first one
+ * Which server the user works on. If the one from last time is dead when the app starts, the first one
  * that answers takes its place: once, and never against the user's own choice, such as a chat that they
  * have opened from what the phone had kept.
  */

@@ -3,7 +3,7 @@ import type { ServerLoadContext } from '../workspace-types';
 
 type Result = 'succeeded' | 'failed';
 
-/** Tells how often one host is reached, reached again and lost. */
+/** Tells how often one server is reached, reached again and lost. */
 export class MobileConnectionAnalytics {
   #isConnected = false;
   #hasConnected = false;

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('each host is told once a minute while it is in view, also after a look at another one', () => {
+test('each server is told once a minute while it is in view, also after a look at another one', () => {
   const told: string[] = [];
   const ping = createFocusUsePing((serverId) => told.push(`${serverId} ${Date.now() / 1000}`));
   const look = (serverId: string | null, seconds: number) => {

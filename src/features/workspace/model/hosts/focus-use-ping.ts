@@ -3,9 +3,9 @@ import { ClockTimer } from '#/team-client/clock';
 
 export type FocusUsePing = ReturnType<typeof createFocusUsePing>;
 
-/** Tells one host after another, at a steady pace, that somebody looks at it. */
+/** Tells one server after another, at a steady pace, that somebody looks at it. */
 export function createFocusUsePing(send: (serverId: string) => void, now: () => number = Date.now) {
-  /** By host, so that none is told sooner because the user went to another one and back. */
+  /** By server, so that none is told sooner because the user went to another one and back. */
   const toldAt = new Map<string, number>();
   const timer = new ClockTimer();
   let target: string | null = null;
@@ -21,7 +21,7 @@ export function createFocusUsePing(send: (serverId: string) => void, now: () => 
   }
 
   return {
-    /** Null while the user looks at no host that wants to know. */
+    /** Null while the user looks at no server that wants to know. */
     setTarget(serverId: string | null): void {
       if (serverId === target) return;
       target = serverId;

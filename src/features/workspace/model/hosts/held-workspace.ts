@@ -7,7 +7,7 @@ import type {
 } from '../workspace-types';
 import type { WorkspaceState } from '../workspace-value-types';
 
-/** What the workspace knows of the account's hosts. Never changed in place. */
+/** What the workspace knows of the account's servers. Never changed in place. */
 export type HeldWorkspace = Pick<
   WorkspaceState,
   'serverDirectoryState' | 'serverDirectoryError' | 'agents' | 'memberCountByServer'
@@ -17,7 +17,7 @@ export type HeldWorkspace = Pick<
   activeServerId: string | null;
   sidebarByServer: ReadonlyMap<string, ServerSidebar>;
   preferencesByServer: ReadonlyMap<string, WorkspacePreferences>;
-  /** The agents that a host itself hides. */
+  /** The agents that a server itself hides. */
   hostHiddenByServer: ReadonlyMap<string, readonly string[]>;
 };
 
@@ -41,7 +41,7 @@ export function createHeldWorkspace(first: FirstWorkspace): HeldWorkspaceStore {
   }));
   return {
     ...store,
-    /** Hosts often tell what is known already: then nobody is told, and nothing drawn again. */
+    /** Servers often tell what is known already: then nobody is told, and nothing drawn again. */
     setState(change) {
       store.setState((state) => {
         const next = typeof change === 'function' ? change(state) : change;

@@ -34,7 +34,7 @@ function openDirectory(...ids: string[]) {
   return { held, known, hosts, answers, purge, asked, listed };
 }
 
-test('the list replaces the hosts, and keeps what is known of their links', async () => {
+test('the list replaces the servers, and keeps what is known of their links', async () => {
   const { held, answers, purge, asked, listed } = openDirectory('gone', 'kept');
   held.setState(({ servers }) => ({
     servers: servers.map((server) => ({ ...server, state: 'online' })),
@@ -51,7 +51,7 @@ test('the list replaces the hosts, and keeps what is known of their links', asyn
   expect(held.getState().activeServerId).toBe('kept');
 });
 
-test('a list that was read before the user joined a host does not take it away', async () => {
+test('a list that was read before the user joined a server does not take it away', async () => {
   const { held, hosts, answers, asked, listed } = openDirectory('old');
   await asked(1);
   hosts.join(exampleHost('new'));
@@ -62,7 +62,7 @@ test('a list that was read before the user joined a host does not take it away',
   await vi.waitFor(() => expect(held.getState().serverDirectoryState).toBe('ready'));
 });
 
-test('a host that the user joins once more stays as it is', () => {
+test('a server that the user joins once more stays as it is', () => {
   const { held, hosts } = openDirectory('known', 'other');
   held.setState(({ servers }) => ({
     servers: servers.map((server) => ({ ...server, kind: 'local', state: 'online' })),
@@ -74,7 +74,7 @@ test('a host that the user joins once more stays as it is', () => {
   ]);
 });
 
-test('a host that the user has left stays away until the account lists it again', async () => {
+test('a server that the user has left stays away until the account lists it again', async () => {
   const { held, known, hosts, answers, asked, listed } = openDirectory('left', 'other');
   await asked(1);
   hosts.forget('left');
@@ -89,7 +89,7 @@ test('a host that the user has left stays away until the account lists it again'
   expect(known.isRemoved('left')).toBe(false);
 });
 
-test('a failure is told in a sentence, and the hosts stay', async () => {
+test('a failure is told in a sentence, and the servers stay', async () => {
   const { held, hosts, answers, asked, listed } = openDirectory('kept');
   await asked(1);
   answers[0]?.reject(new TypeError('fetch is not a function'));

@@ -14,9 +14,9 @@ type Needs = {
   listHosts(): Effect.Effect<RemoteHost[], unknown>;
   pairedHostId: string | undefined;
   sortByPreference(servers: readonly WorkspaceServer[]): readonly WorkspaceServer[];
-  /** Removes what the phone has of the hosts. */
+  /** Removes what the phone has of the servers. */
   purge(serverIds: ReadonlySet<string>): void;
-  /** The user will not come back to the host. */
+  /** The user will not come back to the server. */
   serverLeft(serverId: string): void;
   /** The user no longer looks at what is being loaded. */
   leaveConversations(): void;
@@ -24,7 +24,7 @@ type Needs = {
 
 export type HostDirectory = ReturnType<typeof createHostDirectory>;
 
-/** Keeps the workspace's hosts in step with the account's. Nothing is read in the background. */
+/** Keeps the workspace's servers in step with the account's. Nothing is read in the background. */
 export function createHostDirectory(needs: Needs) {
   const { held, known, pairedHostId, sortByPreference } = needs;
   const directoryRefresh = createRemoteAccountRefresh(
@@ -96,7 +96,7 @@ export function createHostDirectory(needs: Needs) {
       return refresh();
     },
 
-    /** Lists a host that the user has just joined. One that was listed before keeps its link, and stays online. */
+    /** Lists a server that the user has just joined. One that was listed before keeps its link, and stays online. */
     join(host: RemoteHost): void {
       invalidate();
       known.admit(host.hostId);
@@ -105,11 +105,11 @@ export function createHostDirectory(needs: Needs) {
         const others = servers.filter((server) => server !== before);
         return { servers: [...others, serverFromHost(host, before?.kind ?? 'remote', before)] };
       });
-      // The host is there already; only its logo and the like are still to come.
+      // The server is there already; only its logo and the like are still to come.
       refresh().catch(() => {});
     },
 
-    /** For a host that the user has left or removed. */
+    /** For a server that the user has left or removed. */
     forget(serverId: string): void {
       needs.purge(new Set([serverId]));
       invalidate();

@@ -30,7 +30,7 @@ import { agentListKey, type HostUpdates, hiddenAgentsKey } from './host-updates'
 
 type Needs = {
   request: HostRequest;
-  /** Shared with everybody who asks what a host can do. */
+  /** Shared with everybody who asks what a server can do. */
   capabilities: Map<string, readonly string[]>;
   linkStatus(serverId: string): LinkStatus;
   isRemoved(serverId: string): boolean;
@@ -47,10 +47,10 @@ const { agents, browser, compatibility, sidebarLayout } = TEAM_API_ROUTES;
 
 const ignore = () => {};
 
-/** Reads what a host's screens begin with, all at once. */
+/** Reads what a server's screens begin with, all at once. */
 export function startWorkspaceReads(client: TeamApiFunction, capabilities: readonly string[]) {
   const reads = {
-    /** Null for a host without sections. */
+    /** Null for a server without sections. */
     sections: capabilities.includes(SIDEBAR_LAYOUT_CAPABILITY)
       ? client('GET', sidebarLayout.state, decodeSidebarLayout)
       : null,
@@ -68,8 +68,8 @@ export function sameCapabilities(one: readonly string[], other: readonly string[
 }
 
 /**
- * Gives the load that runs whenever a host has come online. After each wait, another load may have
- * taken its place, or the host may have gone: nothing more is written then.
+ * Gives the load that runs whenever a server has come online. After each wait, another load may have
+ * taken its place, or the server may have gone: nothing more is written then.
  */
 export function createHostLoading(needs: Needs) {
   const { request, capabilities, updates, liveState, channelStore, readRefresh } = needs;
@@ -156,7 +156,7 @@ export function createHostLoading(needs: Needs) {
 
     context.stage = 'compatibility';
     const linked = linkCapabilities(needs.linkStatus(serverId));
-    // What the host could do last time it most likely can now: its agents need not wait.
+    // What the server could do last time it most likely can now: its agents need not wait.
     const expected = linked ?? capabilities.get(serverId);
     const early = expected && {
       reads: startReads(serverId, client, expected),

@@ -34,7 +34,7 @@ const LIVE_KEYS = [
   'browserTabs',
 ] as const satisfies readonly (keyof LiveWorkspaceState)[];
 
-/** Removes what the phone has of hosts that the user has lost. The user's own choices for them stay. */
+/** Removes what the phone has of servers that the user has lost. The user's own choices for them stay. */
 export function createHostPurge(needs: Needs) {
   const { held, known, liveState, readRefresh, queryClient, queryScope } = needs;
 

@@ -28,7 +28,7 @@ type Needs = {
   liveState: LiveStore;
   preferences: PreferenceChanges;
   recoveryCountdowns: RecoveryCountdowns;
-  /** For an agent that its host no longer has: nothing else would ever take its marks away. */
+  /** For an agent that its server no longer has: nothing else would ever take its marks away. */
   forgetAgent(serverId: string, agentId: string): void;
   queryClient: QueryClient;
   queryScope: QueryScope;
@@ -36,12 +36,12 @@ type Needs = {
 
 export type HostUpdates = ReturnType<typeof createHostUpdates>;
 
-// What a host tells by itself is newer than its answer to whoever had asked before.
+// What a server tells by itself is newer than its answer to whoever had asked before.
 export const agentListKey = (serverId: string) => `${serverId} agents`;
 export const hiddenAgentsKey = (serverId: string) => `${serverId} hidden agents`;
 
 /**
- * Takes in what a host tells about itself, whether it was asked or told it in an event. What was
+ * Takes in what a server tells about itself, whether it was asked or told it in an event. What was
  * known already stays the very same object.
  */
 export function createHostUpdates({
@@ -104,7 +104,7 @@ export function createHostUpdates({
       for (const agentId of before.keys()) forgetAgent(serverId, agentId);
     },
 
-    /** Null when the host leaves it to each phone which agents are hidden. */
+    /** Null when the server leaves it to each phone which agents are hidden. */
     applyHostHidden(serverId: string, agents: HiddenAgentsSnapshot['agents'] | null): void {
       if (known.isRemoved(serverId)) return;
       held.setState(({ hostHiddenByServer }) => ({
@@ -146,7 +146,7 @@ export function createHostUpdates({
       changeServer(serverId, (server) => replaceEqualDeep(server, { ...server, ...identity }));
     },
 
-    /** Hosts tell who is there whenever somebody comes, goes or types. */
+    /** Servers tell who is there whenever somebody comes, goes or types. */
     applyMembers(serverId: string, members: readonly TeamPresenceMember[]): void {
       const key = JSON.stringify(
         members.map(({ id, role, disabled, online }) => [id, role, disabled, online]),
@@ -167,7 +167,7 @@ export function createHostUpdates({
       failure: ConnectionFailure | null,
     ): void {
       const { phase } = status;
-      // A host tells what is live while its link is still connecting: that is news, and not stale.
+      // A server tells what is live while its link is still connecting: that is news, and not stale.
       if (phase !== 'online' && (phase !== 'connecting' || showsOnline(serverOf(held, serverId)))) {
         liveState.update('personalAttentionByServer', (all) => {
           const attention = all.get(serverId);

@@ -1,10 +1,10 @@
-/** What a workspace remembers of hosts and never shows. */
+/** What a workspace remembers of servers and never shows. */
 export type KnownHosts = ReturnType<typeof createKnownHosts>;
 
 export function createKnownHosts() {
-  /** Hosts that have gone: what still comes of them is for nobody. */
+  /** Servers that have gone: what still comes of them is for nobody. */
   const removedServers = new Set<string>();
-  /** By host, every agent that it has ever named. */
+  /** By server, every agent that it has ever named. */
   const knownAgentIds = new Map<string, Set<string>>();
   const memberPresenceKeys = new Map<string, string>();
 
@@ -14,13 +14,13 @@ export function createKnownHosts() {
       const ids = knownAgentIds.get(serverId) ?? new Set();
       knownAgentIds.set(serverId, ids.add(agentId));
     },
-    /** Gives whether the host's members were others before. */
+    /** Gives whether the server's members were others before. */
     changeMembers(serverId: string, key: string): boolean {
       if (memberPresenceKeys.get(serverId) === key) return false;
       memberPresenceKeys.set(serverId, key);
       return true;
     },
-    /** Gives the agents that the host had. */
+    /** Gives the agents that the server had. */
     remove(serverId: string): ReadonlySet<string> {
       const ids = knownAgentIds.get(serverId) ?? new Set();
       removedServers.add(serverId);

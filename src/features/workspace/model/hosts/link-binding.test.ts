@@ -8,7 +8,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** Binds a scripted host to an owner that notes what it is told. */
+/** Binds a scripted server to an owner that notes what it is told. */
 async function startBinding(load: LinkOwner['load']) {
   const links = startLinks();
   const { manager, host, authenticate, acceptHost } = links;
@@ -36,7 +36,7 @@ async function startBinding(load: LinkOwner['load']) {
   return { ...links, statuses, onOutdated, reconnects, unbind };
 }
 
-test('a host whose load fails is not shown as online, though its link is up', async () => {
+test('a server whose load fails is not shown as online, though its link is up', async () => {
   const load = vi.fn<LinkOwner['load']>(async (_, context) => {
     context.stage = 'agents';
     if (load.mock.calls.length === 1) throw new Error('Out of memory.');
@@ -51,7 +51,7 @@ test('a host whose load fails is not shown as online, though its link is up', as
   ]);
 });
 
-test('when events may be missing, everything of the host is read again', async () => {
+test('when events may be missing, everything of the server is read again', async () => {
   const load = vi.fn(async () => {});
   const { network, onOutdated } = await startBinding(load);
   expect(load).toHaveBeenCalledOnce();
@@ -65,7 +65,7 @@ test('when events may be missing, everything of the host is read again', async (
   expect(load).toHaveBeenCalledTimes(2);
 });
 
-test('the user can have a host connected anew, until it is no longer listed', async () => {
+test('the user can have a server connected anew, until it is no longer listed', async () => {
   const { manager, host, reconnects, onOutdated, unbind, statuses } = await startBinding(
     async () => {},
   );

@@ -9,18 +9,18 @@ import type { ConnectionFailure, ServerLoadContext } from '../workspace-types';
 import type { MobileConnectionAnalytics } from './connection-analytics';
 import { createWorkspaceReload } from './workspace-reload';
 
-/** What the workspace wants to know of a host, and does for it. */
+/** What the workspace wants to know of a server, and does for it. */
 export type LinkOwner = {
   load(serverId: string, context: ServerLoadContext): Promise<void>;
   onStatus(serverId: string, status: RecoveryStatus, failure: ConnectionFailure | null): void;
   onTeamEvent(serverId: string, event: HostEvent): void;
-  /** The account may have lost the host. */
+  /** The account may have lost the server. */
   onMembershipChanged?(): Promise<unknown>;
-  /** Events may be missing: what screens have read of the host may no longer be true. */
+  /** Events may be missing: what screens have read of the server may no longer be true. */
   onOutdated(serverId: string): void;
 };
 
-/** A host that takes longer to be reached at all counts as away, while it is still tried. */
+/** A server that takes longer to be reached at all counts as away, while it is still tried. */
 const FIRST_CONNECTION_MS = 10_000;
 const AWAY: RecoveryStatus = { phase: 'waiting', attempt: 1, remainingSeconds: 0 };
 
@@ -28,7 +28,7 @@ type Binding = {
   hostId: string;
   publicKey: string;
   manager: ConnectionManager;
-  /** Takes what connects the host anew; null once there is nothing to connect. */
+  /** Takes what connects the server anew; null once there is nothing to connect. */
   register(serverId: string, reconnect: (() => void) | null): void;
   analytics: MobileConnectionAnalytics;
   owner: LinkOwner;
@@ -55,7 +55,7 @@ function failureOf({ phase, message, reference }: LinkStatus): ConnectionFailure
 }
 
 /**
- * Keeps a host connected and loaded, and tells the workspace of it, until the function that it gives
+ * Keeps a server connected and loaded, and tells the workspace of it, until the function that it gives
  * is called.
  */
 export function bindServerLink(binding: Binding): () => void {
@@ -107,7 +107,7 @@ export function bindServerLink(binding: Binding): () => void {
     },
   });
 
-  /** A host whose load has failed is of no use, though its link may be up. */
+  /** A server whose load has failed is of no use, though its link may be up. */
   function report(status: LinkStatus): void {
     if (status.phase !== 'online' || loadFailure === null) {
       const recovery = isTakingLong ? AWAY : recoveryStatusOf(status);
@@ -137,7 +137,7 @@ export function bindServerLink(binding: Binding): () => void {
     log(isTrouble ? 'warn' : 'info', `${phase}${details}`);
     if (from === 'online' && phase === 'reconnecting') analytics.lost();
     if (phase === 'failed' && reference?.includes('session_revoked')) {
-      // The list of hosts is read again anyway, only later.
+      // The list of servers is read again anyway, only later.
       owner.onMembershipChanged?.().catch(() => {});
     }
   }

@@ -10,7 +10,7 @@ export type PreferencesStore = {
 };
 
 export type PreferenceChanges = {
-  /** Shows what the phone has stored for the host. Throws when it can't be read. */
+  /** Shows what the phone has stored for the server. Throws when it can't be read. */
   load(serverId: string): void;
   /** Gives what is stored now; null when that failed, which the user has then been told. */
   update(
@@ -22,7 +22,7 @@ export type PreferenceChanges = {
     serverId: string,
     work: (store: PreferencesStore) => WorkspacePreferences,
   ): WorkspacePreferences | null;
-  /** Forgets the user's choices for a host. */
+  /** Forgets the user's choices for a server. */
   reset(serverId: string): void;
 };
 

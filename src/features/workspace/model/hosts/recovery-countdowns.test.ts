@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import { createRecoveryCountdowns } from './recovery-countdowns';
 
-test('a host has the latest countdown of its last two phases', () => {
+test('a server has the latest countdown of its last two phases', () => {
   const countdowns = createRecoveryCountdowns();
   const changed = vi.fn();
   const stop = countdowns.subscribe('studio', changed);

@@ -3,18 +3,18 @@ import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import { createHostSubscribers } from '#/team-client/links/host-subscribers';
 import type { WorkspaceServer } from '../workspace-types';
 
-/** How a host's connection is coming along, and the English line that says so. */
+/** How a server's connection is coming along, and the English line that says so. */
 export type RecoveryCountdown = { status: RecoveryStatus; message: string | null };
 
 export type RecoveryCountdowns = ReturnType<typeof createRecoveryCountdowns>;
 
-/** So many phases of a host are kept: the one that its record shows, and the one that follows. */
+/** So many phases of a server are kept: the one that its record shows, and the one that follows. */
 const KEPT = 2;
 
 const phaseKey = ({ phase, attempt }: RecoveryStatus) => `${phase}:${attempt}`;
 
 /**
- * Seconds that run down change no record of a host, or every screen would be drawn each second.
+ * Seconds that run down change no record of a server, or every screen would be drawn each second.
  * Whoever shows them reads them here.
  */
 export function createRecoveryCountdowns() {
@@ -38,7 +38,7 @@ export function createRecoveryCountdowns() {
 
 export const RecoveryCountdownContext = createContext<RecoveryCountdowns | null>(null);
 
-/** Gives the host with the latest of its countdown, and draws the caller as it runs down. */
+/** Gives the server with the latest of its countdown, and draws the caller as it runs down. */
 export function useLiveServerRecovery<Server extends WorkspaceServer | null | undefined>(
   server: Server,
 ): Server {

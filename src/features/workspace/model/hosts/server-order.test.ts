@@ -14,9 +14,9 @@ const API = 'https://account.example/v2';
 const SERVERS = ['h1', 'h2', 'h3'].map((id) => ({ id }));
 
 test.each([
-  ['the paired host goes first', [], 'h2', 'h2 h1 h3'],
-  ['hosts that the user has not arranged follow', ['h3', 'gone', 'h1'], null, 'h3 h1 h2'],
-  ['a host stored twice has its later place', ['h2', 'h1', 'h2'], null, 'h1 h2 h3'],
+  ['the paired server goes first', [], 'h2', 'h2 h1 h3'],
+  ['servers that the user has not arranged follow', ['h3', 'gone', 'h1'], null, 'h3 h1 h2'],
+  ['a server stored twice has its later place', ['h2', 'h1', 'h2'], null, 'h1 h2 h3'],
 ])('%s', (_, order, first, expected) => {
   const sorted = sortServers(SERVERS, order, first);
   expect(sorted.map(({ id }) => id).join(' ')).toBe(expected);
@@ -31,7 +31,7 @@ test.each([
   expect(moveServerId(['h1', 'h2', 'h3'], id, index).join(' ')).toBe(expected);
 });
 
-test('once the user has arranged the hosts, the paired one no longer goes first', () => {
+test('once the user has arranged the servers, the paired one no longer goes first', () => {
   const read = () => createServerOrder(API, 'kim', 'h2');
   const order = read();
   expect(order.get()).toEqual({ serverOrder: [], defaultServerId: 'h2' });

@@ -8,10 +8,10 @@ import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { createListenerSet } from '#/shared/lib/listener-set';
 import type { WorkspaceServer } from '../workspace-types';
 
-/** How an account's user has arranged its hosts on this phone. */
+/** How an account's user has arranged its servers on this phone. */
 export type ServerOrder = {
   serverOrder: readonly string[];
-  /** Goes first until the user arranges the hosts. */
+  /** Goes first until the user arranges the servers. */
   defaultServerId: string | null;
 };
 
@@ -34,7 +34,7 @@ export function decodeServerOrder(text: string | null): string[] {
   return Array.isArray(ids) ? ids.filter(isString) : [];
 }
 
-/** A stored null says that no host goes first, not even the fallback. */
+/** A stored null says that no server goes first, not even the fallback. */
 export function decodeDefaultServer(
   text: string | null,
   fallback: string | null | undefined,
@@ -43,7 +43,7 @@ export function decodeDefaultServer(
   return id === null || isString(id) ? id : (fallback ?? null);
 }
 
-/** Hosts that the order does not know follow those that it knows. */
+/** Servers that the order does not know follow those that it knows. */
 export function sortServers<Server extends { id: string }>(
   servers: readonly Server[],
   serverOrder: readonly string[],
@@ -55,7 +55,7 @@ export function sortServers<Server extends { id: string }>(
   return [...servers].sort((one, other) => placeOf(one) - placeOf(other));
 }
 
-/** An index beyond either end puts the host there. */
+/** An index beyond either end puts the server there. */
 export function moveServerId(ids: readonly string[], id: string, index: number): string[] {
   if (!ids.includes(id)) return [...ids];
   const rest = ids.filter((other) => other !== id);
@@ -63,7 +63,7 @@ export function moveServerId(ids: readonly string[], id: string, index: number):
   return rest;
 }
 
-/** A phone that can't read its store shows the hosts as the account lists them. */
+/** A phone that can't read its store shows the servers as the account lists them. */
 function storedText(key: string): string | null {
   try {
     return accountStorage.getItem(key);
@@ -72,7 +72,7 @@ function storedText(key: string): string | null {
   }
 }
 
-/** Sorting goes by what is the order then. The paired host goes first until the user changes that. */
+/** Sorting goes by what is the order then. The paired server goes first until the user changes that. */
 export function createServerOrder(
   apiUrl: string,
   userId: string,

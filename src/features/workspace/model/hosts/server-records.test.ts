@@ -25,7 +25,7 @@ const follow = (server: WorkspaceServer, phase: RecoveryStatus['phase'], remaini
   applyServerRecovery(server, { phase, attempt: 1, remainingSeconds }, null, null);
 const label = (server: WorkspaceServer) => serverStatusLabel(server, currentText().t);
 
-test('a host is "connecting" only until it has first been reached', () => {
+test('a server is "connecting" only until it has first been reached', () => {
   expect(label(first)).toBe('Not connected');
   const connecting = follow(first, 'connecting');
   expect(label(connecting)).toBe('Connecting…');
@@ -34,7 +34,7 @@ test('a host is "connecting" only until it has first been reached', () => {
   expect(again.initialConnectionPending).toBe(false);
 });
 
-test('a new list of hosts keeps what is known of the link', () => {
+test('a new list of servers keeps what is known of the link', () => {
   const online = follow(first, 'online');
   const renamed = serverFromHost({ ...host, name: '図書館' }, 'remote', online);
   expect(renamed).toEqual({ ...online, name: '図書館' });
@@ -52,6 +52,6 @@ test.each([
   ['', '#74b9ff'],
   ['unavailable', '#6bc7d9'],
   ['図書館 🏛️ der Stadt', '#d98ac9'],
-])('the host "%s" has its colour on every phone', (id, accent) => {
+])('the server "%s" has its colour on every phone', (id, accent) => {
   expect(serverAccent(id)).toBe(accent);
 });

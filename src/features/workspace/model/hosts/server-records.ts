@@ -12,7 +12,7 @@ export function serverKind(
   return hostId === pairedHostId ? 'local' : 'remote';
 }
 
-/** The directory knows the host; what is known of its link comes from the record before. */
+/** The directory knows the server; what is known of its link comes from the record before. */
 export function serverFromHost(
   host: RemoteHost,
   kind: WorkspaceServer['kind'],
@@ -51,7 +51,7 @@ const STATUS_LABELS = {
   error: 'mobile.workspace.status.error',
 } as const satisfies Record<WorkspaceServer['state'], MobileKey>;
 
-/** Only a host that is reached for the first time is "connecting"; one that was lost is offline. */
+/** Only a server that is reached for the first time is "connecting"; one that was lost is offline. */
 export function serverStatusLabel(
   { state, initialConnectionPending }: WorkspaceServer,
   t: TextBundle['t'],
@@ -99,7 +99,7 @@ export function sameServerRecovery(one: WorkspaceServer, other: WorkspaceServer)
 
 const ACCENTS = ['#74b9ff', '#f0a06a', '#6bc7d9', '#d98ac9', '#31cf76'] as const;
 
-/** A host has the same colour on every phone. */
+/** A server has the same colour on every phone. */
 export function serverAccent(id: string): string {
   let hash = 0;
   for (const character of id) {

@@ -4,7 +4,7 @@ import { decodeAgentSummaries, decodeSidebarLayout } from '../agent-records';
 
 const { agents, sidebarLayout } = TEAM_API_ROUTES;
 
-/** Asks a host itself, for when an answer got lost: what the phone knows may be older. */
+/** Asks a server itself, for when an answer got lost: what the phone knows may be older. */
 export function useAskServer() {
   const { sendRequest } = useMobileWorkspaceActions();
   return {

@@ -1,6 +1,6 @@
 import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
 
-/** A host that is reached for the first time is "connecting"; one that was lost is "away" until it is back. */
+/** A server that is reached for the first time is "connecting"; one that was lost is "away" until it is back. */
 export type HostPresence = 'online' | 'connecting' | 'away';
 
 export function useHostPresence(serverId: string): HostPresence {

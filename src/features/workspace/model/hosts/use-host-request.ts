@@ -5,7 +5,7 @@ import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
 import type { HostRequestOptions } from '../workspace-types';
 import { useLinkStatus } from './use-link-status';
 
-/** Sends a request to one host. */
+/** Sends a request to one server. */
 export type OneHostRequest = <Value>(
   method: TeamApiMethod,
   route: string,
@@ -14,7 +14,7 @@ export type OneHostRequest = <Value>(
   options?: HostRequestOptions,
 ) => Promise<Value>;
 
-/** The same function as long as it is for the same host. */
+/** The same function as long as it is for the same server. */
 export function useHostRequest(serverId: string): OneHostRequest {
   const { sendRequest } = useMobileWorkspaceActions();
   return useMemo(
@@ -27,7 +27,7 @@ export function useHostRequest(serverId: string): OneHostRequest {
 
 export type HostCapability = 'supported' | 'unsupported' | 'unknown';
 
-/** Whether the host can do something. Nobody knows while its link is not online: it may come back as another version. */
+/** Whether the server can do something. Nobody knows while its link is not online: it may come back updated. */
 export function useHostCapability(serverId: string, capability: string): HostCapability {
   const { phase, capabilities } = useLinkStatus(serverId);
   if (phase !== 'online') return 'unknown';

@@ -31,7 +31,7 @@ function followLink(manager: ConnectionManager, serverId: string) {
   };
 }
 
-/** How the link to a host stands. The same object while nothing that a screen shows has changed. */
+/** How the link to a server stands. The same object while nothing that a screen shows has changed. */
 export function useLinkStatus(serverId: string): LinkStatus {
   const { teamDirectory } = useMobileWorkspaceActions();
   const { subscribe, read } = useMemo(
@@ -41,7 +41,7 @@ export function useLinkStatus(serverId: string): LinkStatus {
   return useSyncExternalStore(subscribe, read, read);
 }
 
-/** The host's link in one line. */
+/** The server's link in one line. */
 export function useServerLinkText(server: WorkspaceServer): string {
   const { t, sourceText } = useText();
   const { phase, message } = useLinkStatus(server.id);

@@ -2,7 +2,7 @@ import { useMobileWorkspaceSelector } from '../../components/workspace-contexts'
 import type { WorkspaceServer } from '../workspace-types';
 import { showsOnline } from './server-records';
 
-/** Undefined where the user has no such host. */
+/** Undefined where the user has no such server. */
 export const useServer = (serverId: string): WorkspaceServer | undefined =>
   useMobileWorkspaceSelector(({ servers }) => servers.find(({ id }) => id === serverId));
 
@@ -11,7 +11,7 @@ export const useServerOnline = (serverId: string): boolean =>
     showsOnline(servers.find(({ id }) => id === serverId)),
   );
 
-/** The user has no such host, or no longer. Until the account's hosts are known, nobody can say so. */
+/** The user has no such server, or no longer. Until the account's servers are known, nobody can say so. */
 export const useServerLeft = (serverId: string): boolean =>
   useMobileWorkspaceSelector(
     ({ servers, serverDirectoryState }) =>

@@ -68,7 +68,7 @@ test('a load that hangs is given up, its late end counts for nothing, and the li
   expect(reconnect).toHaveBeenCalledOnce();
 });
 
-test('a host that refuses is asked once more on each new connection, not in between', async () => {
+test('a server that refuses is asked once more on each new connection, not in between', async () => {
   const { reload, loads, latest, ends } = start();
   reload.setOnline(true);
   await pass(0);
@@ -112,7 +112,7 @@ test.each([
     'goes to the background',
     (reload: ReturnType<typeof start>['reload']) => reload.setActive(false),
   ],
-  ['loses the host', (reload: ReturnType<typeof start>['reload']) => reload.setOnline(false)],
+  ['loses the server', (reload: ReturnType<typeof start>['reload']) => reload.setOnline(false)],
   ['is signed out', (reload: ReturnType<typeof start>['reload']) => reload.dispose()],
 ])('nothing goes on when the app %s', async (_, leave) => {
   const { reload, loads, latest, ends } = start();

@@ -10,7 +10,7 @@ const FIRST_RETRY_MS = 1000;
 type Options = {
   /** Whether the app is in the foreground. */
   active: boolean;
-  /** Makes a new link to the host. */
+  /** Makes a new link to the server. */
   reconnect(): void;
   load(context: ServerLoadContext): Promise<void>;
   /** Tells how an attempt ended; `error` is null after a success. */
@@ -19,14 +19,14 @@ type Options = {
 
 export type WorkspaceReload = ReturnType<typeof createWorkspaceReload>;
 
-/** Loads a host whenever its link comes online, and again after a failure that may pass. */
+/** Loads a server whenever its link comes online, and again after a failure that may pass. */
 export function createWorkspaceReload({ active, reconnect, load, finished }: Options) {
   const limit = new ClockTimer();
   const retry = new ClockTimer();
   let isActive = active;
   let isOnline = false;
   let isDisposed = false;
-  /** The host has refused the last load: on this connection it would do so again. */
+  /** The server has refused the last load: on this connection it would do so again. */
   let isRefused = false;
   let attempts = 0;
   /** The last load: what it brings counts until another one takes its place. */
@@ -89,7 +89,7 @@ export function createWorkspaceReload({ active, reconnect, load, finished }: Opt
     isRefused = permanentWorkspaceFailure(error);
     const willRetry = !isRefused && attempts < MAX_ATTEMPTS;
     if (willRetry) {
-      // A host that does not answer may be on a connection that carries nothing.
+      // A server that does not answer may be on a connection that carries nothing.
       retry.start(FIRST_RETRY_MS * 2 ** (attempts - 1), hasTimedOut ? reconnect : run);
     }
     finished(error, stage, willRetry);
@@ -145,7 +145,7 @@ const PERMANENT_PARTS = [
   'protocol_error',
 ];
 
-/** Whether the host, or this app, has to change before another load can help. */
+/** Whether the server, or this app, has to change before another load can help. */
 export function permanentWorkspaceFailure(error: unknown): boolean {
   if (!(error instanceof Error)) return false;
   if (error.message === sourceText('error.remote.mobileUpdateRequired')) return true;

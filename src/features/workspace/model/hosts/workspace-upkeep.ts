@@ -21,14 +21,14 @@ type Needs = {
 } & Pick<ConversationActions, 'loadConversation'>;
 
 /**
- * Tells the workspace's parts when the user comes and goes, and which hosts there are. Gives the
+ * Tells the workspace's parts when the user comes and goes, and which servers there are. Gives the
  * function that ends it.
  */
 export function startWorkspaceUpkeep(needs: Needs): () => void {
   const { account, userId, manager, hosts, channelStore, focusUse, loadConversation } = needs;
   const { held, conversations, capabilities, leaveConversations } = account;
 
-  /** The host that the user works on learns that it is in use. */
+  /** The server that the user works on learns that it is in use. */
   function aimFocusUse(): void {
     const active = serverOf(held, held.getState().activeServerId);
     const isUsed =
@@ -45,7 +45,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     for (const { id, serverId } of agents) {
       const store = conversations.of(serverId);
       if (!store.isObserved(id) || store.isUpToDate(id)) continue;
-      // What fails is read again once its host has come back, or somebody opens the chat.
+      // What fails is read again once its server has come back, or somebody opens the chat.
       if (showsOnline(serverOf(held, serverId))) loadConversation(id, serverId).catch(() => {});
     }
   }

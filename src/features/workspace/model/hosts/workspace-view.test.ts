@@ -23,7 +23,7 @@ test('no agent shows before it is known which ones are hidden', () => {
   expect(view().activeServer.id).toBe('unavailable');
 });
 
-test('what happens on another host changes nothing in view', () => {
+test('what happens on another server changes nothing in view', () => {
   const { held, preferences, view } = openView();
   preferences.load('own');
   const before = view();

@@ -6,7 +6,7 @@ import { serverAccent } from './server-records';
 
 const UNAVAILABLE_ID = 'unavailable';
 
-/** Stands for the active host while there is none. */
+/** Stands for the active server while there is none. */
 export const UNAVAILABLE_SERVER: WorkspaceServer = {
   id: UNAVAILABLE_ID,
   name: VOSEL_BRAND.name,
@@ -25,7 +25,7 @@ export const UNAVAILABLE_SERVER: WorkspaceServer = {
 const NOTHING: readonly string[] = [];
 const NO_PINS: WorkspaceState['pinnedWorkflowIds'] = new Map();
 
-/** The agents that the user, or the host itself, keeps out of sight. */
+/** The agents that the user, or the server itself, keeps out of sight. */
 export function hiddenAgentIds(
   {
     preferencesByServer,
@@ -63,7 +63,7 @@ export function createWorkspaceView() {
     return before && sameItems(before, now) ? before : now;
   }
 
-  /** Takes the hosts in the user's order. */
+  /** Takes the servers in the user's order. */
   return (held: HeldWorkspace, servers: readonly WorkspaceServer[]): WorkspaceState => {
     const { activeServerId, agents, preferencesByServer, hostHiddenByServer, ...shown } = held;
     const activeServer = held.servers.find(({ id }) => id === activeServerId) ?? UNAVAILABLE_SERVER;

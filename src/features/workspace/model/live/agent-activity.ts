@@ -22,7 +22,7 @@ import {
   sameRequestId,
 } from './open-requests';
 
-/** By agent, what those of one host do that are not idle. */
+/** By agent, what those of one server do that are not idle. */
 export type AgentActivities = ReadonlyMap<string, AgentActivity>;
 
 const RANKS: Record<AgentWaitReason, number> = { approval: 0, takeover: 1, question: 2 };
@@ -177,7 +177,7 @@ function fromAnswer(
 }
 
 /**
- * What the agents of a host do after the event; the same map when nothing changes. `attention` is what
+ * What the agents of a server do after the event; the same map when nothing changes. `attention` is what
  * waits for the user once the event has happened, tasks aside.
  */
 export function reduceAgentActivity(

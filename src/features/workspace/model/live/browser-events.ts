@@ -33,7 +33,7 @@ function takeoversAfter(requests: Requests, event: AgentEvent): Requests {
   }
 }
 
-/** Takes the tabs that the host answers with, unless it has told of others since it was asked. */
+/** Takes the tabs that the server answers with, unless it has told of others since it was asked. */
 export async function readBrowserTabs(
   liveState: LiveStore,
   serverId: string,
@@ -49,7 +49,7 @@ export async function readBrowserTabs(
   );
 }
 
-/** Follows the tabs of a host's browser, and who is asked to take it over. */
+/** Follows the tabs of a server's browser, and who is asked to take it over. */
 export function applyBrowserEvent(liveState: LiveStore, serverId: string, event: AgentEvent): void {
   if (event.type === 'browser-changed') {
     const tabs = decodeMobileBrowserTabs(event.tabs);

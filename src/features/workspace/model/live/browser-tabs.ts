@@ -2,7 +2,7 @@ import { isDynamicRecord, isString } from '#/contracts/values/value-guards';
 import { parseWebAddress } from '#/contracts/values/web-address';
 import type { BrowserTabState, MobileBrowserTab } from '../live-types';
 
-// The tabs of a host's browser. An agent sees its own, and in a thread also what the thread has opened.
+// The tabs of a server's browser. An agent sees its own, and in a thread also what the thread has opened.
 
 function browserTab(value: unknown): MobileBrowserTab | null {
   if (!isDynamicRecord(value)) return null;

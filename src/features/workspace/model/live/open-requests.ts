@@ -13,7 +13,7 @@ export type OpenRequest = {
   detail: string | null;
 };
 
-/** Some hosts send the id of a request as a number, and later as a text. */
+/** Some servers send the id of a request as a number, and later as a text. */
 export const sameRequestId = (one: RequestId, other: RequestId) => String(one) === String(other);
 
 /** Gives the list itself when all of it stays. */

@@ -16,7 +16,7 @@ const without = (approvals: Approvals, requestId: RequestId) =>
 
 const CUT_TEXTS = ['command', 'cwd', 'reason', 'grantRoot'] as const;
 
-/** Whether `whole` is the approval that the host has told in short. */
+/** Whether `whole` is the approval that the server has told in short. */
 function isWholeOf(whole: PendingApproval, short: PendingApproval): boolean {
   return (
     !approvalIsPartial(whole) &&
@@ -32,7 +32,7 @@ function isWholeOf(whole: PendingApproval, short: PendingApproval): boolean {
   );
 }
 
-/** What can be approved on a host after the event; the same list when nothing changes. */
+/** What can be approved on a server after the event; the same list when nothing changes. */
 export function reducePendingApprovals(approvals: Approvals, event: AgentEvent): Approvals {
   switch (event.type) {
     case 'runtime-snapshot': {

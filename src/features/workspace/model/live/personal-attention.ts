@@ -117,7 +117,7 @@ function afterEvent(attention: PersonalAttention, event: AgentEvent): PersonalAt
   }
 }
 
-/** What waits for the user on a host after the event; the same object when nothing changes. */
+/** What waits for the user on a server after the event; the same object when nothing changes. */
 export function reducePersonalAttention(
   attention: PersonalAttention,
   event: AgentEvent,

@@ -17,7 +17,7 @@ import { agentBrowserTab, agentBrowserTabs } from './browser-tabs';
 import { EMPTY_PERSONAL_ATTENTION } from './personal-attention';
 import type { TurnLines } from './turn-step-lines';
 
-// What is live on a host, for screens. Each hook draws its caller only when its own answer changes.
+// What is live on a server, for screens. Each hook draws its caller only when its own answer changes.
 
 // Always the same ones, so that what stays empty is not drawn again.
 const NO_IDS: readonly string[] = [];
@@ -41,9 +41,9 @@ export function usePersonalAttention(serverId: string): PersonalAttention {
   );
 }
 
-/** Undefined for an agent that is idle, or on a host that is not online. */
+/** Undefined for an agent that is idle, or on a server that is not online. */
 export function useAgentActivity(serverId: string, agentId: string): AgentActivity | undefined {
-  // What was known of a host before it went offline may no longer be so.
+  // What was known of a server before it went offline may no longer be so.
   const isOnline = useServerOnline(serverId);
   return useLive(({ activityByServer }) =>
     isOnline ? activityByServer.get(serverId)?.get(agentId) : undefined,
@@ -92,8 +92,8 @@ export function useTurnStepLines(serverId: string): ReadonlyMap<string, readonly
 }
 
 /**
- * The hosts that have told which agents they have, since they came online. Told together with the
- * agents: else a host would look for a moment as if it had none.
+ * The servers that have told which agents they have, since they came online. Told together with the
+ * agents: else a server would look for a moment as if it had none.
  */
 export const useHostsWithAgents = (): ReadonlyMap<string, true> =>
   useMobileWorkspaceSelector(({ hostsWithAgents }) => hostsWithAgents);
@@ -115,7 +115,7 @@ export function useUnreadAgentIds(serverId: string): readonly string[] {
   return useLive(({ unreadAgentIds }) => unreadAgentIds.get(serverId) ?? NO_IDS);
 }
 
-/** False until the host has told, since the app started, what is unread. */
+/** False until the server has told, since the app started, what is unread. */
 export function useUnreadKnown(serverId: string): boolean {
   return useLive(({ unreadAgentIds }) => unreadAgentIds.has(serverId));
 }
@@ -149,7 +149,7 @@ export function useAgentBrowserTabs(
   return useMemo(() => agentBrowserTabs(state, agentId, threadId), [state, agentId, threadId]);
 }
 
-/** False until the host has told its tabs, which may be none. */
+/** False until the server has told its tabs, which may be none. */
 export function useBrowserTabsLoaded(serverId: string): boolean {
   return useLive(({ browserTabs }) => browserTabs.has(serverId));
 }

@@ -15,7 +15,7 @@ const accountId = 'a7c41e90b2d85f362';
 
 const LOOK_AGAIN_MS = 50;
 
-/** Looks again, as phones do, until the host has got so far. */
+/** Looks again, as phones do, until the server has got so far. */
 export async function lookUntil<Answer>(
   look: () => Promise<Answer>,
   isThere: (answer: Answer) => boolean,
@@ -26,7 +26,7 @@ export async function lookUntil<Answer>(
   return lookUntil(look, isThere);
 }
 
-/** What the address brings back on which the browser ends, once the host has a page for it. */
+/** What the address brings back on which the browser ends, once the server has a page for it. */
 export async function queryFor(
   status: () => Promise<{ authorizeUrl: string | null }>,
 ): Promise<string> {

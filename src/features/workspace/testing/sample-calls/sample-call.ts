@@ -8,12 +8,12 @@ export type HostActions = HostRequestActions['actions'] &
   Omit<BrowserActions, 'browserViewSupport'>;
 
 /**
- * What happens on a host without the feature. Null or "nothing" is the answer there; a key stands for the
- * text that tells the user what is missing. Else the request is sent, and the host may refuse it.
+ * What happens on a server without the feature. Null or "nothing" is the answer there; a key stands for the
+ * text that tells the user what is missing. Else the request is sent, and the server may refuse it.
  */
 export type Without = null | 'nothing' | MobileKey | 'works' | 'refused';
 
-/** What the host has for the calls, beside the agent. */
+/** What the server has for the calls, beside the agent. */
 export type SamplePlace = {
   /** An uploaded file. */
   fileId: string;
@@ -21,7 +21,7 @@ export type SamplePlace = {
   busyAgentId: string;
 };
 
-/** An action, tried as a screen would use it. It throws when the host has not kept what it was given. */
+/** An action, tried as a screen would use it. It throws when the server has not kept what it was given. */
 export type SampleCall = readonly [
   without: Without,
   call: (actions: HostActions, agentId: string, serverId: string, place: SamplePlace) => unknown,
@@ -30,14 +30,14 @@ export type SampleCall = readonly [
 /** In the order in which they run. */
 export type SampleCalls<Name extends keyof HostActions> = Readonly<Record<Name, SampleCall>>;
 
-/** Of what a host lists, the one that the calls before have made. */
+/** Of what a server lists, the one that the calls before have made. */
 export function kept<Item>(items: readonly Item[], isOwn: (item: Item) => boolean): Item {
   const item = items.find(isOwn);
   if (item === undefined) throw new Error('The host has not kept it.');
   return item;
 }
 
-/** What a host has, with these members as they were set. Null stays null. */
+/** What a server has, with these members as they were set. Null stays null. */
 export async function asSet<Value extends object>(
   loading: Promise<Value | null>,
   members: Partial<Value>,
@@ -49,7 +49,7 @@ export async function asSet<Value extends object>(
   );
 }
 
-/** The id of such an item. A host that lists none for want of the feature never sees the made-up one. */
+/** The id of such an item. A server that lists none for want of the feature never sees the made-up one. */
 export function keptId<Item extends { id: string }>(
   list: Promise<readonly Item[]>,
   isOwn: (item: Item) => boolean,

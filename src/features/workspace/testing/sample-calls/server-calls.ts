@@ -10,11 +10,11 @@ const TRANSFER = 'mobile.server.transfer.unsupported';
 const SITES = 'mobile.server.sites.unsupported';
 const MCP = 'mobile.server.mcp.unsupported';
 
-/** A development host looks at its first bytes only. */
+/** A development server looks at its first bytes only. */
 const archive = () =>
   fileSourceFromBytes('agents.zip', 'application/zip', new TextEncoder().encode('PK\x03\x04 …'));
 
-/** The export of the host itself. */
+/** The export of the server itself. */
 async function transferFile(a: HostActions, id: string, on: string) {
   const selection = { agentIds: [id], includeFiles: true, includeSettings: true };
   const { uri, name, mimeType } = await a.downloadInstanceTransfer(selection, on);

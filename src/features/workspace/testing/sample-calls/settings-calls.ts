@@ -7,7 +7,7 @@ const UPDATE = 'mobile.server.update.unavailable';
 
 const NO_ROLES = { revision: 0, everyone: {}, roles: [] };
 
-/** The first place where the host's agents answer, on a platform that it is connected with. */
+/** The first place where the server's agents answer, on a platform that it is connected with. */
 async function placeOf(a: HostActions, on: string) {
   const { connections } = await a
     .loadMessagingConnections('slack', on)
