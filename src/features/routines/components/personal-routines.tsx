@@ -125,6 +125,7 @@ function AgentChoice({ agents, chosen, disabled, onChoose }: AgentChoiceProps) {
               animateIdle={false}
             />
           }
+          wrap
           title={name}
           selected={id === chosen?.id}
           disabled={disabled}
@@ -142,10 +143,11 @@ function TemplateList({ templates, disabled }: TemplateListProps) {
   const { adding, outcome, add } = templates;
   return (
     <>
-      <List>
+      <List grouped>
         {PERSONAL_ROUTINE_TEMPLATES.map(({ id }) => (
           <Row
             key={id}
+            wrap
             leading={<IconTile glyph={GLYPHS.alarm1} />}
             title={t(`mobile.personal.routines.${id}`)}
             subtitle={t(`mobile.personal.routines.${adding === id ? 'adding' : 'add'}`)}
