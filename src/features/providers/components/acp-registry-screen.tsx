@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { RegistryEntry } from '#/contracts/providers/agent-registry';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { currentText, useText } from '#/i18n/text-bundle';
@@ -44,7 +44,7 @@ export function ServerAcpRegistryScreen() {
       texts={{
         refused: available
           ? 'mobile.server.acpRegistry.unsupported'
-          : 'mobile.server.providers.unavailable',
+          : adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.acpRegistry.searchFailed',
       }}
       form={{ isBusy: false, error: registry.error }}

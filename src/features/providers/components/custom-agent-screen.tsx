@@ -2,7 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { ACP_AGENT_PRESETS, type CustomAgentSummary } from '#/contracts/providers/custom-agents';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -63,7 +63,7 @@ function CustomAgentForm({ agentId }: { agentId: string | null }) {
       texts={{
         refused: available
           ? 'mobile.server.customAgents.unsupported'
-          : 'mobile.server.providers.unavailable',
+          : adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.customAgents.loadFailed',
         gone: 'mobile.server.customAgents.gone',
       }}

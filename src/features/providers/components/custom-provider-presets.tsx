@@ -1,4 +1,5 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
+import { adminRefusal } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
@@ -42,7 +43,7 @@ export function CustomProviderPresets() {
       title={t('mobile.server.customProviders.add')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ refused: 'mobile.server.providers.unavailable' }}
+      texts={{ refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported') }}
     >
       {known && (
         <>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { providerDisplayName } from '#/contracts/providers/agent-providers';
 import type { CustomProviderSummary } from '#/contracts/providers/custom-providers';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -83,7 +83,7 @@ function SavedCustomProvider({ id }: { id: string }) {
       subtitle={server?.name}
       obstacle={obstacle === 'gone' && isGoing ? null : obstacle}
       texts={{
-        refused: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.customProviders.loadFailed',
         gone: 'mobile.server.customProviders.gone',
       }}

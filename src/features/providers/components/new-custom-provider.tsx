@@ -1,6 +1,7 @@
 import { CUSTOM_PROVIDER_LIMITS } from '#/contracts/providers/custom-providers';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
+import { adminRefusal } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -33,7 +34,7 @@ export function NewCustomProvider({ preset }: { preset: CustomProviderPreset }) 
       title={t('mobile.server.customProviders.add')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ refused: 'mobile.server.providers.unavailable' }}
+      texts={{ refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported') }}
       form={form}
       saveLabel={t('mobile.server.customProviders.addConfirm')}
     >

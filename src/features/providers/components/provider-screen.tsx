@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router';
 import { useEffect } from 'react';
 import { isAgentProvider, isKeyOnlyProvider } from '#/contracts/providers/agent-providers';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -55,7 +55,7 @@ export function ServerProviderScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
         // Servers list those that came after them no more than they run them.
         gone: 'mobile.server.providers.unsupported',

@@ -7,7 +7,7 @@ import {
 } from '#/contracts/providers/agent-providers';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
@@ -57,7 +57,7 @@ export function ServerProvidersScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
       }}
       onRefresh={() => Promise.all([status.refetch(), runtimes.refetch()])}

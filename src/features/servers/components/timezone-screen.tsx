@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { HostTimezoneSettings } from '#/contracts/hosts/host-update';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -34,7 +34,7 @@ export function ServerTimezoneScreen() {
       obstacle={obstacle}
       texts={{
         away: 'mobile.server.settings.timezoneUnavailable',
-        refused: 'mobile.server.settings.timezoneUnavailable',
+        refused: adminRefusal(server?.role, 'mobile.agent.host.unsupported'),
         failed: 'mobile.server.settings.timezoneLoadFailed',
       }}
       onRetry={query.refetch}
