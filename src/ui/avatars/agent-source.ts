@@ -2,7 +2,7 @@ import type { UseQueryOptions } from '@tanstack/react-query';
 import { createContext, use, useSyncExternalStore } from 'react';
 import type { AvatarMood } from './mood-table';
 
-/** What avatars know of living agents. An agent's id is unique on its host only. */
+/** What avatars know of living agents. An agent's id is unique on its server only. */
 export type AgentSource = {
   /** Tells of whatever may change an answer. */
   subscribe(listener: () => void): () => void;

@@ -26,7 +26,7 @@ export type AvatarProps = {
   symbol?: string;
 };
 
-/** The picture of a person, host, channel or file, or a coloured tile with its initial. */
+/** The picture of a person, server, channel or file, or a coloured tile with its initial. */
 export const Avatar = memo(function Avatar({
   label,
   id,

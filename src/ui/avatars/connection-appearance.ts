@@ -8,7 +8,7 @@ import {
 
 export type ConnectionAppearance = { readonly opacity: number; readonly saturation: number };
 
-/** How an avatar looks while its agent's host can't be reached. */
+/** How an avatar looks while its agent's server can't be reached. */
 export const DISCONNECTED_APPEARANCE: ConnectionAppearance = { opacity: 0.55, saturation: 0.2 };
 
 const FADE_MS = 250;
