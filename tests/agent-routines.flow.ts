@@ -238,9 +238,13 @@ test('what was typed outlives a server that is away, and a routine that is delet
   await signInByLink(page, app);
   await openRoutines(page, app, 'mira');
   await row(page, 'Morning report').click();
+  await expect(page.getByText('Send replies to')).toBeVisible();
   switches.takeHostOffline({ hostId });
   await field(page, 'Instructions').fill('Report in two lines.');
   await expect(button(page, 'Save')).toBeDisabled();
+  // What only a server that is there can tell stays on the page.
+  await expect(page.getByText('Run once when the server is back')).toBeVisible();
+  await expect(page.getByText('Send replies to')).toBeVisible();
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Save')).toBeEnabled({ timeout: 45_000 });
   const body = { id: 'morning-report', owner: mira };

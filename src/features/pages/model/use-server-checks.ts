@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 
 export type ServerCheck = {
@@ -32,8 +31,8 @@ export function useServerChecks<Name extends ServerCheck>(
   serverId: string,
   ...names: readonly Name[]
 ): Record<Name, boolean> {
-  const checks = useServerChecksNow(serverId, ...names);
-  const isOnline = useServerOnline(serverId);
+  const checks = useServerChecksNow<Name | 'isServerOnline'>(serverId, 'isServerOnline', ...names);
+  const isOnline = checks.isServerOnline;
   const [last, setLast] = useState(checks);
   if (isOnline && last !== checks) setLast(checks);
   return isOnline ? checks : last;

@@ -54,6 +54,14 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
     canManageRoutineResults &&
     routine === null &&
     (page.recoversRuns || form.draft.trigger === 'webhook');
+  const places = routine && canManageRoutineResults && (
+    <RoutineResultDestinationSection
+      agentId={agentId}
+      serverId={serverId}
+      routineId={routine.id}
+      available={isOpen}
+    />
+  );
   return (
     <AgentPageScreen
       title={t('mobile.agent.record.routine')}
@@ -81,6 +89,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
                 available={isOpen}
               />
             )}
+            {isMade && places}
             {routineId === null && (
               <Field
                 label={t('mobile.agent.record.timeZone')}
@@ -91,16 +100,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
             )}
           </Fieldset>
           {routine && !isMade && <RoutineActions page={page} available={isOpen} />}
-          {routine && canManageRoutineResults && (
-            <Fieldset disabled={isMade}>
-              <RoutineResultDestinationSection
-                agentId={agentId}
-                serverId={serverId}
-                routineId={routine.id}
-                available={isOpen}
-              />
-            </Fieldset>
-          )}
+          {!isMade && places}
           {page.hasStarted && (
             <Box px="xxl" pt="m">
               <Text variant="small" tone="text2" accessibilityLiveRegion="polite">

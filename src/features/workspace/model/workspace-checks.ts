@@ -119,6 +119,7 @@ export function createWorkspaceChecks({
 
   return {
     ...adminChecks,
+    isServerOnline: isOnline,
     hidesAgentsOnServer,
     canUnhideAgent: (agentId, serverId) =>
       !hostHides(serverId, agentId) || hidesAgentsOnServer(serverId),

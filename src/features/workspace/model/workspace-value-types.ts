@@ -100,6 +100,8 @@ export type WorkspaceChecks = {
   canAddMarketplaceAgents: ServerCheck;
   canInstallPinnedMarketplace: ServerCheck;
   canUpdateMarketplaceAgents: ServerCheck;
+  /** As the other checks know it, which is before `servers` says so. */
+  isServerOnline: ServerCheck;
   canManageEvents: ServerCheck;
   canManageMissedRuns: ServerCheck;
   canManageRoutineResults: ServerCheck;
