@@ -156,6 +156,14 @@ test('a server is switched off, signed out and removed, whichever answer gets lo
   await expect(title(page, 'MCP servers')).toBeVisible({ timeout: 45_000 });
   await expect(button(page, 'Issues, On')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Fahrplan/ })).toBeHidden();
+
+  await button(page, 'Issues, On').click();
+  await button(page, 'Remove MCP server').click();
+  // Somebody else is faster.
+  const body = { mcpServerId: 'mcp-issues' };
+  await switches.actAsMember({ ...admin, path: MCP_ROUTES.remove, body });
+  await answer(page, 'Remove MCP server');
+  await expect(page.getByText('This MCP server no longer exists.')).toBeVisible();
 });
 
 test('what was typed outlives a server that is away, and what others do meanwhile', async ({

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { goBack } from '#/shared/lib/go-back';
@@ -7,11 +7,11 @@ import { useSetting } from '#/shared/lib/use-setting';
 import {
   comparedMcpDraft,
   type McpServerDraft,
-  mcpConfigWithChanges,
   mcpServerConfig,
   mcpServerDraft,
   mcpServerDraftErrors,
 } from './mcp-server-draft';
+import { type McpServerStore, mcpServerSaving } from './mcp-server-saving';
 import type { ServerMcp } from './use-server-mcp';
 
 /** A saved server is switched on and off at once: here, `isOn` is the choice for a new one. */
@@ -40,8 +40,11 @@ export function useMcpServerForm(
     { failed, read: async () => (await readList()).find(isIt) },
   );
 
-  /** What was there before this form sent anything; null until then. */
-  const others = useRef<ReadonlySet<string>>(null);
+  const store: McpServerStore = {
+    read: readList,
+    save: async (config) => setList(await actions.saveMcpServer(config, serverId)),
+  };
+  const [saving] = useState(mcpServerSaving);
   const form = useEditor<McpServerConfig, FormDraft, McpServerConfig>({
     record: saved,
     draftOf: (record) => ({ ...mcpServerDraft(record ?? undefined), isOn: true }),
@@ -55,20 +58,8 @@ export function useMcpServerForm(
     },
     available,
     isPending: toggle.isBusy,
-    async save(config, record) {
-      const before = await readList();
-      others.current ??= new Set(before.map(({ id }) => id));
-      const current = record && before.find(({ id }) => id === record.id);
-      const next = current ? mcpConfigWithChanges(current, record, config) : config;
-      const answer = await setList(await actions.saveMcpServer(next, serverId));
-      return (record && answer.find(({ id }) => id === record.id)) ?? null;
-    },
-    async find({ name }, record) {
-      const isNew = (id: string) => others.current !== null && !others.current.has(id);
-      const isSaved = ({ id, name: other }: McpServerConfig) =>
-        record ? id === record.id : isNew(id) && other.toLowerCase() === name.toLowerCase();
-      return (await readList()).find(isSaved) ?? null;
-    },
+    save: (config, record) => saving.save(store, config, record),
+    find: (config, record) => saving.find(store, config, record),
     failed,
     next: goBack,
   });
@@ -86,6 +77,8 @@ export function useMcpServerForm(
           const states = await setSignIns(await actions.listMcpSignIns(serverId));
           return !states.some(({ mcpServerId: other, signedIn }) => other === id && signedIn);
         },
+        // The whole server may be gone already.
+        reread: list.refetch,
       });
     },
 
@@ -98,6 +91,8 @@ export function useMcpServerForm(
         {
           failed,
           hasHappened: async () => !(await readList()).some((other) => other.id === id),
+          // It may be gone already.
+          reread: list.refetch,
         },
       );
       if (!isGone) return;
