@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AgentProvider } from '#/contracts/providers/agent-providers';
+import { PROVIDER_ACCOUNTS_ROUTES } from '#/contracts/team-protocol/features/providers/provider-accounts-v1';
 import { PROVIDERS_V4_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v4';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { ProviderDefault } from '../dev/host/providers/state/provider-default';
@@ -155,6 +156,18 @@ test('accounts are added on a page, named, signed in again and removed', async (
   await answer(page, 'Remove account');
   await expect(title(page, 'Claude')).toBeVisible();
   await expect(row(page, 'Harbour')).toBeHidden();
+  await row(page, 'Büro').click();
+  await button(page, 'Remove account').click();
+  // Somebody else is faster.
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
+    path: PROVIDER_ACCOUNTS_ROUTES.remove,
+    body: { provider: 'claude', accountId: 'a7c41e90b2d85f362' },
+  });
+  await answer(page, 'Remove account');
+  await expect(said(page, 'This account no longer exists.')).toBeVisible();
+  await button(page, 'Back').first().click();
   await row(page, 'ada@example.com').click();
   await expect(button(page, 'Sign in again')).toBeVisible();
   await expect(button(page, 'Remove account')).toBeHidden();
@@ -209,6 +222,8 @@ test('a key is set, replaced and removed, and shown to nobody', async ({ page, a
   await row(page, 'Pi').click();
   await expect(said(page, 'The server can’t read its key.')).toBeVisible();
   const key = page.getByLabel('New key');
+  // The browser is not to offer it again.
+  await expect(key).toHaveAttribute('autocomplete', 'off');
   await key.fill('sk-harbour');
   switches.restartHost({ hostId });
   await expect(said(page, 'This server is not connected.')).toBeVisible();
@@ -235,9 +250,12 @@ test('a member finds nothing to manage, and an older server only what it has', a
 }) => {
   await signInByLink(page, app);
   await openProviders(page, app, library.hostId);
-  await expect(said(page, 'as owner or admin to manage providers')).toBeVisible();
+  await expect(said(page, 'Only owners and admins of this server decide this.')).toBeVisible();
   await openProviders(page, app, workshop.hostId);
   await expect(row(page, 'ChatGPT')).toBeVisible();
   await expect(row(page, 'Default provider')).toBeHidden();
   await expect(row(page, 'Agent registry')).toBeHidden();
+  app.platform.switches.changeHostAge({ hostId: workshop.hostId, age: 'oldest' });
+  await openProviders(page, app, workshop.hostId);
+  await expect(said(page, 'Update Dovik on this server')).toBeVisible();
 });

@@ -12,8 +12,12 @@ export function FieldLabel(props: TextProps) {
   return <Text variant="smallStrong" tone="text2" {...props} />;
 }
 
-/** For a field of ids, commands or addresses: they are no words of a language. */
+/**
+ * For a field of ids, commands, addresses or keys: they are no words of a language, and neither a browser nor a
+ * phone is to keep them for another time.
+ */
 export const LITERAL_TEXT = {
+  autoComplete: 'off',
   autoCapitalize: 'none',
   autoCorrect: false,
   spellCheck: false,

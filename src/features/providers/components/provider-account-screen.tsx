@@ -8,7 +8,7 @@ import { type AgentProvider, isAgentProvider } from '#/contracts/providers/agent
 import { CLAUDE_API_KEY_ACCOUNT_ID } from '#/contracts/team-protocol/features/providers/claude-api-key-v1';
 import { useProviderAccountName } from '#/features/agents/model/use-provider-accounts';
 import { SettingsPage } from '#/features/pages/components/settings-page';
-import { canChange, readState } from '#/features/pages/model/page-state';
+import { adminRefusal, canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
@@ -88,6 +88,8 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
     const isGone = await form.run(() => by.remove(provider, account.id), {
       failed: FAILED,
       hasHappened: async () => (await findAgain()) === null,
+      // It may be gone already.
+      reread: list.refetch,
     });
     if (!isGone) return;
     form.leave(() => {
@@ -106,7 +108,7 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
         gone: 'mobile.server.providers.accountGone',
       }}

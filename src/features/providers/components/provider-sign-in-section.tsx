@@ -2,6 +2,7 @@ import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
 import { Box, Button, CallToAction, Field, IconTile, Row, Text } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ProviderSignIn, signInAddress } from '../model/provider-sign-in';
@@ -150,11 +151,10 @@ function PastedValue({ label, value, isBusy, isOff, onChange, onSubmit }: Pasted
   return (
     <>
       <Field
+        {...LITERAL_TEXT}
         label={label}
         value={value}
         editable={!isBusy}
-        autoCapitalize="none"
-        autoCorrect={false}
         returnKeyType="done"
         onChangeText={onChange}
         onSubmit={() => isReady && onSubmit()}
