@@ -7,7 +7,7 @@ import { IconTile, Row, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import type { IconTileTone } from '#/ui/blocks/states';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type ProviderRow, providerRuntimeBusy } from '../model/provider-rows';
+import { hasProgramMoved, type ProviderRow, providerRuntimeBusy } from '../model/provider-rows';
 import type { useProviderSignIn } from '../model/use-provider-sign-in';
 
 type Control = {
@@ -63,8 +63,12 @@ export function ProviderRuntimeSection({
   if (name === null || !runtime) return null;
   const control: Control = CONTROLS[name];
 
-  const press = () =>
-    act(
+  const programIn = (snapshot: ProviderRuntimeSnapshot | undefined) =>
+    snapshot?.providers[runtime.provider as keyof typeof snapshot.providers];
+  const press = () => {
+    // The row may tell of the computer's own program instead.
+    const before = programIn(providers.runtimes.data);
+    return act(
       'runtime',
       async (admin) => {
         setRunning(true);
@@ -80,11 +84,11 @@ export function ProviderRuntimeSection({
         : {
             async hasHappened() {
               const { data } = await providers.runtimes.refetch({ throwOnError: true });
-              const now = data?.providers[runtime.provider as keyof typeof data.providers];
-              return now !== undefined && now.phase !== runtime.phase;
+              return hasProgramMoved(before, programIn(data));
             },
           },
     );
+  };
 
   const footer = () => {
     if (runtime.phase === 'download-error' && runtime.message) return sourceText(runtime.message);

@@ -9,7 +9,7 @@ import { PROVIDERS_V4_CAPABILITY } from '#/contracts/team-protocol/features/prov
 import { PROVIDERS_V5_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v5';
 import { PROVIDERS_V8_CAPABILITY } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
-import { providerRows, providerStatusText } from './provider-rows';
+import { hasProgramMoved, providerRows, providerStatusText } from './provider-rows';
 import { relayPage } from './relay-page';
 
 const status = (id: string, state: string, members = {}): AgentStatus => ({
@@ -110,4 +110,12 @@ test.each([
   ['https://login.example', { url: 'https://login.example/', state: null, paste: false }],
 ])('the sign-in page %s', (address, page) => {
   expect(relayPage(address)).toMatchObject(page);
+});
+
+test.each([
+  ['nothing has happened', { phase: 'ready', version: '1.2' }, false],
+  ['a download has begun', { phase: 'downloading', version: '1.2' }, true],
+  ['an update is done already', { phase: 'ready', version: '1.3' }, true],
+] as const)('when the answer got lost: %s', (_, now, hasMoved) => {
+  expect(hasProgramMoved({ phase: 'ready', version: '1.2' }, now)).toBe(hasMoved);
 });

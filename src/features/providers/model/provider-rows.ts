@@ -135,6 +135,12 @@ export function providerRuntimeBusy({ runtime }: ProviderRow): boolean {
   return runtime?.phase === 'downloading' || runtime?.phase === 'finishing';
 }
 
+type Program = Pick<ProviderRuntimeStatus, 'phase' | 'version'>;
+
+/** Whether a server has begun with what it was asked to do about a provider's program, or has done it. */
+export const hasProgramMoved = (before: Program | undefined, now: Program | undefined): boolean =>
+  now !== undefined && (now.phase !== before?.phase || now.version !== before.version);
+
 /** A text, or how much of a download is done, as a fraction. */
 export type ProviderStatusText = { key: MobileKey } | { percent: number };
 
