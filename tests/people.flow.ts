@@ -12,7 +12,8 @@ const answer = (page: Page, text: string) =>
   question(page).getByRole('button', { name: text, exact: true }).click();
 const kind = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name} `) }).first();
-const links = (page: Page) => page.getByRole('button', { name: /Tap to revoke$/ });
+const links = (page: Page) =>
+  page.getByRole('button', { name: /link (Admin|Member) · .*Tap to revoke$/ });
 
 const open = (page: Page, app: RunningApp, name: string, { hostId }: { hostId: string } = studio) =>
   page.goto(`${app.url}/server-settings/${name}?serverId=${hostId}`);
@@ -34,7 +35,7 @@ test('people come by e-mail, by a link and by a permanent link, and the open pag
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await signInByLink(page, app);
   await open(page, app, 'members');
-  await expect(page.getByText('9 of 25')).toBeVisible();
+  await expect(page.getByText('9 of 25').last()).toBeVisible();
   await expect(button(page, 'Karl Petersen, Member'), 'he has left').toBeHidden();
   await expect(button(page, 'late@example.com, Invited'), 'it has expired').toBeHidden();
 
@@ -114,7 +115,7 @@ test('a member gets another role and is removed, whichever answer gets lost', as
   switches.spoilNextAnswer({ kind: 'lost', path });
   await answer(page, 'Remove member');
   await expect(title(page, 'Members')).toBeVisible();
-  await expect(page.getByText('8 of 25')).toBeVisible();
+  await expect(page.getByText('8 of 25').last()).toBeVisible();
   await expect(button(page, 'Emil Sørensen, Admin')).toBeHidden();
 });
 
@@ -161,8 +162,12 @@ test('plain members see who is there, and change nothing', async ({ page, app })
   await expect(page.getByText('Only an owner or admin can invite people.')).toBeVisible();
   await expect(button(page, 'Create')).toBeHidden();
 
+  await page.goto(`${app.url}/server-settings?serverId=${library.hostId}`);
+  // Once the server has told who is there, the list is read again by nobody but the user.
+  const members = page.getByRole('button', { name: /^Members \d+ of/ });
+  await expect(members).toBeVisible();
   await page.route('**/members/', (route) => route.abort());
-  await open(page, app, 'members', library);
+  await members.click();
   await expect(page.getByText('Could not load the members.')).toBeVisible();
   await page.unroute('**/members/');
   await button(page, 'Retry').click();
