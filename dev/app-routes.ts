@@ -11,11 +11,13 @@ const SAMPLES: Record<string, string> = {
   previewId: 'none',
 };
 
-/** They lead on at once: two to other pages, and back where the preview is gone or no photo waits to be cropped. */
+/** They lead on at once: to other pages, or back where the preview is gone or no photo waits to be cropped. */
 const LEADING_ON = [
   'agent-info/[agentId]/crop-photo',
   'agent-usage/[agentId]',
   'code-preview/[previewId]',
+  'server-routines/agent-routine',
+  'server-routines/channel-routine',
   'server-settings/crop-logo',
   'settings/index',
 ];
