@@ -175,6 +175,30 @@ test('a webhook tells its address and, once, its secret', async ({ page, app, co
   await expect.poll(copied).not.toBe(secret);
 });
 
+test('a webhook whose answer got lost is there once, and gets another secret', async ({
+  page,
+  app,
+}) => {
+  const { hostId } = studio;
+  await signInByLink(page, app);
+  await openRoutines(page, app, 'bruno');
+  await button(page, 'Add a routine').click();
+  await field(page, 'Name').fill('Thank for stars');
+  await field(page, 'Instructions').fill('Write one kind line.');
+  await row(page, 'Every day').click();
+  await row(page, 'Webhook').click();
+  const path = ROUTINE_RECOVERY_ROUTES.saveRoutine;
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'Save').click();
+  await button(page, 'Create a new secret').click({ timeout: 45_000 });
+  await answer(page, 'Create');
+  await expect(button(page, 'Copy secret')).toBeVisible();
+  const made = routinesOn(app)
+    .of(bruno)
+    .filter(({ name }) => name === 'Thank for stars');
+  expect(made).toHaveLength(1);
+});
+
 test('a routine that gets a webhook keeps its page, and the secret', async ({ page, app }) => {
   await signInByLink(page, app);
   await openRoutines(page, app, 'mira');

@@ -46,8 +46,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
   );
 
   const { data, isError, isFetching, refetch } = records.list;
-  const isListed = routineId !== null && records.find(routineId) !== undefined;
-  const state = readState({ data, isError, isFetching }, () => isListed);
+  const state = readState({ data, isError, isFetching }, () => page.isListed);
   // A secret is told once: nothing takes it away from the user.
   const isKept = routineId === null || form.isBusy || secret !== null;
   const choosesPlace =
@@ -188,7 +187,8 @@ function RoutineFields({
           eventType={draft.eventType}
           filters={draft.filters}
           disabled={isOff}
-          isRotating={page.isRotating}
+          // Also for a new one, whose secret may have got lost with the answer.
+          canRotate={available && !form.isBusy && !page.isRotating}
           onEventTypeChange={(eventType) => edit({ eventType })}
           onFiltersChange={(filters) => edit({ filters })}
           onSecretDismiss={page.forgetSecret}

@@ -35,7 +35,8 @@ type Props = {
   eventType: string;
   filters: readonly EventFilterDraft[];
   disabled?: boolean;
-  isRotating: boolean;
+  /** False while that can't be done, as when it is under way. */
+  canRotate: boolean;
   onEventTypeChange: (eventType: string) => void;
   onFiltersChange: (filters: EventFilterDraft[]) => void;
   /** The user has taken note of the secret. */
@@ -52,7 +53,7 @@ export function RoutineWebhookTrigger({
   eventType,
   filters,
   disabled = false,
-  isRotating,
+  canRotate,
   onEventTypeChange,
   onFiltersChange,
   onSecretDismiss,
@@ -138,7 +139,7 @@ export function RoutineWebhookTrigger({
                     variant="plain"
                     glyph={GLYPHS.refresh}
                     label={t('mobile.agent.webhook.rotate')}
-                    disabled={disabled || isRotating}
+                    disabled={!canRotate}
                     onPress={rotate}
                   />
                 )

@@ -76,7 +76,6 @@ export function useRoutineForm(
     inputOf: routineInput,
     compared: ({ destination, ...draft }) => [comparedRoutineDraft(draft), destination],
     available,
-    isPending: toggle.isBusy,
     async save(input, record) {
       if (!record) others.current ??= new Set((await records.readAll()).map(({ id }) => id));
       if (isSavedAsEvent(input, record, recoversRuns)) {
@@ -138,8 +137,11 @@ export function useRoutineForm(
   const isMade = routineId === null && routine !== null;
 
   return {
-    form,
+    // The save sends what the switch shows, which has to be settled. It holds nobody who wants to leave.
+    form: { ...form, canSave: form.canSave && !toggle.isBusy },
     toggle,
+    /** Some list has it, or the last answer. */
+    isListed: !!saved,
     recoversRuns,
     owner,
     routine,
@@ -150,6 +152,7 @@ export function useRoutineForm(
 
     async save(): Promise<void> {
       const { destination, trigger } = form.draft;
+      if (toggle.isBusy) return;
       if (!(await form.save()) || routineId !== null) return;
       if (destination && made.current) await sendDestination(made.current, destination);
       if (trigger === 'schedule') form.leave(goBack);
