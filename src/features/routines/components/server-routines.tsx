@@ -23,7 +23,7 @@ import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { type CalendarRun, type CalendarWeek, upcomingRuns } from '../model/calendar-entries';
+import type { CalendarRun, CalendarWeek } from '../model/calendar-entries';
 import { type CalendarLine, type CalendarView, dayLines, weekLines } from '../model/calendar-lines';
 import {
   type CalendarDays,
@@ -54,14 +54,8 @@ export function ServerRoutinesScreen() {
   const { serverId, server } = useSettingsServer();
   const obstacle = useObstacle(serverId);
   const calendar = useCalendarDays();
-  const { view, selected, week, days, today, now } = calendar;
-  const {
-    state,
-    routines,
-    week: runs,
-    weeks,
-    refetch,
-  } = useServerCalendar(serverId, week, calendar.timeZone);
+  const { view, selected, week, days, today } = calendar;
+  const { state, routines, runs, upcoming, refetch } = useServerCalendar(serverId, calendar);
   const isAway = obstacle === 'away';
   const { refreshing, refresh } = useRefreshing(async () => isAway || refetch());
 
@@ -72,11 +66,7 @@ export function ServerRoutinesScreen() {
   const linesOf = (): CalendarLine[] => {
     if (!routines?.length) return [];
     if (view === 'week') return weekLines(days.map((day) => [day, runsOf(day)]));
-    return dayLines(
-      selected,
-      runsOf(selected),
-      selected === today ? upcomingRuns(weeks, now) : null,
-    );
+    return dayLines(selected, runsOf(selected), upcoming);
   };
   const controls = <CalendarControls calendar={calendar} runs={runs} />;
   return (

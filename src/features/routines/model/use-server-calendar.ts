@@ -10,13 +10,22 @@ import {
   calendarDayOf,
 } from '#/shared/time/calendar-days';
 import { usePassingTime } from '#/shared/time/use-passing-time';
-import { calendarOwners, calendarWeek, daysOfWeek, weekOf, weekWindow } from './calendar-entries';
+import {
+  calendarOwners,
+  calendarWeek,
+  daysOfWeek,
+  upcomingRuns,
+  weekOf,
+  weekWindow,
+} from './calendar-entries';
 import type { CalendarView } from './calendar-lines';
 import { phoneTimezone } from './routine-form';
 import { useRoutineCalendar } from './use-routine-calendar';
 
 const MINUTE_MS = 60_000;
 const DAY_MS = 24 * 60 * MINUTE_MS;
+/** From one week to the next. */
+const DAYS_APART = 7;
 
 const startOfMinute = () => Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS;
 
@@ -67,23 +76,31 @@ export function useCalendarDays() {
 
 export type CalendarDays = ReturnType<typeof useCalendarDays>;
 
-function useCalendarWeek(serverId: string, week: CalendarDay, timeZone: string) {
-  const query = useRoutineCalendar(serverId, weekWindow(week), { enabled: true });
-  return { query, runs: calendarWeek(week, query.data, timeZone) };
-}
+const useWeek = (serverId: string, week: CalendarDay) =>
+  useRoutineCalendar(serverId, weekWindow(week), { enabled: true });
 
-/** The runs of a week. The weeks around it are read too: they are the next that the user turns to. */
-export function useServerCalendar(serverId: string, week: CalendarDay, timeZone: string) {
-  const before = useCalendarWeek(serverId, addCalendarDays(week, -7), timeZone);
-  const shown = useCalendarWeek(serverId, week, timeZone);
-  const after = useCalendarWeek(serverId, addCalendarDays(week, 7), timeZone);
+/** The runs of the week that is shown, and what comes next where today is. */
+export function useServerCalendar(serverId: string, days: CalendarDays) {
+  const { week, timeZone, view, selected, today, now } = days;
+  const nextWeek = addCalendarDays(week, DAYS_APART);
+  // Asked first. The user turns to the weeks around it next.
+  const shown = useWeek(serverId, week);
+  const { data: following } = useWeek(serverId, nextWeek);
+  useWeek(serverId, addCalendarDays(week, -DAYS_APART));
+
+  const { data: calendar } = shown;
+  const runs = calendarWeek(week, calendar, timeZone);
+  const showsNext = view === 'day' && selected === today;
+  // A phone takes its time for thousands of runs.
+  const later = calendarWeek(nextWeek, showsNext ? following : undefined, timeZone);
   return {
-    state: readState(shown.query),
+    state: readState(shown),
     /** Undefined until the week has been read. */
-    routines: shown.query.data?.routines,
-    week: shown.runs,
-    weeks: [before.runs, shown.runs, after.runs],
-    refetch: shown.query.refetch,
+    routines: calendar?.routines,
+    runs,
+    /** Null unless all of today is shown. */
+    upcoming: showsNext ? upcomingRuns([runs, later], now) : null,
+    refetch: shown.refetch,
   };
 }
 
