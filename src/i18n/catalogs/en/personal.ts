@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.personal', {
   'mobile.personal.routines.unavailable': 'Could not load the routines. Try again.',
   'mobile.personal.routines.body':
     'Work that an agent does for you by itself. You can change each routine once it is added.',
-  'mobile.personal.routines.permission': 'Only owners and admins of this server can add routines.',
+  'mobile.personal.routines.permission': 'Only owners and admins of this server can add these.',
   'mobile.personal.routines.add': 'Add',
   'mobile.personal.routines.adding': 'Adding…',
   'mobile.personal.routines.added': 'The routine is added.',
