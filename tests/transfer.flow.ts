@@ -115,6 +115,9 @@ test('what is imported is looked through first, and nothing else stays on the se
   const transfer = transferOf(app, boathouse);
   const archive = archiveOf(app);
   await signInByLink(page, app);
+  await openTransfer(page, app, boathouse, 'Export');
+  await expect(page.getByText('This server has no agents yet.')).toBeVisible();
+  await expect(button(page, 'Export')).toBeDisabled();
   await openTransfer(page, app, boathouse, 'Import');
   await choose(page, 'Choose a file', 'notes.txt', archive);
   await expect(page.getByText('Choose a ZIP file that is not empty.')).toBeVisible();

@@ -97,6 +97,7 @@ export function ServerTransferExportScreen() {
             />
           </ToolsSection>
           <ToolsSection title={t('mobile.server.transfer.exportAgents')}>
+            {agents.length === 0 && <Row title={t('mobile.server.roles.noAgents')} wrap />}
             {agents.map((agent) => (
               <AgentRow
                 key={agent.id}
