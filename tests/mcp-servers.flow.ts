@@ -71,9 +71,16 @@ test('a server with a command is added once, although the answer got lost', asyn
   await field(page, 'Name').fill('Letters');
   switches.spoilNextRequest({ hostId, kind: 'lost', path: MCP_ROUTES.save });
   await button(page, 'Add').click();
-  await expect(title(page, 'MCP servers')).toBeVisible({ timeout: 45_000 });
-  await expect(button(page, 'Letters, On')).toBeVisible();
-  const letters = onHost(app)?.list.filter(({ name }) => name === 'Letters');
+  // Nor can the app find out at once, and the user changes their mind meanwhile.
+  const named = () => onHost(app)?.list.filter(({ name }) => name.startsWith('Letters'));
+  await expect.poll(named).toHaveLength(1);
+  switches.spoilNextRequest({ hostId, kind: 'error', path: MCP_ROUTES.list });
+  await page.getByRole('switch', { name: 'Use this MCP server' }).click({ timeout: 45_000 });
+  await field(page, 'Name').fill('Letters 2');
+  await button(page, 'Add').click();
+  await expect(title(page, 'MCP servers')).toBeVisible();
+  await expect(button(page, 'Letters 2, Off')).toBeVisible();
+  const letters = named();
   expect(letters).toMatchObject([
     { args: [' --spaced '], env: [{ key: 'LETTERS_KEY', value: 'typed-secret-71' }], url: '' },
   ]);

@@ -30,6 +30,7 @@ export function useMcpServerForm(
 ) {
   const actions = useMobileWorkspaceActions();
   const isIt = ({ id }: McpServerConfig): boolean => id === mcpServerId;
+  const isNew = mcpServerId === null;
   const saved = mcpServerId ? list.data?.find(isIt) : null;
   const readList = async () => (await list.refetch({ throwOnError: true })).data ?? [];
 
@@ -47,9 +48,14 @@ export function useMcpServerForm(
   const [saving] = useState(mcpServerSaving);
   const form = useEditor<McpServerConfig, FormDraft, McpServerConfig>({
     record: saved,
-    draftOf: (record) => ({ ...mcpServerDraft(record ?? undefined), isOn: true }),
+    draftOf: (record) => ({
+      ...mcpServerDraft(record ?? undefined),
+      isOn: !isNew || (record?.enabled ?? true),
+    }),
     inputOf({ isOn, ...draft }, record) {
-      const config = mcpServerConfig(draft, record?.id ?? '', record?.enabled ?? isOn);
+      // A new one may be there already, and only its answer lost.
+      const enabled = isNew ? isOn : (record?.enabled ?? true);
+      const config = mcpServerConfig(draft, record?.id ?? '', enabled);
       return Object.values(mcpServerDraftErrors(config)).includes(true) ? null : config;
     },
     compared({ isOn, ...draft }) {
