@@ -46,3 +46,19 @@ test('writes follow one another and the last one holds the latest values', async
     '{"allAnimations":true,"chatZoom":false,"agentFaces":false,"composerResize":true,"textReveal":true,"searchTransitions":true}',
   );
 });
+
+test('choices that could not be read at first are not written over', async () => {
+  secureStore.setItem(STORAGE_KEYS.motion, '{"agentFaces":false,"textReveal":false}');
+  useMotionPreferences.setState({ ...ALL_ON, ready: false });
+  const read = vi.spyOn(secureStore, 'getItemAsync');
+  const locked = new Error('The phone is locked.');
+  read.mockRejectedValueOnce(locked).mockRejectedValueOnce(locked);
+  await expect(loadMotionPreferences()).rejects.toBe(locked);
+  await expect(saveMotionPreference('textReveal', true)).rejects.toBe(locked);
+  expect(secureStore.getItem(STORAGE_KEYS.motion)).toContain('"textReveal":false');
+
+  await saveMotionPreference('chatZoom', false);
+  const expected = { ...ALL_ON, agentFaces: false, chatZoom: false };
+  expect(useMotionPreferences.getState()).toEqual({ ...expected, ready: true });
+  expect(decodeMotionPreferences(secureStore.getItem(STORAGE_KEYS.motion))).toEqual(expected);
+});

@@ -46,8 +46,28 @@ export function decodeMotionPreferences(stored: string | null | undefined): Moti
   return preferences;
 }
 
-export const loadMotionPreferences = (): Promise<void> =>
-  loadPreference(useMotionPreferences, STORAGE_KEYS.motion, decodeMotionPreferences);
+/** What the user has switched since the stored choices could not be read. Null while those are known. */
+let switchedUnread: Set<MotionPreferenceName> | null = null;
+
+/** Fails when the phone can't read the choices; all animations are then on. */
+export async function loadMotionPreferences(): Promise<void> {
+  try {
+    await loadPreference(useMotionPreferences, STORAGE_KEYS.motion, decodeMotionPreferences);
+  } catch (error) {
+    switchedUnread ??= new Set();
+    throw error;
+  }
+}
+
+/** Reads what could not be read at first, or a write would put the defaults in its place. */
+async function readMissedChoices(): Promise<void> {
+  if (!switchedUnread) return;
+  const switched = switchedUnread;
+  const stored = decodeMotionPreferences(await secureStore.getItemAsync(STORAGE_KEYS.motion));
+  const untouched = MOTION_PREFERENCE_NAMES.filter((name) => !switched.has(name));
+  switchedUnread = null;
+  useMotionPreferences.setState(Object.fromEntries(untouched.map((name) => [name, stored[name]])));
+}
 
 const writes = createStepQueue();
 
@@ -58,10 +78,12 @@ export async function saveMotionPreference(
 ): Promise<void> {
   if (!useMotionPreferences.getState().ready) return;
   useMotionPreferences.setState({ [name]: value });
-  await writes(() => {
+  switchedUnread?.add(name);
+  await writes(async () => {
+    await readMissedChoices();
     const state = useMotionPreferences.getState();
     const stored = Object.fromEntries(MOTION_PREFERENCE_NAMES.map((each) => [each, state[each]]));
-    return secureStore.setItemAsync(STORAGE_KEYS.motion, JSON.stringify(stored));
+    await secureStore.setItemAsync(STORAGE_KEYS.motion, JSON.stringify(stored));
   });
 }
 
