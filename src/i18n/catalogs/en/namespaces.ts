@@ -151,6 +151,7 @@ export { messages as serverUpdate } from './server/update';
 export { messages as serverUsage } from './server/usage';
 export { messages as serverVault } from './server/vault';
 export { messages as settingsAccount } from './settings-account';
+export { messages as settingsApp } from './settings-app';
 export { messages as settingsHome } from './settings-home';
 export { messages as settingsNotifications } from './settings-notifications';
 export { messages as share } from './share';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AppearanceSettingsScreen as default } from '#/features/settings/components/appearance-settings-screen';

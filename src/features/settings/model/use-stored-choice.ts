@@ -1,0 +1,29 @@
+import { useRef, useState } from 'react';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+
+/** Stores what the user chooses on this phone. A failure is felt, and told until the next try. */
+export function useStoredChoice(failed: MobileKey = 'mobile.settings.saveFailed') {
+  const { t } = useText();
+  const [hasFailed, setFailed] = useState(false);
+  const tries = useRef(0);
+  /** True once the phone has it. */
+  async function store(save: () => Promise<void>): Promise<boolean> {
+    tries.current += 1;
+    const current = tries.current;
+    setFailed(false);
+    try {
+      await save();
+      return true;
+    } catch {
+      // What has been chosen since has a try, and an end, of its own.
+      if (current === tries.current) {
+        setFailed(true);
+        haptics.notification('error');
+      }
+      return false;
+    }
+  }
+  return { error: hasFailed ? t(failed) : undefined, store };
+}

@@ -1,0 +1,40 @@
+import { defineMessages } from '../../translate';
+
+/** How the app looks, moves, feels and speaks on this phone, and what it tells about its use. */
+export const messages = defineMessages('mobile.settings', {
+  'mobile.settings.appearance.theme': 'Theme',
+  'mobile.settings.appearance.saveFailed': 'Could not save the theme. Try again.',
+  'mobile.settings.appearance.footer': 'Light or dark, or as the phone has it at the moment.',
+  'mobile.settings.appearance.agentColorMessages': 'Messages in agent colors',
+  'mobile.settings.appearance.agentColorMessagesFooter':
+    'What you write to an agent takes the color of its picture.',
+
+  'mobile.settings.animations.all': 'All animations',
+  'mobile.settings.animations.footer':
+    'Off, Dovik moves as little as it can, and screens fade instead of sliding.',
+  'mobile.settings.animations.chatZoom': 'Zoom into chats',
+  'mobile.settings.animations.chatZoomFooter': 'For opening a chat from the list.',
+  'mobile.settings.animations.agentFaces': 'Moving agent faces',
+  'mobile.settings.animations.agentFacesFooter':
+    'Agents blink and look around, and rings turn while they work.',
+  'mobile.settings.animations.composerResize': 'Growing message field',
+  'mobile.settings.animations.composerResizeFooter':
+    'For the field that you write in, as it gets more lines.',
+  'mobile.settings.animations.textReveal': 'Replies that fade in',
+  'mobile.settings.animations.textRevealFooter': 'For the words of an agent as they arrive.',
+  'mobile.settings.animations.searchTransitions': 'Search transitions',
+  'mobile.settings.animations.searchTransitionsFooter': 'For opening and closing the search.',
+
+  'mobile.settings.feedback.footer': 'Short vibrations when you press, choose or finish something.',
+  'mobile.settings.feedback.retry': 'Try again',
+
+  'mobile.settings.language.row': 'App language',
+  'mobile.settings.language.system': 'Same as this phone',
+  'mobile.settings.language.footer':
+    'For the texts, dates and numbers of Dovik. What your agents write stays as it is.',
+
+  'mobile.settings.privacy.analytics': 'Share usage data',
+  'mobile.settings.privacy.retry': 'Try again',
+  'mobile.settings.privacy.footer':
+    'Tells us which parts of Dovik are used and what fails, never what you or your agents write.',
+});
