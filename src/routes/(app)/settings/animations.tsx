@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AnimationsSettingsScreen as default } from '#/features/settings/components/animations-settings-screen';
