@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { HapticsSettingsScreen as default } from '#/features/settings/components/haptics-settings-screen';
