@@ -7,7 +7,13 @@ import { ActionSheet } from './sheet';
 import { shortLabel } from './short-label';
 
 export type PickerValue = string | number | boolean;
-export type PickerOption<Value> = { value: Value; label: string; disabled?: boolean };
+export type PickerOption<Value> = {
+  value: Value;
+  label: string;
+  disabled?: boolean;
+  /** Of a label in another language than the app's. */
+  lang?: string;
+};
 
 export type PickerRowProps<Value> = {
   title: string;
@@ -71,6 +77,7 @@ export function PickerRow<Value extends PickerValue>({
           // The server may go away meanwhile, and come back.
           disabled: isOff || option.disabled,
           selected: option.value === value,
+          lang: option.lang,
         }))}
         onClose={() => setOpen(false)}
         onSelect={choose}

@@ -97,6 +97,8 @@ export type SheetAction = {
   destructive?: boolean;
   disabled?: boolean;
   selected?: boolean;
+  /** Of a label in another language than the app's, for a screen reader. */
+  lang?: string;
 };
 
 export type ActionSheetProps = Omit<SheetProps, 'children'> & {
@@ -125,9 +127,11 @@ export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
 }
 
 export function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => void }) {
-  const { label, glyph, destructive, disabled, selected } = action;
+  const { label, glyph, destructive, disabled, selected, lang } = action;
   return (
     <Press
+      // An iPhone takes the one, a browser the other.
+      {...(lang && { accessibilityLanguage: lang, lang })}
       accessibilityRole="button"
       accessibilityState={{ disabled, selected }}
       disabled={disabled}

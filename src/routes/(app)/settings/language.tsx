@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { LanguageSettingsScreen as default } from '#/features/settings/components/language-settings-screen';

@@ -1,0 +1,35 @@
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { saveAppLanguage, useAppLanguage } from '#/i18n/app-language';
+import { isComplete } from '#/i18n/complete-languages';
+import { useText } from '#/i18n/text-bundle';
+import { PickerRow } from '#/ui/blocks/picker-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { APP_LANGUAGE_OPTIONS, appLanguageOption } from '../model/app-language-options';
+import { useStoredChoice } from '../model/use-stored-choice';
+
+export function LanguageSettingsScreen() {
+  const { t } = useText();
+  const { value, ready, saving } = useAppLanguage();
+  const { error, store } = useStoredChoice();
+  const chosen = appLanguageOption(value);
+  const offered = APP_LANGUAGE_OPTIONS.filter(
+    ({ id }) => id === 'system' || id === chosen.id || isComplete(id),
+  );
+  return (
+    <SettingsPage title={t('mobile.settings.language.title')}>
+      <ToolsSection error={error} footer={t('mobile.settings.language.footer')}>
+        <PickerRow
+          title={t('mobile.settings.language.row')}
+          value={chosen.id}
+          options={offered.map(({ id, label, lang }) => ({
+            value: id,
+            label: id === 'system' ? t('mobile.settings.language.system') : label,
+            lang,
+          }))}
+          disabled={!ready || saving}
+          onChange={(language) => store(() => saveAppLanguage(language))}
+        />
+      </ToolsSection>
+    </SettingsPage>
+  );
+}
