@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { PrivacySettingsScreen as default } from '#/features/settings/components/privacy-settings-screen';
