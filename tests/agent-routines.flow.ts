@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { EVENTS_ROUTES } from '#/contracts/team-protocol/features/automation/events-v1';
 import { ROUTINE_RECOVERY_ROUTES } from '#/contracts/team-protocol/features/automation/routine-recovery-v1';
 import { Routines } from '../dev/host/automation/state/routines';
-import { HOSTS } from '../dev/sample/hosts';
+import { HOSTS, type HostSample } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, title } from './elements';
 import { isKept, letAppSave } from './saved';
@@ -15,7 +15,12 @@ const papers = { kind: 'agent', id: 'papers' } as const;
 /** Its only routine runs once. */
 const grants = { kind: 'agent', id: 'grants' } as const;
 
-async function openRoutines(page: Page, app: RunningApp, agentId: string, { hostId } = studio) {
+async function openRoutines(
+  page: Page,
+  app: RunningApp,
+  agentId: string,
+  { hostId }: HostSample = studio,
+) {
   await page.goto(`${app.url}/agent-info/${agentId}/routines?serverId=${hostId}`);
   await expect(title(page, 'Routines')).toBeVisible();
 }
@@ -34,7 +39,7 @@ async function choose(page: Page, name: string, option: string): Promise<void> {
   await expect(page.getByRole('dialog')).toBeHidden();
 }
 
-const routinesOn = ({ platform }: RunningApp, { hostId } = studio) => {
+const routinesOn = ({ platform }: RunningApp, { hostId }: HostSample = studio) => {
   const state = platform.hosts.get(hostId)?.state.of(Routines);
   if (!state) throw new Error('The server does not run.');
   return state;
