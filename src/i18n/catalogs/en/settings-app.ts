@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.settings', {
 
   'mobile.settings.animations.all': 'All animations',
   'mobile.settings.animations.footer':
-    'Off, Dovik moves as little as it can, and screens fade instead of sliding.',
+    'When this is off, screens fade instead of sliding, and Dovik moves as little as it can.',
   'mobile.settings.animations.chatZoom': 'Zoom into chats',
   'mobile.settings.animations.chatZoomFooter': 'For opening a chat from the list.',
   'mobile.settings.animations.agentFaces': 'Moving agent faces',
