@@ -22,7 +22,6 @@ type RepeatableProps<Item> = {
   maxItems: number;
   addLabel: string;
   removeLabel: RowText;
-  disabled?: boolean;
   /** Gets the whole new list. A form that replaces the list itself gives the field a new `key`. */
   onChange: (items: Item[]) => void;
 };
@@ -120,12 +119,11 @@ function RepeatableField<Item>({
   maxItems,
   addLabel,
   removeLabel,
-  disabled,
   onChange,
   empty,
   children,
 }: RepeatableFieldProps<Item>) {
-  const isOff = useDisabled(disabled);
+  const isOff = useDisabled();
   const rows = useRowKeys(items.length);
   useSpokenRegion(error);
   return (
