@@ -33,13 +33,12 @@ function ChannelRoutineEditor() {
   const records = useChannelRoutineRecords(channel);
   const page = useRoutineForm(records, recordId, available);
   const { form, routine, isMade } = page;
-  const isListed = recordId !== null && records.find(recordId) !== undefined;
   const isSettled = recordId === null || form.isBusy;
   return (
     <ChannelPageScreen
       title={t('mobile.channel.route.routine')}
       channel={channel}
-      data={isSettled ? 'ready' : readState(records.list, () => isListed)}
+      data={isSettled ? 'ready' : readState(records.list, () => page.isListed)}
       onRetry={records.list.refetch}
       form={{ ...form, error: page.error, save: page.save }}
     >
