@@ -229,7 +229,7 @@ test('what a server or a member can’t do is not offered', async ({ page, app }
   const { hostId: library } = HOSTS.library;
   for (const path of ['custom-provider?preset=ollama&', 'custom-agent?', 'acp-registry?']) {
     await page.goto(`${app.url}/server-settings/${path}serverId=${library}`);
-    await expect(page.getByText(/providers/i).last()).toBeVisible();
+    await expect(page.getByText('Only owners and admins').last()).toBeVisible();
     await expect(page.getByRole('textbox')).toHaveCount(0);
   }
 });
