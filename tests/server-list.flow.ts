@@ -20,6 +20,14 @@ test('servers are put in order, chosen and left in one list', async ({
   await page.goto(`${app.url}/servers`);
   await expect(page.getByText('Studio · 9 members')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Threads, \d+ unread/ })).toBeVisible();
+  const nextRoutine = page.getByText(/^(Today|Tomorrow) at /);
+  await expect(nextRoutine).toBeVisible();
+  await page.setViewportSize({ width: 320, height: 640 });
+  const isCut = await nextRoutine.evaluate(
+    (text) => text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight,
+  );
+  expect(isCut, 'the time can be read').toBe(false);
+  await page.setViewportSize({ width: 390, height: 844 });
 
   await hold(page, row(page, boathouse));
   await expect(inMenu(page, 'Remove server'), 'it is hosted').toBeHidden();

@@ -1,5 +1,6 @@
 import type { Href } from 'expo-router';
 import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -78,6 +79,8 @@ export function ServerTools({ server }: { server: WorkspaceServer }) {
   );
 }
 
+const styles = StyleSheet.create({ value: { textAlign: 'right' } });
+
 type ToolRowProps = {
   glyph: IconGlyph;
   label: string;
@@ -95,7 +98,9 @@ const ToolRow = memo(function ToolRow({ glyph, label, value, accent, href }: Too
     <Text
       variant={accent ? 'smallStrong' : 'small'}
       tone={accent ? 'accentText' : 'text3'}
-      numberOfLines={isBelow ? undefined : 1}
+      // A day and a time are wider than half a narrow row.
+      numberOfLines={isBelow ? undefined : 2}
+      style={!isBelow && styles.value}
     >
       {value}
     </Text>
