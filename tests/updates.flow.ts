@@ -58,7 +58,9 @@ test('an update waits for the agents, is called off, and then installed at once'
   await expect(page.getByText('The update is downloaded and needs a restart.')).toBeVisible();
   await answer(page, 'Update now');
   await expect.poll(() => app.platform.registry.get(hostId)?.online).toBe(false);
-  await expect(page.getByText('Version 2.5.0', { exact: true })).toBeVisible({ timeout: 30_000 });
+  // The settings beneath this page say the same.
+  const version = page.getByText('Version 2.5.0', { exact: true }).last();
+  await expect(version).toBeVisible({ timeout: 30_000 });
   await expect(page.getByText('Studio is up to date.')).toBeVisible();
   expect(await troubleSeen(page)).toEqual([]);
   expect(consoleErrors).toEqual([]);
