@@ -25,7 +25,7 @@ import { InSight } from '#/ui/blocks/screen-frame';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-import { GIVEN_ROLES, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
+import { GIVEN_ROLES, SERVER_ROLE_KEYS, SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { useServerMembers } from '../model/use-server-members';
 
 type InviteKind = 'email' | 'link' | 'permanent';
@@ -281,7 +281,7 @@ type LinkInvitationProps = { link: TeamInvite; disabled: boolean; onPress: () =>
 function LinkInvitation({ link, disabled, onPress }: LinkInvitationProps) {
   const { t, format } = useText();
   const { permanent, useCount } = link;
-  const role = t(SERVER_ROLE_LABEL_KEYS[link.role]);
+  const role = t(SERVER_ROLE_KEYS[link.role]);
   const { title, glyph } = KINDS[permanent ? 'permanent' : 'link'];
   return (
     <Row
