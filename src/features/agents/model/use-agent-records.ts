@@ -71,9 +71,11 @@ export function useRoutineList<Item>({
     enabled,
     [...queryKey, 'events'],
   );
+  // Both at once: without the webhooks, a list may look empty for a moment.
+  const isComplete = !eventsEnabled || !eventRoutines.isPending;
   return {
     ...together(
-      routines.data && [...routines.data, ...webhookRoutines],
+      isComplete ? routines.data && [...routines.data, ...webhookRoutines] : undefined,
       eventsEnabled ? [routines, eventRoutines] : [routines],
     ),
     // The reads themselves, for a form that looks what became of its record.

@@ -20,7 +20,8 @@ export function ChannelRoutinesScreen() {
     <ChannelPageScreen
       title={t('mobile.channel.route.routines')}
       channel={channel}
-      data={readState(list)}
+      // One routine that runs once makes the list of webhooks unreadable, and no others.
+      data={readState({ ...list.routines, data: routines })}
       onRefresh={list.refetch}
       right={
         <IconButton

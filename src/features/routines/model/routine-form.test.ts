@@ -7,6 +7,7 @@ import {
   chosenSchedule,
   comparedRoutineDraft,
   eventRoutineInput,
+  findRoutine,
   holdsRoutineInput,
   isSavedAsEvent,
   type RoutineDraft,
@@ -130,4 +131,11 @@ test('a routine is known by what was sent', () => {
   expect(holdsRoutineInput(webhook, inputOf(webhook, { eventType: '' }))).toBe(false);
   expect(holdsRoutineInput(scheduled(DAILY), inputOf(scheduled(DAILY)))).toBe(true);
   expect(holdsRoutineInput(scheduled(DAILY), inputOf(scheduled(INTERVAL)))).toBe(false);
+});
+
+test.each<[string, (Routine | EventRoutine)[], boolean, Routine | EventRoutine]>([
+  ['the list of all', [{ ...webhook, name: 'Newer' }], true, { ...webhook, name: 'Newer' }],
+  ['the other list, once that one can’t be read', [webhook], false, scheduled(DAILY)],
+])('a routine in both lists is taken from %s', (_, all, isAllCurrent, expected) => {
+  expect(findRoutine('report', [scheduled(DAILY)], all, isAllCurrent)).toEqual(expected);
 });

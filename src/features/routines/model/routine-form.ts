@@ -64,6 +64,20 @@ export const isWebhookRoutine = (routine: SavedRoutine): routine is WebhookRouti
 export const scheduleOf = ({ trigger }: SavedRoutine): RoutineSchedule | null =>
   'schedule' in trigger ? trigger.schedule : null;
 
+/**
+ * A routine with a schedule stands in both lists of its server. The list of all knows more of it, unless it can't be
+ * read any more: then it is as old as the last time that it could.
+ */
+export function findRoutine(
+  routineId: string,
+  scheduled: readonly SavedRoutine[] = [],
+  all: readonly SavedRoutine[] = [],
+  isAllCurrent = true,
+): SavedRoutine | undefined {
+  const inOrder = isAllCurrent ? [...all, ...scheduled] : [...scheduled, ...all];
+  return inOrder.find(({ id }) => id === routineId);
+}
+
 export function chosenSchedule(shown: RoutineScheduleDraft): ScheduleChoice {
   if (routineDraftProblemCode(shown)) return { shown, saved: null };
   const saved = routineScheduleFromDraft(shown);

@@ -40,7 +40,7 @@ export function useRoutineForm(
 ) {
   const actions = useMobileWorkspaceActions();
   const scope = useQueryScope();
-  const { owner, serverId, plain } = records;
+  const { owner, serverId } = records;
   const { canManageMissedRuns } = useServerChecks(serverId, 'canManageMissedRuns');
   const recoversRuns = canManageMissedRuns && records.knowsAll;
 
@@ -79,7 +79,7 @@ export function useRoutineForm(
     async save(input, record) {
       if (!record) others.current ??= new Set((await records.readAll()).map(({ id }) => id));
       if (isSavedAsEvent(input, record, recoversRuns)) {
-        const active = toggle.value?.active ?? true;
+        const active = toggle.value?.active ?? record?.active ?? true;
         const { routine, secret: told } = await actions.saveEventRoutine(
           eventRoutineInput(input, record, { owner, active, recoversRuns }),
           serverId,
@@ -90,11 +90,11 @@ export function useRoutineForm(
         await records.keep(routine);
         return routine;
       }
-      if (record) return plain.update(record.id, routineChanges(input, record));
+      if (record) return records.update(record.id, routineChanges(input, record));
       const { trigger, name, instruction, timezone: zone } = input;
       if (trigger.kind === 'webhook') return null;
       const { schedule } = trigger;
-      return plain.create({ name, instruction, active: true, timezone: zone, schedule });
+      return records.create({ name, instruction, active: true, timezone: zone, schedule });
     },
     async find(input, record) {
       const all = await records.readAll(input.trigger.kind === 'webhook');

@@ -5,7 +5,12 @@ import type { RoutineFields } from '#/contracts/automation/routines';
 import type { useRoutineList } from '#/features/agents/model/use-agent-records';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { putAnswer } from '#/shared/lib/query-client';
-import { isWebhookRoutine, type SavedRoutine, switchedEventRoutine } from './routine-form';
+import {
+  findRoutine,
+  isWebhookRoutine,
+  type SavedRoutine,
+  switchedEventRoutine,
+} from './routine-form';
 
 type Settings = {
   name: string;
@@ -50,16 +55,28 @@ export function useRoutineRecords({ owner, serverId, list, queryKey, plain }: Op
   /** Both lists are read again; until then, they say what the server has just answered. */
   const refresh = () => queryClient.invalidateQueries({ queryKey });
 
+  /** The list of all can be read: one routine that runs once makes it unreadable. */
+  const knowsAll = !eventRoutines.isError;
+
   return {
     owner,
     serverId,
     list,
-    plain,
+    knowsAll,
     find: (routineId: string): SavedRoutine | undefined =>
-      eventRoutines.data?.find(isIt(routineId)) ?? routines.data?.find(isIt(routineId)),
+      findRoutine(routineId, routines.data, eventRoutines.data, knowsAll),
 
-    /** The list of all can be read: one routine that runs once makes it unreadable. */
-    knowsAll: !eventRoutines.isError,
+    async create(settings: Settings): Promise<SavedRoutine> {
+      const saved = await plain.create(settings);
+      void refresh();
+      return saved;
+    },
+
+    async update(routineId: string, changes: Partial<Settings>): Promise<SavedRoutine> {
+      const saved = await plain.update(routineId, changes);
+      void refresh();
+      return saved;
+    },
 
     /** Throws when the server can't tell; where only a list of all would do, also when that is missing. */
     async readAll(needsAll = false): Promise<SavedRoutine[]> {
