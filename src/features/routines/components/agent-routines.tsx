@@ -25,7 +25,7 @@ import {
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type SavedRoutine, scheduleOf } from '../model/routine-form';
+import { isWebhookRoutine, type SavedRoutine, scheduleOf } from '../model/routine-form';
 import { scheduleSummary } from '../model/schedule-summary';
 import { useAgentRoutineRecords } from '../model/use-agent-routine-records';
 import { useRoutineTemplates } from '../model/use-routine-templates';
@@ -125,8 +125,10 @@ function useRoutineSwitches({ setActive, readAll }: ReturnType<typeof useAgentRo
       await run(() => setActive(routine, active), {
         failed: 'mobile.agent.record.saveFailed',
         about: id,
-        hasHappened: async () =>
-          (await readAll()).some((other) => other.id === id && other.active === active),
+        async hasHappened() {
+          const all = await readAll(isWebhookRoutine(routine));
+          return all.some((other) => other.id === id && other.active === active);
+        },
       });
       setChosen((others) => new Map([...others].filter(([other]) => other !== id)));
     },

@@ -60,7 +60,8 @@ export function useRoutineForm(
     {
       failed,
       async read() {
-        const latest = (await records.readAll()).find(({ id }) => id === routineId);
+        const all = await records.readAll(!!saved && isWebhookRoutine(saved));
+        const latest = all.find(({ id }) => id === routineId);
         return latest && { active: latest.active };
       },
     },
