@@ -7,8 +7,8 @@ import {
   type SpendCapSnapshot,
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import type { QueryScope } from '#/features/auth/model/query-scope';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
+import { spendCapQueryKey } from '#/features/spend-cap/model/spend-cap-query-key';
 import { readSpendCap } from '#/features/workspace/api/host-plan-settings';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
@@ -19,10 +19,6 @@ import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
 
 const FRESH_MS = 60_000;
 const HOUR_MS = 60 * 60_000;
-
-/** What the editor of the spend cap saves goes here, too. */
-export const spendCapQueryKey = (scope: QueryScope, serverId: string) =>
-  ['spend-cap', ...scope, serverId] as const;
 
 /**
  * Only owners and admins get to see what a host's agents may spend. What a host could do before it went

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { spendResetDate, spendRows } from './spend-rows';
+import { spendRows } from './spend-rows';
 
 const agents = (...cents: number[]) =>
   cents.map((spentCents, index) => ({ agentId: `a${index}`, name: `Agent ${index}`, spentCents }));
@@ -30,11 +30,4 @@ test.each<[string, number[], [key: string, spentCents: number, share: number][]]
 ])('%s', (_, cents, rows) => {
   const shown = spendRows(agents(...cents), 'All others');
   expect(shown.map(({ key, spentCents, share }) => [key, spentCents, share])).toStrictEqual(rows);
-});
-
-test.each([
-  ['2026-06-01T00:00:00.000Z', '2026-07-01'],
-  ['2026-12', '2027-01-01'],
-])('the count of %s ends on %s', (monthStart, day) => {
-  expect(spendResetDate(monthStart).toISOString()).toBe(`${day}T00:00:00.000Z`);
 });

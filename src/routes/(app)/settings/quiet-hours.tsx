@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { QuietHoursScreen as default } from '#/features/quiet-hours/components/quiet-hours-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { SpendCapScreen as default } from '#/features/spend-cap/components/spend-cap-screen';

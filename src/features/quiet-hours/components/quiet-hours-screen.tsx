@@ -1,0 +1,155 @@
+import {
+  QUIET_HOURS_CAPABILITY,
+  type QuietHoursSettings,
+  type QuietHoursSnapshot,
+} from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange } from '#/features/pages/model/page-state';
+import { type AdminSettings, useAdminSettings } from '#/features/pages/model/use-admin-settings';
+import { readQuietHours, updateQuietHours } from '#/features/workspace/api/host-plan-settings';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { type Editor, useEditor } from '#/shared/lib/use-editor';
+import { clockDate } from '#/shared/time/clock-date';
+import { Chip, Chips, Footnote, Note, SectionLabel } from '#/ui';
+import { TimeRow } from '#/ui/blocks/date-time-rows';
+import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import {
+  endsNextDay,
+  quietHoursDraft,
+  quietHoursProblem,
+  toggleDay,
+} from '../model/quiet-hours-draft';
+import { quietHoursQueryKey } from '../model/use-quiet-hours';
+
+/** When the agents of the active server keep quiet. */
+export function QuietHoursScreen() {
+  const serverId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
+  return <QuietHoursEditor key={serverId} serverId={serverId} />;
+}
+
+const QUIET_HOURS: AdminSettings<QuietHoursSettings, QuietHoursSnapshot> = {
+  capability: QUIET_HOURS_CAPABILITY,
+  queryKey: quietHoursQueryKey,
+  read: readQuietHours,
+  update: updateQuietHours,
+};
+
+function QuietHoursEditor({ serverId }: { serverId: string }) {
+  const { t } = useText();
+  const { server, isAdmin, query, obstacle, save, find } = useAdminSettings(serverId, QUIET_HOURS);
+  const form = useEditor({
+    record: query.data,
+    draftOf: quietHoursDraft,
+    inputOf: (draft) => (quietHoursProblem(draft) ? null : draft),
+    available: canChange(obstacle),
+    save,
+    find,
+    failed: 'mobile.appPage.quietHours.saveFailed',
+  });
+  return (
+    <SettingsPage
+      title={t('mobile.appPage.quietHours.title')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{
+        away: 'mobile.appPage.offline',
+        refused: isAdmin
+          ? 'mobile.appPage.quietHours.unsupported'
+          : 'mobile.appPage.quietHours.memberOnly',
+        failed: 'mobile.appPage.quietHours.loadFailed',
+      }}
+      onRefresh={query.refetch}
+      form={form}
+    >
+      {form.record && <QuietHoursFields form={form} snapshot={form.record} />}
+    </SettingsPage>
+  );
+}
+
+type FieldsProps = {
+  form: Editor<QuietHoursSnapshot, QuietHoursSettings>;
+  snapshot: QuietHoursSnapshot;
+};
+
+function QuietHoursFields({ form, snapshot }: FieldsProps) {
+  const { t, format } = useText();
+  const { draft, edit, isBusy } = form;
+  const problem = quietHoursProblem(draft);
+  const zone = t('mobile.appPage.quietHours.timezone', { timezone: snapshot.timezone });
+  const end = format.date(clockDate(snapshot.end), { hour: 'numeric', minute: '2-digit' });
+  return (
+    <>
+      {snapshot.enabled && snapshot.active && (
+        <Note tone="ok" glyph={GLYPHS.moon}>
+          {t('mobile.appPage.quietHours.activeNow', { end })}
+        </Note>
+      )}
+      <ToolsSection
+        error={problem ? t(problem) : undefined}
+        footer={endsNextDay(draft) ? `${zone} ${t('mobile.appPage.quietHours.nextDay')}` : zone}
+      >
+        <ToggleRow
+          title={t('mobile.appPage.quietHours.enabled')}
+          subtitle={t('mobile.appPage.quietHours.enabledHint')}
+          value={draft.enabled}
+          onChange={(enabled) => edit({ enabled })}
+        />
+        <TimeRow
+          title={t('mobile.appPage.quietHours.start')}
+          value={draft.start}
+          onChange={(start) => edit({ start })}
+        />
+        <TimeRow
+          title={t('mobile.appPage.quietHours.end')}
+          value={draft.end}
+          onChange={(end) => edit({ end })}
+        />
+      </ToolsSection>
+      <SectionLabel title={t('mobile.appPage.quietHours.days')} />
+      <DayChips
+        days={draft.days}
+        disabled={isBusy}
+        onToggle={(day) => edit(({ days }) => ({ days: toggleDay(days, day) }))}
+      />
+      <Footnote>{t('mobile.appPage.quietHours.daysHint')}</Footnote>
+      <Footnote>{t('mobile.appPage.quietHours.footer')}</Footnote>
+    </>
+  );
+}
+
+const WEEK = [0, 1, 2, 3, 4, 5, 6];
+/** Of January 2024. */
+const A_SUNDAY = 7;
+
+type DayChipsProps = {
+  days: readonly number[];
+  disabled: boolean;
+  onToggle: (day: number) => void;
+};
+
+function DayChips({ days, disabled, onToggle }: DayChipsProps) {
+  const { format } = useText();
+  return (
+    <Chips>
+      {WEEK.map((day) => {
+        const label = format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' });
+        return (
+          <Chip
+            key={day}
+            label={label}
+            accessibilityLabel={label}
+            tone={days.includes(day) ? 'on' : 'default'}
+            disabled={disabled}
+            onPress={() => {
+              haptics.selection();
+              onToggle(day);
+            }}
+          />
+        );
+      })}
+    </Chips>
+  );
+}

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
+import { useText } from '#/i18n/text-bundle';
+import { Avatar, BigStat, Note, ProgressBar, Row, Text } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { spendResetDate } from '../model/spend-reset-date';
+
+type SummaryProps = { snapshot: SpendCapSnapshot };
+
+const TONES = new Map([
+  ['reached', 'bad'],
+  ['warning', 'warn'],
+] as const);
+
+/** What the agents of a server have spent this month, and of how much. */
+export function SpendSummary({ snapshot }: SummaryProps) {
+  const { t, format } = useText();
+  const { capCents, spentCents, state, hardStop, monthStart } = snapshot;
+  const date = format.date(spendResetDate(monthStart), {
+    day: 'numeric',
+    month: 'long',
+    timeZone: 'UTC',
+  });
+  const hasCap = capCents !== null && capCents > 0;
+  const atCap = hardStop ? 'resetsHardStop' : 'resetsWarnOnly';
+  return (
+    <BigStat
+      label={t('mobile.appPage.spendCap.thisMonth')}
+      value={format.currencyUsd(spentCents / 100)}
+      suffix={
+        capCents === null
+          ? t('mobile.appPage.spendCap.noCap')
+          : t('mobile.appPage.spendCap.ofCap', { cap: format.currencyUsd(capCents / 100) })
+      }
+      progress={hasCap ? spentCents / capCents : undefined}
+      progressTone={TONES.get(state as 'reached' | 'warning') ?? 'accent'}
+      footer={t(`mobile.appPage.spendCap.${hasCap ? atCap : 'resets'}`, { date })}
+    />
+  );
+}
+
+/** Says that the cap is near or reached. */
+export function SpendNotes({ snapshot }: SummaryProps) {
+  const { t, format } = useText();
+  const { capCents, spentCents, state, hardStop, warnAtPercent } = snapshot;
+  if (state === 'reached') {
+    const key = hardStop ? 'reached' : 'reachedWarnOnly';
+    return <Note tone="bad">{t(`mobile.appPage.spendCap.${key}`)}</Note>;
+  }
+  if (state !== 'warning' || !capCents) return null;
+  const percent = (share: number) => format.percent(share, { maximumFractionDigits: 0 });
+  return (
+    <Note tone="warn">
+      {t('mobile.appPage.spendCap.warning', {
+        percent: percent(spentCents / capCents),
+        warn: percent(warnAtPercent / 100),
+      })}
+    </Note>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Bars are compared: they all have the same length.
+  amount: { minWidth: 64, textAlign: 'right' },
+});
+
+export function AgentSpend({ snapshot: { agents } }: SummaryProps) {
+  const isLarge = useLargeText();
+  const { t, format } = useText();
+  const most = Math.max(1, ...agents.map(({ spentCents }) => spentCents));
+  return (
+    <ToolsSection title={t('mobile.appPage.spendCap.byAgent')}>
+      {agents.length === 0 && <Row title={t('mobile.appPage.spendCap.noSpend')} />}
+      {agents.map(({ agentId, name, spentCents }) => (
+        <Row
+          key={agentId}
+          title={name}
+          leading={<Avatar id={agentId} label={name} size={32} />}
+          subtitle={
+            // The amount beside it says the same.
+            <View aria-hidden>
+              <ProgressBar value={spentCents / most} />
+            </View>
+          }
+          trailing={
+            <Text variant="meta" tone="text3" style={!isLarge && styles.amount}>
+              {format.currencyUsd(spentCents / 100)}
+            </Text>
+          }
+          stacks
+        />
+      ))}
+    </ToolsSection>
+  );
+}
