@@ -1,5 +1,5 @@
 import NativePicker from '@react-native-community/datetimepicker';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Platform } from 'react-native';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ColorScheme } from './color-scheme';
@@ -32,8 +32,6 @@ export const DateTimePicker = standsInRow ? CompactPicker : PickerDialog;
 
 function CompactPicker({ earliest, latest, is24Hour, ...picker }: DateTimePickerProps) {
   const { mode, value, disabled, label, scheme, accent, onTurn, onClose } = picker;
-  /** The last turn and the end may come together, before `value` has followed. */
-  const turned = useRef<Date>(null);
   return (
     <NativePicker
       mode={mode}
@@ -47,14 +45,8 @@ function CompactPicker({ earliest, latest, is24Hour, ...picker }: DateTimePicker
       accessibilityLabel={label}
       themeVariant={scheme}
       accentColor={accent}
-      onValueChange={(_, date) => {
-        turned.current = date;
-        onTurn(date);
-      }}
-      onDismiss={() => {
-        onClose(turned.current ?? value);
-        turned.current = null;
-      }}
+      onValueChange={(_, date) => onTurn(date)}
+      onDismiss={() => onClose(value)}
     />
   );
 }
