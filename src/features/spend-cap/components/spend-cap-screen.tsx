@@ -128,7 +128,7 @@ function LimitFields({ form: { draft, edit }, held }: LimitFieldsProps) {
       <Field
         label={t('mobile.appPage.spendCap.warnAt')}
         keyboardType="number-pad"
-        maxLength={2}
+        maxLength={Math.max(2, warn.length)}
         value={warn}
         error={isWarnWrong ? t('mobile.appPage.spendCap.warnInvalid') : undefined}
         hint={t('mobile.appPage.spendCap.warnHint', {
