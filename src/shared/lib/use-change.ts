@@ -10,6 +10,8 @@ import { haptics } from './haptics';
 export type ChangeOptions = ChangeRules & {
   /** What the user is told where a failure has no better words of its own. */
   failed: MobileKey;
+  /** What those words name. */
+  failedParams?: TextParams;
   /** The title of an alert that tells it, where the page has no place for a sentence. */
   alert?: MobileKey;
   /** What that title names. */
@@ -33,6 +35,8 @@ export type Change = {
   forgetError(): void;
 };
 
+type Failure = { error: unknown } & Pick<ChangeOptions, 'failed' | 'failedParams'>;
+
 const NOTHING: Running = new Set();
 
 /**
@@ -52,11 +56,12 @@ export function useChange(): Change {
   const { t, errorMessage } = useText();
   const [running, setRunning] = useState(NOTHING);
   const [runner] = useState(() => createChangeRunner(setRunning));
-  const [failure, setFailure] = useState<{ error: unknown; failed: MobileKey } | null>(null);
+  const [failure, setFailure] = useState<Failure | null>(null);
 
   return {
     async run(send, options) {
-      const { failed, alert, alertParams, isGranted = () => true, isFelt, ...rules } = options;
+      const { failed, failedParams, alert, alertParams, ...others } = options;
+      const { isGranted = () => true, isFelt, ...rules } = others;
       setFailure(null);
       const outcome = await runner.run(send, rules);
       if (outcome === 'dropped') return false;
@@ -70,15 +75,15 @@ export function useChange(): Change {
       if (alert) {
         const text = currentText();
         const title = text.t(alert, alertParams);
-        const message = text.errorMessage(error, text.t(failed));
+        const message = text.errorMessage(error, text.t(failed, failedParams));
         // Nothing is said twice.
         showFailureAlert(error, 'other', title, message === title ? undefined : message);
-      } else setFailure({ error, failed });
+      } else setFailure({ error, failed, failedParams });
       return false;
     },
     isBusy: running.size > 0,
     isBusyWith: (about) => isInTheWay(running, about),
-    error: failure && errorMessage(failure.error, t(failure.failed)),
+    error: failure && errorMessage(failure.error, t(failure.failed, failure.failedParams)),
     reference: failure && errorReference(failure.error),
     forgetError: () => setFailure(null),
   };

@@ -13,6 +13,12 @@ export const messages = defineMessages('mobile.agentPage', {
   'mobile.agentPage.routines.toggle': 'Run {name}',
   'mobile.agentPage.routines.quietHours': 'Quiet hours are from {start} to {end}.',
   'mobile.agentPage.skillsInstalled': { one: '{count} installed', other: '{count} installed' },
+  'mobile.agentPage.skills.title': 'Skills and memory',
+  'mobile.agentPage.skills.installed': 'Installed',
+  'mobile.agentPage.skills.on': 'On',
+  'mobile.agentPage.skills.off': 'Off',
+  'mobile.agentPage.skills.turnOn': 'Turn on {name}',
+  'mobile.agentPage.skills.turnOff': 'Turn off {name}',
   'mobile.agentPage.memoriesSaved': { one: '{count} saved', other: '{count} saved' },
   'mobile.agentPage.settings.allNotifications': 'All notification settings',
 });

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentSkillsScreen as default } from '#/features/skills/components/agent-skills-and-memory';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentTablesScreen as default } from '#/features/skills/components/agent-shared-tables';

@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { readState } from '#/features/pages/model/page-state';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { ErrorState, Skeleton } from '#/ui';
+import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+
+export type SectionRead<Data> = {
+  data: Data | undefined;
+  isError: boolean;
+  isFetching: boolean;
+  refetch: () => Promise<unknown>;
+};
+
+type Props<Data> = {
+  read: SectionRead<Data>;
+  /** The server can be asked now. */
+  available: boolean;
+  failed: MobileKey;
+  children: (data: Data) => ReactNode;
+};
+
+/** One of several lists on a page, each read by itself. The page says when the server is away. */
+export function ReadSection<Data>({ read, available, failed, children }: Props<Data>) {
+  const { t } = useText();
+  const { data, refetch } = read;
+  const hasFailed = readState(read) === 'failed';
+  if (data === undefined) {
+    if (!available) return null;
+    if (!hasFailed) return <Skeleton rows={3} />;
+    return <ErrorState message={t(failed)} onRetry={() => refetch()} />;
+  }
+  return (
+    <>
+      {hasFailed && available && <LoadFailedNote text={t(failed)} onRetry={() => refetch()} />}
+      {children(data)}
+    </>
+  );
+}
