@@ -28,6 +28,8 @@ export type AvatarCropAreaProps = {
   extent: number;
   /** Gets a function that tells what the user sees in the square. */
   readCrop: RefObject<(() => AvatarCropRect) | null>;
+  /** The picture can't be pulled past its edge, from where it would come back. */
+  stopsAtEdge?: boolean;
   label: string;
   hint: string;
 };
@@ -41,6 +43,7 @@ export function AvatarCropArea({
   centerY,
   extent,
   readCrop,
+  stopsAtEdge = false,
   label,
   hint,
 }: AvatarCropAreaProps) {
@@ -80,10 +83,14 @@ export function AvatarCropArea({
     })
     .onUpdate((event) => {
       const from = startScale.get();
-      const next = rubberBandClamp(from * event.scale, 1, MAX_SCALE, MAX_SCALE);
+      const wanted = from * event.scale;
+      const next = stopsAtEdge
+        ? clamp(wanted, 1, MAX_SCALE)
+        : rubberBandClamp(wanted, 1, MAX_SCALE, MAX_SCALE);
       scale.set(next);
       tx.set(focalTranslation(event.focalX - centerX, focalOffsetX.get(), from, next));
       ty.set(focalTranslation(event.focalY - centerY, focalOffsetY.get(), from, next));
+      if (stopsAtEdge) settle();
     })
     .onEnd(() => {
       pinching.set(false);
@@ -102,6 +109,7 @@ export function AvatarCropArea({
       const boundY = cropBound(height, scale.get(), side);
       tx.set(rubberBandClamp(startX.get() + translationX, -boundX, boundX, side));
       ty.set(rubberBandClamp(startY.get() + translationY, -boundY, boundY, side));
+      if (stopsAtEdge) settle();
     })
     .onEnd(() => {
       if (!pinching.get()) settle();

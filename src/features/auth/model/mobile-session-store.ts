@@ -17,7 +17,11 @@ import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { type ProfileChange, updateMobileProfile } from '../api/mobile-auth/account-profile';
 import { MobileSessionExpiredError } from '../api/mobile-auth/auth-errors';
 import { readMobileSession } from '../api/mobile-auth/read-session';
-import { type MobileSession, sameCredential } from '../api/mobile-auth/session-records';
+import {
+  type MobileSession,
+  type MobileUser,
+  sameCredential,
+} from '../api/mobile-auth/session-records';
 import { validateMobileSession } from '../api/mobile-auth/session-validation';
 import { logoutMobileSession, retryMobileSessionRevocations } from '../api/mobile-auth/sign-out';
 import { claimAccountData, clearAccountData } from './account-data';
@@ -41,6 +45,8 @@ export type MobileSessionValue = {
   handleSessionError(error: unknown, session: MobileSession): void;
   /** Asks the account service for the user now. Never fails. */
   refreshProfile(): Promise<void>;
+  /** The same, for those who have to know: fails when the account service can't be asked. */
+  readProfile(): Promise<MobileUser>;
   updateProfile(change: ProfileChange): Promise<MobileSession>;
   /** Sends the choice made on this phone, if the account does not know it yet. */
   sendAnalyticsChoice(): Promise<void>;
@@ -68,6 +74,7 @@ export function createMobileSessionStore(queryClient: QueryClient): {
     signOut,
     handleSessionError,
     refreshProfile,
+    readProfile,
     updateProfile,
     sendAnalyticsChoice: () => sendAnalyticsChoice(writeAnalyticsChoice),
   }));
@@ -128,6 +135,14 @@ export function createMobileSessionStore(queryClient: QueryClient): {
     if (accountRefresh === null) return;
     accountRefresh.invalidate();
     await runTeamEffect(accountRefresh.refresh()).catch(() => {});
+  }
+
+  async function readProfile(): Promise<MobileUser> {
+    const session = currentSession();
+    const read =
+      session && (await validateMobileSession(session, (result) => applyResult(session, result)));
+    if (!read) throw new MobileSessionExpiredError();
+    return read.user;
   }
 
   function handleSessionError(error: unknown, session: MobileSession): void {

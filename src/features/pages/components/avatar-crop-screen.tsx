@@ -6,13 +6,15 @@ import { nextFrame } from '#/shared/lib/next-frame';
 import type { AvatarCropRect } from '#/shared/pictures/avatar-crop';
 import { currentAvatarCropRequest, finishAvatarCrop } from '#/shared/pictures/avatar-crop-request';
 import { Header, HeaderAction, Screen } from '#/ui';
-import { AvatarCropArea } from '#/ui/avatars/avatar-crop-area';
+import { AvatarCropArea, type AvatarCropAreaProps } from '#/ui/avatars/avatar-crop-area';
 
 /** Between the crop square and the edges of the screen, both sides together. */
 const MARGIN = 32;
 
+export type AvatarCropScreenProps = { title: string } & Pick<AvatarCropAreaProps, 'stopsAtEdge'>;
+
 /** Lets the user choose the part of a picked photo: the page to which `pickAvatarPhoto` leads. */
-export function AvatarCropScreen({ title }: { title: string }) {
+export function AvatarCropScreen({ title, stopsAtEdge }: AvatarCropScreenProps) {
   const { t } = useText();
   const [request] = useState(currentAvatarCropRequest);
   const [box, setBox] = useState({ width: 0, height: 0 });
@@ -71,6 +73,7 @@ export function AvatarCropScreen({ title }: { title: string }) {
             centerY={box.height / 2}
             extent={box.width + box.height}
             readCrop={readCrop}
+            stopsAtEdge={stopsAtEdge}
             label={t('mobile.shared.crop.label')}
             hint={t('mobile.shared.crop.hint')}
           />

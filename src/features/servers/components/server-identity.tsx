@@ -1,19 +1,22 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PhotoButton, type PhotoTexts } from '#/features/pages/components/photo-button';
 import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
 import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { showWarningAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
 import { openPage } from '#/shared/lib/open-page';
-import { Field, Icon, Press, ProfileHeader, SIZES, themedStyles } from '#/ui';
-import { GLYPHS } from '#/ui/icons/glyphs';
-import { useDisabled } from '#/ui/primitives/fieldset';
+import { Field, ProfileHeader, SIZES } from '#/ui';
 import { SERVER_NAME_LENGTH } from '../model/server-identity';
 import type { IdentityForm } from '../model/use-identity-form';
 import { useDrawerMemberCount } from '../model/use-server-overview';
 import { serverPageHref } from './server-settings-rows';
+
+const LOGO_TEXTS: PhotoTexts = {
+  add: 'mobile.server.settings.addLogo',
+  edit: 'mobile.server.settings.editLogo',
+  title: 'mobile.server.settings.logo',
+  change: 'mobile.server.settings.changeLogo',
+  remove: 'mobile.server.settings.removeLogo',
+};
 
 export type ServerIdentityProps = {
   server: WorkspaceServer;
@@ -46,14 +49,15 @@ export function ServerIdentity({ server, isLeft, form, isLocked, note }: ServerI
       <ProfileHeader
         avatar={
           form ? (
-            <LogoButton
-              hasLogo={logo !== null}
+            <PhotoButton
+              hasPhoto={logo !== null}
+              texts={LOGO_TEXTS}
               disabled={isLocked}
               onPick={form.pickLogo}
               onRemove={() => form.edit({ logo: null })}
             >
               {avatar}
-            </LogoButton>
+            </PhotoButton>
           ) : (
             avatar
           )
@@ -87,72 +91,5 @@ export function ServerIdentity({ server, isLeft, form, isLocked, note }: ServerI
         />
       )}
     </>
-  );
-}
-
-const BADGE = 28;
-
-const useLogoStyles = themedStyles((colors) =>
-  StyleSheet.create({
-    badge: {
-      position: 'absolute',
-      right: -BADGE / 4,
-      bottom: -BADGE / 4,
-      width: BADGE,
-      height: BADGE,
-      borderRadius: BADGE / 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: colors.surface,
-      borderWidth: StyleSheet.hairlineWidth,
-      borderColor: colors.border,
-    },
-  }),
-);
-
-type LogoButtonProps = {
-  hasLogo: boolean;
-  disabled: boolean;
-  onPick: () => void;
-  onRemove: () => void;
-  children: ReactNode;
-};
-
-function LogoButton({ hasLogo, disabled, onPick, onRemove, children }: LogoButtonProps) {
-  const { t } = useText();
-  const styles = useLogoStyles();
-  const isOff = useDisabled(disabled);
-  const choose = () => {
-    haptics.impact('soft');
-    if (!hasLogo) {
-      onPick();
-      return;
-    }
-    showWarningAlert('settings', t('mobile.server.settings.logo'), undefined, [
-      { text: t('mobile.server.settings.changeLogo'), onPress: onPick },
-      { text: t('mobile.server.settings.removeLogo'), style: 'destructive', onPress: onRemove },
-      { text: t('common.cancel'), style: 'cancel' },
-    ]);
-  };
-  return (
-    <View>
-      {children}
-      {/* Lies over the logo, which keeps its colours while it can't be changed. */}
-      <Press
-        accessibilityRole="button"
-        accessibilityLabel={t(
-          hasLogo ? 'mobile.server.settings.editLogo' : 'mobile.server.settings.addLogo',
-        )}
-        disabled={isOff}
-        onPress={choose}
-        style={StyleSheet.absoluteFill}
-      >
-        {!isOff && (
-          <View style={styles.badge}>
-            <Icon glyph={GLYPHS.camera} size={SIZES.iconSmall} tone="accentText" />
-          </View>
-        )}
-      </Press>
-    </View>
   );
 }

@@ -1,7 +1,20 @@
 import { defineMessages } from '../../translate';
 
-/** The account's devices, and leaving the account. */
+/** The user's own profile, the account's devices, and leaving the account. */
 export const messages = defineMessages('mobile.settings', {
+  'mobile.settings.profile.photo': 'Your photo',
+  'mobile.settings.profile.addPhoto': 'Add photo',
+  'mobile.settings.profile.editPhoto': 'Edit photo',
+  'mobile.settings.profile.changePhoto': 'Change photo',
+  'mobile.settings.profile.removePhoto': 'Remove photo',
+  'mobile.settings.profile.name': 'Name',
+  'mobile.settings.profile.namePlaceholder': 'What others call you',
+  'mobile.settings.profile.nameLength': 'Use 1 to {max} characters.',
+  'mobile.settings.profile.nameUnsafe':
+    'This name has characters that can’t be seen. Type it again without them.',
+  'mobile.settings.profile.email': 'Email',
+  'mobile.settings.profile.security': 'Security',
+  'mobile.settings.profile.saveFailed': 'Could not save your profile. Try again.',
   'mobile.settings.profile.signOut': 'Sign out',
   'mobile.settings.profile.signOutTitle': 'Sign out?',
   'mobile.settings.profile.signOutBody':

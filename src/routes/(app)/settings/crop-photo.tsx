@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { CropProfilePhotoScreen as default } from '#/features/settings/components/crop-profile-photo-screen';

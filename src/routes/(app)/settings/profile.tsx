@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ProfileSettingsScreen as default } from '#/features/settings/components/profile-settings-screen';
