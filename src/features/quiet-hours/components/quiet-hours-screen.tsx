@@ -69,6 +69,10 @@ function QuietHoursEditor({ serverId }: { serverId: string }) {
   );
 }
 
+const WEEK = [0, 1, 2, 3, 4, 5, 6];
+/** Of January 2024. */
+const A_SUNDAY = 7;
+
 type FieldsProps = {
   form: Editor<QuietHoursSnapshot, QuietHoursSettings>;
   snapshot: QuietHoursSnapshot;
@@ -109,47 +113,43 @@ function QuietHoursFields({ form, snapshot }: FieldsProps) {
         />
       </ToolsSection>
       <SectionLabel title={t('mobile.appPage.quietHours.days')} />
-      <DayChips
-        days={draft.days}
-        disabled={isBusy}
-        onToggle={(day) => edit(({ days }) => ({ days: toggleDay(days, day) }))}
-      />
+      <Chips>
+        {WEEK.map((day) => (
+          <DayChip
+            key={day}
+            day={day}
+            label={format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' })}
+            on={draft.days.includes(day)}
+            disabled={isBusy}
+            onToggle={(toggled) => edit(({ days }) => ({ days: toggleDay(days, toggled) }))}
+          />
+        ))}
+      </Chips>
       <Footnote>{t('mobile.appPage.quietHours.daysHint')}</Footnote>
       <Footnote>{t('mobile.appPage.quietHours.footer')}</Footnote>
     </>
   );
 }
 
-const WEEK = [0, 1, 2, 3, 4, 5, 6];
-/** Of January 2024. */
-const A_SUNDAY = 7;
-
-type DayChipsProps = {
-  days: readonly number[];
+type DayChipProps = {
+  day: number;
+  label: string;
+  on: boolean;
   disabled: boolean;
   onToggle: (day: number) => void;
 };
 
-function DayChips({ days, disabled, onToggle }: DayChipsProps) {
-  const { format } = useText();
+function DayChip({ day, label, on, disabled, onToggle }: DayChipProps) {
   return (
-    <Chips>
-      {WEEK.map((day) => {
-        const label = format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' });
-        return (
-          <Chip
-            key={day}
-            label={label}
-            accessibilityLabel={label}
-            tone={days.includes(day) ? 'on' : 'default'}
-            disabled={disabled}
-            onPress={() => {
-              haptics.selection();
-              onToggle(day);
-            }}
-          />
-        );
-      })}
-    </Chips>
+    <Chip
+      label={label}
+      accessibilityLabel={label}
+      tone={on ? 'on' : 'default'}
+      disabled={disabled}
+      onPress={() => {
+        haptics.selection();
+        onToggle(day);
+      }}
+    />
   );
 }
