@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { SearchScreen as default } from '#/features/search/components/search-screen';

@@ -33,6 +33,9 @@ export function PulledList<Item>({ refreshing, onRefresh, header, footer, ...lis
       {...list}
       style={styles.fill}
       contentContainerStyle={styles.content}
+      // The first tap on a row opens it, also while the user types above the rows.
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode={isPage ? 'none' : 'on-drag'}
       refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
       // In a browser, its upper margin would else make the list higher than the screen.
       ListHeaderComponent={<View>{header}</View>}

@@ -106,6 +106,11 @@ export const OTHERS = [
       day(61, '09:00'),
       you('Thank you for everything.'),
       says('It was a pleasure. 7 % clicked.'),
+      // Whoever searches for a kettle finds pages of these before the one that can be seen.
+      day(1, '08:00'),
+      ...Array.from({ length: 120 }, (_, index) =>
+        says(`Order ${index + 1} for the kettle of the last letter. Passed on to the shop.`),
+      ),
     ],
   }),
 ];

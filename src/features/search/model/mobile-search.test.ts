@@ -180,6 +180,11 @@ describe('messages that the server has found', () => {
     ]);
   });
 
+  test('count once where two pages hold the same one', () => {
+    const view = inMessages(found(hit('Ada', 'm1'), hit('Ada', 'm2'), hit('Ada', 'm2')));
+    expect(idsOf(view)).toEqual(['message:Ada:m1', 'message:Ada:m2']);
+  });
+
   const byMember = (id: string) =>
     hit('Ada', id, { author: 'user', senderMember: { id, name: 'Eve' } });
 

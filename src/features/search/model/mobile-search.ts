@@ -43,17 +43,23 @@ export function mobileSearchSources(
 
 type Found = { results: MobileSearchResult[]; more: boolean };
 
-/** Looks no further than for the first result that is held back. */
+/**
+ * Looks no further than for the first result that is held back. A message that came between two pages pushes
+ * the last hit of the one into the next: it counts once.
+ */
 function collect<Item>(
   items: readonly Item[],
   resultOf: (item: Item) => MobileSearchResult | null,
   limit: number,
 ): Found {
   const results: MobileSearchResult[] = [];
+  const ids = new Set<string>();
   for (const item of items) {
     const result = resultOf(item);
-    if (result && results.length === limit) return { results, more: true };
-    if (result) results.push(result);
+    if (!result || ids.has(result.id)) continue;
+    if (results.length === limit) return { results, more: true };
+    ids.add(result.id);
+    results.push(result);
   }
   return { results, more: false };
 }

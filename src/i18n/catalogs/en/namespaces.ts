@@ -98,6 +98,7 @@ export { messages as format } from './format';
 export { messages as homeAttention } from './home-attention';
 export { messages as homeChats } from './home-chats';
 export { messages as homeLink } from './home-link';
+export { messages as homeSearch } from './home-search';
 export { messages as homeServers } from './home-servers';
 export { messages as homeTab } from './home-tab';
 export { messages as homeTasks } from './home-tasks';
