@@ -50,9 +50,9 @@ export const messages = defineMessages('mobile.server.members', {
   'mobile.server.members.invitationsLoadFailed':
     'Could not load the invitations. Refresh to try again.',
   'mobile.server.members.invited': 'Invited',
-  'mobile.server.members.inviteRow': 'Joins as {role} · Tap to revoke',
+  'mobile.server.members.inviteRow': '{role} · Tap to revoke',
   'mobile.server.members.permanentInviteRow':
-    'Joins as {role} · Does not expire · {uses} joined · Tap to revoke',
+    '{role} · Does not expire · {uses} joined · Tap to revoke',
   'mobile.server.members.inviteGone': 'This invitation is no longer active.',
   'mobile.server.members.expires': 'Expires',
   'mobile.server.members.revokeInvitation': 'Revoke invitation',
