@@ -11,6 +11,10 @@ export const VOSEL_BRAND = {
   name: 'Dovik',
   webOrigin,
   accountOrigin: developmentAccountOrigin || webOrigin,
+  privacyPolicy: `${webOrigin}/privacy-policy`,
+  supportPage: `${webOrigin}/support`,
+  /** Where people can write to the makers. */
+  socialAccount: { handle: '@dovik', page: 'https://social.example/@dovik' },
   grokExportAgentUrl: `${webOrigin}/exports/grok-bot/SKILL.md`,
   /** Where newer versions come from: the same page in the store's own app, and in a browser. */
   storePages: {

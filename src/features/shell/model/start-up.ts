@@ -14,6 +14,8 @@ import {
   removeShareShortcuts,
   resetShareExtension,
 } from '#/features/share/model/share-target-bridges';
+import { installSupportLog } from '#/features/support/model/support-log-capture';
+import { deleteSharedLogs } from '#/features/support/model/support-log-export';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
@@ -29,6 +31,8 @@ type Step = () => unknown;
 
 /** Before the first screen: no tap gets lost, and the first frame has the user's colours. */
 const FIRST_STEPS: readonly Step[] = [
+  // What the others have to tell is in the log.
+  installSupportLog,
   () => clearWithAccount(ACCOUNT_DATA_STEPS),
   installQuickActions,
   installAppLock,
@@ -47,6 +51,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadOnboardingProgress,
   () => pruneDownloads({ files, addresses }),
   deleteLostComposerFiles,
+  deleteSharedLogs,
 ];
 
 /** Whenever nobody is signed in: takes back what the phone shows of an account outside the app. */

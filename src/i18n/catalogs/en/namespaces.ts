@@ -155,6 +155,7 @@ export { messages as settingsAccount } from './settings-account';
 export { messages as settingsApp } from './settings-app';
 export { messages as settingsHome } from './settings-home';
 export { messages as settingsNotifications } from './settings-notifications';
+export { messages as settingsSupport } from './settings-support';
 export { messages as share } from './share';
 export { messages as shared } from './shared';
 export { messages as startMe } from './start-me';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AboutSettingsScreen as default } from '#/features/settings/components/about-settings-screen';

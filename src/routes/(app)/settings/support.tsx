@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { SupportSettingsScreen as default } from '#/features/support/components/support-settings-screen';

@@ -1,17 +1,7 @@
+import { whenIdle } from '#/shared/lib/when-idle';
+
 /** An app that is never idle gets its frames all the same, after this many milliseconds a batch. */
 const LONGEST_WAIT_MS = 80;
-
-/** Not every browser can tell when a page is idle. */
-const askForIdle: (run: () => void) => () => void =
-  typeof requestIdleCallback === 'function'
-    ? (run) => {
-        const request = requestIdleCallback(run, { timeout: LONGEST_WAIT_MS });
-        return () => cancelIdleCallback(request);
-      }
-    : (run) => {
-        const timer = setTimeout(run, 1);
-        return () => clearTimeout(timer);
-      };
 
 /**
  * Works out a list a batch at a time, whenever the app has nothing else to do, and hands it over
@@ -23,11 +13,11 @@ export function buildWhenIdle<Item>(
   onReady: (items: readonly Item[]) => void,
 ): () => void {
   const items: Item[] = [];
-  let cancel = askForIdle(buildBatch);
+  let cancel = whenIdle(buildBatch, LONGEST_WAIT_MS);
   function buildBatch() {
     const end = Math.min(count, items.length + batch);
     while (items.length < end) items.push(itemAt(items.length));
-    if (items.length < count) cancel = askForIdle(buildBatch);
+    if (items.length < count) cancel = whenIdle(buildBatch, LONGEST_WAIT_MS);
     else onReady(items);
   }
   return () => cancel();
