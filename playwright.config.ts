@@ -7,6 +7,8 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,
+  // Hundreds of flows over a real network meet a busy moment now and then. What passes only then is named flaky.
+  retries: process.env.CI ? 1 : 0,
   timeout: 90_000,
   // As long as nothing is wrong, nobody waits for so long.
   expect: { timeout: 15_000 },

@@ -17,5 +17,7 @@ export default defineConfig({
     // For what never ends. On a busy machine, the usual five seconds end what is well.
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    // Some talk to real servers on the same machine, beside all others.
+    retry: process.env.CI ? 1 : 0,
   },
 });

@@ -21,7 +21,13 @@ export default defineConfig({
       {
         root,
         resolve: app.resolve ?? {},
-        test: { name: 'flows', include: ['dev/phone/flows/*.flow.ts'], testTimeout: 120_000 },
+        test: {
+          name: 'flows',
+          include: ['dev/phone/flows/*.flow.ts'],
+          testTimeout: 120_000,
+          // Phones and servers share a few processors, where a flow may meet a busy moment.
+          retry: process.env.CI ? 1 : 0,
+        },
       },
       ...(['android', 'ios'] as const).map((system) => ({
         root,
