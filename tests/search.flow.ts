@@ -92,3 +92,35 @@ test('a failed search can be tried again, and one of a server that is away goes 
   await expect(heading(page, 'Messages')).toBeVisible({ timeout: 45_000 });
   await expect(page.getByText(/is not connected\. Its messages/)).toHaveCount(0);
 });
+
+test('each kind of result leads to its page, and a page of hits that failed is asked for again', async ({
+  page,
+  app,
+}) => {
+  await openSearch(page, app);
+  const expectPage = async (filter: string, row: string, path: RegExp) => {
+    await button(page, filter).click();
+    await result(page, row).first().click();
+    await expect(page).toHaveURL(path);
+    await page.goBack();
+    await expect(field(page)).toBeVisible();
+  };
+  await expectPage('Files', 'ferry-poster.png', /\/chat\/\w+\?.*messageId=/);
+  await expectPage('Channels', 'launch', /\/channel\/[^/]+\?serverId=/);
+  await expectPage('Routines', 'Mira', /\/agent-info\/mira\/routine\?.*recordId=/);
+  await expectPage('Settings', 'Usage', /\/server-usage\?serverId=/);
+
+  await button(page, 'Messages').click();
+  await field(page).fill('Beaufort');
+  const more = button(page, 'Show more messages');
+  await expect(result(page, 'Fiete').first()).toBeVisible();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 10_000);
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: '/v1/messages/search' });
+  await more.click();
+  await expect(page.getByText('Could not search everything')).toBeVisible();
+  await expect(result(page, 'Fiete').last(), 'what was found stays').toBeVisible();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Could not search everything')).toHaveCount(0);
+  await expect(result(page, 'Fiete').last()).toBeVisible();
+});
