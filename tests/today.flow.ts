@@ -6,6 +6,15 @@ import { button, chooseServer, sendToApp } from './elements';
 import { letAppSave } from './saved';
 import { signInByLink } from './sign-in';
 
+/** Where it is afternoon now: what the servers did a few hours ago belongs to the same day there. */
+function afternoonZone(): string {
+  const ahead = 14 - new Date().getUTCHours();
+  // These zones count the other way round.
+  return `Etc/GMT${ahead < 0 ? '+' : '-'}${Math.abs(ahead)}`;
+}
+
+test.use({ timezoneId: afternoonZone() });
+
 const { hostId } = HOSTS.studio;
 const mira = { hostId, agentId: 'mira' };
 
@@ -22,9 +31,9 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
   await openToday(page, app);
   await expect(row(page, 'Who sits where at the breakfast')).toContainText('Working');
   const { switches } = app.platform;
-  await expect(row(page, 'Morning report'), 'nobody has opened the schedule').toContainText(
-    'Working',
-  );
+  // Its next run may be later on the same day.
+  const report = row(page, 'Morning report').filter({ hasText: 'Working' });
+  await expect(report, 'nobody has opened the schedule').toBeVisible();
   await app.look('today-now');
   switches.startThread({ ...mira, text: 'Count the gulls' });
   await expect(row(page, 'Count the gulls')).toContainText('Answered · MiraDue');
@@ -32,7 +41,7 @@ test('the lists of the day follow what agents do', async ({ page, app }) => {
   await expect(row(page, 'Who sits where at the breakfast')).toBeHidden();
 
   await tab(page, 'Schedule').click();
-  await expect(row(page, 'Morning report')).toContainText('Working');
+  await expect(report).toBeVisible();
   await expect(page.getByText(/^\d+ of \d+ routine runs done$/)).toBeVisible();
   await app.look('today-schedule');
 
