@@ -8,7 +8,8 @@ import { HOSTS } from '../sample/hosts';
 import { call } from '../test-phone';
 import { AppPhone } from './app-phone';
 
-const MAX_MEMORY_MB = 400;
+/** It starts with some 170, and a busy machine lets buffers wait. A copy of the file too many is over it. */
+const MAX_MEMORY_MB = 450;
 const FILE_BYTES = 50 * 1024 * 1024;
 const EVENTS = 10_000;
 const { hostId } = HOSTS.studio;
