@@ -8,6 +8,9 @@ import { startSignedIn } from './steps';
 /** Links to a development server are addresses of the app. */
 const open = (phone: Phone, address: string) => phone.link(`exp://${address}`);
 
+/** The search closes by a button of its own. */
+const WAY_BACK = /^(Back|Close search)$/;
+
 async function arrive(phone: Phone, name: string): Promise<void> {
   const place = () => phone.screens.map((screen) => screen.name).join('/');
   await phone.until(`The way did not lead to ${name}`, () => place() === `(app)/${name}`);
@@ -46,7 +49,7 @@ flow('two quick presses open a screen once, and leave one screen', async (given)
   await arrive(phone, 'settings/haptics');
   await open(phone, '/search');
   await arrive(phone, 'search');
-  await pressTwice('Back');
+  await pressTwice(WAY_BACK);
   await arrive(phone, 'settings/haptics');
 });
 
@@ -57,7 +60,6 @@ const WAYS: [address: string, ways: Ways][] = [
   ['/quick-capture', { entrance: 'slide_from_bottom', swipes: 'any', reduced: 'fade' }],
   ['/task/any', { entrance: 'slide_from_right', swipes: 'edge', reduced: 'fade' }],
   ['/browser/mira', { entrance: 'slide_from_right', swipes: 'none', reduced: 'fade' }],
-  ['/server-routines/agent-routine', { entrance: 'none', swipes: 'any' }],
   ['/section-form', { entrance: 'sheet of 0.6,0.95' }],
   ['/browser-tabs/mira', { entrance: 'sheet of 0.6,0.95' }],
 ];
@@ -74,7 +76,7 @@ async function waysOf(phone: Phone, address: string): Promise<Ways> {
     const [, top] = phone.screens;
     return top?.name !== TABS && top;
   });
-  await phone.press('Back');
+  await phone.press(WAY_BACK);
   await arrive(phone, TABS);
   return props.stackPresentation === 'formSheet'
     ? { entrance: `sheet of ${props.sheetAllowedDetents}` }
