@@ -1,5 +1,6 @@
 import { type Href, router, useLocalSearchParams } from 'expo-router';
-import { useState } from 'react';
+import { useContext, useState } from 'react';
+import { FolderServer } from '#/features/pages/model/folder-server';
 import type { Obstacle } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -69,7 +70,9 @@ export type AgentPage = {
 export function useAgentPage(): AgentPage {
   const { agentId, serverId: named } = useAgentPageParams();
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
-  const [pinnedId, setPinnedId] = useState(named || null);
+  // Beneath a page that was opened by its address, the router may forget the server's id.
+  const folderServer = useContext(FolderServer);
+  const [pinnedId, setPinnedId] = useState(named || folderServer || null);
   // An address opened by itself may come before the first server.
   if (pinnedId === null && activeId !== UNAVAILABLE_SERVER.id) setPinnedId(activeId);
   const serverId = pinnedId ?? '';
