@@ -24,6 +24,9 @@ type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
     footer?: ReactElement;
   };
 
+/** The first tap on a row opens it, also while the user types above the rows. A page has no such keyboard. */
+const KEYBOARD = { keyboardShouldPersistTaps: 'handled', keyboardDismissMode: 'on-drag' } as const;
+
 /** A long list, drawn as far as the user has come, that can be pulled down to load it again. */
 export function PulledList<Item>({ refreshing, onRefresh, header, footer, ...list }: Props<Item>) {
   const pull = { refreshing, onRefresh };
@@ -33,9 +36,7 @@ export function PulledList<Item>({ refreshing, onRefresh, header, footer, ...lis
       {...list}
       style={styles.fill}
       contentContainerStyle={styles.content}
-      // The first tap on a row opens it, also while the user types above the rows.
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode={isPage ? 'none' : 'on-drag'}
+      {...(isPage ? undefined : KEYBOARD)}
       refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
       // In a browser, its upper margin would else make the list higher than the screen.
       ListHeaderComponent={<View>{header}</View>}

@@ -50,6 +50,9 @@ export function claimAccountData({ apiUrl, user }: MobileSession): void {
   }
 }
 
+/** Whether the phone has data of any account. */
+export const hasAccountData = (): boolean => readOwner() !== null;
+
 function readOwner(): string | null {
   try {
     return secureStore.getItem(STORAGE_KEYS.accountDataOwner, AFTER_FIRST_UNLOCK_KEYCHAIN);

@@ -1,9 +1,11 @@
+import { hasAccountData } from '#/features/auth/model/account-data';
 import { forgetShownMessages } from '#/features/chat/model/shown-messages';
 import { forgetComposerRequest } from '#/features/composer/model/composer-request';
 import { forgetComposers } from '#/features/composer/model/kept-composers';
 import { deleteReceivedFiles } from '#/features/files/model/media-files';
 import { deletePlanLimits } from '#/features/providers/model/saved-plan-limits';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
+import { clearSupportLog } from '#/features/support/model/support-log-capture';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
 
@@ -17,4 +19,10 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
   forgetShownMessages,
   deleteAgentAvatars,
   deletePlanLimits,
+  forgetRequests,
 ];
+
+/** The support log names the servers that were asked. What went wrong before the first sign-in stays in it. */
+function forgetRequests(): void {
+  if (hasAccountData()) clearSupportLog();
+}
