@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
-import { HOSTS, type HostSample } from '../dev/sample/hosts';
-import { comparedInTurns, type Measure } from './measure';
-import { inSignedInApp } from './signed-in-app';
+import type { HostSample } from '../dev/sample/hosts';
+import type { Measure } from './measure';
+import { comparedOnServers } from './two-servers';
 
-const ROUNDS = 12;
-const FEW = { host: HOSTS.boathouse, count: 20 };
-const MANY = { host: HOSTS.studio, count: 1000 };
 const SETTLING_MS = 500;
 
 /** From the press on a day of the next week until its runs are on the screen, in milliseconds. */
@@ -38,22 +35,7 @@ async function openingTime(page: Page, { hostId }: HostSample): Promise<number> 
   return time;
 }
 
-async function measure(): Promise<string> {
-  const { time, reference, ratio } = await inSignedInApp(
-    ({ switches }) => {
-      switches.fillChats({ hostId: FEW.host.hostId, count: 10 });
-      for (const { host, count } of [FEW, MANY]) {
-        switches.fillRoutines({ hostId: host.hostId, count });
-      }
-    },
-    (page) =>
-      comparedInTurns(
-        ROUNDS,
-        () => openingTime(page, FEW.host),
-        () => openingTime(page, MANY.host),
-      ),
-  );
-  return `${ratio.toFixed(2)} × the same with 20 (${time.toFixed(0)} ms, ${reference.toFixed(0)} ms)`;
-}
+const measure = () =>
+  comparedOnServers(1000, (switches, filling) => switches.fillRoutines(filling), openingTime);
 
 export const routineCalendarMeasures: Measure[] = [{ name: 'Day with 1,000 runs', run: measure }];

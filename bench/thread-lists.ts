@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
-import { HOSTS, type HostSample } from '../dev/sample/hosts';
-import { comparedInTurns, type Measure } from './measure';
-import { inSignedInApp } from './signed-in-app';
+import type { HostSample } from '../dev/sample/hosts';
+import type { Measure } from './measure';
+import { comparedOnServers } from './two-servers';
 
-const ROUNDS = 12;
-const FEW = { host: HOSTS.boathouse, count: 20 };
-const MANY = { host: HOSTS.studio, count: 500 };
 const SETTLING_MS = 500;
 
 /** From the link to a server's threads until they are on the screen, in milliseconds. */
@@ -28,22 +25,7 @@ async function openingTime(page: Page, { hostId }: HostSample): Promise<number> 
   return time;
 }
 
-async function measure(): Promise<string> {
-  const { time, reference, ratio } = await inSignedInApp(
-    ({ switches }) => {
-      switches.fillChats({ hostId: FEW.host.hostId, count: 10 });
-      for (const { host, count } of [FEW, MANY]) {
-        switches.fillThreads({ hostId: host.hostId, count });
-      }
-    },
-    (page) =>
-      comparedInTurns(
-        ROUNDS,
-        () => openingTime(page, FEW.host),
-        () => openingTime(page, MANY.host),
-      ),
-  );
-  return `${ratio.toFixed(2)} × the same with 20 (${time.toFixed(0)} ms, ${reference.toFixed(0)} ms)`;
-}
+const measure = () =>
+  comparedOnServers(500, (switches, filling) => switches.fillThreads(filling), openingTime);
 
 export const threadListMeasures: Measure[] = [{ name: 'List of 500 threads', run: measure }];

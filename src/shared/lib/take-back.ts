@@ -1,3 +1,4 @@
+import { pause } from './pause';
 import { requestFate } from './request-fate';
 
 /** A server that is away is told again after these waits. */
@@ -12,7 +13,7 @@ export async function takeBack(
   isWanted: () => boolean = () => true,
 ): Promise<void> {
   for (const delayMs of DELAYS_MS) {
-    if (delayMs > 0) await new Promise((resolve) => setTimeout(resolve, delayMs));
+    if (delayMs > 0) await pause(delayMs);
     if (!isWanted()) return;
     try {
       await send();

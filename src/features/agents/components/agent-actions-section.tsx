@@ -7,6 +7,7 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useChange } from '#/shared/lib/use-change';
 import { IconTile, List, Row, SectionLabel } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { isBuiltInAgentId } from '../model/built-in-agents';
 import { copyId, useAgentActions } from '../model/use-agent-actions';
@@ -41,10 +42,8 @@ export function AgentActions({ agent, available }: Props) {
         )}
         {isOnActive && <HidingRow agent={agent} />}
         {isOnActive && !isBuiltInAgentId(id) && (
-          <Row
+          <DestructiveRow
             title={t('common.delete')}
-            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-            destructive
             disabled={!available}
             onPress={async () => {
               if (await remove(agent)) leave(agent);

@@ -108,18 +108,33 @@ export function AgentProfileScreen() {
 
 type Props = { agent: WorkspaceAgent; available: boolean };
 
+/** The rows that lead on, by the page that they open. */
+const PAGES = {
+  routines: { glyph: GLYPHS.alarm1, title: 'mobile.agent.info.routines.title' },
+  skills: { glyph: GLYPHS.layers, title: 'mobile.agent.info.skills.title' },
+  memories: { glyph: GLYPHS.lightBulb, title: 'mobile.agent.record.memory' },
+  'browser-profile': { glyph: GLYPHS.globe, title: 'mobile.agent.browserProfile.label' },
+  permissions: { glyph: GLYPHS.shield2, title: 'mobile.agent.permissions.title' },
+  runtime: { glyph: GLYPHS.lightning, title: 'mobile.agent.runtime.model' },
+  appearance: { glyph: GLYPHS.paintRoller, title: 'mobile.agent.route.appearance' },
+  files: { glyph: GLYPHS.files, title: 'mobile.agent.info.files.title' },
+  tables: { glyph: GLYPHS.database, title: 'mobile.agent.tables.title' },
+  usage: { glyph: GLYPHS.chartBar, title: 'mobile.agent.info.usage.title' },
+  publish: { glyph: GLYPHS.upload, title: 'mobile.agent.publish.title' },
+  advanced: { glyph: GLYPHS.sliders, title: 'mobile.agent.advanced.title' },
+} as const satisfies Partial<Record<AgentPageName, { glyph: IconGlyph; title: MobileKey }>>;
+
 type PageRowProps = {
   agent: WorkspaceAgent;
-  page: AgentPageName;
-  glyph: IconGlyph;
-  title: MobileKey;
+  page: keyof typeof PAGES;
   subtitle?: string;
   isPending?: boolean;
 };
 
-function PageRow({ agent, page, title, ...row }: PageRowProps) {
+function PageRow({ agent, page, ...row }: PageRowProps) {
   const { t } = useText();
-  return <LinkRow {...row} title={t(title)} href={agentPageHref(agent, page)} />;
+  const { glyph, title } = PAGES[page];
+  return <LinkRow {...row} glyph={glyph} title={t(title)} href={agentPageHref(agent, page)} />;
 }
 
 type Known = readonly unknown[] | null | undefined;
@@ -153,41 +168,14 @@ function MainList({
   const { settings, state } = useAgentAdminSettings(address);
   return (
     <List>
-      <PageRow
-        agent={agent}
-        page="routines"
-        glyph={GLYPHS.alarm1}
-        title="mobile.agent.info.routines.title"
-        {...records.routines}
-      />
-      <PageRow
-        agent={agent}
-        page="skills"
-        glyph={GLYPHS.layers}
-        title="mobile.agent.info.skills.title"
-        {...records.skills}
-      />
-      <PageRow
-        agent={agent}
-        page="memories"
-        glyph={GLYPHS.lightBulb}
-        title="mobile.agent.record.memory"
-        {...records.memories}
-      />
-      {may.canManageBrowserProfiles && (
-        <PageRow
-          agent={agent}
-          page="browser-profile"
-          glyph={GLYPHS.globe}
-          title="mobile.agent.browserProfile.label"
-        />
-      )}
+      <PageRow agent={agent} page="routines" {...records.routines} />
+      <PageRow agent={agent} page="skills" {...records.skills} />
+      <PageRow agent={agent} page="memories" {...records.memories} />
+      {may.canManageBrowserProfiles && <PageRow agent={agent} page="browser-profile" />}
       {(may.canManageAgentAccess || may.canManageAgentHostSettings) && (
         <PageRow
           agent={agent}
           page="permissions"
-          glyph={GLYPHS.shield2}
-          title="mobile.agent.permissions.title"
           subtitle={settings ? t(PERMISSION_LABEL[agentPermissionLevel(settings)]) : undefined}
           isPending={state === 'loading'}
         />
@@ -214,13 +202,7 @@ function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceSe
     <>
       <SectionLabel title={t('mobile.agent.groups.brain')} />
       <List>
-        <PageRow
-          agent={agent}
-          page="runtime"
-          glyph={GLYPHS.lightning}
-          title="mobile.agent.runtime.model"
-          subtitle={agent.model}
-        />
+        <PageRow agent={agent} page="runtime" subtitle={agent.model} />
         {may.canManageAgentBackupModels && (
           <AgentBackupModelsRow
             agent={agent}
@@ -228,49 +210,20 @@ function SettingsGroups({ agent, host, available }: Props & { host?: WorkspaceSe
             leading={<IconTile glyph={GLYPHS.refresh} />}
           />
         )}
-        <PageRow
-          agent={agent}
-          page="appearance"
-          glyph={GLYPHS.paintRoller}
-          title="mobile.agent.route.appearance"
-        />
+        <PageRow agent={agent} page="appearance" />
       </List>
       <SectionLabel title={t('mobile.agent.groups.knows')} />
       <List>
-        <PageRow
-          agent={agent}
-          page="files"
-          glyph={GLYPHS.files}
-          title="mobile.agent.info.files.title"
-        />
-        {may.canManageSharedTables && (
-          <PageRow
-            agent={agent}
-            page="tables"
-            glyph={GLYPHS.database}
-            title="mobile.agent.tables.title"
-          />
-        )}
+        <PageRow agent={agent} page="files" />
+        {may.canManageSharedTables && <PageRow agent={agent} page="tables" />}
       </List>
       <SectionLabel title={t('mobile.agent.groups.does')} />
       <List>
         {may.canUseTasks && (
           <AgentTasksRow agent={agent} leading={<IconTile glyph={GLYPHS.checkSquare} />} />
         )}
-        <PageRow
-          agent={agent}
-          page="usage"
-          glyph={GLYPHS.chartBar}
-          title="mobile.agent.info.usage.title"
-        />
-        {may.canPublishAgent && (
-          <PageRow
-            agent={agent}
-            page="publish"
-            glyph={GLYPHS.upload}
-            title="mobile.agent.publish.title"
-          />
-        )}
+        <PageRow agent={agent} page="usage" />
+        {may.canPublishAgent && <PageRow agent={agent} page="publish" />}
       </List>
       {administers && (
         <AgentSessionSettingsSection
@@ -321,14 +274,7 @@ function RulesGroup({ agent, available }: Props) {
         {hasLevel && (
           <AgentNotificationLevelRow agent={agent} leading={<IconTile glyph={GLYPHS.bell1} />} />
         )}
-        {hasAdvanced && (
-          <PageRow
-            agent={agent}
-            page="advanced"
-            glyph={GLYPHS.sliders}
-            title="mobile.agent.advanced.title"
-          />
-        )}
+        {hasAdvanced && <PageRow agent={agent} page="advanced" />}
       </List>
       {hasLevel && <Footnote>{t('mobile.agent.notificationLevel.footer')}</Footnote>}
     </>

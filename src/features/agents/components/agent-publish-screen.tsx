@@ -15,6 +15,7 @@ import {
   SectionLabel,
   Text,
 } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { instructionsSummary, namesSummary } from '../model/template-summaries';
 import { useAgentPage, useAgentPageParams } from '../model/use-agent-page';
@@ -157,15 +158,13 @@ function Published({ state }: { state: AgentPublishState }) {
           wrap
           onPress={() => shareTemplate(publication)}
         />
-        <Row
-          leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+        <DestructiveRow
           title={t(
             pending === 'unpublish'
               ? 'mobile.agent.publish.unpublishing'
               : 'mobile.agent.publish.unpublish',
           )}
           wrap
-          destructive
           disabled={isBusy}
           onPress={confirmUnpublish}
         />

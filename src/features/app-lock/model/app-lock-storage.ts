@@ -1,4 +1,5 @@
 import { parseJson } from '#/contracts/values/parse-json';
+import { integerFrom } from '#/contracts/values/record-guard';
 import { isBoolean, isDynamicRecord, isNumber } from '#/contracts/values/value-guards';
 import * as keychain from '#/platform/keychain-storage';
 import { secureStore } from '#/platform/secure-store';
@@ -31,8 +32,7 @@ export type PinAttempts = {
 
 export const NO_PIN_ATTEMPTS: PinAttempts = { failures: 0, lastFailureAt: 0 };
 
-const isCount = (value: unknown): value is number =>
-  Number.isSafeInteger(value) && Number(value) >= 0;
+const isCount = integerFrom(0);
 
 export const appLockEnabled = ({ pin, deviceUnlock }: AppLockConfig): boolean =>
   pin || deviceUnlock;

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { devFeatureOverride, devLatestAppVersion } from '#/shared/lib/development-overrides';
 import { phoneSystem } from '#/shared/lib/platform-flags';
+import { isFresh } from '#/shared/time/is-fresh';
 import type { MobileFeatureFlags } from '../api/mobile-features';
 import {
   fetchMobileOffer,
@@ -29,12 +30,6 @@ const unknownOffer = (apiUrl: string | null): KnownOffer => ({
 /** Lives as long as the app: after a start, everything is off until the account service answers. */
 const useKnownOffer = create<KnownOffer>()(() => unknownOffer(null));
 
-function isFresh(checkedAt: number): boolean {
-  const age = Date.now() - checkedAt;
-  // Somebody may have set the clock back.
-  return age >= 0 && age < FRESH_MS;
-}
-
 /** Another account service may have been asked about since. */
 function flagsOf(apiUrl: string): MobileFeatureFlags {
   const known = useKnownOffer.getState();
@@ -48,7 +43,7 @@ export async function refreshMobileFeatures(
 ): Promise<MobileFeatureFlags> {
   const known = useKnownOffer.getState();
   if (known.apiUrl !== apiUrl) useKnownOffer.setState(unknownOffer(apiUrl));
-  else if (!force && isFresh(known.checkedAt)) return known.flags;
+  else if (!force && isFresh(known.checkedAt, FRESH_MS)) return known.flags;
   if (phoneSystem === null) return mobileFeaturesOff();
 
   const offer = await fetchMobileOffer(apiUrl, phoneSystem, currentAppVersion()).catch(() => null);

@@ -8,6 +8,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { closeKeyboard } from '#/shared/lib/close-keyboard';
 import { haptics } from '#/shared/lib/haptics';
+import { pause } from '#/shared/lib/pause';
 import { MobileEmailSignInError } from '../api/mobile-auth/auth-errors';
 import {
   type MobileEmailChallenge,
@@ -87,8 +88,6 @@ function issueOf(error: unknown, fallback: MobileKey): SignInIssue {
   const { message, code, retryAfterSeconds = 0 } = error;
   return retryAfterSeconds > 0 ? { message, code, retryAfterSeconds } : { message, code };
 }
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** The way from an address to a session. It lasts as long as its screen, and leaves nothing behind. */
 export function createEmailSignInFlow() {

@@ -7,7 +7,8 @@ import { useMobileWorkspaceSelector } from '#/features/workspace/components/work
 import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, Box, Field, IconTile, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { AgentAvatar, Box, Field, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ChannelFormSubject, useChannelForm } from '../model/use-channel-form';
@@ -201,10 +202,8 @@ function About({
       {role !== 'member' && (
         <Box pt="l">
           <List>
-            <Row
-              leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+            <DestructiveRow
               title={t('mobile.channel.form.delete')}
-              destructive
               disabled={!canChange(obstacle) || isBusy || isChanged}
               onPress={remove}
             />

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { isFresh } from '#/shared/time/is-fresh';
 import type { HostedServerCalls } from '../api/hosted-server-calls';
 
 const FRESH_MS = 60_000;
@@ -33,7 +34,7 @@ export async function refreshHostedServerAvailability(
 ): Promise<void> {
   const known = useHostedServerAvailability.getState();
   if (known.userId !== userId) useHostedServerAvailability.setState(unknownTo(userId));
-  else if (isFresh(known.checkedAt)) return;
+  else if (isFresh(known.checkedAt, FRESH_MS)) return;
 
   const answer = await list().catch(() => null);
   if (!answer || useHostedServerAvailability.getState().userId !== userId) return;
@@ -42,10 +43,4 @@ export async function refreshHostedServerAvailability(
     serverIds: new Set(answer.servers.map(({ serverId }) => serverId)),
     checkedAt: Date.now(),
   });
-}
-
-function isFresh(checkedAt: number): boolean {
-  const age = Date.now() - checkedAt;
-  // Somebody may have set the clock back.
-  return age >= 0 && age < FRESH_MS;
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Field, IconTile, List, Row } from '#/ui';
-import { GLYPHS } from '#/ui/icons/glyphs';
+import { Box, Field, List } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import type { MemoryForm } from '../model/use-memory-form';
 
 type Props = {
@@ -30,10 +30,8 @@ export function MemoryFields({ form, isNew, available, children }: Props) {
       {!isNew && (
         <Box pt="l">
           <List>
-            <Row
-              leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+            <DestructiveRow
               title={t('mobile.agent.record.deleteMemory')}
-              destructive
               disabled={!available || form.isBusy}
               onPress={form.remove}
             />

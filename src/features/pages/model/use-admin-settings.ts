@@ -2,12 +2,11 @@ import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useHostCapability } from '#/features/workspace/model/hosts/use-host-capability';
 import {
   type OneHostRequest,
   useHostRequest,
 } from '#/features/workspace/model/hosts/use-host-request';
-import { useLinkStatus } from '#/features/workspace/model/hosts/use-link-status';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { isSame } from '#/shared/lib/form-rules';
 import { putAnswer } from '#/shared/lib/query-client';
@@ -28,17 +27,20 @@ export function useAdminSettings<Settings extends object, Snapshot extends Setti
 ) {
   const server = useServer(serverId);
   const request = useHostRequest(serverId);
-  const isSupported = useLinkStatus(serverId).capabilities.includes(capability);
+  const support = useHostCapability(serverId, capability);
   const isAdmin = canAdministerServer(server?.role);
   const key = queryKey(useQueryScope(), serverId);
   const query = useQuery({
     queryKey: key,
     queryFn: () => read(request),
-    enabled: isAdmin && isSupported && showsOnline(server),
+    enabled: isAdmin && support === 'supported',
     retry: false,
     staleTime: 0,
   });
-  const obstacle = useObstacle(serverId, { allowed: isSupported, data: readState(query) });
+  const obstacle = useObstacle(serverId, {
+    allowed: support !== 'unsupported',
+    data: readState(query),
+  });
   return {
     server,
     isAdmin,

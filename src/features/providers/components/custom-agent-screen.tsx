@@ -8,7 +8,8 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { IconTile, Note, Row } from '#/ui';
+import { IconTile, Note } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -85,10 +86,8 @@ function CustomAgentForm({ agentId }: { agentId: string | null }) {
           />
           {saved && (
             <ToolsSection>
-              <Row
+              <DestructiveRow
                 title={t('mobile.server.customAgents.remove')}
-                leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-                destructive
                 disabled={form.isBusy || !canChange(obstacle)}
                 onPress={() => askToRemove(saved)}
               />

@@ -12,6 +12,7 @@ import { goBack } from '#/shared/lib/go-back';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useChange } from '#/shared/lib/use-change';
 import { IconTile, Row } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { isCustomProviderPreset } from '../model/custom-provider-draft';
@@ -94,10 +95,8 @@ function SavedCustomProvider({ id }: { id: string }) {
         <>
           <ProviderFacts provider={provider} />
           <ToolsSection>
-            <Row
+            <DestructiveRow
               title={t('mobile.server.customProviders.remove')}
-              leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-              destructive
               disabled={isGoing || !canChange(obstacle)}
               onPress={() => remove(provider)}
             />

@@ -9,6 +9,7 @@ import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { IconTile, Row, Spinning } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
@@ -119,10 +120,8 @@ function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
           )}
           {saved && (
             <ToolsSection>
-              <Row
+              <DestructiveRow
                 title={t('mobile.server.mcp.remove')}
-                leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-                destructive
                 disabled={isOff}
                 onPress={() => remove(saved)}
               />

@@ -18,6 +18,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { Field, IconTile, Row } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useProviderAdmin, useServerProviderAccounts } from '../model/provider-queries';
@@ -141,10 +142,8 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
           )}
           {canRemove(provider, account) && (
             <ToolsSection>
-              <Row
+              <DestructiveRow
                 title={t('mobile.server.providers.removeAccount')}
-                destructive
-                leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
                 disabled={form.isBusy || !isOpen}
                 onPress={remove}
               />

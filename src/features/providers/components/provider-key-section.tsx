@@ -10,7 +10,8 @@ import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { READ_ANEW } from '#/shared/lib/query-states';
 import { useChange } from '#/shared/lib/use-change';
-import { Button, CallToAction, Field, IconTile, Row } from '#/ui';
+import { Button, CallToAction, Field, IconTile } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -105,10 +106,8 @@ export function ProviderKeySection({
           leading={<IconTile glyph={GLYPHS.key} tone={isSaved ? 'ok' : 'default'} />}
         />
         {isSaved && (
-          <Row
+          <DestructiveRow
             title={t('mobile.server.providers.removeKey')}
-            destructive
-            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
             disabled={isBusy || !admin}
             onPress={() => admin && remove(admin)}
           />

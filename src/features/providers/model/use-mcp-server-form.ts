@@ -110,5 +110,3 @@ export function useMcpServerForm(
     },
   };
 }
-
-export type McpServerForm = ReturnType<typeof useMcpServerForm>;

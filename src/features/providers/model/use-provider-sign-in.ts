@@ -6,6 +6,7 @@ import type { ProviderAdmin } from '#/features/workspace/api/provider-admin';
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
+import { pause } from '#/shared/lib/pause';
 import { requestFate } from '#/shared/lib/request-fate';
 import { takeBack } from '#/shared/lib/take-back';
 import { type ChangeOptions, useChange } from '#/shared/lib/use-change';
@@ -27,7 +28,6 @@ const FAILED = 'mobile.server.providers.actionFailed';
 
 /** A read would wait for a server that is away. */
 const LONGEST_STATUS_MS = 3000;
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** Ends on the server what was begun there. */
 type CallOff = { send: () => Promise<AgentStatus>; isWanted?: () => boolean };

@@ -7,6 +7,7 @@ import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { EmptyState, Header, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { queuedMessageLocks, queuedMessagePreview } from '../model/queue-order';
 import type { ChatQueue } from '../model/queue-types';
@@ -164,13 +165,7 @@ function Actions({ queue, message, onLeaving }: ActionsProps) {
       </List>
       {!isReply && (
         <List grouped>
-          <Row
-            title={t('common.delete')}
-            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-            destructive
-            disabled={locked}
-            onPress={confirmDelete}
-          />
+          <DestructiveRow title={t('common.delete')} disabled={locked} onPress={confirmDelete} />
         </List>
       )}
       {!activeTurnId && <Note>{t('mobile.chat.queue.steerNeedsTurn')}</Note>}

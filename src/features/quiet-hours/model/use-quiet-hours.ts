@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import {
   QUIET_HOURS_CAPABILITY,
   type QuietHoursSnapshot,
@@ -8,8 +7,8 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { readQuietHours } from '#/features/workspace/api/host-plan-settings';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useAdminFeature } from '#/features/workspace/model/hosts/use-host-capability';
 import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
-import { useLinkStatus } from '#/features/workspace/model/hosts/use-link-status';
 import { useServer } from '#/features/workspace/model/hosts/use-server';
 
 const FRESH_MS = 60_000;
@@ -23,11 +22,8 @@ export function useQuietHours(serverId: string, enabled: boolean): QuietHoursSna
   const scope = useQueryScope();
   const request = useHostRequest(serverId);
   const server = useServer(serverId);
-  const { capabilities } = useLinkStatus(serverId);
-  const allowed =
-    showsOnline(server) &&
-    canAdministerServer(server?.role) &&
-    capabilities.includes(QUIET_HOURS_CAPABILITY);
+  const isOffered = useAdminFeature(serverId, QUIET_HOURS_CAPABILITY);
+  const allowed = isOffered && showsOnline(server);
   const { data } = useQuery({
     queryKey: quietHoursQueryKey(scope, serverId),
     queryFn: () => readQuietHours(request),

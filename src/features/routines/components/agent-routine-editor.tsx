@@ -8,6 +8,7 @@ import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { Box, Field, Footnote, IconTile, Row, Text } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -270,10 +271,8 @@ export function RoutineActions({ page, available }: SectionProps) {
         disabled={isOff || isTesting || form.isChanged}
         onPress={page.test}
       />
-      <Row
+      <DestructiveRow
         title={t('mobile.agent.record.deleteRoutine')}
-        leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-        destructive
         disabled={isOff}
         onPress={remove}
       />

@@ -13,6 +13,7 @@ import { useSetting } from '#/shared/lib/use-setting';
 import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-records';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { Avatar, IconTile, ProfileHeader, Row, SIZES } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -186,10 +187,8 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
       )}
       {isManageable && (
         <ToolsSection>
-          <Row
+          <DestructiveRow
             title={t('mobile.server.members.remove')}
-            leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-            destructive
             disabled={disabled}
             onPress={onRemove}
           />
@@ -267,10 +266,8 @@ function Invited({ invite, disabled, onRevoke }: InvitedProps) {
         />
       </ToolsSection>
       <ToolsSection>
-        <Row
+        <DestructiveRow
           title={t('mobile.server.members.revokeInvitation')}
-          leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-          destructive
           disabled={disabled}
           onPress={onRevoke}
         />

@@ -25,10 +25,10 @@ import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
-import { AgentAvatar, Field, IconTile, Row, SIZES } from '#/ui';
+import { AgentAvatar, Field, Row, SIZES } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { GLYPHS } from '#/ui/icons/glyphs';
 import { type AccessEdit, everyoneLevel, roleLevel, tellsAll } from '../model/server-roles';
 import { type ServerRoles, useServerRoles } from '../model/use-server-roles';
 
@@ -186,10 +186,8 @@ function RolePage({ roleId, ...props }: PageProps & { roleId: string | null }) {
             disabled={isOff}
           />
           <ToolsSection>
-            <Row
+            <DestructiveRow
               title={t('mobile.server.roles.delete')}
-              leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
-              destructive
               disabled={isOff}
               onPress={remove}
             />

@@ -3,7 +3,10 @@ import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-se
 import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
-/** The servers that the account service runs for the user; null while nobody knows. */
+/**
+ * The servers that the account service runs for the user; null while nobody knows. Read anew each time: it decides
+ * whether a server can be removed for good.
+ */
 export function useHostedServerIds(enabled: boolean): ReadonlySet<string> | null {
   const { session } = useMobileSession();
   const { data } = useQuery({

@@ -1,6 +1,5 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import type { RoutineCalendar } from '#/contracts/automation/routines';
-import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { QUIET_HOURS_CAPABILITY } from '#/contracts/team-protocol/features/hosts/quiet-hours-v1';
 import {
   SPEND_CAP_CAPABILITY,
@@ -11,8 +10,8 @@ import { useRoutineCalendar } from '#/features/routines/model/use-routine-calend
 import { spendCapQueryKey } from '#/features/spend-cap/model/spend-cap-query-key';
 import { readSpendCap } from '#/features/workspace/api/host-plan-settings';
 import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { useAdminFeature } from '#/features/workspace/model/hosts/use-host-capability';
 import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
-import { useLinkStatus } from '#/features/workspace/model/hosts/use-link-status';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
@@ -20,21 +19,12 @@ import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
 const FRESH_MS = 60_000;
 const HOUR_MS = 60 * 60_000;
 
-/**
- * Only owners and admins get to see what a host's agents may spend. What a host could do before it went
- * away stays in view: it is most likely back in a moment.
- */
-function useAdminFeature({ id, role }: WorkspaceServer, capability: string): boolean {
-  const { capabilities } = useLinkStatus(id);
-  return canAdministerServer(role) && capabilities.includes(capability);
-}
-
 export type SpendCap = { available: boolean; snapshot: UseQueryResult<SpendCapSnapshot> };
 
 export function useSpendCap(server: WorkspaceServer, enabled = true): SpendCap {
   const scope = useQueryScope();
   const request = useHostRequest(server.id);
-  const available = useAdminFeature(server, SPEND_CAP_CAPABILITY);
+  const available = useAdminFeature(server.id, SPEND_CAP_CAPABILITY);
   const snapshot = useQuery({
     queryKey: spendCapQueryKey(scope, server.id),
     queryFn: () => readSpendCap(request),
@@ -48,8 +38,8 @@ export function useSpendCap(server: WorkspaceServer, enabled = true): SpendCap {
 /** Which of a host's settings to offer. */
 export function useServerPlanRows(server: WorkspaceServer) {
   return {
-    quietHours: useAdminFeature(server, QUIET_HOURS_CAPABILITY),
-    spendCap: useAdminFeature(server, SPEND_CAP_CAPABILITY),
+    quietHours: useAdminFeature(server.id, QUIET_HOURS_CAPABILITY),
+    spendCap: useAdminFeature(server.id, SPEND_CAP_CAPABILITY),
   };
 }
 

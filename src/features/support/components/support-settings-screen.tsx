@@ -12,6 +12,7 @@ import { askFirst } from '#/shared/lib/ask-first';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { useChange } from '#/shared/lib/use-change';
 import { IconTile, Row, SPACE, Text } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ColorToken } from '#/ui/tokens';
@@ -96,11 +97,9 @@ function LogSection({ count }: { count: number }) {
           })
         }
       />
-      <Row
-        leading={<IconTile glyph={GLYPHS.trash3} tone="bad" />}
+      <DestructiveRow
         title={t('mobile.settings.support.clear')}
         wrap
-        destructive
         disabled={count === 0}
         onPress={clear}
       />

@@ -3,7 +3,6 @@ import type { Decoder } from '#/contracts/values/decoder-helpers';
 import type { TeamApiMethod } from '#/team-client/requests/request-types';
 import { useMobileWorkspaceActions } from '../../components/workspace-contexts';
 import type { HostRequestOptions } from '../workspace-types';
-import { useLinkStatus } from './use-link-status';
 
 /** Sends a request to one server. */
 export type OneHostRequest = <Value>(
@@ -23,13 +22,4 @@ export function useHostRequest(serverId: string): OneHostRequest {
         sendRequest(serverId, ...request),
     [sendRequest, serverId],
   );
-}
-
-export type HostCapability = 'supported' | 'unsupported' | 'unknown';
-
-/** Whether the server can do something. Nobody knows while its link is not online: it may come back updated. */
-export function useHostCapability(serverId: string, capability: string): HostCapability {
-  const { phase, capabilities } = useLinkStatus(serverId);
-  if (phase !== 'online') return 'unknown';
-  return capabilities.includes(capability) ? 'supported' : 'unsupported';
 }
