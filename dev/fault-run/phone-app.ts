@@ -5,7 +5,7 @@ import {
 } from '#/features/outbox/api/deliver-outbox-message';
 import { createOutboxFiles, type OutboxStorage } from '#/features/outbox/model/outbox-files';
 import { OutboxStore } from '#/features/outbox/model/outbox-store';
-import { recoveryStatusOf } from '#/features/workspace/model/hosts/link-binding';
+import { recoveryStatusOf } from '#/features/workspace/model/servers/link-binding';
 import { connectBareWorkspace } from '#/features/workspace/testing/sample-workspace';
 import type { Phone } from './phone';
 

@@ -30,7 +30,7 @@ export type TextBundle = {
   readonly errorMessage: (error: unknown, fallback: string) => string;
   /** The same with the reference that the user can quote to support. */
   readonly errorDetails: (error: unknown, fallback: string) => UserErrorDetails;
-  /** An English message from below the screens or from a host, in the user's language. */
+  /** An English message from below the screens or from a server, in the user's language. */
   readonly sourceText: (text: string) => string;
 };
 

@@ -22,7 +22,7 @@ export const sourceText = sourceTranslateFor('en');
 
 const localizer = createSourceLocalizer(catalogs);
 
-/** An English message, also one from a host, in the user's language; unchanged if it is unknown. */
+/** An English message, also one from a server, in the user's language; unchanged if it is unknown. */
 export function localizeSourceText(text: string, locale: string): string {
   return localizer.localize(text, locale);
 }

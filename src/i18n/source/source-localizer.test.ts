@@ -82,7 +82,7 @@ test('a template fits the same texts as the pattern that it stands for', async (
   );
 });
 
-test('100,000 characters from a host take milliseconds', async () => {
+test('100,000 characters from a server take milliseconds', async () => {
   await loadLanguage('pl');
   const hard = [
     `Could not connect after ${' attempts. Trying again in :'.repeat(3600)}. `,

@@ -32,7 +32,7 @@ const MAX_NUMBER_LENGTH = 32;
  * The values of the placeholders when the whole text was made from the template, each as short as
  * possible; null when it was not.
  *
- * The text comes from a host and may be very long. So nothing is tried twice: going backwards, each
+ * The text comes from a server and may be very long. So nothing is tried twice: going backwards, each
  * literal is looked up once, and only its places from which the rest of the text fits are kept.
  */
 export function matchTemplate(template: SourceTemplate, text: string): string[] | null {

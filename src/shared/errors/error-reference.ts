@@ -28,6 +28,6 @@ export function errorReference(error: unknown): string | null {
     : null;
 }
 
-/** The host does not have, or no longer has, what was asked for. */
+/** The server does not have, or no longer has, what was asked for. */
 export const isNotFound = (error: unknown): boolean =>
   errorReference(error)?.startsWith('http/404') ?? false;

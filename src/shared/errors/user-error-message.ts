@@ -35,7 +35,7 @@ const KIND_KEYS: Record<Exclude<UserErrorKind, 'unknown'>, SourceKey> = {
 
 /**
  * How phones and browsers word a connection that could not be made or was cut. The shorter wordings
- * must be the whole message: hosts use the same words for other things that failed.
+ * must be the whole message: servers use the same words for other things that failed.
  */
 export const NETWORK_MESSAGE = new RegExp(
   [
@@ -94,7 +94,7 @@ const TECHNICAL_MESSAGES = [
   /[A-Za-z]:\\/,
   // The folders of an app on Android.
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
-  // An answer that breaks the rules between phone and host.
+  // An answer that breaks the rules between phone and server.
   /^Invalid Team protocol /,
   // How the phone's own modules fail.
   /\bCaused by: /,

@@ -11,8 +11,8 @@ const service = (status: number) =>
 const shown = (cause: unknown) => new Error('Could not do it.', { cause });
 
 test.each([
-  ['a host refuses', shown(new TransportError('http', 'No.', { status: 403 })), 'refused'],
-  ['a host breaks over it', shown(new TransportError('http', 'Oh.', { status: 500 })), 'unknown'],
+  ['a server refuses', shown(new TransportError('http', 'No.', { status: 403 })), 'refused'],
+  ['a server breaks over it', shown(new TransportError('http', 'Oh.', { status: 500 })), 'unknown'],
   [
     'an answer can’t be read',
     new TransportError('decode', 'What?', { cause: new Error('Not this.') }),

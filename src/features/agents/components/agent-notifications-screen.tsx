@@ -3,8 +3,8 @@ import { SERVER_NOTIFICATION_LEVELS } from '#/contracts/hosts/notification-level
 import { NOTIFICATION_LEVEL_KEYS } from '#/features/notifications/model/notification-level-keys';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
-import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import {
   setSyncedNotificationLevels,
   useSyncedNotificationLevels,

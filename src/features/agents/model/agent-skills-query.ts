@@ -3,7 +3,7 @@ import type { QueryScope } from '#/features/auth/model/query-scope';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceActions } from '#/features/workspace/model/workspace-value-types';
 
-/** The skills that people have given an agent; null where the host tells none. Add options of your own. */
+/** The skills that people have given an agent; null where the server tells none. Add options of your own. */
 export const agentSkillsQuery = (
   scope: QueryScope,
   serverId: string,

@@ -1,9 +1,9 @@
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import type { WorkspaceSelectorStore } from '#/features/workspace/components/workspace-contexts';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { agentActivityMood } from '#/features/workspace/model/live/agent-activity';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { files } from '#/platform/files';
 import type { AgentSource } from '#/ui/avatars/agent-source';
@@ -11,7 +11,7 @@ import type { AgentSource } from '#/ui/avatars/agent-source';
 /** Every avatar asks with every event of a host: agents are looked up, not searched. */
 function agentIndex() {
   let listed: readonly WorkspaceAgent[] | null = null;
-  /** By id and then by host. */
+  /** By id and then by server. */
   let byId = new Map<string, Map<string, WorkspaceAgent>>();
   return (agents: readonly WorkspaceAgent[], agentId: string) => {
     if (agents !== listed) {
@@ -53,7 +53,7 @@ export function createAgentSource(
     photoQuery: (serverId, agentId, photoUrl) => ({
       queryKey: queryKeys.agentAvatar(queryScope, serverId, agentId, photoUrl),
       queryFn: () => workspace.get().loadAgentAvatar(agentId, photoUrl, serverId),
-      // A photo that the phone has kept shows without its host.
+      // A photo that the phone has kept shows without its server.
       initialData: () => savedAgentAvatar(serverId, agentId, photoUrl) ?? undefined,
       select: showableAddress,
     }),

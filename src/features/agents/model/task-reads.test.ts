@@ -39,7 +39,7 @@ const whole = (snapshot: ConversationSnapshot): AgentEvent => ({
   snapshot,
 });
 
-/** Opens the thread, and lets the host speak before its answer arrives. */
+/** Opens the thread, and lets the server speak before its answer arrives. */
 async function readThread(answer: ConversationSnapshot, events: AgentEvent[], held?: string) {
   const client = new QueryClient();
   const queryKey = queryKeys.agentTaskConversation(SCOPE, HOST, 'task');
@@ -85,7 +85,7 @@ test.each<[string, ConversationSnapshot, AgentEvent[], string | undefined, strin
   expect(await readThread(answer, events, held)).toBe(text);
 });
 
-test('an older list of tasks does not undo what the host has told since', async () => {
+test('an older list of tasks does not undo what the server has told since', async () => {
   const client = new QueryClient();
   const queryKey = queryKeys.agentTasks(SCOPE, HOST, 'mira');
   const list = (...ids: string[]) => ({

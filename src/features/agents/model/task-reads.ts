@@ -5,7 +5,7 @@ import type { QueryScope } from '#/features/auth/model/query-scope';
 import { readWithUpdates } from '#/features/workspace/model/events/query-updates';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
-/** The list of an agent's tasks, no older than what its host has told. */
+/** The list of an agent's tasks, no older than what its server has told. */
 export const readAgentTasks = (
   queryClient: QueryClient,
   scope: QueryScope,

@@ -2,7 +2,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';

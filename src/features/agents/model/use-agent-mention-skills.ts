@@ -9,7 +9,7 @@ import { useMcpServerList } from './use-mcp-server-list';
 
 const NONE: readonly AgentMentionSkill[] = [];
 
-/** The skills of an agent and the apps of its host that a message can mention. */
+/** The skills of an agent and the apps of its server that a message can mention. */
 export function useAgentMentionSkills(
   agentId: string,
   serverId: string,
@@ -42,7 +42,7 @@ export function useAgentMentionSkills(
   ];
 }
 
-/** A skill of the agent, or an app of the host, that a message can mention. */
+/** A skill of the agent, or an app of the server, that a message can mention. */
 export type AgentMentionSkill = {
   kind: 'skill' | 'mcp';
   id: string;

@@ -4,9 +4,9 @@ import { FolderServer } from '#/features/pages/model/folder-server';
 import type { Obstacle } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
-import { UNAVAILABLE_SERVER } from '#/features/workspace/model/hosts/workspace-view';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServer } from '#/features/workspace/model/servers/use-server';
+import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
 /** The pages beside an agent's profile, which is "index". */
@@ -83,7 +83,7 @@ export function useAgentPage(): AgentPage {
   const [last, setLast] = useState(found);
   if (found && found !== last) setLast(found);
 
-  const isListed = useHostsWithAgents().has(serverId);
+  const isListed = useServersWithAgents().has(serverId);
   const missing = isListed ? 'gone' : 'loading';
   const obstacle = useObstacle(serverId, { data: found ? 'ready' : missing });
   return {

@@ -6,7 +6,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
-/** A host's MCP servers, for those who may manage them. */
+/** A server's MCP servers, for those who may manage them. */
 export function useMcpServerList(serverId: string) {
   const { listMcpServers } = useMobileWorkspaceActions();
   const canManage = useMobileWorkspaceSelector((workspace) =>

@@ -4,7 +4,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import type { ListedAgent } from '#/features/workspace/model/workspace-types';
 import { random } from '#/platform/random';
 import { goBack } from '#/shared/lib/go-back';

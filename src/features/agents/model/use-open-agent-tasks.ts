@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { isAgentTaskOpen } from './task-rules';
 import { useAgentTasksQuery } from './use-agent-tasks-query';
 
 const NO_TASKS: readonly AgentTask[] = [];
 
-/** The threads of an agent that are not closed, in the host's order. */
+/** The threads of an agent that are not closed, in the server's order. */
 export function useOpenAgentTasks(serverId: string, agentId: string): readonly AgentTask[] {
   const tasksQuery = useAgentTasksQuery(serverId);
   const canLoad = useMobileWorkspaceSelector(

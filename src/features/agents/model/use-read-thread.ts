@@ -10,7 +10,7 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 type Reading = { agentId: string; taskId: string; throughMessageId: string };
 
 /**
- * Gives the function that tells a host how far the user has read a thread, and then all lists here. Whoever has
+ * Gives the function that tells a server how far the user has read a thread, and then all lists here. Whoever has
  * read it also knows how it failed.
  */
 export function useReadThread(serverId: string): (reading: Reading) => Promise<void> {

@@ -4,7 +4,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { putAnswer } from '#/shared/lib/query-client';
 import { useEditor } from '#/shared/lib/use-editor';
 import {

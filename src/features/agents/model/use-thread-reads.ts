@@ -6,8 +6,8 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { queryStates } from '#/shared/lib/query-states';
 import { isAgentTaskOpen } from './task-rules';
 import { useReadThread } from './use-read-thread';
@@ -17,7 +17,7 @@ export type ThreadReads = ReadonlyMap<string, AgentTaskReadState>;
 
 const NO_READS: ThreadReads = new Map();
 
-/** The host can tell now how far the user has read the threads of its agents. */
+/** The server can tell now how far the user has read the threads of its agents. */
 function useReadsThreads(serverId: string): boolean {
   return useMobileWorkspaceSelector(
     ({ servers, canReadThreads }) =>
@@ -44,7 +44,7 @@ export function useAgentThreadReads(serverId: string, agentId: string): ThreadRe
 }
 
 export type ServerThreadReads = {
-  /** Null while the host can't be asked. */
+  /** Null while the server can't be asked. */
   reads: ThreadReads | null;
   /** The user has not read to the end of the task's thread, or nobody knows. */
   isUnread: (taskId: string) => boolean;
@@ -128,7 +128,7 @@ export const useServerThreadReads = (
 ): ThreadReads | null => useServerThreadReadState(serverId, tasks).reads;
 
 /**
- * Tells the host that the user has read the task's thread through the message, once for each
+ * Tells the server that the user has read the task's thread through the message, once for each
  * `version` of the task. Null while there is nothing to tell.
  */
 export function useMarkThreadRead(

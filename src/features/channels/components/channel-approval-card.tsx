@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ChatApprovalCard } from '#/features/requests/components/chat-approval-card';
-import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useText } from '#/i18n/text-bundle';
 import { useCardPlaces } from '../model/channel-row-store';
 import type { ChannelRowContext } from '../model/channel-types';

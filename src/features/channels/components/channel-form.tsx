@@ -4,7 +4,7 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AgentAvatar, Box, Field, List, Row, SectionLabel, Skeleton } from '#/ui';
@@ -71,7 +71,7 @@ function Agents({ serverId, form }: { serverId: string; form: Form }) {
     useShallow((workspace) => workspace.agents.filter((agent) => agent.serverId === serverId)),
   );
   // Before the list has come, nobody knows who is gone.
-  const isListed = useHostsWithAgents().has(serverId);
+  const isListed = useServersWithAgents().has(serverId);
   const memberIds = new Set(draft.members.map(({ agentId }) => agentId));
   const members = agents.filter(({ id }) => memberIds.has(id));
   const goneIds = isListed

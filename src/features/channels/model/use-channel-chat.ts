@@ -8,11 +8,11 @@ import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
 import {
   useApprovalRequests,
   useBrowserRequests,
 } from '#/features/workspace/model/live/use-live-workspace';
+import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { useAppForeground } from '#/shared/lib/app-foreground';

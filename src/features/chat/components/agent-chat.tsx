@@ -1,7 +1,7 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Screen } from '#/ui';

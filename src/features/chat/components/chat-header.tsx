@@ -8,7 +8,7 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -90,7 +90,7 @@ function useMenuState({ id: agentId, serverId }: Props['agent']) {
   const tasks = useOpenAgentTasks(serverId, agentId);
   const reads = useAgentThreadReads(serverId, agentId);
   const hasThreads = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
-  const isOnline = useHostPresence(serverId) === 'online';
+  const isOnline = useServerPresence(serverId) === 'online';
   const preferences = useMobileWorkspaceSelector(({ preferencesByServer }) =>
     preferencesByServer.get(serverId),
   );

@@ -8,7 +8,7 @@ import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useComposerInset } from '#/features/composer/model/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
@@ -79,7 +79,7 @@ function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
   const { serverId, name } = agent;
   const { t } = useText();
   const bottomInset = useComposerInset();
-  const isAway = useHostPresence(serverId) === 'away';
+  const isAway = useServerPresence(serverId) === 'away';
   const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
     router.push({ pathname: '/browser/[agentId]', params: { agentId, serverId, tabId } });
   return (

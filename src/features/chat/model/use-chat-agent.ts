@@ -1,5 +1,5 @@
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 
 /**
@@ -18,7 +18,7 @@ export function useChatAgent(
   const areServersKnown = useMobileWorkspaceSelector(
     ({ serverDirectoryState }) => serverDirectoryState === 'ready',
   );
-  const told = useHostsWithAgents();
+  const told = useServersWithAgents();
   if (agent) return agent;
   const isGone = areServersKnown && servers.every(({ id }) => !isMeant(id) || told.has(id));
   return isGone ? null : undefined;

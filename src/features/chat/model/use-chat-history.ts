@@ -1,8 +1,8 @@
 import { useIsFocused } from 'expo-router';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import type {
   ConversationWindow,
   WorkspaceAgent,

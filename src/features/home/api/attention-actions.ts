@@ -10,9 +10,9 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';

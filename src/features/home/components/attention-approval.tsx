@@ -9,8 +9,8 @@ import {
 import { useApprovalAnswer } from '#/features/requests/model/use-approval-answer';
 import { useTimeToRead } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Button, Text } from '#/ui';

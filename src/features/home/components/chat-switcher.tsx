@@ -9,8 +9,8 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { useUnreadAgentIds } from '#/features/workspace/model/live/use-live-workspace';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';

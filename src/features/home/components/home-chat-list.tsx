@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';

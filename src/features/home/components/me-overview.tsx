@@ -13,7 +13,7 @@ import {
 import { useActiveRoutineCount, useSpendCap } from '#/features/servers/model/use-server-plan';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';

@@ -4,7 +4,7 @@ import { mobileUserName } from '#/features/auth/model/mobile-user-name';
 import { SERVER_ROLE_LABEL_KEYS } from '#/features/servers/model/server-role-keys';
 import { useCachedHostedPlan } from '#/features/servers/model/use-server-overview';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
+import { serverStatusLabel } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';

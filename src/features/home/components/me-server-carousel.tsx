@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react';
 import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
 import { SERVER_ROLE_LABEL_KEYS } from '#/features/servers/model/server-role-keys';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { serverStatusLabel, showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';

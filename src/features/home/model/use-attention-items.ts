@@ -1,7 +1,7 @@
 import { useServerThreads } from '#/features/tasks/model/use-server-threads';
 import {
-  useHostsWithAgents,
   usePersonalAttention,
+  useServersWithAgents,
 } from '#/features/workspace/model/live/use-live-workspace';
 import {
   ATTENTION_READS,
@@ -28,7 +28,7 @@ export function useAttentionItems(
   });
   const { agents, tasks, online, isUnread } = threads;
   const runtime = usePersonalAttention(serverId);
-  const hasListedAgents = useHostsWithAgents().has(serverId);
+  const hasListedAgents = useServersWithAgents().has(serverId);
   const items = attentionItems({ agents, tasks, isUnread, runtime });
 
   const readsTasks = ATTENTION_READS[tab].includes('tasks');

@@ -8,9 +8,9 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useAskServer } from '#/features/workspace/model/hosts/use-ask-server';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { random } from '#/platform/random';
 import { askFirst } from '#/shared/lib/ask-first';

@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import {
-  useHostsWithAgents,
+  useServersWithAgents,
   useUnreadAgentIds,
   useUnreadKnown,
   useWaitingAgentIds,
 } from '#/features/workspace/model/live/use-live-workspace';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { homeChats } from './home-chats';
 import type { HomeChat } from './home-types';
@@ -61,7 +61,7 @@ export function useHomeChats(server: WorkspaceServer): HomeChats {
   const waitingAgentIds = useLastWaiting(server);
   const unreadIds = useUnreadAgentIds(serverId);
   const isUnreadKnown = useUnreadKnown(serverId);
-  const hasListedAgents = useHostsWithAgents().has(serverId);
+  const hasListedAgents = useServersWithAgents().has(serverId);
   const layout = sidebar?.layout ?? null;
 
   const chats = useMemo(

@@ -5,7 +5,7 @@ import { useDayCalendar, useToday } from '#/features/routines/model/use-today';
 import { useServerThreads } from '#/features/tasks/model/use-server-threads';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { agentOfSource } from './attention-items';
@@ -69,7 +69,7 @@ export function useTodayList(
     lane: readLane(TODAY_READS, tab, 'calendar'),
   });
   const { channels } = useChannels(serverId);
-  const hasListedAgents = useHostsWithAgents().has(serverId);
+  const hasListedAgents = useServersWithAgents().has(serverId);
 
   const source = { calendar: calendar.data, tasks, agents, channels, start, end, isUnread };
   const list = LISTS[tab];

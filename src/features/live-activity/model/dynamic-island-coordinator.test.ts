@@ -21,7 +21,7 @@ beforeEach(() => {
 
 const TURN = { agentId: 'a', threadId: 'thread', turnId: 't1' };
 
-/** As the app does it: the host of an event is in view. */
+/** As the app does it: the server of an event is in view. */
 const apply = (event: AgentEvent, viewed: string | null = 'studio') =>
   coordinator.applyEvent({ serverId: 'studio', event }, viewed);
 
@@ -108,7 +108,7 @@ describe('the latest reply', () => {
   });
 });
 
-describe('replies of a host that is not in view', () => {
+describe('replies of a server that is not in view', () => {
   test('are counted from the last known one on', () => {
     conversation([message('m1')], null);
     expect(unread()).toBe('idle');
@@ -237,7 +237,7 @@ test('progress is that of the running turn', () => {
   expect(progress()).toBeUndefined();
 });
 
-test('hosts that have gone are forgotten', () => {
+test('servers that have gone are forgotten', () => {
   apply(samplePrompt('a', 1));
   coordinator.retainServers(['home']);
   expect(shown()).toEqual({ serverId: 'local', mode: 'idle' });

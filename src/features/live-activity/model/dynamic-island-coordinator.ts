@@ -145,7 +145,7 @@ function shownState(runtime: DynamicIslandRuntime): DynamicIslandServerState {
   return { ...runtime, failedTurns: new Map(shown) };
 }
 
-/** Keeps what the agents of all hosts do, as far as the live activity tells of it. */
+/** Keeps what the agents of all servers do, as far as the live activity tells of it. */
 export class DynamicIslandCoordinator {
   readonly #runtimes = new Map<string, DynamicIslandRuntime>();
   readonly #textProvider: () => DynamicIslandText;
@@ -155,7 +155,7 @@ export class DynamicIslandCoordinator {
     this.#textProvider = textProvider;
   }
 
-  /** Replies of the host in view don't become unread. */
+  /** Replies of the server in view don't become unread. */
   applyEvent(
     { serverId, event, bufferedLive = false }: HostEvent,
     viewedServerId: string | null,
@@ -238,7 +238,7 @@ export class DynamicIslandCoordinator {
     return new Set(agents.flatMap(({ id, notifications }) => (notifications ? [] : [id])));
   }
 
-  /** For an action of the user's that the host has accepted. */
+  /** For an action of the user's that the server has accepted. */
   resolveAction(action: DynamicIslandAction): void {
     if (action.type === 'open-app') return;
     const runtime = this.#runtimes.get(action.serverId);
@@ -262,7 +262,7 @@ export class DynamicIslandCoordinator {
     }
   }
 
-  /** What to show of these hosts; of equal things, that of the first host. */
+  /** What to show of these servers; of equal things, that of the first server. */
   presentation(serverIds: readonly string[]): DynamicIslandPresentation {
     const text = this.#textProvider();
     const states = serverIds.flatMap((serverId) => {
@@ -275,7 +275,7 @@ export class DynamicIslandCoordinator {
     );
   }
 
-  /** A copy of what a host's agents are at; null for an unknown host. */
+  /** A copy of what a server's agents are at; null for an unknown server. */
   serverState(serverId: string) {
     const runtime = this.#runtimes.get(serverId);
     if (!runtime) return null;

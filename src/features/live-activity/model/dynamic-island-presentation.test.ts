@@ -106,7 +106,7 @@ describe('what needs the user', () => {
     ['neither reason nor command', { command: null }, { truncated: false, detail: null }],
     ['an empty reason', { reason: '' }, { truncated: false, detail: null }],
     ['a long reason', { reason: 'x'.repeat(700) }, { truncated: true, detail: 'x'.repeat(600) }],
-    ['what the host has cut', { truncated: true }, { truncated: true }],
+    ['what the server has cut', { truncated: true }, { truncated: true }],
     ['a fourth path', network(['1', '2', '3', '4']), { truncated: true }],
     ['a long path', network(['x'.repeat(601)]), { truncated: true }],
     ['three paths', network(['1', '2', '3']), { truncated: false }],
@@ -129,7 +129,7 @@ describe('what needs the user', () => {
   });
 });
 
-test('three agents at work are shown in the host’s order, with what they do', () => {
+test('three agents at work are shown in the server’s order, with what they do', () => {
   const activeTurns = new Map([
     ['d', 't4'],
     ['c', 't3'],
@@ -173,7 +173,7 @@ test('the newest unread reply is shown, with the number of all', () => {
   expect(present({ ...state, unreadReplies: new Map([['a', 0]]) }).mode).toBe('idle');
 });
 
-describe('over several hosts', () => {
+describe('over several servers', () => {
   const working = (serverId: string): DynamicIslandPresentation => ({
     serverId,
     mode: 'working',

@@ -31,11 +31,11 @@ export type PendingPrompt =
   | Extract<AgentEvent, { type: 'prompt' }>
   | Extract<AgentEvent, { type: 'browser-takeover-requested' }>;
 
-/** The host may have cut it short. */
+/** The server may have cut it short. */
 export type PendingApproval = AgentApproval & { truncated?: boolean };
 
 /**
- * What the agents of one host do. All maps are by the agent's id, and the order of their keys decides
+ * What the agents of one server do. All maps are by the agent's id, and the order of their keys decides
  * what comes first: null keeps the place of what is over.
  */
 export type DynamicIslandServerState = {
@@ -190,7 +190,7 @@ function promptItem(
 
 type AgentsById = ReadonlyMap<string, AgentRuntimeRosterEntry>;
 
-/** The agents of whom the user wants to hear, in the host's order. */
+/** The agents of whom the user wants to hear, in the server's order. */
 const listenedAgents = ({ agents }: DynamicIslandServerState): AgentsById =>
   new Map(agents.flatMap((agent) => (agent.notifications ? [[agent.id, agent] as const] : [])));
 
@@ -301,7 +301,7 @@ export function createDynamicIslandPresentation(
   );
 }
 
-/** How many things of a host need the user. */
+/** How many things of a server need the user. */
 export const countDynamicIslandAttention = (
   state: DynamicIslandServerState,
   text: DynamicIslandText,
@@ -312,7 +312,7 @@ function attentionOf(presentation: DynamicIslandPresentation): number {
   return 'item' in presentation ? 1 : 0;
 }
 
-/** Of equal ones the first is shown. `total` counts what needs the user, over all hosts. */
+/** Of equal ones the first is shown. `total` counts what needs the user, over all servers. */
 export function selectDynamicIslandPresentation(
   presentations: readonly DynamicIslandPresentation[],
   total = presentations.reduce((sum, presentation) => sum + attentionOf(presentation), 0),

@@ -12,7 +12,7 @@ import { isUnderWay } from './runtime-queues';
 
 type TurnReplies = { turnId: string; count: number };
 
-/** What is kept of one host. As there, all maps are by the agent's id, unless they say otherwise. */
+/** What is kept of one server. As there, all maps are by the agent's id, unless they say otherwise. */
 export type DynamicIslandRuntime = DynamicIslandServerState & {
   activeTurns: Map<string, string | null>;
   turnProgress: Map<string, { turnId: string; detail: string }>;
@@ -25,7 +25,7 @@ export type DynamicIslandRuntime = DynamicIslandServerState & {
   failedTurns: Map<string, string>;
   /** The latest reply that was seen. */
   incomingMessageAnchors: Map<string, string>;
-  /** Agents whose turn ended while their host was not in view. */
+  /** Agents whose turn ended while their server was not in view. */
   completedAgents: Set<string>;
   /** The last reply that was counted as unread. */
   lastRecordedMessageIds: Map<string, string>;
@@ -193,7 +193,7 @@ function entriesWhere<Value>(
   return new Map([...(entries ?? [])].filter(([agentId, value]) => isKept(agentId, value)));
 }
 
-/** The new record of a host, with what is still true of the last one. */
+/** The new record of a server, with what is still true of the last one. */
 export function replacedRuntime(
   state: DynamicIslandServerState,
   last: DynamicIslandRuntime | undefined,
@@ -205,7 +205,7 @@ export function replacedRuntime(
     hasPrompt(state, agentId, requestId),
   );
   const pendingPrompts = new Map(state.pendingPrompts);
-  // The host has not yet heard of the answer.
+  // The server has not yet heard of the answer.
   for (const agentId of resolvedPrompts.keys()) pendingPrompts.set(agentId, null);
 
   const liveMessages = new Map<string, readonly DynamicIslandMessage[]>();

@@ -150,7 +150,7 @@ describe('unread replies', () => {
     });
   });
 
-  test('of several begin with the shown one, also where another host knows its id', () => {
+  test('of several begin with the shown one, also where another server knows its id', () => {
     const props = view(presentation, five);
     expect(props).toMatchObject({
       compactTint: '#FFFFFF',

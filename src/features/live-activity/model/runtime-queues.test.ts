@@ -22,7 +22,7 @@ const reconciled = (
     deliveries.map(({ id, status, text }) => `${id} ${status} ${text}`),
   ]);
 
-test('what the host works on comes first, and other work of that agent is over', () => {
+test('what the server works on comes first, and other work of that agent is over', () => {
   const work = [{ id: 'other', agentId: 'b' }, { id: 'new' }, { id: 'taken', text: 'The…' }];
   expect(reconciled(work, { a: 't0' })).toEqual([
     ['a', ['new running Tidy up', 'taken running The whole text', 'failed failed Tidy up']],

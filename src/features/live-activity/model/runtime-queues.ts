@@ -40,7 +40,7 @@ export function queueSnapshotsFromRuntimeWork(
   return queues;
 }
 
-/** The known queues, with what a host tells of the work that is under way. */
+/** The known queues, with what a server tells of the work that is under way. */
 export function reconcileQueuesWithRuntimeWork(
   queues: ReadonlyMap<string, QueueSnapshot>,
   work: readonly RuntimeWorkItem[],

@@ -2,7 +2,7 @@ import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { AgentAvatar, EmptyState, List, Paragraph, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -13,7 +13,7 @@ export function PersonalMemoryScreen() {
   const { t } = useText();
   const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
   const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
-  const isListed = useHostsWithAgents().has(server.id);
+  const isListed = useServersWithAgents().has(server.id);
   const obstacle = useObstacle(server.id, { data: isListed ? 'ready' : 'loading' });
   return (
     <SettingsPage

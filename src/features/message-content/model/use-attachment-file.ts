@@ -3,8 +3,8 @@ import { useState } from 'react';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { useImageDimensions } from '#/features/files/model/image-size-cache';
 import { isPendingAttachment, isTooLarge } from '#/features/files/model/viewable-image';
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
@@ -29,7 +29,7 @@ export function useAttachmentFile(
   const query = useMediaFile(serverId, attachment, loadsItself && !pending && !tooLarge);
   const uri = localUri ?? query.data;
   const dimensions = useImageDimensions(serverId, attachment.id);
-  const isServerAway = useHostPresence(serverId) === 'away';
+  const isServerAway = useServerPresence(serverId) === 'away';
   const queryClient = useQueryClient();
   const [sharing, setSharing] = useState(false);
 

@@ -10,8 +10,8 @@ import {
 import { mediaFile, moveToMedia } from '#/features/files/model/media-files';
 import { referencedError } from '#/features/workspace/api/send-team-request';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { files } from '#/platform/files';
@@ -103,7 +103,7 @@ function useAnotherTry(
   { error, refetch }: UseQueryResult<string>,
   enabled: boolean,
 ): void {
-  const isOnline = useHostPresence(serverId) === 'online';
+  const isOnline = useServerPresence(serverId) === 'online';
   const wasAway = useRef(false);
   useEffect(() => {
     const isBack = isOnline && wasAway.current;

@@ -13,7 +13,7 @@ import {
 
 const STORED_SECRET = new RegExp(`^[0-9a-f]{${2 * LIVE_ACTIVITY_SECRET_BYTES}}$`);
 
-/** What one host is told, and the keys that follow from it. */
+/** What one server is told, and the keys that follow from it. */
 export type LiveActivityHostKeys = { secret: Uint8Array; keys: LiveActivityKeys };
 
 let deviceSecret: Uint8Array | null = null;
@@ -64,7 +64,7 @@ export function liveActivityHostKeys(secret: Uint8Array, hostId: string): LiveAc
   return entry;
 }
 
-/** After this, nobody can read what hosts still send to the session that has ended. */
+/** After this, nobody can read what servers still send to the session that has ended. */
 export function resetLiveActivitySecret(): Promise<void> {
   deviceSecret = null;
   loading = null;

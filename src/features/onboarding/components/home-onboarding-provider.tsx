@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { createContext, type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { devReplayOnboarding } from '#/shared/lib/development-overrides';
 import { finishOnboarding, useOnboardingProgress } from '../model/onboarding-progress';
 import { type OnboardingVerdict, onboardingVerdict } from '../model/onboarding-verdict';
@@ -29,7 +29,7 @@ export function useOnboardingGate(): HomeOnboarding {
     ({ finished }) => userId !== null && finished.includes(userId),
   );
   const finished = hasFinished && !replay;
-  const serversWithAgents = useHostsWithAgents();
+  const serversWithAgents = useServersWithAgents();
   const [decision, setDecision] = useState<OnboardingVerdict | null>(null);
   const verdict = useMobileWorkspaceSelector((workspace) =>
     onboardingVerdict({

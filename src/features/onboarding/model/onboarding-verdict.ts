@@ -1,4 +1,4 @@
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { WorkspaceState } from '#/features/workspace/model/workspace-value-types';
 

@@ -12,7 +12,7 @@ import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { accountOutbox } from '../model/account-outboxes';
 import type { OutboxStore } from '../model/outbox-store';

@@ -1,4 +1,4 @@
-import { serverStatusLabel, showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Chip } from '#/ui';

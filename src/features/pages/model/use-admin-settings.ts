@@ -2,12 +2,12 @@ import { type QueryKey, useQuery } from '@tanstack/react-query';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
-import { useHostCapability } from '#/features/workspace/model/hosts/use-host-capability';
+import { useHostCapability } from '#/features/workspace/model/servers/use-host-capability';
 import {
   type OneHostRequest,
   useHostRequest,
-} from '#/features/workspace/model/hosts/use-host-request';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+} from '#/features/workspace/model/servers/use-host-request';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { isSame } from '#/shared/lib/form-rules';
 import { putAnswer } from '#/shared/lib/query-client';
 import { type Obstacle, readState } from './page-state';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useContext } from 'react';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { FolderServer } from './folder-server';

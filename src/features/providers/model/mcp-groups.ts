@@ -1,7 +1,7 @@
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import type { PluginProgram, PluginServer } from './plugin-types';
 
-// The apps of a group share one program on a host. Its last argument lists the services that it offers,
+// The apps of a group share one program on a server. Its last argument lists the services that it offers,
 // joined by commas; what stands before is the same for all apps of the group.
 
 type GroupProgram = PluginProgram & Required<Pick<PluginProgram, 'group'>>;
@@ -30,7 +30,7 @@ export function mcpGroupServices(config: McpServerConfig, server: PluginServer):
   return services.filter((service) => service !== '');
 }
 
-/** The server that all apps of the group share on this host. */
+/** The server that all apps of the group share on this server. */
 export function mcpGroupRow(
   saved: readonly McpServerConfig[],
   server: PluginServer,

@@ -23,7 +23,7 @@ export type PlanLimitWindow = {
 
 export type PlanLimitRow = {
   provider: AgentProvider;
-  /** Null for the account that the host is signed in with. */
+  /** Null for the account that the server is signed in with. */
   accountId: string | null;
   /** The shortest first. */
   windows: PlanLimitWindow[];
@@ -99,7 +99,7 @@ function planLimitRow(limit: AccountUsageLimit): PlanLimitRow | null {
   };
 }
 
-/** In the order in which providers are offered, the host's own sign-in before other accounts. */
+/** In the order in which providers are offered, the server's own sign-in before other accounts. */
 export function planLimitRows(usage: AccountUsage | null | undefined): PlanLimitRow[] {
   const order = ({ provider }: PlanLimitRow) => agentProviderDescriptor(provider).pickerOrder;
   const isAccount = ({ accountId }: PlanLimitRow) => Number(accountId !== null);

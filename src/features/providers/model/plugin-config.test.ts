@@ -78,11 +78,11 @@ describe('the way to connect an app', () => {
 });
 
 test.each([
-  ['its own host', 'https://tea.example/mine', true],
+  ['its own server', 'https://tea.example/mine', true],
   ['a subdomain', 'https://eu.tea.example/mine', true],
   ['plain http', 'http://tea.example/mine', false],
-  ['a host that only ends alike', 'https://green-tea.example', false],
-  ['a host behind a user name', 'https://tea.example@evil.example', false],
+  ['a server that only ends alike', 'https://green-tea.example', false],
+  ['a server behind a user name', 'https://tea.example@evil.example', false],
   ['no address', 'tea.example', false],
 ])('an address on %s: %s', (_, address, accepted) => {
   expect(isListingUrl(address, 'https://tea.example/mcp')).toBe(accepted);

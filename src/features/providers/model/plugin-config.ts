@@ -18,7 +18,7 @@ import type {
 
 /**
  * How the phone connects an app. It can't when that is "local" or "computer", which take somebody at
- * the host's computer, or "relayUnsupported", where the host is too old to pass a sign-in on.
+ * the server's computer, or "relayUnsupported", where the server is too old to pass a sign-in on.
  */
 export type PluginConnectMethod =
   | { kind: 'none' | 'local' | 'computer' | 'relayUnsupported' }
@@ -46,7 +46,7 @@ export function pluginConnectMethod(app: PluginApp, relayAllowed: boolean): Plug
 
 /**
  * The server to test or save for an app. Where an app of the same group is connected already, that is
- * the group's own server with one more service: pass the host's list as it is now.
+ * the group's own server with one more service: pass the server's list as it is now.
  */
 export function pluginAppConfig(
   { server }: PluginApp,
@@ -150,7 +150,7 @@ export function isPluginAppConfig(config: McpServerConfig, { server }: PluginApp
   );
 }
 
-/** The id of the host's server for the app that the phone connects. */
+/** The id of the server's server for the app that the phone connects. */
 export function pluginServerId(
   { apps: [app] }: MobilePlugin,
   saved: readonly McpServerConfig[],

@@ -31,11 +31,11 @@ export type McpKeyFlow = {
   docsLabel?: string;
 };
 
-/** How an app is signed in. "local" and "google" need the computer that the host runs on. */
+/** How an app is signed in. "local" and "google" need the computer that the server runs on. */
 export type McpFlow = { kind: 'local' } | { kind: 'google' } | McpLinkFlow | McpKeyFlow;
 
 type ServerBase = {
-  /** The host saves the server under this name, and the app is found again by it: it must never change. */
+  /** The server saves the server under this name, and the app is found again by it: it must never change. */
   name: string;
   /** The first one decides; without any, the app needs no sign-in. */
   auth?: readonly McpFlow[];
@@ -53,7 +53,7 @@ export type PluginServer = PluginProgram | (ServerBase & { transport: 'http'; ur
 
 export type PluginApp = { id: string; name: string; server: PluginServer };
 
-/** An app of the marketplace. Connecting it saves an MCP server on a host. */
+/** An app of the marketplace. Connecting it saves an MCP server on a server. */
 export type MobilePlugin = {
   /** Stands in links and in the address of the icon. */
   slug: string;

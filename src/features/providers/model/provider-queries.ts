@@ -10,8 +10,8 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { putAnswer, queryClient } from '#/shared/lib/query-client';
 import { providerRows } from './provider-rows';
 

@@ -95,7 +95,7 @@ test.each([
   expect(row).toMatchObject({ signIn, apiKey });
 });
 
-test('providers that an older host can not have are left out', () => {
+test('providers that an older server can not have are left out', () => {
   const ids = providerRows(undefined, undefined, []).map(({ id }) => id);
   expect(ids).toEqual(['codex', 'claude', 'grok', 'opencode', 'antigravity']);
 });

@@ -42,12 +42,12 @@ import { isOneOf } from '#/contracts/values/value-guards';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 
-/** One AI provider of a host, as its list shows it. */
+/** One AI provider of a server, as its list shows it. */
 export type ProviderRow = {
   id: AgentProvider;
   name: string;
   status?: AgentProviderStatus;
-  /** Where the host itself keeps the provider's program up to date. */
+  /** Where the server itself keeps the provider's program up to date. */
   runtime?: ProviderRuntimeStatus & { provider: AgentProvider };
   updatable: boolean;
   /** How the phone can sign the provider in. */

@@ -12,7 +12,7 @@ export type RelayPage =
     }
   | { error: MobileKey };
 
-/** The page on which a host's sign-in goes on, if the phone can open and finish it. */
+/** The page on which a server's sign-in goes on, if the phone can open and finish it. */
 export function relayPage(authorizeUrl: string): RelayPage {
   const url = parseWebAddress(authorizeUrl);
   if (url?.protocol !== 'https:') return { error: 'mobile.server.providers.relayNotWebPage' };

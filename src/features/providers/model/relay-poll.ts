@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { SignInRelayStatus } from '#/contracts/providers/sign-in-relay';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';

@@ -4,8 +4,8 @@ import type { McpSignInState } from '#/contracts/providers/sign-in-relay';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { putAnswer } from '#/shared/lib/query-client';
 
 /**

@@ -32,7 +32,7 @@ const never = () => new Promise<never>(() => {});
 const aMoment = () => new Promise<void>((resolve) => setImmediate(resolve));
 const real = { ...files, setItem: secureStore.setItem, deleteItem: secureStore.deleteItem };
 
-/** The host of the development platform, without a network, and a phone whose app can end at any time. */
+/** The server of the development platform, without a network, and a phone whose app can end at any time. */
 class Scene {
   readonly #folder = mkdtempSync(join(tmpdir(), 'queue-'));
   readonly host = new HostState(

@@ -6,10 +6,10 @@ import {
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { readQuietHours } from '#/features/workspace/api/host-plan-settings';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useAdminFeature } from '#/features/workspace/model/hosts/use-host-capability';
-import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useAdminFeature } from '#/features/workspace/model/servers/use-host-capability';
+import { useHostRequest } from '#/features/workspace/model/servers/use-host-request';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 
 const FRESH_MS = 60_000;
 

@@ -1,4 +1,4 @@
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
 import { Button } from '#/ui/blocks/controls';
@@ -19,7 +19,7 @@ export function PromptStatus({ controller, canSend, serverId, canRetry = false }
   const { t } = useText();
   const { pending, disabled, failedAnswers, lostPrivateAnswer, submit } = controller;
   // Who may only read here is told so below the chat.
-  const isAway = useHostPresence(serverId) !== 'online' && !canSend;
+  const isAway = useServerPresence(serverId) !== 'online' && !canSend;
   const failure = t(
     lostPrivateAnswer
       ? 'mobile.chat.question.privateAnswerLost'

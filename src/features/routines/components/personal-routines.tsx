@@ -9,7 +9,7 @@ import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -39,7 +39,7 @@ export function PersonalRoutinesScreen() {
 function PersonalRoutines({ server }: { server: WorkspaceServer }) {
   const { t } = useText();
   const agents = useMobileWorkspaceSelector(({ activeAgents }) => activeAgents);
-  const isListed = useHostsWithAgents().has(server.id);
+  const isListed = useServersWithAgents().has(server.id);
   const obstacle = useObstacle(server.id, { data: isListed ? 'ready' : 'loading' });
   const workspace = useMobileWorkspaceReader();
   const [chosenId, setChosenId] = useState<string | null>(null);

@@ -1,6 +1,6 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { PERSONAL_ROUTINE_TEMPLATES } from '#/contracts/personal-assistant';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { IconButton, IconTile, List, Note, Paragraph, Spinning } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';

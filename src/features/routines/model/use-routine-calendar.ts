@@ -9,19 +9,19 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
-import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import type { RequestLane } from '#/team-client/links/link-types';
 
 const FRESH_MS = 60_000;
 
-/** "unknown" when the host's channels could not be listed: the calendar then finds its owners itself. */
+/** "unknown" when the server's channels could not be listed: the calendar then finds its owners itself. */
 export type CalendarOwners = readonly RoutineCalendarOwner[] | 'unknown' | null;
 
-/** Whose routines the calendar of a host covers; null until that is clear. */
+/** Whose routines the calendar of a server covers; null until that is clear. */
 export function useRoutineCalendarOwners(serverId: string): CalendarOwners {
-  const agentsLoaded = useHostsWithAgents().has(serverId);
+  const agentsLoaded = useServersWithAgents().has(serverId);
   const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
   const { channels, supported, listed, error } = useChannels(serverId);
   return useMemo(
@@ -42,7 +42,7 @@ export function useRoutineCalendarOwners(serverId: string): CalendarOwners {
 export type CalendarRange = {
   from: string;
   to: string;
-  /** Asked when the calendar is fetched: a later start than `from` spares the host some work. */
+  /** Asked when the calendar is fetched: a later start than `from` spares the server some work. */
   readFrom?: () => string | undefined;
 };
 
@@ -56,7 +56,7 @@ export type RoutineCalendarOptions = {
 const isCalendar = (data: unknown): data is RoutineCalendar =>
   isDynamicRecord(data) && Array.isArray(data.routines) && data.runs !== undefined;
 
-/** The routines of a host, with their past and planned runs. */
+/** The routines of a server, with their past and planned runs. */
 export function useRoutineCalendar(
   serverId: string,
   { from, to, readFrom }: CalendarRange,
@@ -97,7 +97,7 @@ export function useRoutineCalendar(
     staleTime: FRESH_MS,
     placeholderData: anyRangeRoutines
       ? (previous: RoutineCalendar | undefined, query) =>
-          // The hook may have moved on to another host.
+          // The hook may have moved on to another server.
           previous && query?.queryKey.includes(serverId) ? previous : newestRoutines()
       : undefined,
   });

@@ -12,7 +12,7 @@ export function useToday(): DayRange {
   return useMemo(() => localDayRange(start), [start]);
 }
 
-/** The routine runs of one day on a host. All tabs share the answer. */
+/** The routine runs of one day on a server. All tabs share the answer. */
 export function useDayCalendar(
   serverId: string,
   { start, end }: DayRange,

@@ -40,7 +40,7 @@ const MAX_LINK_LENGTH = 500;
 export type JoinServerFormProps = {
   initialInvite: string;
   scanHref: Href;
-  /** Gets the id of the host that the user has joined. */
+  /** Gets the id of the server that the user has joined. */
   onAccepted: (serverId: string) => void;
 };
 

@@ -1,6 +1,6 @@
-import { useLiveServerRecovery } from '#/features/workspace/model/hosts/recovery-countdowns';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useLiveServerRecovery } from '#/features/workspace/model/servers/recovery-countdowns';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
@@ -8,7 +8,7 @@ import { Box, Button, CallToAction, Header, Icon, Screen, Spinning, Text } from 
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SIZES } from '#/ui/tokens';
 
-/** The user is a member: shows how the connection to the host is coming along. */
+/** The user is a member: shows how the connection to the server is coming along. */
 export function JoinedServer({ serverId, onDone }: { serverId: string; onDone: () => void }) {
   const { t, sourceText } = useText();
   const server = useLiveServerRecovery(useServer(serverId));

@@ -1,4 +1,4 @@
-import { useServer } from '#/features/workspace/model/hosts/use-server';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { Note } from '#/ui';
 

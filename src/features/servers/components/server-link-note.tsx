@@ -1,4 +1,7 @@
-import { useLinkStatus, useServerLinkText } from '#/features/workspace/model/hosts/use-link-status';
+import {
+  useLinkStatus,
+  useServerLinkText,
+} from '#/features/workspace/model/servers/use-link-status';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
@@ -6,11 +9,11 @@ import { Note } from '#/ui';
 
 type Props = {
   server: WorkspaceServer;
-  /** The phone has saved nothing of the host that could be shown. */
+  /** The phone has saved nothing of the server that could be shown. */
   isEmpty?: boolean;
 };
 
-/** For a host that is not online: why, and that what is shown was saved. */
+/** For a server that is not online: why, and that what is shown was saved. */
 export function ServerLinkNote({ server, isEmpty = false }: Props) {
   const { t } = useText();
   // Most links are back before anybody has read why they were lost.

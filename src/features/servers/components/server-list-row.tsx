@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { ToolsServerAvatar } from '#/features/pages/components/tools-server-avatar';
-import { serverStatusLabel } from '#/features/workspace/model/hosts/server-records';
+import { serverStatusLabel } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';

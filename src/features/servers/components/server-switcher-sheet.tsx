@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { View } from 'react-native';
-import { serverStatusLabel, showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Box, Button, HStack, Icon, List, Row, Sheet, StatusDot, Text } from '#/ui';
@@ -8,7 +8,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { type ColorToken, SIZES } from '#/ui/tokens';
 
-/** Something else that the sheet offers below the hosts. */
+/** Something else that the sheet offers below the servers. */
 export type SwitcherAction = {
   /** Handed to `onAction`. */
   key: string;
@@ -30,7 +30,7 @@ export type ServerSwitcherSheetProps = {
   onAction: (key: string) => void;
 };
 
-/** The account's hosts, to change to another one. */
+/** The account's servers, to change to another one. */
 export const ServerSwitcherSheet = memo(function ServerSwitcherSheet(
   props: ServerSwitcherSheetProps,
 ) {

@@ -12,7 +12,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
@@ -180,7 +180,7 @@ function StorageOwners({ serverId, usage }: { serverId: string; usage: StorageUs
     all.filter((agent) => agent.serverId === serverId).map((agent) => [agent.id, agent]),
   );
   // Until the server has told its agents, none is called removed.
-  const isListed = useHostsWithAgents().has(serverId) || known.size > 0;
+  const isListed = useServersWithAgents().has(serverId) || known.size > 0;
   const unknown = isListed ? t('mobile.server.storage.removedAgent') : '\u00a0';
   const nameOf = (agentId: string) => known.get(agentId)?.name ?? unknown;
   const { agents, conversations, files } = usage;

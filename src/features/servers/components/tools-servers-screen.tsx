@@ -5,7 +5,7 @@ import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { moveServerId } from '#/features/workspace/model/hosts/server-order';
+import { moveServerId } from '#/features/workspace/model/servers/server-order';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';

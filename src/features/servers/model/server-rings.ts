@@ -61,7 +61,7 @@ export function agentsRing(
 }
 
 /**
- * The newest cached calendar that covers the whole day. The keys of a host's calendars begin with
+ * The newest cached calendar that covers the whole day. The keys of a server's calendars begin with
  * the same members, `baseLength` of them; then come the ends of the window.
  */
 export function pickDayCalendar(

@@ -11,8 +11,8 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { phoneLocale } from '#/platform/phone-locale';
@@ -100,9 +100,9 @@ export const useDrawerMemberCount = (serverId: string): number | null =>
     ({ memberCountByServer }) => memberCountByServer.get(serverId) ?? null,
   );
 
-/** One host in few words; what is not known is null. */
+/** One server in few words; what is not known is null. */
 export type DrawerServerValues = {
-  /** Null as well for a host without tasks. */
+  /** Null as well for a server without tasks. */
   tasks: { value: string | null; needsYou: boolean } | null;
   nextRoutine: string | null;
   /** What the agents have cost in the last 30 days. */
@@ -111,7 +111,7 @@ export type DrawerServerValues = {
   memberCount: number | null;
 };
 
-/** While it is not enabled, or the host is away, nothing is asked and what was read stays. */
+/** While it is not enabled, or the server is away, nothing is asked and what was read stays. */
 export function useDrawerServerValues(
   server: WorkspaceServer | undefined,
   enabled: boolean,

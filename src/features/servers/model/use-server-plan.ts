@@ -9,9 +9,9 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useRoutineCalendar } from '#/features/routines/model/use-routine-calendar';
 import { spendCapQueryKey } from '#/features/spend-cap/model/spend-cap-query-key';
 import { readSpendCap } from '#/features/workspace/api/host-plan-settings';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useAdminFeature } from '#/features/workspace/model/hosts/use-host-capability';
-import { useHostRequest } from '#/features/workspace/model/hosts/use-host-request';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useAdminFeature } from '#/features/workspace/model/servers/use-host-capability';
+import { useHostRequest } from '#/features/workspace/model/servers/use-host-request';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { usePassingTime } from '#/shared/time/use-passing-time';
 import { ROUTINE_LOOKAHEAD_MS } from './server-rings';
@@ -35,7 +35,7 @@ export function useSpendCap(server: WorkspaceServer, enabled = true): SpendCap {
   return { available, snapshot };
 }
 
-/** Which of a host's settings to offer. */
+/** Which of a server's settings to offer. */
 export function useServerPlanRows(server: WorkspaceServer) {
   return {
     quietHours: useAdminFeature(server.id, QUIET_HOURS_CAPABILITY),
@@ -45,7 +45,7 @@ export function useServerPlanRows(server: WorkspaceServer) {
 
 const thisHour = () => Math.floor(Date.now() / HOUR_MS) * HOUR_MS;
 
-/** The host's routines with what is due in the next days. All who ask within an hour share the answer. */
+/** The server's routines with what is due in the next days. All who ask within an hour share the answer. */
 export function useUpcomingRoutines(
   serverId: string,
   enabled: boolean,
@@ -60,7 +60,7 @@ export function useUpcomingRoutines(
   return useRoutineCalendar(serverId, range, { enabled, anyRangeRoutines: true }).data;
 }
 
-/** Null until the host has told. */
+/** Null until the server has told. */
 export function useActiveRoutineCount({ id }: WorkspaceServer, enabled: boolean): number | null {
   const calendar = useUpcomingRoutines(id, enabled);
   return calendar ? calendar.routines.filter(({ active }) => active).length : null;

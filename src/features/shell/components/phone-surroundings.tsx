@@ -4,7 +4,7 @@ import { QuickActionsSync } from '#/features/quick-actions/components/quick-acti
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
 import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
-import { hiddenAgentIds } from '#/features/workspace/model/hosts/workspace-view';
+import { hiddenAgentIds } from '#/features/workspace/model/servers/workspace-view';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
 /** Keeps the phone's home screen and share sheet in step with the workspace. */

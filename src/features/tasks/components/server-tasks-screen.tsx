@@ -11,9 +11,9 @@ import {
   useWorkflowList,
   type WorkflowListState,
 } from '#/features/workflows/model/use-workflow-list';
-import { useServer, useServerLeft } from '#/features/workspace/model/hosts/use-server';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
@@ -173,7 +173,7 @@ function useNotice(
 ): MobileKey | null {
   const server = useServer(serverId);
   const hasLeft = useServerLeft(serverId);
-  const agentsLoaded = useHostsWithAgents().has(serverId);
+  const agentsLoaded = useServersWithAgents().has(serverId);
   // What is still to come can't be missing.
   if (server ? server.initialConnectionPending : !hasLeft) return null;
   const notice = serverThreadsNotice({ server, supported, agents, agentsLoaded, tasks });

@@ -6,7 +6,7 @@ import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useChatAgent } from '#/features/chat/model/use-chat-agent';
 import { useLeaveChat } from '#/features/chat/model/use-leave-chat';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useHostPresence } from '#/features/workspace/model/hosts/use-host-presence';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
@@ -45,7 +45,7 @@ export function TaskScreen() {
 function AgentMissing({ serverId, isAwaited }: { serverId: string; isAwaited: boolean }) {
   const { t } = useText();
   const leave = useLeaveTask();
-  const presence = useHostPresence(serverId);
+  const presence = useServerPresence(serverId);
   const isServerKnown = useMobileWorkspaceSelector(({ servers }) =>
     servers.some(({ id }) => id === serverId),
   );

@@ -1,7 +1,7 @@
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { TASKS_CLOSED_SHOWN, taskSections } from '#/features/agents/model/task-rules';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 

@@ -3,7 +3,7 @@ import type { ConversationSnapshot } from '#/contracts/conversation/conversation
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import type { ChatHistoryState } from '#/features/chat/model/chat-types';
 import type { TaskThreadState } from '#/features/chat/model/task-thread-types';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 
 type Known = {

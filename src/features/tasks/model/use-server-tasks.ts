@@ -5,8 +5,8 @@ import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tas
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useServerOnline } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { queryStates } from '#/shared/lib/query-states';
 import type { RequestLane } from '#/team-client/links/link-types';

@@ -3,7 +3,7 @@ import {
   type ServerThreadReads,
   useServerThreadReadState,
 } from '#/features/agents/model/use-thread-reads';
-import { useHostsWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { type ServerTasks, type ServerTasksOptions, useServerTasks } from './use-server-tasks';
 
 export type ServerThreads = Omit<ServerTasks, 'retry'> &
@@ -22,7 +22,7 @@ export function useServerThreads(
   const lists = useServerTasks(serverId, options);
   const reads = useServerThreadReadState(serverId, lists.tasks, options);
   // Before its agents have come, an online server looks as if it had none.
-  const hasListedAgents = useHostsWithAgents().has(serverId);
+  const hasListedAgents = useServersWithAgents().has(serverId);
   return useMemo(() => {
     const { agents, online, supported, settledAgentIds, ready } = lists;
     // What a server can do is not known before it is first online.

@@ -7,7 +7,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { useViewOnlyAgents } from '#/features/workspace/model/hosts/use-agent-view-only';
+import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { isNotFound } from '#/shared/errors/error-reference';

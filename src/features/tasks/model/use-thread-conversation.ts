@@ -10,10 +10,10 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
-import { showsOnline } from '#/features/workspace/model/hosts/server-records';
-import { useAgentViewOnly } from '#/features/workspace/model/hosts/use-agent-view-only';
-import { useServer } from '#/features/workspace/model/hosts/use-server';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { taskThreadStatus } from './task-thread-status';
 

@@ -11,9 +11,9 @@ import { HOSTS } from '../../../../dev/sample/hosts';
 import { messageCache } from '../model/caches/message-cache';
 import { closeCaches, flushCaches } from '../model/caches/workspace-caches';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
-import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
-import { bindServerLink } from '../model/hosts/link-binding';
 import { queryKeys } from '../model/query-keys';
+import { MobileConnectionAnalytics } from '../model/servers/connection-analytics';
+import { bindServerLink } from '../model/servers/link-binding';
 import { connectBareWorkspace, openAccount } from '../testing/sample-workspace';
 
 // The workspace as screens have it, over real connections to real servers; only the screens are missing.

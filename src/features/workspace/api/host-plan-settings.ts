@@ -14,7 +14,7 @@ import {
 } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import type { Decoder } from '#/contracts/values/decoder-helpers';
 import { textError } from '#/i18n/text-error';
-import type { OneHostRequest } from '../model/hosts/use-host-request';
+import type { OneHostRequest } from '../model/servers/use-host-request';
 
 // What the agents of a server may spend, and when they have to be quiet.
 

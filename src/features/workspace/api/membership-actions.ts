@@ -8,9 +8,9 @@ import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-t
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import { rotateHostKey, updateHostIdentity } from '#/team-client/team-admin/host-requests';
 import { decodeSidebarLayout } from '../model/agent-records';
-import { type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
-import type { HostDirectory } from '../model/hosts/host-directory';
-import type { HostUpdates } from '../model/hosts/host-updates';
+import { type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
+import type { HostDirectory } from '../model/servers/host-directory';
+import type { HostUpdates } from '../model/servers/host-updates';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import type { MembershipActions } from '../model/workspace-value-types';

@@ -21,11 +21,11 @@ import {
 } from '#/team-client/requests/team-api-requests';
 import { saveAgentAvatar } from '../model/agent-avatar-cache';
 import { decodeAgent, projectAgent, updateAgentPayload } from '../model/agent-records';
-import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/hosts/held-workspace';
-import { showsOnline } from '../model/hosts/server-records';
 import { sameRequestId } from '../model/live/open-requests';
 import type { LiveStore } from '../model/live-types';
 import { queryKeys } from '../model/query-keys';
+import { agentOf, type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
+import { showsOnline } from '../model/servers/server-records';
 import { runTeamRequest } from '../model/team-request';
 import type { ConversationStore, HostRequestContext, ListedAgent } from '../model/workspace-types';
 import type { AgentActions, ConversationActions } from '../model/workspace-value-types';

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { markHostQueriesStale } from '../model/events/event-query-sync';
-import { MobileConnectionAnalytics } from '../model/hosts/connection-analytics';
-import { bindServerLink, type LinkOwner } from '../model/hosts/link-binding';
+import { MobileConnectionAnalytics } from '../model/servers/connection-analytics';
+import { bindServerLink, type LinkOwner } from '../model/servers/link-binding';
 
 type Props = Omit<LinkOwner, 'onOutdated'> & {
   hostId: string;

@@ -16,9 +16,9 @@ import { AfterFirstFrame } from '#/ui/after-first-frame';
 import { connectAccount } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
 import { type AccountWorkspace, createAccountWorkspace } from '../model/account-workspace';
-import { RecoveryCountdownContext } from '../model/hosts/recovery-countdowns';
-import { useServerOrder } from '../model/hosts/server-order';
-import { createWorkspaceView } from '../model/hosts/workspace-view';
+import { RecoveryCountdownContext } from '../model/servers/recovery-countdowns';
+import { useServerOrder } from '../model/servers/server-order';
+import { createWorkspaceView } from '../model/servers/workspace-view';
 import type { WorkspaceServer } from '../model/workspace-types';
 import type { WorkspaceValue } from '../model/workspace-value-types';
 import { NotificationLevelsSync } from './notification-levels-sync';
@@ -54,7 +54,7 @@ export function MobileWorkspaceProvider({
   }
   const [account] = useState(() => createAccountWorkspace(session));
   const held = useStore(account.held);
-  const hostsWithAgents = useSyncExternalStore(
+  const serversWithAgents = useSyncExternalStore(
     account.liveState.subscribe,
     () => account.liveState.get().agentListLoaded,
   );
@@ -66,10 +66,10 @@ export function MobileWorkspaceProvider({
     (): WorkspaceValue => ({
       ...checks,
       ...viewOf(held, orderedServers),
-      hostsWithAgents,
+      serversWithAgents,
       ...actions,
     }),
-    [checks, viewOf, held, orderedServers, hostsWithAgents, actions],
+    [checks, viewOf, held, orderedServers, serversWithAgents, actions],
   );
   return (
     <WorkspaceContexts value={value} actions={actions}>

@@ -6,12 +6,12 @@ import { openCaches } from './caches/workspace-caches';
 import { readWorkspaceSnapshot } from './caches/workspace-snapshot';
 import { MobileConversationStore } from './conversations/conversation-store';
 import { createConversationStores } from './conversations/conversation-stores';
-import { createHeldWorkspace } from './hosts/held-workspace';
-import { createKnownHosts } from './hosts/known-hosts';
-import { createPreferenceChanges } from './hosts/preference-changes';
-import { createRecoveryCountdowns } from './hosts/recovery-countdowns';
-import { createServerOrder } from './hosts/server-order';
 import { LiveWorkspaceStore } from './live/live-workspace-store';
+import { createHeldWorkspace } from './servers/held-workspace';
+import { createKnownHosts } from './servers/known-hosts';
+import { createPreferenceChanges } from './servers/preference-changes';
+import { createRecoveryCountdowns } from './servers/recovery-countdowns';
+import { createServerOrder } from './servers/server-order';
 import { createWorkspacePreferences } from './workspace-preferences';
 import type { WorkspacePreferences } from './workspace-types';
 

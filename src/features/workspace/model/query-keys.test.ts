@@ -17,7 +17,7 @@ test.each([
     queryKeys.agentRecord(scope, 'h', 'a', 'routines'),
     queryKeys.agentEventRoutines(scope, 'h', 'a'),
   ],
-  ['host’s agents', queryKeys.agentInfo(scope, 'h'), queryKeys.sharedTables(scope, 'h')],
+  ['server’s agents', queryKeys.agentInfo(scope, 'h'), queryKeys.sharedTables(scope, 'h')],
   [
     'host’s routines',
     queryKeys.serverRoutines(scope, 'h'),
@@ -28,7 +28,11 @@ test.each([
     queryKeys.serverTasks(scope, 'h'),
     queryKeys.agentTaskConversation(scope, 'h', 't'),
   ],
-  ['host’s workflows', queryKeys.serverWorkflows(scope, 'h'), queryKeys.workflow(scope, 'h', 'w')],
+  [
+    'server’s workflows',
+    queryKeys.serverWorkflows(scope, 'h'),
+    queryKeys.workflow(scope, 'h', 'w'),
+  ],
 ])('whoever invalidates the %s reaches what belongs to it', (_, prefix, key) => {
   expect(key.slice(0, prefix.length)).toEqual(prefix);
   expect(key.length).toBeGreaterThan(prefix.length);

@@ -39,11 +39,11 @@ import { PROVIDERS_ADMIN_CAPABILITY } from '#/contracts/team-protocol/features/p
 import { SIGN_IN_RELAY_CAPABILITY } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
 import { hasCapability } from '../api/capability-gates';
 import { hostOwnsHide } from '../api/host-hidden-agents';
-import { showsOnline } from './hosts/server-records';
+import { showsOnline } from './servers/server-records';
 import type { WorkspaceServer } from './workspace-types';
 import type { WorkspaceChecks } from './workspace-value-types';
 
-/** What an owner or an admin of a host may do while it is online, and what the host has to know for it. */
+/** What an owner or an admin of a server may do while it is online, and what the server has to know for it. */
 const ADMIN_CAPABILITIES = {
   canEditServerIdentity: [HOST_ADMIN_CAPABILITY],
   canManageServerTimezone: [HOST_TIMEZONE_CAPABILITY],
@@ -130,7 +130,7 @@ export function createWorkspaceChecks({
       if (adminCan(serverId, HOST_UPDATE_CAPABILITY)) return 'admin';
       return memberCan(serverId, HOST_MEMBER_UPDATE_CAPABILITY) ? 'member' : null;
     },
-    // What has been read of a host's release can be shown while it is away.
+    // What has been read of a server's release can be shown while it is away.
     canReadServerRelease: (serverId) => has(serverId, HOST_RELEASE_CAPABILITY),
     canImportAgents: (serverId) => anyoneCan(serverId, AGENT_IMPORT_CAPABILITY),
     canViewHostedSites: (serverId) => anyoneCan(serverId, HOSTED_SITES_CAPABILITY),

@@ -36,8 +36,8 @@ export type WorkspaceValue = HostRequestActions['checks'] &
   WorkspaceState &
   WorkspaceChecks &
   WorkspaceActions & {
-    /** The hosts that have told which agents they have, since they came online. */
-    hostsWithAgents: ReadonlyMap<string, true>;
+    /** The servers that have told which agents they have, since they came online. */
+    serversWithAgents: ReadonlyMap<string, true>;
   };
 
 export type WorkspaceState = {
@@ -48,17 +48,17 @@ export type WorkspaceState = {
   serverDirectoryError: string | null;
   /** One with the id "unavailable" while there is none. */
   activeServer: WorkspaceServer;
-  /** Those of all hosts, hidden ones too. */
+  /** Those of all servers, hidden ones too. */
   agents: readonly WorkspaceAgent[];
   sidebarByServer: ReadonlyMap<string, ServerSidebar>;
-  /** How many people a host has, without those whose access is off. */
+  /** How many people a server has, without those whose access is off. */
   memberCountByServer: ReadonlyMap<string, number>;
-  /** By host, what the user has chosen there; nothing for a host that has yet to be read. */
+  /** By server, what the user has chosen there; nothing for a server that has yet to be read. */
   preferencesByServer: ReadonlyMap<string, WorkspacePreferences>;
-  /** By host, what the user has pinned there. */
+  /** By server, what the user has pinned there. */
   pinnedWorkflowIds: ReadonlyMap<string, readonly string[]>;
 
-  // Of the active host alone.
+  // Of the active server alone.
   activeAgents: readonly WorkspaceAgent[];
   hiddenAgents: readonly WorkspaceAgent[];
   pinnedAgentIds: readonly string[];
@@ -68,12 +68,12 @@ export type WorkspaceState = {
 
 type ServerCheck = (serverId: string) => boolean;
 
-/** Whether to offer something: the host has the feature, is online, and lets this user. */
+/** Whether to offer something: the server has the feature, is online, and lets this user. */
 export type WorkspaceChecks = {
-  /** The host itself keeps which agents are hidden, for everyone. */
+  /** The server itself keeps which agents are hidden, for everyone. */
   hidesAgentsOnServer: ServerCheck;
   canUnhideAgent(agentId: string, serverId: string): boolean;
-  /** As whom the user may update the host's software. */
+  /** As whom the user may update the server's software. */
   serverUpdateAccess(serverId: string): 'admin' | 'member' | null;
   hasAgentAccessLimits: ServerCheck;
   canReadServerRelease: ServerCheck;
@@ -119,8 +119,8 @@ export type WorkspaceChecks = {
 };
 
 /**
- * The only way to change a host or the workspace. The object stays the same while the workspace
- * changes. Whatever fails does so with a text for the user. An action on an agent takes its host last.
+ * The only way to change a server or the workspace. The object stays the same while the workspace
+ * changes. Whatever fails does so with a text for the user. An action on an agent takes its server last.
  */
 export type WorkspaceActions = HostRequestActions['actions'] &
   WorkflowActions &
@@ -133,7 +133,7 @@ export type WorkspaceActions = HostRequestActions['actions'] &
 
 export type WorkspaceStores = {
   liveState: LiveStore;
-  /** The conversations of one host; the same store each time. */
+  /** The conversations of one server; the same store each time. */
   conversationStore(serverId: string): ConversationStore;
   channelStore: ChannelStore;
   teamDirectory: RemoteTeamDirectoryClient;
@@ -145,7 +145,7 @@ export type NewAgent = {
   avatarSeed: string;
   avatarHue: WorkspaceAgent['avatarHue'];
   initialMessage: string;
-  /** The model counts only together with its provider, and where the host lets one choose. */
+  /** The model counts only together with its provider, and where the server lets one choose. */
   provider?: AgentProvider;
   model?: string;
   reasoningEffort?: ReasoningEffort;
@@ -154,7 +154,7 @@ export type NewAgent = {
 export type AgentImage = { mimeType: AvatarMimeType; base64: string };
 
 export type AgentActions = {
-  /** One request to a host, for what has no action of its own. */
+  /** One request to a server, for what has no action of its own. */
   sendRequest<Value>(
     serverId: string,
     method: TeamApiMethod,
@@ -163,7 +163,7 @@ export type AgentActions = {
     body?: unknown,
     options?: HostRequestOptions,
   ): Promise<Value>;
-  /** On the active host; gives the new agent's id. */
+  /** On the active server; gives the new agent's id. */
   createAgent(input: NewAgent): Promise<string>;
   updateAgent(update: AgentUpdate, serverId?: string): Promise<void>;
   /** Null removes it. */
@@ -190,7 +190,7 @@ export type AgentActions = {
   ): Promise<void>;
 };
 
-/** The host is the active one when none is named. */
+/** The server is the active one when none is named. */
 export type ConversationActions = {
   /** With `dirty`, a load that runs already is followed by another. */
   loadConversation(
@@ -212,7 +212,7 @@ export type ConversationActions = {
     signal?: AbortSignal,
   ): Promise<AttachmentSummary>;
   discardAttachment(agentId: string, draftId: string, serverId?: string): Promise<void>;
-  /** Screens send through the outbox. Gives the id that the message has on its host. */
+  /** Screens send through the outbox. Gives the id that the message has on its server. */
   sendMessage(
     agentId: string,
     text: string,
@@ -237,7 +237,7 @@ export type ChatListActions = {
     serverId: string,
   ): void;
   markAgentUnread(agentId: string, serverId: string): void;
-  /** The agents and channels of the active host. This one can fail. */
+  /** The agents and channels of the active server. This one can fail. */
   markAllRead(): Promise<void>;
   /** Whether it was saved. */
   hideChannel(channelId: string, serverId: string): boolean;
@@ -266,16 +266,16 @@ export type MembershipActions = {
   selectServer(serverId: string): void;
   /** Whether it was saved. */
   reorderServers(serverIds: readonly string[]): boolean;
-  /** Connects anew, and reads the account's list of hosts. */
+  /** Connects anew, and reads the account's list of servers. */
   refreshServer(serverId: string): Promise<void>;
   refreshServers(): Promise<void>;
   reloadServerList(): Promise<void>;
-  /** Connects anew in a while, when the host will be up. */
+  /** Connects anew in a while, when the server will be up. */
   hostedServerStarting(serverId: string): void;
-  /** Accepts an invitation; gives the id of the new host, which is then the active one. */
+  /** Accepts an invitation; gives the id of the new server, which is then the active one. */
   addRemoteServer(input: { inviteUrl: string }): Promise<string>;
   leaveServer(serverId: string): Promise<void>;
-  /** For its owner: the host leaves the account of everybody. */
+  /** For its owner: the server leaves the account of everybody. */
   removeServer(serverId: string): Promise<void>;
   updateServerIdentity(serverId: string, identity: HostIdentityChange): Promise<void>;
   rotateServerKey(serverId: string): Promise<{ publicKey: string }>;

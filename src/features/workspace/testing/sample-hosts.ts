@@ -1,6 +1,6 @@
 import type { RemoteHost } from '#/team-client/directory/directory-records';
-import { createHeldWorkspace } from '../model/hosts/held-workspace';
-import { serverFromHost } from '../model/hosts/server-records';
+import { createHeldWorkspace } from '../model/servers/held-workspace';
+import { serverFromHost } from '../model/servers/server-records';
 import type { WorkspaceServer } from '../model/workspace-types';
 
 // For tests: servers that differ in what a test names, and in nothing else.

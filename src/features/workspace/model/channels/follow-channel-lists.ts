@@ -2,9 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { ChannelSummary } from '#/contracts/channels/channels';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { reconcileChannelPins } from '../conversations/workspace-pins';
-import type { HeldWorkspaceStore } from '../hosts/held-workspace';
-import type { PreferenceChanges } from '../hosts/preference-changes';
 import { queryKeys } from '../query-keys';
+import type { HeldWorkspaceStore } from '../servers/held-workspace';
+import type { PreferenceChanges } from '../servers/preference-changes';
 
 type Needs = {
   held: HeldWorkspaceStore;

@@ -1,7 +1,6 @@
 import { useMemo, useSyncExternalStore } from 'react';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
-import { useServerOnline } from '../hosts/use-server';
 import type {
   AgentActivity,
   AgentWaitReason,
@@ -11,6 +10,7 @@ import type {
   PersonalAttention,
   TurnStepLine,
 } from '../live-types';
+import { useServerOnline } from '../servers/use-server';
 import type { WorkspaceValue } from '../workspace-value-types';
 import type { AgentActivities } from './agent-activity';
 import { agentBrowserTab, agentBrowserTabs } from './browser-tabs';
@@ -95,8 +95,8 @@ export function useTurnStepLines(serverId: string): ReadonlyMap<string, readonly
  * The servers that have told which agents they have, since they came online. Told together with the
  * agents: else a server would look for a moment as if it had none.
  */
-export const useHostsWithAgents = (): ReadonlyMap<string, true> =>
-  useMobileWorkspaceSelector(({ hostsWithAgents }) => hostsWithAgents);
+export const useServersWithAgents = (): ReadonlyMap<string, true> =>
+  useMobileWorkspaceSelector(({ serversWithAgents }) => serversWithAgents);
 
 export function useAgentUnread(serverId: string, agentId: string): boolean {
   return useLive(({ unreadAgentIds }) => !!unreadAgentIds.get(serverId)?.includes(agentId));

@@ -1,9 +1,9 @@
 import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
 
 /** A server that is reached for the first time is "connecting"; one that was lost is "away" until it is back. */
-export type HostPresence = 'online' | 'connecting' | 'away';
+export type ServerPresence = 'online' | 'connecting' | 'away';
 
-export function useHostPresence(serverId: string): HostPresence {
+export function useServerPresence(serverId: string): ServerPresence {
   return useMobileWorkspaceSelector(({ servers }) => {
     const server = servers.find(({ id }) => id === serverId);
     if (server?.state === 'online') return 'online';
