@@ -8,7 +8,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { files } from '#/platform/files';
 import type { AgentSource } from '#/ui/avatars/agent-source';
 
-/** Every avatar asks with every event of a host: agents are looked up, not searched. */
+/** Every avatar asks with every event of a server: agents are looked up, not searched. */
 function agentIndex() {
   let listed: readonly WorkspaceAgent[] | null = null;
   /** By id and then by server. */
