@@ -1,26 +1,13 @@
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
-import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useWorkflowsAvailable, type WorkflowAvailability } from './use-workflows-available';
 
 export type WorkflowListState = {
   list: UseQueryResult<WorkflowSummary[]>;
-  online: boolean;
-  /** The server has workflows. */
-  supported: boolean;
-};
-
-function useWorkflowsAvailable(serverId: string) {
-  const online = useServerOnline(serverId);
-  const supported = useMobileWorkspaceSelector(({ canUseWorkflows }) => canUseWorkflows(serverId));
-  return { online, supported, ready: online && supported };
-}
+} & Omit<WorkflowAvailability, 'ready'>;
 
 /** The workflows of a server, in its order. What has been deleted there is no longer pinned here. */
 export function useWorkflowList(serverId: string, enabled = true): WorkflowListState {
@@ -28,18 +15,19 @@ export function useWorkflowList(serverId: string, enabled = true): WorkflowListS
   const { online, supported, ready } = useWorkflowsAvailable(serverId);
   const list = useQuery({
     queryKey: queryKeys.workflowList(useQueryScope(), serverId),
-    queryFn: () => listWorkflows(serverId),
+    async queryFn({ signal }) {
+      const workflows = await listWorkflows(serverId);
+      // An older list knows nothing of a workflow that was made and pinned since.
+      if (!signal.aborted) {
+        reconcileWorkflowPins(
+          serverId,
+          workflows.map(({ id }) => id),
+        );
+      }
+      return workflows;
+    },
     enabled: enabled && ready,
     retry: false,
   });
-  const { data } = list;
-  useEffect(() => {
-    if (data) {
-      reconcileWorkflowPins(
-        serverId,
-        data.map(({ id }) => id),
-      );
-    }
-  }, [data, serverId, reconcileWorkflowPins]);
   return { list, online, supported };
 }

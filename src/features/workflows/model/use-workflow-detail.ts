@@ -1,0 +1,35 @@
+import { type UseQueryResult, useQuery } from '@tanstack/react-query';
+import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { type DataState, readState } from '#/features/pages/model/page-state';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { isNotFound } from '#/shared/errors/error-reference';
+import { useWorkflowsAvailable } from './use-workflows-available';
+
+export type WorkflowDetailState = {
+  /** Undefined also once the workflow has been deleted, whatever was read before. */
+  detail: WorkflowDetail | undefined;
+  state: DataState;
+} & Pick<UseQueryResult<WorkflowDetail>, 'error' | 'isFetching' | 'refetch'>;
+
+/** One workflow with its graph. Without an id, as for a new one, nothing is read. */
+export function useWorkflowDetail(serverId: string, workflowId: string): WorkflowDetailState {
+  const { loadWorkflow } = useMobileWorkspaceActions();
+  const { ready } = useWorkflowsAvailable(serverId);
+  const query = useQuery({
+    queryKey: queryKeys.workflow(useQueryScope(), serverId, workflowId, 'detail'),
+    queryFn: () => loadWorkflow(workflowId, serverId),
+    enabled: ready && workflowId !== '',
+    retry: false,
+  });
+  const { data, error, isFetching, refetch } = query;
+  const isGone = isNotFound(error);
+  return {
+    detail: isGone ? undefined : data,
+    state: isGone ? 'gone' : readState(query),
+    error,
+    isFetching,
+    refetch,
+  };
+}
