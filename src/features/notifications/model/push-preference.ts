@@ -4,13 +4,14 @@ import {
   isServerNotificationLevel,
   type ServerNotificationLevel,
 } from '#/contracts/hosts/notification-levels';
+import { NOTIFICATION_SOUNDS, type NotificationSound } from '#/contracts/hosts/notification-sounds';
 import { parseJson } from '#/contracts/values/parse-json';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
+import type { NotificationPermission } from '#/platform/push-notifications';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { savePreference } from '#/shared/lib/stored-preference';
-import { NOTIFICATION_SOUNDS, type NotificationSound } from './notification-sounds';
 
 /** What this phone wants to hear of one server. */
 export type ServerNotificationSetting = {
@@ -28,8 +29,6 @@ type StoredPreference = {
   /** By the server's id. */
   servers: ReadonlyMap<string, ServerNotificationSetting>;
 };
-
-export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
 export type PushNotificationPreference = StoredPreference & {
   ready: boolean;

@@ -1,3 +1,7 @@
+import {
+  NOTIFICATION_SOUNDS,
+  NOTIFICATION_TOKEN_PATTERN,
+} from '../../../hosts/notification-sounds';
 import { refined } from '../codec-combinators';
 import {
   adminRoute,
@@ -19,17 +23,8 @@ export const PUSH_NOTIFICATIONS_ROUTES = {
   remove: '/v1/push-notifications/registration/remove',
 } as const;
 
-export const PUSH_NOTIFICATION_SOUNDS = [
-  'tandrel',
-  'warm',
-  'mech',
-  'bubble',
-  'press',
-  'default',
-  'none',
-] as const;
+export const PUSH_NOTIFICATION_SOUNDS = [...NOTIFICATION_SOUNDS, 'none'] as const;
 
-const DEVICE_TOKEN = /^(?:[0-9a-f]{2}){8,256}$/;
 /** 32 bytes in base64url. */
 const HOST_KEY = /^[A-Za-z0-9_-]{43}$/;
 
@@ -37,7 +32,7 @@ const HOST_KEY = /^[A-Za-z0-9_-]{43}$/;
 export function registrationCodecs(message: string) {
   const text = (max: number, pattern: RegExp) =>
     refined(string(max), (value) => pattern.test(value), message);
-  return { text, deviceToken: text(512, DEVICE_TOKEN), hostKey: text(43, HOST_KEY) };
+  return { text, deviceToken: text(512, NOTIFICATION_TOKEN_PATTERN), hostKey: text(43, HOST_KEY) };
 }
 
 const { text, deviceToken, hostKey } = registrationCodecs('Invalid push notification value.');

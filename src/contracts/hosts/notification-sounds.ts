@@ -18,6 +18,9 @@ export const NOTIFICATION_SOUND_FILES = {
   press: 'vosel-bot-press.wav',
 } as const satisfies Record<Exclude<NotificationSound, 'default'>, string>;
 
+/** In the data of a notification: it only lets the user hear a sound. No host uses this key. */
+export const SOUND_PREVIEW_KEY = 'vosel-bot.sound-preview';
+
 /** The token of an iPhone: 8 to 256 bytes in hex. */
 export const NOTIFICATION_TOKEN_PATTERN = /^(?:[0-9a-f]{2}){8,256}$/;
 

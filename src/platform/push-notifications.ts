@@ -1,0 +1,118 @@
+import {
+  addPushTokenListener,
+  getDevicePushTokenAsync,
+  getPermissionsAsync,
+  type NotificationPermissionsStatus,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+} from 'expo-notifications';
+import {
+  NOTIFICATION_SOUND_FILES,
+  NOTIFICATION_TOKEN_PATTERN,
+  type NotificationSound,
+  SOUND_PREVIEW_KEY,
+} from '#/contracts/hosts/notification-sounds';
+import { ANDROID_PUSH_TOKEN_PATTERN } from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
+import { isAndroid } from '#/shared/lib/platform-flags';
+import {
+  androidChannelId,
+  type ChannelNames,
+  createAndroidChannels,
+} from './android-notification-channels';
+import { fileAddress } from './file-addresses';
+import { files } from './files';
+import { hasNotifications } from './notification-support';
+import { APP_GROUP_ID } from './storage-keys';
+
+export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
+
+/** By these the phone opens what a host has sealed, also while the app is ended. */
+export type HostPushKeys = {
+  serverId: string;
+  /** What a notification calls the host. */
+  name: string;
+  /** Both in base64url, as `encodeLiveActivityBytes` writes them. */
+  seal: string;
+  tag: string;
+};
+
+export type PushNotifications = {
+  /**
+   * Whether the app may notify. Asks the user who has never been asked, and then tells `answered` too.
+   * Only Android shows the names of channels, in its settings.
+   */
+  permission(
+    channels: ChannelNames,
+    answered?: (permission: NotificationPermission) => void,
+  ): Promise<NotificationPermission>;
+  /** Where hosts send to; null when the phone gives none that they accept. Fails when it can't give any. */
+  deviceToken(): Promise<string | null>;
+  /** Tells each new token. The function that it returns ends that. */
+  onDeviceToken(listener: (token: string | null) => void): () => void;
+  /** Fails when the phone can't write the file. */
+  writeKeys(hosts: readonly HostPushKeys[]): void;
+  removeKeys(): void;
+  /** Plays the sound, and shows nothing. Ends when the phone has taken it. */
+  previewSound(sound: NotificationSound): Promise<void>;
+};
+
+function permissionFrom({
+  granted,
+  status,
+}: NotificationPermissionsStatus): NotificationPermission {
+  if (granted) return 'granted';
+  return status === 'undetermined' ? 'undetermined' : 'denied';
+}
+
+const TOKEN = isAndroid ? ANDROID_PUSH_TOKEN_PATTERN : NOTIFICATION_TOKEN_PATTERN;
+
+const validToken = (token: unknown): string | null =>
+  typeof token === 'string' && TOKEN.test(token) ? token : null;
+
+/** Where the part of the app that runs without it looks. An iPhone's extension can't see its documents. */
+function keysFile(): string {
+  const folder = isAndroid ? files.documents : files.sharedFolder(APP_GROUP_ID);
+  if (folder === null) throw new Error('The app has no folder that it shares with its extensions.');
+  return fileAddress(folder, 'push-notifications.json');
+}
+
+const phone: PushNotifications = {
+  async permission(channels, answered) {
+    if (isAndroid) await createAndroidChannels(channels);
+    const known = await getPermissionsAsync();
+    if (known.status !== 'undetermined') return permissionFrom(known);
+    const permission = permissionFrom(await requestPermissionsAsync());
+    answered?.(permission);
+    return permission;
+  },
+
+  deviceToken: async () => validToken((await getDevicePushTokenAsync()).data),
+
+  onDeviceToken(listener) {
+    const subscription = addPushTokenListener(({ data }) => listener(validToken(data)));
+    return () => subscription.remove();
+  },
+
+  writeKeys(hosts) {
+    const file = keysFile();
+    const servers = hosts.map(({ serverId, name, seal, tag }) => ({ serverId, name, seal, tag }));
+    const text = JSON.stringify({ version: 1, servers });
+    if (!files.exists(file) || files.readText(file) !== text) files.writeText(file, text);
+  },
+
+  removeKeys: () => files.delete(keysFile()),
+
+  async previewSound(sound) {
+    await scheduleNotificationAsync({
+      content: {
+        data: { [SOUND_PREVIEW_KEY]: true },
+        sound: sound === 'default' ? 'default' : NOTIFICATION_SOUND_FILES[sound],
+      },
+      // Android plays the sound of the channel, and an iPhone that of the content.
+      trigger: isAndroid ? { channelId: androidChannelId(sound) } : null,
+    });
+  },
+};
+
+/** Null where the app gets no notifications, as in a browser. */
+export const pushNotificationsNative: PushNotifications | null = hasNotifications ? phone : null;
