@@ -3,4 +3,6 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.workflow.alert', {
   'mobile.workflow.alert.runFailedTitle': 'Could not start the workflow',
   'mobile.workflow.alert.runFailedBody': 'Try again.',
+  'mobile.workflow.alert.tryAgain': 'Try again.',
+  'mobile.workflow.alert.tryAgain': 'Try again.',
 });

@@ -15,4 +15,8 @@ export const messages = defineMessages('mobile.workflow.problem', {
     'The line to this step needs an answer, yes or no. Change it on a computer.',
   'mobile.workflow.problem.duplicate':
     'Two lines from one step lead to this one. Remove one on a computer.',
+  'mobile.workflow.problem.more': {
+    one: '{count} more step needs a change.',
+    other: '{count} more steps need a change.',
+  },
 });

@@ -9,4 +9,5 @@ export const messages = defineMessages('mobile.workflow.status', {
   'mobile.workflow.status.failed': 'Failed',
   'mobile.workflow.status.stopped': 'Stopped',
   'mobile.workflow.status.skipped': 'Skipped',
+  'mobile.workflow.status.notRun': 'Not run',
 });

@@ -13,4 +13,7 @@ export const messages = defineMessages('mobile.workflow.trigger', {
   'mobile.workflow.trigger.github': 'By GitHub',
   'mobile.workflow.trigger.githubHint': 'Starts when something happens on GitHub',
   'mobile.workflow.trigger.repeatAt': '{repeat} at {time}',
+  'mobile.workflow.trigger.startsWhen': 'How it starts',
+  'mobile.workflow.trigger.timezone': 'In the time zone {zone}',
+  'mobile.workflow.trigger.serverZone': 'In the time zone of the server',
 });

@@ -1,0 +1,10 @@
+import { defineMessages } from '../../../translate';
+
+/** The two ways on from a condition, and where they meet. */
+export const messages = defineMessages('mobile.workflow.path', {
+  'mobile.workflow.path.yes': 'If yes',
+  'mobile.workflow.path.no': 'If no',
+  'mobile.workflow.path.after': 'Then, in both cases',
+  'mobile.workflow.path.joined': 'Without a step, it goes straight on.',
+  'mobile.workflow.path.ends': 'Without a step, the workflow ends here.',
+});

@@ -1,0 +1,5 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.workflow.runs', {
+  'mobile.workflow.runs.older': 'Load older runs',
+});
