@@ -6,9 +6,18 @@ import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-
 import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import { hiddenAgentIds } from '#/features/workspace/model/servers/workspace-view';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { AfterFirstFrame } from '#/ui/after-first-frame';
 
-/** Keeps the phone's home screen and share sheet in step with the workspace. */
-export function PhoneSurroundings({ account, session, orderedServers }: SurroundingsProps) {
+/** Keeps what the phone shows outside the app in step with the workspace. */
+export function PhoneSurroundings(workspace: SurroundingsProps) {
+  return (
+    <AfterFirstFrame>
+      <HomeScreenAndShareSheet {...workspace} />
+    </AfterFirstFrame>
+  );
+}
+
+function HomeScreenAndShareSheet({ account, session, orderedServers }: SurroundingsProps) {
   const { held, liveState } = account;
   const { agents, activeServerId, serverDirectoryState, preferencesByServer, hostHiddenByServer } =
     useStore(held);

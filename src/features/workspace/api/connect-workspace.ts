@@ -134,6 +134,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
   const onTeamEvent = createTeamEventDispatch({
     isRemoved: known.isRemoved,
     liveState,
+    agentEvents: account.agentEvents,
     queryClient,
     queryScope,
     channelStore,

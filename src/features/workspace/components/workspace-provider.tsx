@@ -26,7 +26,7 @@ import { ServerLink } from './server-link';
 import { WorkspaceContexts } from './workspace-contexts';
 
 export type SurroundingsProps = {
-  account: Pick<AccountWorkspace, 'held' | 'liveState'>;
+  account: Pick<AccountWorkspace, 'held' | 'liveState' | 'agentEvents' | 'capabilities'>;
   session: MobileSession;
   /** In the user's order. */
   orderedServers: readonly WorkspaceServer[];
@@ -78,9 +78,10 @@ export function MobileWorkspaceProvider({
         {held.servers.map(({ id, publicKey }) => (
           <ServerLink key={id} hostId={id} publicKey={publicKey} manager={manager} {...links} />
         ))}
+        {/* In time for the first thing that a server tells. */}
+        <Surroundings account={account} session={session} orderedServers={orderedServers} />
         <AfterFirstFrame>
           <NotificationLevelsSync servers={held.servers} />
-          <Surroundings account={account} session={session} orderedServers={orderedServers} />
         </AfterFirstFrame>
       </RecoveryCountdownContext>
     </WorkspaceContexts>

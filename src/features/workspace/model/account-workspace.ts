@@ -1,5 +1,6 @@
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import * as accountStorage from '#/platform/account-storage';
+import { createListenerSet } from '#/shared/lib/listener-set';
 import { createRemoteReadRefresh } from '#/team-client/links/remote-reads';
 import { messageCache } from './caches/message-cache';
 import { openCaches } from './caches/workspace-caches';
@@ -7,6 +8,7 @@ import { readWorkspaceSnapshot } from './caches/workspace-snapshot';
 import { MobileConversationStore } from './conversations/conversation-store';
 import { createConversationStores } from './conversations/conversation-stores';
 import { LiveWorkspaceStore } from './live/live-workspace-store';
+import type { ServerEvent } from './live-types';
 import { createHeldWorkspace } from './servers/held-workspace';
 import { createKnownHosts } from './servers/known-hosts';
 import { createPreferenceChanges } from './servers/preference-changes';
@@ -73,6 +75,8 @@ export function createAccountWorkspace({ apiUrl, user, host }: MobileSession) {
     conversations,
     liveState: new LiveWorkspaceStore(),
     preferences: createPreferenceChanges(held, preferencesStore),
+    /** What servers tell of their agents, in order: for those above who follow it themselves. */
+    agentEvents: createListenerSet<ServerEvent>(),
     /** By server, what it can do. Filled in place, and shared with all who ask. */
     capabilities: new Map<string, readonly string[]>(),
     attachmentDownloads: new Map<string, Promise<unknown>>(),

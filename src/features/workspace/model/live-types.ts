@@ -26,6 +26,9 @@ export type TurnStepLine = {
   after: string | null;
 };
 
+/** What a server tells. */
+export type ServerEvent = { serverId: string; event: AgentEvent };
+
 export type AgentEventOf<Type extends AgentEvent['type']> = Extract<AgentEvent, { type: Type }>;
 
 export type PendingPrompt = RuntimePrompt | Omit<AgentEventOf<'prompt'>, 'type'>;

@@ -6,6 +6,7 @@ import type { SidebarLayoutSnapshot } from '#/contracts/conversation/sidebar-lay
 import { isToolFailureProgress } from '#/contracts/conversation/turn-traces';
 import type { TeamPresenceMember } from '#/contracts/hosts/team-realtime-events';
 import type { QueryScope } from '#/features/auth/model/query-scope';
+import type { ListenerSet } from '#/shared/lib/listener-set';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import type { HostEvent } from '#/team-client/peer/remote-peer-types';
 import { type ConversationReads, remoteAgentOf } from '../agent-records';
@@ -15,7 +16,7 @@ import { applyBrowserEvent } from '../live/browser-events';
 import { reducePendingApprovals } from '../live/pending-approvals';
 import { EMPTY_PERSONAL_ATTENTION, reducePersonalAttention } from '../live/personal-attention';
 import { appendTurnStepLine, latestThoughtId } from '../live/turn-step-lines';
-import type { AgentEventOf, LiveStore } from '../live-types';
+import type { AgentEventOf, LiveStore, ServerEvent } from '../live-types';
 import { agentListKey, hiddenAgentsKey } from '../servers/host-updates';
 import { setSyncedNotificationLevels } from '../synced-notification-levels';
 import type { ConversationStore, ListedAgent } from '../workspace-types';
@@ -26,6 +27,7 @@ import { taskThreadMessages, withoutTaskRequests, withoutTaskTurns } from './tas
 type EventOwners = {
   isRemoved(serverId: string): boolean;
   liveState: LiveStore;
+  agentEvents: Pick<ListenerSet<ServerEvent>, 'tell'>;
   queryClient: QueryClient;
   queryScope: QueryScope;
   channelStore: Pick<ChannelStore, 'refresh'>;
@@ -182,6 +184,7 @@ export function createTeamEventDispatch(owners: EventOwners) {
     }
 
     applyRequestEvent(liveState, serverId, event);
+    owners.agentEvents.tell({ serverId, event });
     switch (event.type) {
       case 'sidebar-layout-changed':
         hosts.applySidebarLayout(serverId, event.layout);
