@@ -1,16 +1,12 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
-import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { queryKeys } from '#/features/workspace/model/query-keys';
 import { haptics } from '#/shared/lib/haptics';
-import { useChange } from '#/shared/lib/use-change';
+import { type StartRun, useStartRun } from './use-start-run';
 
 export type WorkflowCommands = {
   togglePin(workflowId: string): void;
-  /** Gives the id of the new run, or null when none did start, as while another is starting. Never fails. */
-  run(workflowId: string): Promise<string | null>;
-  isStarting(workflowId: string): boolean;
+  run: StartRun['start'];
+  isStarting: StartRun['isStarting'];
   edit(workflowId: string): void;
   create(): void;
   open(workflowId: string): void;
@@ -21,10 +17,8 @@ export type WorkflowCommands = {
 
 /** What the user can do with the workflows of a server. */
 export function useWorkflowCommands(serverId: string): WorkflowCommands {
-  const { toggleWorkflowPin, startWorkflowRun } = useMobileWorkspaceActions();
-  const queryClient = useQueryClient();
-  const scope = useQueryScope();
-  const change = useChange();
+  const { toggleWorkflowPin } = useMobileWorkspaceActions();
+  const { start, isStarting } = useStartRun(serverId);
 
   const openEditor = (workflow: { workflowId?: string }) => {
     haptics.impact('soft');
@@ -35,31 +29,11 @@ export function useWorkflowCommands(serverId: string): WorkflowCommands {
       haptics.selection();
       toggleWorkflowPin(workflowId, serverId);
     },
-    async run(workflowId) {
+    run(workflowId) {
       haptics.impact();
-      let runId: string | null = null;
-      const start = async () => {
-        try {
-          runId = (await startWorkflowRun(workflowId, serverId)).run.id;
-        } finally {
-          // Also after a failure: when only the answer got lost, the run is there to be seen.
-          for (const queryKey of [
-            queryKeys.workflowList(scope, serverId),
-            queryKeys.workflow(scope, serverId, workflowId),
-          ]) {
-            void queryClient.invalidateQueries({ queryKey });
-          }
-        }
-      };
-      await change.run(start, {
-        about: workflowId,
-        alert: 'mobile.workflow.alert.runFailedTitle',
-        failed: 'mobile.workflow.alert.runFailedBody',
-        isFelt: (end) => end === 'error',
-      });
-      return runId;
+      return start(workflowId);
     },
-    isStarting: change.isBusyWith,
+    isStarting,
     edit: (workflowId) => openEditor({ workflowId }),
     create: () => openEditor({}),
     open: (workflowId) =>

@@ -13,6 +13,10 @@ export type WorkflowDetailState = {
   state: DataState;
 } & Pick<UseQueryResult<WorkflowDetail>, 'error' | 'isFetching' | 'refetch'>;
 
+/** How the read of one record stands. Once the server no longer knows it, what was read before doesn't count. */
+export const recordState = (query: UseQueryResult<unknown>): DataState =>
+  isNotFound(query.error) ? 'gone' : readState(query);
+
 /** One workflow with its graph. Without an id, as for a new one, nothing is read. */
 export function useWorkflowDetail(serverId: string, workflowId: string): WorkflowDetailState {
   const { loadWorkflow } = useMobileWorkspaceActions();
@@ -24,12 +28,6 @@ export function useWorkflowDetail(serverId: string, workflowId: string): Workflo
     retry: false,
   });
   const { data, error, isFetching, refetch } = query;
-  const isGone = isNotFound(error);
-  return {
-    detail: isGone ? undefined : data,
-    state: isGone ? 'gone' : readState(query),
-    error,
-    isFetching,
-    refetch,
-  };
+  const state = recordState(query);
+  return { detail: state === 'gone' ? undefined : data, state, error, isFetching, refetch };
 }

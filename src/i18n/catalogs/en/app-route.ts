@@ -24,5 +24,7 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.thinking': 'Steps',
   'mobile.app.route.threads': 'Threads',
   'mobile.app.route.usage': 'Usage',
+  'mobile.app.route.workflow': 'Workflow',
+  'mobile.app.route.workflowRun': 'Run',
   'mobile.app.route.workflows': 'Workflows',
 });
