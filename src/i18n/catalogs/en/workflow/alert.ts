@@ -4,5 +4,4 @@ export const messages = defineMessages('mobile.workflow.alert', {
   'mobile.workflow.alert.runFailedTitle': 'Could not start the workflow',
   'mobile.workflow.alert.runFailedBody': 'Try again.',
   'mobile.workflow.alert.tryAgain': 'Try again.',
-  'mobile.workflow.alert.tryAgain': 'Try again.',
 });

@@ -18,9 +18,4 @@ export const messages = defineMessages('mobile.workflow.detail', {
   'mobile.workflow.detail.runsFailed': 'Could not load the runs. Try again.',
   'mobile.workflow.detail.allRuns': 'All runs',
   'mobile.workflow.detail.revision': 'Version {revision}, saved {time}',
-  'mobile.workflow.detail.trigger': 'Start',
-  'mobile.workflow.detail.stepsTitle': 'Steps',
-  'mobile.workflow.detail.loadFailed': 'Could not load the workflow. Try again.',
-  'mobile.workflow.detail.newerApp': 'Update the app to change this workflow.',
-  'mobile.workflow.detail.copyWebhook': 'Copy the address',
 });
