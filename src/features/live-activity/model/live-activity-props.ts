@@ -4,6 +4,7 @@ import type {
 } from '#/contracts/desktop/dynamic-island';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
+import type { LiveActivityProps } from '#/native/live-activity';
 import { hideRedactionMarks, messageSummary } from '#/shared/lib/message-summary';
 import { clipCharacters } from './clip-characters';
 import { APPROVAL_COMMAND_LENGTH } from './live-activity-buttons';
@@ -32,37 +33,6 @@ const BLUE = '#0A84FF';
 const ORANGE = '#FF9F0A';
 const RED = '#FF453A';
 const WHITE = '#FFFFFF';
-
-export type ShownMode = Exclude<DynamicIslandPresentation['mode'], 'idle'>;
-
-/** What the phone's own module draws on the lock screen, in the order in which it is sent. */
-export type LiveActivityProps = {
-  mode: ShownMode;
-  label: string;
-  /** A name from the system's own set of symbols. */
-  symbol: string;
-  tint: string;
-  title: string;
-  detail: string;
-  /** Stands beside the camera. */
-  compact: string;
-  compactTint: string;
-  footer: string;
-  detailLines: 2 | 4;
-  detailMarkdown: boolean;
-  rows: { name: string; text: string }[];
-  /** A file name, as all avatars here; empty while there is none. */
-  avatar: string;
-  tapUrl: string;
-  buttons: { label: string; prominent: boolean; url: string }[];
-  agents: { name: string; count: number; avatar: string; url: string }[];
-  agentCount: number;
-  listUrl: string;
-  moreLabel: string;
-  appName: string;
-  staleLabel: string;
-  staleDetail: string;
-};
 
 export type LiveActivityTextContext = {
   t: Translate<MobileKey>;

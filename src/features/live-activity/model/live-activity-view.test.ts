@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { DynamicIslandPresentation } from '#/contracts/desktop/dynamic-island';
 import { UI_CONFIRM_ACTION_QUESTION_ID } from '#/contracts/question-blocks/ui-block-spec';
+import type { LiveActivityProps } from '#/native/live-activity';
 import { redactText } from '#/shared/errors/redact-text';
 import {
   english,
@@ -16,7 +17,7 @@ import {
 } from './dynamic-island-presentation';
 import { emptyServerState } from './dynamic-island-runtime';
 import { liveActivityFileName, liveActivityQuobaFile } from './live-activity-file-names';
-import { fitLiveActivityProps, type LiveActivityProps } from './live-activity-props';
+import { fitLiveActivityProps } from './live-activity-props';
 import { LIVE_ACTIVITY_LIST_URL, readLiveActivityLink } from './live-activity-urls';
 import { liveActivityView, type UnreadAgent } from './live-activity-view';
 

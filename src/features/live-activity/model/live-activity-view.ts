@@ -4,10 +4,10 @@ import type {
 } from '#/contracts/desktop/dynamic-island';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
+import type { LiveActivityProps } from '#/native/live-activity';
 import type { DynamicIslandText } from './dynamic-island-presentation';
 import { liveActivityButtons } from './live-activity-buttons';
 import {
-  type LiveActivityProps,
   type LiveActivityTextContext,
   liveActivityProps,
   UNREAD_AGENT_ROWS,
