@@ -68,7 +68,7 @@ export function liveActivityRoute(url: string, initial = true): string | null {
 
 export function setLiveActivityLinkKeys(keyOf: ActionKeyOf): void {
   actionKeyOf = keyOf;
-  const link = heldLink && readLiveActivityLink(heldLink, keyOf);
+  const link = heldLink === null ? null : readLiveActivityLink(heldLink, keyOf);
   heldLink = null;
   if (link?.type !== 'action') return;
   passOn(link);

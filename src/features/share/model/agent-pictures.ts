@@ -1,18 +1,12 @@
 import { base64ToBytes } from '#/contracts/values/base64';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
+import type { PictureSource } from '#/shared/pictures/save-picture';
 import { renderQuobaAvatar } from '#/ui/avatars/render-quoba-avatar';
 
 /** In pixels. */
 const SIZE = 108;
-
-type AvatarSource = {
-  /** Another one for each look of the agent. */
-  name: string;
-  write(file: string): void;
-};
 
 /** FNV-1a of the text's code units. */
 function hash(text: string): string {
@@ -30,7 +24,7 @@ export function avatarSource({
   avatarUrl,
   avatarSeed: seed,
   avatarHue: hue,
-}: WorkspaceAgent): AvatarSource {
+}: WorkspaceAgent): PictureSource {
   const photo = avatarUrl && savedAgentAvatar(serverId, id, avatarUrl);
   if (photo) {
     const [extension = ''] = /\.[^./]+$/.exec(photo) ?? [];
@@ -46,15 +40,3 @@ export function avatarSource({
 }
 
 export const shareAvatarName = (agent: WorkspaceAgent): string => avatarSource(agent).name;
-
-/** Gives the address of the agent's picture in the folder, where it is made once. */
-export function savePicture(folder: string, { name, write }: AvatarSource): string {
-  const file = fileAddress(folder, name);
-  if (files.exists(file)) return file;
-  files.createFolder(folder);
-  // Whoever reads the folder meanwhile finds whole pictures only.
-  const unfinished = fileAddress(folder, `${name}.part`);
-  write(unfinished);
-  files.move(unfinished, file);
-  return file;
-}

@@ -5,7 +5,8 @@ import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model
 import type { TextBundle } from '#/i18n/text-bundle';
 import { fileAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { avatarSource, savePicture, shareAvatarName } from './agent-pictures';
+import { savePicture } from '#/shared/pictures/save-picture';
+import { avatarSource, shareAvatarName } from './agent-pictures';
 import { extension, extensionFiles, tryOrLog } from './share-target-bridges';
 import type { ShareTarget } from './share-types';
 

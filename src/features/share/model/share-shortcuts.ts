@@ -1,7 +1,8 @@
 import type { RecentAgent } from '#/features/quick-actions/model/quick-action-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { supportLog, supportLogValue } from '#/shared/errors/support-log';
-import { avatarSource, savePicture } from './agent-pictures';
+import { savePicture } from '#/shared/pictures/save-picture';
+import { avatarSource } from './agent-pictures';
 import { dovikShare } from './dovik-share';
 import { shortcutList, shortcutPictures } from './share-target-bridges';
 
