@@ -25,6 +25,7 @@ import {
 import { validateMobileSession } from '../api/mobile-auth/session-validation';
 import { logoutMobileSession, retryMobileSessionRevocations } from '../api/mobile-auth/sign-out';
 import { claimAccountData, clearAccountData } from './account-data';
+import { farewells, farewellsInVain } from './farewells';
 
 /** What the whole app knows of the signed-in account, and can do with it. */
 export type MobileSessionValue = {
@@ -170,12 +171,17 @@ export function createMobileSessionStore(queryClient: QueryClient): {
   async function signOut(): Promise<void> {
     const session = currentSession();
     if (session === null) return;
-    await mobileAnalytics.operation('account_sign_out', {}, () => logoutMobileSession(session));
-    const current = currentSession();
-    // The service may have ended the session meanwhile, and somebody else may have signed in.
-    if (current !== null && !sameCredential(current, session)) return;
-    clearAccountData();
-    connect(null);
+    await farewells.hear();
+    try {
+      await mobileAnalytics.operation('account_sign_out', {}, () => logoutMobileSession(session));
+      const current = currentSession();
+      // The service may have ended the session meanwhile, and somebody else may have signed in.
+      if (current !== null && !sameCredential(current, session)) return;
+      clearAccountData();
+      connect(null);
+    } finally {
+      if (currentSession() !== null) farewellsInVain.tell();
+    }
   }
 
   async function readStoredSession(): Promise<MobileSession | null> {

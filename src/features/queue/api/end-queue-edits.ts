@@ -1,9 +1,6 @@
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { createQueueEditStorage, queueEditKey } from '../model/queue-edit-storage';
 
-/** Signing out does not wait any longer for a server that takes its time. */
-const PATIENCE_MS = 3000;
-
 type Workspace = Pick<WorkspaceValue, 'agents' | 'editQueue'>;
 
 /**
@@ -18,6 +15,5 @@ export async function endQueueEdits({ agents, editQueue }: Workspace, userId: st
     const cancel = { action: 'cancel', deliveryId: delivery.id, editId } as const;
     await editQueue(id, serverId, pendingSave ?? cancel);
   });
-  const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
-  await Promise.race([Promise.allSettled(ends), patience]);
+  await Promise.allSettled(ends);
 }

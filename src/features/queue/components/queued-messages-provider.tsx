@@ -8,7 +8,10 @@ import {
   useState,
 } from 'react';
 import { createStore, useStore } from 'zustand';
-
+import { useFarewell } from '#/features/auth/model/farewells';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { endQueueEdits } from '../api/end-queue-edits';
 import type { ChatQueue, PendingQueueItem } from '../model/queue-types';
 
 /** What a chat shows of its queue: pages above the chat need it too. */
@@ -47,6 +50,9 @@ const QueuedChatsContext = createContext<ReturnType<typeof createQueuedChats> | 
 /** Lasts as long as the account is signed in: a new one begins with nothing. */
 export function QueuedMessagesProvider({ children }: PropsWithChildren) {
   const [queuedChats] = useState(createQueuedChats);
+  const workspace = useMobileWorkspaceReader();
+  const { session } = useMobileSession();
+  useFarewell(async () => session && endQueueEdits(workspace(), session.user.id));
   return <QueuedChatsContext value={queuedChats}>{children}</QueuedChatsContext>;
 }
 

@@ -1,6 +1,4 @@
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import { endQueueEdits } from '#/features/queue/api/end-queue-edits';
-import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
@@ -8,8 +6,7 @@ import { useChange } from '#/shared/lib/use-change';
 /** The way out of the account, for every page that offers it. */
 export function useSignOut() {
   const { t } = useText();
-  const { session, signOut } = useMobileSession();
-  const workspace = useMobileWorkspaceReader();
+  const { signOut } = useMobileSession();
   const { run, isBusy, error } = useChange();
   return {
     isBusy,
@@ -20,12 +17,7 @@ export function useSignOut() {
         body: t('mobile.settings.profile.signOutBody'),
         yes: t('mobile.settings.profile.signOut'),
       };
-      if (!(await askFirst(question))) return;
-      const leave = async () => {
-        if (session) await endQueueEdits(workspace(), session.user.id);
-        await signOut();
-      };
-      await run(leave, { failed: 'mobile.start.me.signOutFailed' });
+      if (await askFirst(question)) await run(signOut, { failed: 'mobile.start.me.signOutFailed' });
     },
   };
 }

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { createLastWords } from '#/shared/lib/last-words';
+import { createListenerSet } from '#/shared/lib/listener-set';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+
+/** Signing out waits no longer for servers that take their time. */
+const PATIENCE_MS = 3000;
+
+/** What servers hear from a user who signs out, while there are still connections to them. */
+export const farewells = createLastWords(PATIENCE_MS);
+
+/** Tells those who have said farewell that somebody is still signed in. */
+export const farewellsInVain = createListenerSet<void>();
+
+/** For as long as the caller is there. Failures are ignored: the user leaves all the same. */
+export function useFarewell(say: () => Promise<unknown>): void {
+  const sayLatest = useLatestCallback(say);
+  useEffect(() => farewells.add(sayLatest), []);
+}
