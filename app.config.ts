@@ -1,4 +1,8 @@
+import { copyFileSync, mkdirSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { withDangerousMod, withXcodeProject } from 'expo/config-plugins';
+import { setNotificationSounds } from 'expo-notifications/plugin/build/withNotificationsIOS';
 import permissionTexts from './assets/permission-texts.json';
 
 /** What the app shows in place of its own screens, such as the design system's gallery. */
@@ -36,11 +40,9 @@ const LINK_PATHS = [
   { pathPrefix: '/plugins/' },
 ];
 
-/** Libraries bring these along, and the app needs none of them yet: dictation and notifications will. */
+/** Libraries bring these along, and the app needs none of them yet: dictation will. */
 const UNUSED_PERMISSIONS = [
   'RECORD_AUDIO',
-  'POST_NOTIFICATIONS',
-  'RECEIVE_BOOT_COMPLETED',
   'SYSTEM_ALERT_WINDOW',
   'READ_EXTERNAL_STORAGE',
   'READ_MEDIA_AUDIO',
@@ -49,14 +51,40 @@ const UNUSED_PERMISSIONS = [
   'READ_MEDIA_VISUAL_USER_SELECTED',
 ];
 
+/** The library's plugin would give both systems the same names, of which Android takes none with a hyphen. */
+function withNotificationSounds(config: ExpoConfig): ExpoConfig {
+  const folder = 'assets/sounds';
+  const withAndroid = withDangerousMod(config, [
+    'android',
+    (android) => {
+      const { projectRoot, platformProjectRoot } = android.modRequest;
+      const resources = join(platformProjectRoot, 'app/src/main/res/raw');
+      mkdirSync(resources, { recursive: true });
+      for (const name of readdirSync(join(projectRoot, folder))) {
+        const resource = join(resources, name.replaceAll('-', '_'));
+        copyFileSync(join(projectRoot, folder, name), resource);
+      }
+      return android;
+    },
+  ]);
+  return withXcodeProject(withAndroid, (ios) => {
+    const { projectRoot, projectName } = ios.modRequest;
+    const sounds = readdirSync(join(projectRoot, folder)).map((name) => join(folder, name));
+    setNotificationSounds(projectRoot, { sounds, project: ios.modResults, projectName });
+    return ios;
+  });
+}
+
 export default function configure({ config }: ConfigContext): ExpoConfig {
-  return {
+  return withNotificationSounds({
     ...config,
     name: config.name ?? '',
     slug: config.slug ?? '',
     ios: {
       ...config.ios,
       associatedDomains: [`applinks:${WEB_HOST}`],
+      // The folder that the app shares with its extensions.
+      entitlements: { 'com.apple.security.application-groups': ['group.bot.vosel.mobile'] },
       infoPlist: permissionTexts.en,
     },
     android: {
@@ -79,7 +107,9 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
       ['expo-router', { root: ROUTES, sitemap: false }],
       ['expo-font', FONTS],
       ['expo-localization', { supportedLocales: Object.keys(permissionTexts) }],
+      // iPhones would get tokens of the push service for developers.
+      ['expo-notifications', { mode: 'production' }],
       ...(config.plugins ?? []),
     ],
-  };
+  });
 }

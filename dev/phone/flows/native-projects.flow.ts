@@ -10,6 +10,8 @@ import {
 } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
+import { NOTIFICATION_SOUND_FILES } from '#/contracts/hosts/notification-sounds';
+import { APP_GROUP_ID } from '#/platform/storage-keys';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import permissionTexts from '../../../assets/permission-texts.json';
 import { EXPO_ENVIRONMENT } from '../../../scripts/run.mjs';
@@ -72,6 +74,9 @@ describe('Android', () => {
       'ACCESS_WIFI_STATE',
       'CAMERA',
       'INTERNET',
+      'POST_NOTIFICATIONS',
+      // A phone that starts anew forgets what the app wanted to show later.
+      'RECEIVE_BOOT_COMPLETED',
       'USE_BIOMETRIC',
       'USE_FINGERPRINT',
       'VIBRATE',
@@ -103,6 +108,16 @@ describe('Android', () => {
   });
 });
 
+test('both systems have the sounds of notifications, under the names that they take', () => {
+  expect(readdirSync(join(PROJECT, 'android/app/src/main/res/raw'))).toEqual(
+    expect.arrayContaining(['vosel_bot_task.wav', 'vosel_bot_press.wav']),
+  );
+  for (const name of Object.values(NOTIFICATION_SOUND_FILES)) {
+    expect(existsSync(join(PROJECT, 'ios/Dovik', name))).toBe(true);
+    expect(read('ios/Dovik.xcodeproj/project.pbxproj')).toContain(`${name} in Resources`);
+  }
+});
+
 describe('iOS', () => {
   test('every permission is explained in the user’s language, by the app’s own words', () => {
     const plist = read('ios/Dovik/Info.plist');
@@ -118,6 +133,12 @@ describe('iOS', () => {
 
   test('the system hands over the links of the web origin', () => {
     expect(read('ios/Dovik/Dovik.entitlements')).toContain(`applinks:${WEB_HOST}`);
+  });
+
+  test('push messages come from the service that hosts send to', () => {
+    const entitlements = read('ios/Dovik/Dovik.entitlements');
+    expect(entitlements).toMatch(/<key>aps-environment<\/key>\s*<string>production</);
+    expect(entitlements).toContain(`<string>${APP_GROUP_ID}</string>`);
   });
 
   test('the launch screen has its picture', () => {
