@@ -1,0 +1,140 @@
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector, type TouchData } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { BrowserViewCursor } from '#/contracts/team-protocol/features/browser/browser-view-messages';
+import { FramePictureView, type ShownPicture } from '#/platform/frame-picture';
+import { createLiveStage, FRAME_CENTER, type LiveStageView } from '../model/live-stage';
+import { fittedRect, NO_ZOOM, type Rect, type Size } from '../model/live-view-geometry';
+import type { LiveViewScheduler } from '../model/live-view-gesture-target';
+import { createLiveViewGestures } from '../model/live-view-gestures';
+import { FILL } from './browser-chrome';
+import { BrowserCursor } from './browser-cursor';
+
+export type BrowserLiveStageHandle = { recenterPointer(): void };
+
+export type BrowserLiveStageProps = Omit<LiveStageView, 'stage'> & {
+  ref?: Ref<BrowserLiveStageHandle>;
+  image: ShownPicture;
+  cursor: BrowserViewCursor;
+  accessibilityLabel: string;
+};
+
+const NO_SIZE: Size = { width: 0, height: 0 };
+const NO_RECT: Rect = { x: 0, y: 0, ...NO_SIZE };
+
+const SCHEDULER: LiveViewScheduler = {
+  later(delayMs, callback) {
+    const timer = setTimeout(callback, delayMs);
+    return () => clearTimeout(timer);
+  },
+  frame(callback) {
+    const frame = requestAnimationFrame(callback);
+    return () => cancelAnimationFrame(frame);
+  },
+};
+
+const touchesOf = (touches: readonly TouchData[]) => {
+  'worklet';
+  return touches.map(({ id, x, y }) => ({ id, x, y }));
+};
+
+/** The live picture of an agent's browser, and the fingers on it. */
+export function BrowserLiveStage({
+  ref,
+  image,
+  cursor,
+  accessibilityLabel,
+  ...view
+}: BrowserLiveStageProps) {
+  const { frame, interactive } = view;
+  const [stage, setStage] = useState(NO_SIZE);
+  const fitted = useSharedValue(NO_RECT);
+  const zoom = useSharedValue(NO_ZOOM);
+  const pointer = useSharedValue(FRAME_CENTER);
+
+  const latest = useRef<LiveStageView>({ ...view, stage });
+  const [{ target, fitZoom, recenterPointer }] = useState(() =>
+    createLiveStage(() => latest.current, {
+      showZoom: (next) => zoom.set(next),
+      showPointer: (next) => pointer.set(next),
+    }),
+  );
+  const [gestures] = useState(() => createLiveViewGestures(target, SCHEDULER));
+  useImperativeHandle(ref, () => ({ recenterPointer }), [recenterPointer]);
+
+  // Whoever hands the browser back in the middle of a drag, or leaves, first lets go of the button. This
+  // cleanup runs before the effect below it, and so still knows how to send.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a touch belongs to whoever drove when it began.
+  useLayoutEffect(() => gestures.cancel, [gestures, interactive]);
+  useLayoutEffect(() => {
+    latest.current = { ...view, stage };
+  });
+
+  useLayoutEffect(() => {
+    fitted.set(fittedRect(stage, frame ?? NO_SIZE));
+    if (frame) fitZoom(stage, frame);
+  }, [stage, frame, fitted, fitZoom]);
+
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    setStage((known) =>
+      known.width === width && known.height === height ? known : { width, height },
+    );
+  };
+
+  // The time is that of the touch: the fingers' speed counts, not that of the app.
+  const touch = Gesture.Manual()
+    .onTouchesDown((event, state) => {
+      state.activate();
+      scheduleOnRN(gestures.down, touchesOf(event.changedTouches), Date.now());
+    })
+    .onTouchesMove((event) => {
+      scheduleOnRN(gestures.move, touchesOf(event.allTouches), Date.now());
+    })
+    .onTouchesUp((event, state) => {
+      if (event.numberOfTouches === 0) state.end();
+      scheduleOnRN(gestures.up, touchesOf(event.changedTouches), Date.now());
+    })
+    .onTouchesCancelled((_, state) => {
+      state.end();
+      scheduleOnRN(gestures.cancel);
+    });
+
+  const placed = useAnimatedStyle(() => {
+    const { x, y, width, height } = fitted.get();
+    const { scale, x: shiftX, y: shiftY } = zoom.get();
+    return {
+      width,
+      height,
+      transform: [
+        { translateX: x * scale + shiftX },
+        { translateY: y * scale + shiftY },
+        { scale },
+      ],
+    };
+  });
+  return (
+    <GestureDetector gesture={touch}>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={accessibilityLabel}
+        onLayout={measure}
+        style={FILL}
+      >
+        <Animated.View pointerEvents="none" style={[styles.picture, placed]}>
+          <FramePictureView shown={image} />
+        </Animated.View>
+        {frame && interactive ? (
+          <BrowserCursor cursor={cursor} pointer={pointer} fitted={fitted} zoom={zoom} />
+        ) : null}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, left: 0, transformOrigin: 'top left' },
+});
