@@ -107,8 +107,8 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
       ['expo-router', { root: ROUTES, sitemap: false }],
       ['expo-font', FONTS],
       ['expo-localization', { supportedLocales: Object.keys(permissionTexts) }],
-      // iPhones would get tokens of the push service for developers.
-      ['expo-notifications', { mode: 'production' }],
+      // Without the mode, iPhones get tokens of the push service for developers.
+      ['expo-notifications', { mode: 'production', icon: './assets/icons/notification.png' }],
       ...(config.plugins ?? []),
     ],
   });

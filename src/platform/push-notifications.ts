@@ -22,7 +22,8 @@ import {
 import { fileAddress } from './file-addresses';
 import { files } from './files';
 import { hasNotifications } from './notification-support';
-import { APP_GROUP_ID } from './storage-keys';
+import { secureStore } from './secure-store';
+import { APP_GROUP_ID, STORAGE_KEYS } from './storage-keys';
 
 export type NotificationPermission = 'granted' | 'denied' | 'undetermined';
 
@@ -64,6 +65,23 @@ function permissionFrom({
   return status === 'undetermined' ? 'undetermined' : 'denied';
 }
 
+/**
+ * Since Android 13 the phone says "denied" before it has ever asked, and just the same after the first
+ * refusal. Only the app can tell the one from the other.
+ */
+async function wasAsked({ status, canAskAgain }: NotificationPermissionsStatus): Promise<boolean> {
+  if (!isAndroid || status !== 'denied' || !canAskAgain) return status !== 'undetermined';
+  return (await secureStore.getItemAsync(STORAGE_KEYS.notificationsAsked)) !== null;
+}
+
+async function ask(): Promise<NotificationPermission> {
+  const answer = permissionFrom(await requestPermissionsAsync());
+  // Else the user is asked once more, and after that the phone itself refuses.
+  if (isAndroid)
+    await secureStore.setItemAsync(STORAGE_KEYS.notificationsAsked, 'yes').catch(() => {});
+  return answer;
+}
+
 const TOKEN = isAndroid ? ANDROID_PUSH_TOKEN_PATTERN : NOTIFICATION_TOKEN_PATTERN;
 
 const validToken = (token: unknown): string | null =>
@@ -80,8 +98,8 @@ const phone: PushNotifications = {
   async permission(channels, answered) {
     if (isAndroid) await createAndroidChannels(channels);
     const known = await getPermissionsAsync();
-    if (known.status !== 'undetermined') return permissionFrom(known);
-    const permission = permissionFrom(await requestPermissionsAsync());
+    if (await wasAsked(known)) return permissionFrom(known);
+    const permission = await ask();
     answered?.(permission);
     return permission;
   },
@@ -106,9 +124,9 @@ const phone: PushNotifications = {
     await scheduleNotificationAsync({
       content: {
         data: { [SOUND_PREVIEW_KEY]: true },
+        // Android plays the sound of the channel instead.
         sound: sound === 'default' ? 'default' : NOTIFICATION_SOUND_FILES[sound],
       },
-      // Android plays the sound of the channel, and an iPhone that of the content.
       trigger: isAndroid ? { channelId: androidChannelId(sound) } : null,
     });
   },

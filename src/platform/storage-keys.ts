@@ -22,6 +22,7 @@ export const STORAGE_KEYS = {
   agentColorMessages: 'vosel-bot.mobile.agent-color-messages.v1',
   motion: 'vosel-bot.mobile.motion.v1',
   pushNotifications: 'vosel-bot.mobile.push-notifications.v1',
+  notificationsAsked: 'vosel-bot.mobile.notifications-asked.v1',
   voiceSettings: 'vosel-bot.mobile.voice-settings.v1',
   elevenLabsKey: 'vosel-bot.mobile.elevenlabs-key.v1',
   splitPane: 'vosel-bot.mobile.split-pane.v1',
