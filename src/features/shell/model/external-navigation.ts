@@ -1,5 +1,5 @@
 import { whenUnlocked } from '#/features/app-lock/model/app-lock';
-import type { NotificationTap } from '#/features/notifications/model/notification-tap';
+import type { NotificationTarget } from '#/features/notifications/model/notification-taps';
 import type { QuickActionRequest } from '#/features/quick-actions/model/quick-action-types';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
@@ -72,7 +72,7 @@ export function createExternalNavigation(
     openShareScreen: () => open(screens.showShareScreen),
 
     /** A thread may belong to a channel, which only the server's list tells. */
-    async openNotification({ agentId, serverId, threadId }: NotificationTap): Promise<void> {
+    async openNotification({ agentId, serverId, threadId }: NotificationTarget): Promise<void> {
       requests += 1;
       const ownRequest = requests;
       const channelId = serverId && threadId && (await channelOf(serverId, threadId));

@@ -1,4 +1,5 @@
 import { AGENT_NOTIFICATION_LEVELS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
+import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import {
   listAgentNotificationLevels,
   setAgentNotificationLevel,
@@ -15,11 +16,14 @@ export function pushChecks(context: HostRequestContext) {
 }
 
 export function createPushActions(context: HostRequestContext) {
-  const levels = hostActions(context).required(
+  const { always, required } = hostActions(context);
+  const levels = required(
     AGENT_NOTIFICATION_LEVELS_CAPABILITY,
     'mobile.agent.notificationLevel.unsupported',
   );
   return {
+    /** Tells the server what the phone wants of it: the answer says nothing. */
+    post: always((api, route: string, body: object) => api('POST', route, ignoreResponse, body)),
     loadAgentNotificationLevels: levels(listAgentNotificationLevels),
     setAgentNotificationLevel: levels(setAgentNotificationLevel),
     setOwnServerNotificationLevel: levels(setOwnServerNotificationLevel),

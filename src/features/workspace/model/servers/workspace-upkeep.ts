@@ -1,5 +1,6 @@
 import { FOCUS_USE_CAPABILITY } from '#/contracts/team-protocol/features/hosts/focus-use-v1';
 import { appForeground } from '#/shared/lib/app-foreground';
+import { createLastWords } from '#/shared/lib/last-words';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import type { AccountWorkspace } from '../account-workspace';
 import { flushCaches } from '../caches/workspace-caches';
@@ -10,6 +11,15 @@ import type { FocusUsePing } from './focus-use-ping';
 import { type HeldWorkspace, serverOf } from './held-workspace';
 import type { HostDirectory } from './host-directory';
 import { showsOnline } from './server-records';
+
+/** As soon as a request is on its way, the links may rest. */
+const ON_THEIR_WAY_MS = 1000;
+
+/**
+ * What servers have to hear when the user leaves the app. Each speaker ends when its requests are on
+ * their way: in the background, links take no new ones.
+ */
+export const wordsBeforeAbsence = createLastWords(ON_THEIR_WAY_MS);
 
 type Needs = {
   account: AccountWorkspace;
@@ -50,6 +60,11 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     }
   }
 
+  async function restLinks(): Promise<void> {
+    await wordsBeforeAbsence.hear();
+    if (!appForeground.current()) manager.setForeground(false);
+  }
+
   function followForeground(): void {
     const isForeground = appForeground.current();
     if (!isForeground) {
@@ -59,7 +74,8 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
       flushCaches();
     }
     hosts.setActive(isForeground);
-    manager.setForeground(isForeground);
+    if (isForeground) manager.setForeground(true);
+    else void restLinks();
     channelStore.setActive(isForeground);
     if (isForeground) readWatchedChats();
     aimFocusUse();

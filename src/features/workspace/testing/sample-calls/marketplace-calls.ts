@@ -1,3 +1,4 @@
+import { PUSH_NOTIFICATIONS_ROUTES } from '#/contracts/team-protocol/features/hosts/push-notifications-v1';
 import type { createMarketplaceActions } from '../../api/marketplace-actions';
 import type { createPushActions } from '../../api/push-actions';
 import type { createUsageActions } from '../../api/usage-actions';
@@ -46,6 +47,7 @@ export const MARKETPLACE_CALLS = {
 } satisfies SampleCalls<keyof ReturnType<typeof createMarketplaceActions>>;
 
 export const PUSH_CALLS = {
+  post: ['refused', (a, _, on) => a.post(PUSH_NOTIFICATIONS_ROUTES.remove, {}, on)],
   setAgentNotificationLevel: [
     LEVELS,
     (a, agentId, on) => a.setAgentNotificationLevel({ agentId, level: 'needs-me' }, on),

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { SOUND_PREVIEW_KEY } from '#/contracts/hosts/notification-sounds';
+import { notificationTarget, presentationOf } from './notification-taps';
+
+const SILENT = { banner: false, list: false, sound: false };
+const SHOWN = { banner: true, list: true, sound: true };
+const openChat = { serverId: 'studio', agentId: 'mira' };
+
+test.each([
+  ['the chat in front is silent', openChat, SILENT],
+  ['so it is where the server is not named', { agentId: 'mira' }, SILENT],
+  ['an agent of the same id on another server', { ...openChat, serverId: 'library' }, SHOWN],
+  ['another agent', { ...openChat, agentId: 'ada' }, SHOWN],
+  ['no agent', { agentId: '' }, SHOWN],
+  ['a sound to try', { ...openChat, [SOUND_PREVIEW_KEY]: true }, { ...SILENT, sound: true }],
+])('in the open app: %s', (_, data, expected) => {
+  expect(presentationOf(data, openChat)).toEqual(expected);
+});
+
+test.each([
+  ['only what is text counts', { agentId: 'mira', serverId: 3, threadId: '' }, 'mira'],
+  ['without an agent, a tap leads nowhere', { agentId: '', serverId: 'studio' }, null],
+  ['a notification without data', null, null],
+])('%s', (_, data, agentId) => {
+  const target = agentId && { agentId, serverId: null, threadId: null };
+  expect(notificationTarget(data)).toEqual(target);
+});
