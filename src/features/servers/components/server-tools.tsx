@@ -1,7 +1,8 @@
 import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { PinnedWorkflowRow } from '#/features/workflows/components/pinned-workflow-row';
+import { usePinnedWorkflows } from '#/features/workflows/model/use-pinned-workflows';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { Text } from '#/ui';
@@ -18,7 +19,7 @@ export function ServerTools({ server }: { server: WorkspaceServer }) {
   const { t } = useText();
   const { id: serverId, name } = server;
   const { tasks, nextRoutine, usage, members, memberCount } = useDrawerServerValues(server, true);
-  const { canUseWorkflows } = useServerChecksNow(serverId, 'canUseWorkflows');
+  const workflows = usePinnedWorkflows(serverId);
   const hrefOf = (pathname: string) => ({ pathname, params: { serverId } }) as Href;
   return (
     <ToolsSection
@@ -46,13 +47,19 @@ export function ServerTools({ server }: { server: WorkspaceServer }) {
         value={nextRoutine}
         href={hrefOf('/server-routines')}
       />
-      {canUseWorkflows && (
+      {workflows.supported && (
         <ToolRow
           glyph={GLYPHS.hierarchy}
           label={t('mobile.app.route.workflows')}
+          value={workflows.value}
+          accent={workflows.needsYou}
           href={hrefOf('/server-workflows')}
         />
       )}
+      {workflows.supported &&
+        workflows.pinned.map((workflow) => (
+          <PinnedWorkflowRow key={workflow.id} serverId={serverId} workflow={workflow} />
+        ))}
       <ToolRow
         glyph={GLYPHS.shoppingBasket}
         label={t('mobile.app.route.marketplace')}

@@ -8,7 +8,7 @@ import { isNotFound } from '#/shared/errors/error-reference';
 import { useWorkflowsAvailable } from './use-workflows-available';
 
 export type WorkflowDetailState = {
-  /** Undefined also once the workflow has been deleted, whatever was read before. */
+  /** The last that was read, also once `state` tells that the workflow is gone. */
   detail: WorkflowDetail | undefined;
   state: DataState;
 } & Pick<UseQueryResult<WorkflowDetail>, 'error' | 'isFetching' | 'refetch'>;
@@ -28,6 +28,5 @@ export function useWorkflowDetail(serverId: string, workflowId: string): Workflo
     retry: false,
   });
   const { data, error, isFetching, refetch } = query;
-  const state = recordState(query);
-  return { detail: state === 'gone' ? undefined : data, state, error, isFetching, refetch };
+  return { detail: data, state: recordState(query), error, isFetching, refetch };
 }

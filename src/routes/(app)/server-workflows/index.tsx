@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { WorkflowsScreen as default } from '#/features/workflows/components/workflows-screen';

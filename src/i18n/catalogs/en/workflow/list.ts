@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.workflow.list', {
   'mobile.workflow.list.loadFailed': 'Could not load the workflows. Try again.',
   'mobile.workflow.list.loading': 'Loading…',
   'mobile.workflow.list.active': 'Active',
-  'mobile.workflow.list.all': 'All workflows',
+  'mobile.workflow.list.all': 'Other workflows',
   'mobile.workflow.list.hint': 'Hold a workflow to pin, run or edit it.',
   'mobile.workflow.list.lastRun': '{status}, {time}',
   'mobile.workflow.list.neverRun': 'Never run',

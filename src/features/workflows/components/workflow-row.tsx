@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
+import { useText } from '#/i18n/text-bundle';
+import { Icon, IconTile, Row, SIZES, Text } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { runStatusTone } from '../model/run-status-tone';
+import { lastRunText } from '../model/run-texts';
+
+type Props = {
+  workflow: WorkflowSummary;
+  pinned: boolean;
+  onOpen: (workflowId: string) => void;
+  /** The user has held the row. */
+  onActions: (workflowId: string) => void;
+};
+
+/** A workflow in the list of its server. */
+export const WorkflowRow = memo(function WorkflowRow({
+  workflow,
+  pinned,
+  onOpen,
+  onActions,
+}: Props) {
+  const text = useText();
+  const { id, title, lastRun } = workflow;
+  const lastRunLine = lastRunText(workflow, text);
+  const isLarge = useLargeText();
+  return (
+    <Row
+      leading={<IconTile glyph={GLYPHS.hierarchy} />}
+      title={title}
+      subtitle={
+        <Text
+          variant="caption"
+          tone={runStatusTone(lastRun?.status)}
+          numberOfLines={isLarge ? undefined : 1}
+        >
+          {lastRunLine}
+        </Text>
+      }
+      wrap={isLarge}
+      trailing={pinned && <Icon glyph={GLYPHS.bookmark} tone="text3" size={SIZES.iconSmall} />}
+      chevron
+      accessibilityLabel={`${title}, ${lastRunLine}`}
+      accessibilityHint={text.t('mobile.workflow.list.rowHint')}
+      onPress={() => onOpen(id)}
+      onLongPress={() => onActions(id)}
+    />
+  );
+});

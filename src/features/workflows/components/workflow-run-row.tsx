@@ -1,0 +1,40 @@
+import { memo } from 'react';
+import type { WorkflowRunDetail } from '#/contracts/automation/workflow-runs';
+import { useText } from '#/i18n/text-bundle';
+import { Row, Text } from '#/ui';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { runStatusTone } from '../model/run-status-tone';
+import { runText } from '../model/run-texts';
+
+type Props = { detail: WorkflowRunDetail; onOpen: (runId: string) => void };
+
+/** One run in a list. */
+export const WorkflowRunRow = memo(function WorkflowRunRow({ detail: { run }, onOpen }: Props) {
+  const text = useText();
+  const title = text.t('mobile.workflow.run.title', { number: run.number });
+  const meta = runText(run, text);
+  return (
+    <Row
+      title={title}
+      subtitle={
+        <>
+          <Text
+            variant="caption"
+            tone={runStatusTone(run.status)}
+            numberOfLines={useLargeText() ? undefined : 1}
+          >
+            {meta}
+          </Text>
+          {run.error && (
+            <Text variant="caption" tone="bad" numberOfLines={2}>
+              {run.error}
+            </Text>
+          )}
+        </>
+      }
+      chevron
+      accessibilityLabel={`${title}, ${meta}`}
+      onPress={() => onOpen(run.id)}
+    />
+  );
+});

@@ -1,0 +1,56 @@
+import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
+import { useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { haptics } from '#/shared/lib/haptics';
+import { IconTile, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { type ServerAgents, stepLabel, triggerType } from '../model/workflow-labels';
+import { WorkflowKindTile } from './workflow-kind-tile';
+
+/** Within these, the name of a weekday is enough. */
+const COMING_DAYS_MS = 6 * 24 * 60 * 60 * 1000;
+
+type Props = Pick<WorkflowDetail, 'graph' | 'triggers'> & { agents: ServerAgents };
+
+/** What starts the workflow, and when it does so next. */
+export function WorkflowTriggerSection({ graph, triggers, agents }: Props) {
+  const { t, format } = useText();
+  const trigger = graph.nodes.find(({ kind }) => kind === 'trigger');
+  if (!trigger) return null;
+  const { nextDueAt, webhookUrl } = triggers.find(({ nodeId }) => nodeId === trigger.id) ?? {};
+
+  const timeOf = (due: string) =>
+    format.date(Date.parse(due), {
+      weekday: 'short',
+      ...(Date.parse(due) - Date.now() > COMING_DAYS_MS && { month: 'short', day: 'numeric' }),
+      hour: 'numeric',
+      minute: '2-digit',
+    });
+  const copy = (address: string) =>
+    clipboard.write(address).then(
+      () => haptics.notification('success'),
+      // The address stays in sight, to be written down.
+      () => {},
+    );
+  return (
+    <ToolsSection title={t('mobile.workflow.detail.trigger')}>
+      <Row
+        leading={<WorkflowKindTile kind="trigger" trigger={triggerType(trigger)} />}
+        title={stepLabel(trigger, agents, t)}
+        subtitle={nextDueAt ? t('mobile.workflow.detail.nextRun', { time: timeOf(nextDueAt) }) : ''}
+        wrap
+      />
+      {webhookUrl && (
+        <Row
+          leading={<IconTile glyph={GLYPHS.copy} />}
+          title={t('mobile.workflow.detail.copyWebhook')}
+          subtitle={webhookUrl}
+          wrap
+          accessibilityLabel={t('mobile.workflow.detail.copyWebhook')}
+          onPress={() => copy(webhookUrl)}
+        />
+      )}
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import type { WorkflowSummary } from '#/contracts/automation/workflow-runs';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { ActionSheet, EmptyState, IconButton } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { usePinnedWorkflowIds } from '../model/use-pinned-workflows';
+import { useWorkflowCommands, type WorkflowCommands } from '../model/use-workflow-commands';
+import { useWorkflowList } from '../model/use-workflow-list';
+import { isActiveRun } from '../model/workflow-labels';
+import { WorkflowRow } from './workflow-row';
+
+/** All workflows of a server, first those that run or wait. */
+export function WorkflowsScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const { list, supported } = useWorkflowList(serverId);
+  const obstacle = useObstacle(serverId, { allowed: supported, data: readState(list) });
+  const commands = useWorkflowCommands(serverId);
+  const canCreate = canChange(obstacle);
+  return (
+    <SettingsPage
+      title={t('mobile.app.route.workflows')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{
+        away: 'mobile.workflow.offline',
+        stale: 'mobile.workflow.offline',
+        refused: 'mobile.workflow.unsupported',
+        failed: 'mobile.workflow.list.loadFailed',
+      }}
+      onRefresh={list.refetch}
+      right={
+        canCreate && (
+          <IconButton
+            glyph={GLYPHS.plus}
+            label={t('mobile.workflow.list.new')}
+            onPress={commands.create}
+          />
+        )
+      }
+    >
+      {list.data?.length === 0 && (
+        <EmptyState
+          glyph={GLYPHS.hierarchy}
+          title={t('mobile.workflow.list.empty')}
+          action={t('mobile.workflow.list.new')}
+          onAction={canCreate ? commands.create : undefined}
+        />
+      )}
+      {list.data && list.data.length > 0 && (
+        <WorkflowSections serverId={serverId} workflows={list.data} commands={commands} />
+      )}
+    </SettingsPage>
+  );
+}
+
+type SectionsProps = {
+  serverId: string;
+  workflows: readonly WorkflowSummary[];
+  commands: WorkflowCommands;
+};
+
+function WorkflowSections({ serverId, workflows, commands }: SectionsProps) {
+  const { t } = useText();
+  const pinnedIds = usePinnedWorkflowIds(serverId);
+  // The sheet keeps its workflow while it slides out.
+  const [chosenId, setChosenId] = useState('');
+  const [isOpen, setOpen] = useState(false);
+
+  const showActions = (workflowId: string) => {
+    haptics.longPress();
+    setChosenId(workflowId);
+    setOpen(true);
+  };
+  const rowOf = (workflow: WorkflowSummary) => (
+    <WorkflowRow
+      key={workflow.id}
+      workflow={workflow}
+      pinned={pinnedIds.includes(workflow.id)}
+      onOpen={commands.open}
+      onActions={showActions}
+    />
+  );
+  const active = workflows.filter(({ lastRun }) => isActiveRun(lastRun?.status));
+  const others = workflows.filter(({ lastRun }) => !isActiveRun(lastRun?.status));
+  const pin = pinnedIds.includes(chosenId) ? 'unpin' : 'pin';
+  return (
+    <>
+      {active.length > 0 && (
+        <ToolsSection title={t('mobile.workflow.list.active')}>{active.map(rowOf)}</ToolsSection>
+      )}
+      {others.length > 0 && (
+        <ToolsSection
+          title={active.length > 0 ? t('mobile.workflow.list.all') : undefined}
+          footer={t('mobile.workflow.list.hint')}
+        >
+          {others.map(rowOf)}
+        </ToolsSection>
+      )}
+      <ActionSheet
+        visible={isOpen}
+        title={workflows.find(({ id }) => id === chosenId)?.title}
+        actions={[
+          { key: 'togglePin', label: t(`mobile.workflow.action.${pin}`), glyph: GLYPHS.bookmark },
+          { key: 'run', label: t('mobile.workflow.action.run'), glyph: GLYPHS.play },
+          { key: 'edit', label: t('mobile.workflow.action.edit'), glyph: GLYPHS.pencil },
+        ]}
+        onClose={() => setOpen(false)}
+        onSelect={(action) => void commands[action as 'togglePin' | 'run' | 'edit'](chosenId)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { isNotFound } from '#/shared/errors/error-reference';
+import { askFirst } from '#/shared/lib/ask-first';
+import { goBack } from '#/shared/lib/go-back';
+import { useChange } from '#/shared/lib/use-change';
+
+/** Deletes the workflow of a page, and leaves the page. */
+export function useDeleteWorkflow(serverId: string, workflowId: string) {
+  const { t } = useText();
+  const { deleteWorkflow, listWorkflows } = useMobileWorkspaceActions();
+  const { run, isBusy } = useChange();
+  const [isDeleted, setDeleted] = useState(false);
+
+  const send = async () => {
+    try {
+      await deleteWorkflow(workflowId, serverId);
+    } catch (error) {
+      // Somebody else was first.
+      if (!isNotFound(error)) throw error;
+    }
+  };
+  return {
+    async ask(name: string): Promise<void> {
+      const question = {
+        title: t('mobile.workflow.delete.title', { name }),
+        body: t('mobile.workflow.delete.body'),
+        yes: t('mobile.workflow.delete.confirm'),
+      };
+      if (!(await askFirst(question))) return;
+      const hasWorked = await run(send, {
+        alert: 'mobile.workflow.delete.failed',
+        failed: 'mobile.workflow.alert.tryAgain',
+        isFelt: () => false,
+        hasHappened: async () =>
+          !(await listWorkflows(serverId)).some(({ id }) => id === workflowId),
+      });
+      if (!hasWorked) return;
+      setDeleted(true);
+      goBack();
+    },
+    isBusy,
+    /** The page would else say, as it leaves, that its workflow is gone. */
+    isGoing: isBusy || isDeleted,
+  };
+}
