@@ -28,7 +28,7 @@ const ROW_SUMMARY = [60, 100] as const;
 /** What the system takes for one activity, in bytes of UTF-8. */
 const MAX_BYTES = 3000;
 
-const GREY = '#8E8E93';
+export const GREY = '#8E8E93';
 const BLUE = '#0A84FF';
 const ORANGE = '#FF9F0A';
 const RED = '#FF453A';

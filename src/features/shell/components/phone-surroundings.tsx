@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
+import { useLiveActivity } from '#/features/live-activity/api/use-live-activity';
 import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
@@ -10,6 +11,7 @@ import { AfterFirstFrame } from '#/ui/after-first-frame';
 
 /** Keeps what the phone shows outside the app in step with the workspace. */
 export function PhoneSurroundings(workspace: SurroundingsProps) {
+  useLiveActivity(workspace.account);
   return (
     <AfterFirstFrame>
       <HomeScreenAndShareSheet {...workspace} />

@@ -1,0 +1,187 @@
+import type { DynamicIslandAction } from '#/contracts/desktop/dynamic-island';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { liveActivityHostKeys } from '#/features/notifications/model/live-activity-secret';
+import type { LiveWorkspaceState, ServerEvent } from '#/features/workspace/model/live-types';
+import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { currentText } from '#/i18n/text-bundle';
+import type { LiveActivityStarter } from '#/native/live-activity';
+import { redactText } from '#/shared/errors/redact-text';
+import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
+import { DynamicIslandCoordinator } from '../model/dynamic-island-coordinator';
+import { fitLiveActivityProps } from '../model/live-activity-props';
+import { LiveActivitySync, type PushTokenListener } from '../model/live-activity-sync';
+import {
+  liveActivityIslandText,
+  liveActivityView,
+  type UnreadAgent,
+} from '../model/live-activity-view';
+import type { LiveActivityAvatars } from './live-activity-avatars';
+
+/** How long after the user has left the phone calls the activity out of date. */
+const FRESH_MS = 300_000;
+/** Between two updates, as long as the same kind of thing is shown. */
+const PAUSE_MS = 1000;
+
+/** What decides besides the events of the servers. Null stands for what is not known yet. */
+export type LiveActivityState = {
+  servers: readonly WorkspaceServer[];
+  activeServerId: string | null;
+  agents: readonly WorkspaceAgent[];
+  unreadAgentIds: LiveWorkspaceState['unreadAgentIds'];
+  unreadCounts: LiveWorkspaceState['unreadCounts'];
+  hidden: ReadonlySet<string> | null;
+  /** The user wants live activities. */
+  isWanted: boolean | null;
+  secret: Uint8Array | null;
+  isForeground: boolean;
+};
+
+type Needs = {
+  starter: LiveActivityStarter;
+  avatars: LiveActivityAvatars;
+  onPushToken: PushTokenListener;
+};
+
+/** Has the lock screen show what the agents of all servers do. */
+export function createLiveActivityDriver({ starter, avatars, onPushToken }: Needs) {
+  const coordinator = new DynamicIslandCoordinator(() => liveActivityIslandText(currentText().t));
+  let state: LiveActivityState | null = null;
+  let activity: LiveActivitySync | null = null;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let hasEvents = false;
+  let hasEnded = false;
+  let staleDate: Date | undefined;
+  let shown: { mode: string | null; at: number } = { mode: null, at: 0 };
+
+  function sync(): LiveActivitySync {
+    activity ??= new LiveActivitySync(
+      starter,
+      (...token) => {
+        if (!hasEnded) onPushToken(...token);
+      },
+      (action) => mobileAnalytics.track('live_activity_action', { action }),
+    );
+    return activity;
+  }
+
+  function stopTimer(): void {
+    clearTimeout(timer);
+    timer = undefined;
+  }
+
+  function refreshIn(ms: number): void {
+    timer ??= setTimeout(refresh, ms);
+  }
+
+  /** In the background, the phone may stop the app at any moment. */
+  function refreshSoon(): void {
+    if (state?.isForeground === false) refresh();
+    else refreshIn(PAUSE_MS);
+  }
+
+  function unreadAgents({
+    agents,
+    unreadAgentIds,
+    unreadCounts,
+  }: LiveActivityState): UnreadAgent[] {
+    return agents.flatMap(({ id, serverId, name, avatarSeed, avatarHue, avatarUrl }) => {
+      if (!unreadAgentIds.get(serverId)?.includes(id)) return [];
+      const count = Math.max(1, unreadCounts.get(serverId)?.get(id) ?? 1);
+      return { id, serverId, name, avatarSeed, avatarHue, avatarUrl, count };
+    });
+  }
+
+  /** What to show now; null for nothing. */
+  function view(current: LiveActivityState, hidden: ReadonlySet<string>, secret: Uint8Array) {
+    const { servers, activeServerId } = current;
+    const order = new Set([
+      ...servers.flatMap(({ id }) => (id === activeServerId ? id : [])),
+      ...servers.map(({ id }) => id),
+    ]);
+    const visible = [...order].filter((serverId) => !hidden.has(serverId));
+    const presentation = coordinator.presentation(visible);
+    const muted = new Map(visible.map((id) => [id, coordinator.mutedAgentIds(id)]));
+    return liveActivityView(presentation, {
+      t: currentText().t,
+      agentColor: getQuobaAvatarColor,
+      avatar: avatars.fileOf,
+      unreadAgents: unreadAgents(current).filter(
+        ({ id, serverId }) => muted.get(serverId)?.has(id) === false,
+      ),
+      actionKey: liveActivityHostKeys(secret, presentation.serverId).keys.action,
+      redact: redactText,
+    });
+  }
+
+  function refresh(isForced = false): void {
+    stopTimer();
+    if (!state || !hasEvents || hasEnded) return;
+    const { isWanted, hidden, secret, isForeground } = state;
+    if (isWanted === null) return;
+    if (!isWanted) {
+      void sync().show(null);
+      return;
+    }
+    if (!hidden || !secret) return;
+    const props = view(state, hidden, secret);
+    const mode = props?.mode ?? null;
+    const now = Date.now();
+    const restMs = shown.at + PAUSE_MS - now;
+    if (!isForced && !isForeground && mode === shown.mode && restMs > 0) {
+      refreshIn(restMs);
+      return;
+    }
+    shown = { mode, at: now };
+    void sync().show(props && fitLiveActivityProps(props), staleDate);
+  }
+
+  function countUnread(current: LiveActivityState): void {
+    coordinator.retainServers(current.servers.map(({ id }) => id));
+    const unread = unreadAgents(current);
+    for (const { id: serverId } of current.servers) {
+      const own = unread.filter((agent) => agent.serverId === serverId);
+      coordinator.replaceUnreadReplies(serverId, new Map(own.map(({ id, count }) => [id, count])));
+    }
+  }
+
+  return {
+    eventArrived(event: ServerEvent): void {
+      hasEvents = true;
+      // Unread replies are counted by the workspace: to the coordinator, each server is in view.
+      coordinator.applyEvent(event, event.serverId);
+      refreshSoon();
+    },
+
+    follow(next: LiveActivityState): void {
+      const before = state;
+      state = next;
+      const isNew = (...keys: (keyof LiveActivityState)[]) =>
+        keys.some((key) => next[key] !== before?.[key]);
+      if (isNew('servers', 'agents', 'unreadAgentIds', 'unreadCounts')) {
+        countUnread(next);
+        refreshSoon();
+      }
+      if (isNew('isForeground')) {
+        staleDate = next.isForeground ? undefined : new Date(Date.now() + FRESH_MS);
+        if (next.isForeground) activity?.forget();
+        refresh(!next.isForeground);
+      } else if (isNew('hidden', 'isWanted', 'secret')) {
+        refresh();
+      }
+    },
+
+    photoArrived: refreshSoon,
+
+    /** The server has accepted what the user has pressed. */
+    resolve(action: DynamicIslandAction): void {
+      coordinator.resolveAction(action);
+      refreshSoon();
+    },
+
+    end(): void {
+      hasEnded = true;
+      stopTimer();
+      void sync().show(null);
+    },
+  };
+}
