@@ -74,8 +74,9 @@ export function createPushRegistrations(post: Post, onRetry: () => void) {
       clearTimeout(retry);
       retry = undefined;
       hasLeft = true;
-      for (const [serverId, { isRemoval }] of told)
+      for (const [serverId, { isRemoval }] of told) {
         if (!isRemoval) send(serverId, '', PUSH_REMOVAL);
+      }
       told.clear();
       await Promise.all([...queues.values()].map((queue) => queue(() => {})));
     },

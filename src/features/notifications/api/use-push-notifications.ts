@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { farewellsInVain, useFarewell } from '#/features/auth/model/farewells';
 import {
@@ -125,7 +125,9 @@ function useKeysFile(secret: Uint8Array | null, servers: Servers | null): void {
 }
 
 function useRegistrations(servers: Servers, secret: Uint8Array | null, token: string | null): void {
-  const { post } = useMobileWorkspaceActions();
+  const post = useLatestCallback(useMobileWorkspaceActions().post);
+  const [, registerAnew] = useReducer((times: number) => times + 1, 0);
+  const [registrations] = useState(() => createPushRegistrations(post, registerAnew));
   const supportsPush = useMobileWorkspaceSelector((workspace) => workspace.canSendNotifications);
   const preference = usePushNotificationPreference();
   const syncedLevels = useSyncedNotificationLevels((levels) => levels.servers);
@@ -151,8 +153,6 @@ function useRegistrations(servers: Servers, secret: Uint8Array | null, token: st
       else if (supportsPush(id)) registrations.tell(id, pushRequest(wishes, id));
     }
   });
-  const postLatest = useLatestCallback(post);
-  const [registrations] = useState(() => createPushRegistrations(postLatest, register));
 
   // After each drawing: a server is told only what is new to it.
   useEffect(register);
@@ -165,7 +165,7 @@ function useRegistrations(servers: Servers, secret: Uint8Array | null, token: st
       }),
       farewellsInVain.add(() => {
         registrations.stay();
-        register();
+        registerAnew();
       }),
       registrations.leave,
     ];
