@@ -40,6 +40,10 @@ export type ControlRowProps = {
   title: string;
   subtitle?: string;
   subtitleTone?: ColorToken;
+  /** The subtitle takes so many lines at most. */
+  subtitleLines?: number;
+  /** What is wrong with it, below the subtitle. */
+  error?: string;
   leading?: ReactNode;
   trailing?: ReactNode;
   selected?: boolean;
@@ -56,6 +60,8 @@ export function ControlRow({
   title,
   subtitle,
   subtitleTone = 'text2',
+  subtitleLines,
+  error,
   leading,
   trailing,
   selected,
@@ -74,8 +80,19 @@ export function ControlRow({
         {title}
       </Text>
       {subtitle ? (
-        <Text variant="caption" tone={subtitleTone} align="left" style={rowSub}>
+        <Text
+          variant="caption"
+          tone={subtitleTone}
+          align="left"
+          numberOfLines={subtitleLines}
+          style={rowSub}
+        >
           {subtitle}
+        </Text>
+      ) : null}
+      {error ? (
+        <Text variant="caption" tone="bad" align="left" style={rowSub}>
+          {error}
         </Text>
       ) : null}
     </>

@@ -16,7 +16,7 @@ export type RuntimeChoice = {
   reasoningEffort?: ReasoningEffort;
 };
 
-const EFFORTS = {
+export const EFFORT_LABEL_KEYS = {
   low: 'mobile.agent.runtime.effort.low',
   medium: 'mobile.agent.runtime.effort.medium',
   high: 'mobile.agent.runtime.effort.high',
@@ -67,7 +67,10 @@ export const effortOptions = (
   t: TextBundle['t'],
 ) =>
   withChosen(
-    (model?.supportedReasoningEfforts ?? []).map((value) => ({ value, label: t(EFFORTS[value]) })),
+    (model?.supportedReasoningEfforts ?? []).map((value) => ({
+      value,
+      label: t(EFFORT_LABEL_KEYS[value]),
+    })),
     reasoningEffort ?? '',
     reasoningEffort ?? t('mobile.agent.runtime.unavailable'),
   );

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
@@ -49,7 +49,7 @@ export function RoutineScheduleFields({ draft, header, footer, onChange }: Props
       <SectionLabel title={t('mobile.agent.record.whenToRun')} />
       <List grouped={!note}>
         {header}
-        {scheduleRows(draft, onChange)}
+        {scheduleRows(draft, onChange, { Time: RoutineTimeRow, Days: RoutineDayChips })}
         {footer}
       </List>
       {note && <Footnote>{note}</Footnote>}
@@ -62,7 +62,8 @@ const PROBLEMS = {
   cronTooLong: 'mobile.agent.record.problem.cronTooLong',
 } as const satisfies Record<string, MobileKey>;
 
-function useScheduleNote(draft: RoutineScheduleDraft): string | null {
+/** What is wrong with the schedule, or good to know about it. */
+export function useScheduleNote(draft: RoutineScheduleDraft): string | null {
   const { t } = useText();
   const problem = routineDraftProblemCode(draft);
   if (problem && problem !== 'cronRequired') return t(PROBLEMS[problem]);
@@ -71,18 +72,26 @@ function useScheduleNote(draft: RoutineScheduleDraft): string | null {
   return t('mobile.agent.record.lateMonthDay', { day: draft.day });
 }
 
+/** With what a page has its times and weekdays picked. */
+export type ScheduleControls = {
+  Time: ComponentType<TimeProps>;
+  Days: ComponentType<DayChipsProps>;
+};
+
 /** One by one: the list draws a line between each two. */
-function scheduleRows(
+export function scheduleRows(
   draft: RoutineScheduleDraft,
   onChange: (draft: RoutineScheduleDraft) => void,
+  controls: ScheduleControls,
 ): ReactNode[] {
   if (draft.kind === 'once') return [];
-  if (draft.kind === 'hourly') return hourlyRows(draft, onChange);
+  if (draft.kind === 'hourly') return hourlyRows(draft, onChange, controls);
   if (draft.kind === 'custom') {
     return [<CronField key="cron" value={draft.expression} onChange={onChange} />];
   }
+  const { Time, Days } = controls;
   const time = (
-    <RoutineTimeRow
+    <Time
       key="time"
       value={draft.time}
       onChange={(picked) => onChange({ ...draft, time: picked })}
@@ -91,11 +100,7 @@ function scheduleRows(
   switch (draft.kind) {
     case 'daily':
       return [
-        <RoutineDayChips
-          key="days"
-          days={draft.days}
-          onChange={(days) => onChange({ ...draft, days })}
-        />,
+        <Days key="days" days={draft.days} onChange={(days) => onChange({ ...draft, days })} />,
         time,
       ];
     case 'weekly':
@@ -138,11 +143,15 @@ function scheduleRows(
   }
 }
 
-function hourlyRows(draft: HourlyDraft, onChange: (draft: HourlyDraft) => void): ReactNode[] {
+function hourlyRows(
+  draft: HourlyDraft,
+  onChange: (draft: HourlyDraft) => void,
+  { Time, Days }: ScheduleControls,
+): ReactNode[] {
   const { kind, everyHours, days, window } = draft;
   const end = (edge: 'start' | 'end') =>
     window && (
-      <RoutineTimeRow
+      <Time
         key={edge}
         label={edge === 'start' ? 'mobile.agent.record.from' : 'mobile.agent.record.to'}
         value={window[edge]}
@@ -155,11 +164,7 @@ function hourlyRows(draft: HourlyDraft, onChange: (draft: HourlyDraft) => void):
       value={everyHours}
       onChange={(step) => onChange({ ...draft, everyHours: step })}
     />,
-    <RoutineDayChips
-      key="days"
-      days={days}
-      onChange={(chosen) => onChange({ ...draft, days: chosen })}
-    />,
+    <Days key="days" days={days} onChange={(chosen) => onChange({ ...draft, days: chosen })} />,
     <AllDayRow
       key="all-day"
       value={window === null}
@@ -228,11 +233,13 @@ function MonthRow(row: ValueProps<number>) {
   return <PickerRow title={t('mobile.agent.record.month')} options={options} {...row} />;
 }
 
+export type TimeProps = ValueProps<string> & {
+  /** "Time" without one. */
+  label?: MobileKey;
+};
+
 /** On 24 hours, as others read it too. */
-function RoutineTimeRow({
-  label = 'mobile.agent.record.time',
-  ...row
-}: ValueProps<string> & { label?: MobileKey }) {
+function RoutineTimeRow({ label = 'mobile.agent.record.time', ...row }: TimeProps) {
   const { t } = useText();
   return <TimeRow title={t(label)} is24Hour {...row} />;
 }
@@ -263,7 +270,7 @@ function CronField({
 }
 
 // 1 January 2023 was a Sunday.
-function useWeekdayNames(weekday: 'long' | 'narrow') {
+function useWeekdayNames(weekday: 'long' | 'short' | 'narrow') {
   const { format } = useText();
   return (day: number) =>
     format.date(new Date(Date.UTC(2023, 0, 1 + day)), { weekday, timeZone: 'UTC' });
@@ -278,14 +285,16 @@ const DAY_SETS = [
 type DayChipsProps = {
   days: readonly number[];
   disabled?: boolean;
+  /** With names of several letters, in as many lines as they need. */
+  isWide?: boolean;
   onChange: (days: readonly number[]) => void;
 };
 
 /** Weekdays, of which at least one stays chosen. */
-export function RoutineDayChips({ days, disabled, onChange }: DayChipsProps) {
+export function RoutineDayChips({ days, disabled, isWide = false, onChange }: DayChipsProps) {
   const { t } = useText();
   const isOff = useDisabled(disabled);
-  const shortName = useWeekdayNames('narrow');
+  const shortName = useWeekdayNames(isWide ? 'short' : 'narrow');
   const longName = useWeekdayNames('long');
   const [, summary] = DAY_SETS.find(([set]) => sameRoutineDays(days, set)) ?? [];
   return (
@@ -298,7 +307,7 @@ export function RoutineDayChips({ days, disabled, onChange }: DayChipsProps) {
           </Text>
         )}
       </HStack>
-      <HStack gap="s">
+      <HStack gap="s" wrap={isWide}>
         {MONDAY_FIRST.map((day) => (
           <Chip
             key={day}

@@ -54,7 +54,7 @@ const NODE_KIND_LABEL: Record<WorkflowNodeKind, MobileKey> = {
   shape: 'mobile.workflow.kind.note',
 };
 
-const TRIGGER_TYPE_LABEL: Record<WorkflowTriggerType, MobileKey> = {
+export const TRIGGER_TYPE_LABEL: Record<WorkflowTriggerType, MobileKey> = {
   manual: 'mobile.workflow.trigger.manual',
   schedule: 'mobile.workflow.trigger.schedule',
   webhook: 'mobile.workflow.trigger.webhook',
@@ -62,7 +62,7 @@ const TRIGGER_TYPE_LABEL: Record<WorkflowTriggerType, MobileKey> = {
   github: 'mobile.workflow.trigger.github',
 };
 
-const TRIGGER_TYPE_HINT: Record<WorkflowTriggerType, MobileKey> = {
+export const TRIGGER_TYPE_HINT: Record<WorkflowTriggerType, MobileKey> = {
   manual: 'mobile.workflow.trigger.manualHint',
   schedule: 'mobile.workflow.trigger.scheduleHint',
   webhook: 'mobile.workflow.trigger.webhookHint',
@@ -70,7 +70,7 @@ const TRIGGER_TYPE_HINT: Record<WorkflowTriggerType, MobileKey> = {
   github: 'mobile.workflow.trigger.githubHint',
 };
 
-const SCHEDULE_REPEAT_LABEL: Record<RoutineDraftKind, MobileKey> = {
+export const SCHEDULE_REPEAT_LABEL: Record<RoutineDraftKind, MobileKey> = {
   once: 'mobile.agent.record.repeat.once',
   hourly: 'mobile.agent.record.repeat.hourly',
   daily: 'mobile.agent.record.repeat.daily',
@@ -90,7 +90,7 @@ const STEP_TEXT: Partial<Record<WorkflowNodeKind, { field: string; empty: Mobile
 };
 
 /** What is no text counts as an empty one. */
-function textField({ fields }: WorkflowNode, name: string): string {
+export function textField({ fields }: WorkflowNode, name: string): string {
   const value = fields[name];
   return typeof value === 'string' ? value : '';
 }

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { WorkflowEditorScreen as default } from '#/features/workflows/components/workflow-editor-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { WorkflowStepScreen as default } from '#/features/workflows/components/workflow-step-screen';

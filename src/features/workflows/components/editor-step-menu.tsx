@@ -1,0 +1,53 @@
+import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
+import { useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
+import { ActionSheet } from '#/ui';
+import {
+  STEP_ACTIONS,
+  type StepAction,
+  stepActions,
+  useStepChange,
+} from '../model/use-step-actions';
+import { type ServerAgents, stepLabel } from '../model/workflow-labels';
+import { outlineListOf, type WorkflowOutline } from '../model/workflow-outline';
+
+type Props = {
+  /** Undefined while the menu is closed. */
+  node: WorkflowNode | undefined;
+  outline: WorkflowOutline;
+  agents: ServerAgents;
+  onClose: () => void;
+};
+
+/** What can be done with a step without opening it. */
+export function EditorStepMenu({ node, outline, agents, onClose }: Props) {
+  const { t } = useText();
+  const change = useStepChange();
+  const addAfter = (nodeId: string) => {
+    const list = outlineListOf(outline, nodeId);
+    if (list === null || list === 'loose') return;
+    const index = outline[list].indexOf(nodeId) + 1;
+    openPage({ pathname: '/workflow-editor/add', params: { list, index } });
+  };
+  return (
+    <ActionSheet
+      visible={node !== undefined}
+      title={node && stepLabel(node, agents, t)}
+      actions={
+        node
+          ? stepActions(outline, node).map((action) => {
+              const { label, glyph } = STEP_ACTIONS[action];
+              return { key: action, label: t(label), glyph, destructive: action === 'delete' };
+            })
+          : []
+      }
+      onClose={onClose}
+      onSelect={(key) => {
+        const action = key as StepAction;
+        if (!node) return;
+        if (action === 'addAfter') addAfter(node.id);
+        else void change(action, node);
+      }}
+    />
+  );
+}

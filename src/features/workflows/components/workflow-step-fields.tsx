@@ -1,0 +1,191 @@
+import type { WorkflowNode, WorkflowNodeKind } from '#/contracts/automation/workflow-graph';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { EFFORT_LABEL_KEYS } from '#/features/agents/model/runtime-options';
+import { useAgentModels } from '#/features/agents/model/use-agent-models';
+import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { AgentAvatar, Field, Row, SIZES } from '#/ui';
+import { PickerRow } from '#/ui/blocks/picker-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { useDisabled } from '#/ui/primitives/fieldset';
+import { useServerAgents } from '../model/use-server-agents';
+import { useWorkflowDraft } from '../model/workflow-draft-store';
+import { textField } from '../model/workflow-labels';
+
+type FieldsProps = { node: WorkflowNode; serverId: string };
+
+type StepText = { name: string; label: MobileKey; placeholder: MobileKey; hint?: MobileKey };
+
+const TEXTS: Partial<Record<WorkflowNodeKind, StepText>> = {
+  agent: {
+    name: 'task',
+    label: 'mobile.workflow.step.task',
+    placeholder: 'mobile.workflow.step.taskDefault',
+  },
+  llm: {
+    name: 'prompt',
+    label: 'mobile.workflow.step.prompt',
+    placeholder: 'mobile.workflow.step.promptDefault',
+  },
+  condition: {
+    name: 'rule',
+    label: 'mobile.workflow.step.rule',
+    placeholder: 'mobile.workflow.step.ruleDefault',
+    hint: 'mobile.workflow.step.ruleHint',
+  },
+  approval: {
+    name: 'question',
+    label: 'mobile.workflow.step.question',
+    placeholder: 'mobile.workflow.step.questionDefault',
+    hint: 'mobile.workflow.step.questionHint',
+  },
+  prompt: {
+    name: 'text',
+    label: 'mobile.workflow.step.text',
+    placeholder: 'mobile.workflow.step.textPlaceholder',
+  },
+};
+
+const { setFields } = useWorkflowDraft.getState();
+
+/** What a step does, and who does it. */
+export function WorkflowStepFields({ node, serverId }: FieldsProps) {
+  const text = TEXTS[node.kind];
+  return (
+    <>
+      {node.kind === 'agent' && <AgentChoice node={node} serverId={serverId} />}
+      {node.kind === 'llm' && <ModelChoice node={node} serverId={serverId} />}
+      {node.kind === 'output' && <OutputChoice node={node} />}
+      {text && <TextField node={node} {...text} />}
+    </>
+  );
+}
+
+function TextField({ node, name, label, placeholder, hint }: StepText & { node: WorkflowNode }) {
+  const { t } = useText();
+  return (
+    <Field
+      label={t(label)}
+      placeholder={t(placeholder)}
+      hint={hint && t(hint)}
+      multiline
+      maxLength={INPUT_LIMITS.workflowNodeText}
+      value={textField(node, name)}
+      onChangeText={(text) => setFields(node.id, { [name]: text })}
+    />
+  );
+}
+
+function AgentChoice({ node, serverId }: FieldsProps) {
+  const { t } = useText();
+  const agents = useServerAgents(serverId);
+  const isOff = useDisabled();
+  const chosen = textField(node, 'agentId');
+  const choose = (agentId: string) => {
+    if (agentId === chosen) return;
+    haptics.selection();
+    setFields(node.id, { agentId });
+  };
+  return (
+    <ToolsSection
+      title={t('mobile.workflow.step.agent')}
+      footer={t(`mobile.workflow.step.${agents.length > 0 ? 'agentHint' : 'noAgents'}`)}
+    >
+      {agents.map(({ id, name, avatarSeed, avatarHue }) => (
+        <Row
+          key={id}
+          leading={
+            <AgentAvatar
+              agentId={id}
+              serverId={serverId}
+              seed={avatarSeed}
+              hue={avatarHue}
+              size={SIZES.avatarSmall}
+              animateIdle={false}
+            />
+          }
+          title={name}
+          wrap
+          selected={id === chosen}
+          disabled={isOff}
+          onPress={() => choose(id)}
+        />
+      ))}
+    </ToolsSection>
+  );
+}
+
+function ModelChoice({ node, serverId }: FieldsProps) {
+  const { t } = useText();
+  const isOnline = useServerOnline(serverId);
+  const { data: models = [], isError, isPending } = useAgentModels(serverId, isOnline);
+  const provider = textField(node, 'provider');
+  const modelId = textField(node, 'model');
+  const current = provider && modelId ? `${provider}:${modelId}` : '';
+  const offered = models.map((model) => ({ ...model, value: `${model.provider}:${model.id}` }));
+  const match = offered.find(({ value }) => value === current);
+  const efforts =
+    match && match.reasoningEffortConfigurable !== false ? match.supportedReasoningEfforts : [];
+  return (
+    <ToolsSection
+      title={t('mobile.workflow.step.model')}
+      footer={isError ? t('mobile.workflow.step.modelsFailed') : undefined}
+    >
+      <PickerRow
+        title={t('mobile.workflow.step.model')}
+        value={current}
+        options={[
+          { value: '', label: t('mobile.workflow.step.defaultModel') },
+          ...(current && !match ? [{ value: current, label: modelId }] : []),
+          ...offered.map(({ value, name }) => ({ value, label: name })),
+        ]}
+        disabled={isPending}
+        onChange={(value) => {
+          const model = offered.find((option) => option.value === value);
+          setFields(node.id, {
+            provider: model?.provider,
+            model: model?.id,
+            effort: model?.defaultReasoningEffort,
+          });
+        }}
+      />
+      {efforts.length > 1 && (
+        <PickerRow<string>
+          title={t('mobile.workflow.step.effort')}
+          value={textField(node, 'effort') || (match?.defaultReasoningEffort ?? '')}
+          options={efforts.map((value) => ({ value, label: t(EFFORT_LABEL_KEYS[value]) }))}
+          onChange={(effort) => setFields(node.id, { effort })}
+        />
+      )}
+    </ToolsSection>
+  );
+}
+
+function OutputChoice({ node }: Pick<FieldsProps, 'node'>) {
+  const { t } = useText();
+  const isOff = useDisabled();
+  const target = textField(node, 'target');
+  // These are set up on a computer: they can only be given up here.
+  const elsewhere = target === 'channel' || target === 'file' ? target : null;
+  const notify = () => {
+    if (!elsewhere) return;
+    haptics.selection();
+    setFields(node.id, { target: 'notify', connectionId: undefined, placeId: undefined });
+  };
+  return (
+    <ToolsSection
+      title={t('mobile.workflow.step.sendTo')}
+      footer={elsewhere === 'channel' ? t('mobile.workflow.step.channelHint') : undefined}
+    >
+      <Row
+        title={t('mobile.workflow.output.notify')}
+        selected={!elsewhere}
+        disabled={isOff}
+        onPress={notify}
+      />
+      {elsewhere && <Row title={t(`mobile.workflow.output.${elsewhere}`)} selected />}
+    </ToolsSection>
+  );
+}

@@ -1,0 +1,73 @@
+import { useLocalSearchParams } from 'expo-router';
+import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { IconTile, Note, Row } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { Fieldset } from '#/ui/primitives/fieldset';
+import { useDraftProblems } from '../model/use-draft-problems';
+import { STEP_ACTIONS, stepActions, useStepChange } from '../model/use-step-actions';
+import type { WorkflowDraft } from '../model/workflow-draft';
+import { useWorkflowDraft } from '../model/workflow-draft-store';
+import { kindLabel } from '../model/workflow-labels';
+import type { WorkflowOutline } from '../model/workflow-outline';
+import { WorkflowStepFields } from './workflow-step-fields';
+
+/** One step of the workflow that is being edited. All changes are in the draft at once. */
+export function WorkflowStepScreen() {
+  const { t } = useText();
+  const nodeId = firstOf(useLocalSearchParams<{ nodeId?: string }>().nodeId);
+  const draft = useWorkflowDraft((state) => state.draft);
+  const node = draft?.graph.nodes.find(({ id }) => id === nodeId);
+  if (!draft || !node) {
+    return (
+      <SettingsPage
+        title={t('mobile.workflow.editor.step')}
+        obstacle="gone"
+        texts={{ gone: 'mobile.workflow.step.gone' }}
+      />
+    );
+  }
+  return (
+    <SettingsPage title={kindLabel(node.kind, t)} hasFields>
+      <Problem draft={draft} nodeId={node.id} />
+      <Fieldset disabled={draft.mode === 'read-only'}>
+        <WorkflowStepFields node={node} serverId={draft.serverId} />
+      </Fieldset>
+      {draft.outline && draft.mode === 'outline' && (
+        <StepActions outline={draft.outline} node={node} />
+      )}
+    </SettingsPage>
+  );
+}
+
+function Problem({ draft, nodeId }: { draft: WorkflowDraft; nodeId: string }) {
+  const problem = useDraftProblems(draft)?.steps.get(nodeId);
+  return problem ? <Note tone="bad">{problem}</Note> : null;
+}
+
+/** What else can be done with the step. After most of it, it's no longer the one to look at. */
+function StepActions({ outline, node }: { outline: WorkflowOutline; node: WorkflowNode }) {
+  const { t } = useText();
+  const change = useStepChange();
+  return (
+    <ToolsSection>
+      {stepActions(outline, node).map((action) => {
+        if (action === 'addAfter') return null;
+        const { label, glyph } = STEP_ACTIONS[action];
+        const run = async () => {
+          const isDone = await change(action, node);
+          if (isDone && action !== 'moveUp' && action !== 'moveDown') goBack();
+        };
+        return action === 'delete' ? (
+          <DestructiveRow key={action} title={t(label)} onPress={run} />
+        ) : (
+          <Row key={action} title={t(label)} leading={<IconTile glyph={glyph} />} onPress={run} />
+        );
+      })}
+    </ToolsSection>
+  );
+}

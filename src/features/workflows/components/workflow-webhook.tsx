@@ -1,0 +1,89 @@
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useServer } from '#/features/workspace/model/servers/use-server';
+import { currentText, useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
+import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
+import { Footnote, IconTile, Row } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useWorkflowDetail } from '../model/use-workflow-detail';
+import type { WorkflowDraft } from '../model/workflow-draft';
+
+/** Where to call a workflow, and the secret that this takes, once its server knows that it is to be called. */
+export function WorkflowWebhook({ draft, nodeId }: { draft: WorkflowDraft; nodeId: string }) {
+  const { t } = useText();
+  const { serverId, workflowId = '' } = draft;
+  const { detail } = useWorkflowDetail(serverId, workflowId);
+  const saved = detail?.triggers.find((trigger) => trigger.nodeId === nodeId);
+  const isSaved = saved?.type === 'webhook';
+  const url = saved?.webhookUrl;
+  const administers = canAdministerServer(useServer(serverId)?.role);
+  const { rotateWorkflowWebhookSecret } = useMobileWorkspaceActions();
+  const change = useChange();
+
+  const makeSecret = async () => {
+    let secret: string | undefined;
+    const rotate = async () => {
+      ({ secret } = await rotateWorkflowWebhookSecret({ workflowId, nodeId }, serverId));
+    };
+    await change.run(rotate, {
+      alert: 'mobile.workflow.webhook.secretFailed',
+      failed: 'mobile.workflow.alert.tryAgain',
+    });
+    if (secret) showSecret(secret);
+  };
+
+  if (!isSaved) return <Footnote>{t('mobile.workflow.webhook.saveFirst')}</Footnote>;
+  const note = t(`mobile.workflow.webhook.${administers ? 'secretHint' : 'adminOnly'}`);
+  if (!url && !administers) return <Footnote>{note}</Footnote>;
+  return (
+    <ToolsSection title={t('mobile.workflow.webhook.title')} footer={note}>
+      {url && (
+        <Row
+          leading={<IconTile glyph={GLYPHS.link} />}
+          title={t('mobile.workflow.detail.copyWebhook')}
+          subtitle={url}
+          wrap
+          onPress={() => copy(url)}
+        />
+      )}
+      {administers && (
+        <Row
+          leading={<IconTile glyph={GLYPHS.key} />}
+          title={t('mobile.workflow.webhook.newSecret')}
+          disabled={change.isBusy}
+          onPress={makeSecret}
+        />
+      )}
+    </ToolsSection>
+  );
+}
+
+async function copy(text: string): Promise<boolean> {
+  try {
+    await clipboard.write(text);
+    haptics.notification('success');
+    return true;
+  } catch (error) {
+    haptics.notification('error');
+    showFailureAlert(error, 'other', currentText().t('mobile.agent.webhook.copyFailed'));
+    return false;
+  }
+}
+
+/** It is kept nowhere: it stays in sight until the user closes it, or has it on the clipboard. */
+function showSecret(secret: string): void {
+  const { t } = currentText();
+  showWarningAlert('other', t('mobile.workflow.webhook.secretTitle'), secret, [
+    {
+      text: t('mobile.workflow.webhook.copySecret'),
+      onPress: async () => {
+        if (!(await copy(secret))) showSecret(secret);
+      },
+    },
+    { text: t('common.done'), style: 'cancel' },
+  ]);
+}
