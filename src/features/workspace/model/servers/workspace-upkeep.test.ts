@@ -6,7 +6,45 @@ import {
   online,
   scriptedWorkspace,
 } from '../../testing/scripted-workspace';
-import { startWorkspaceUpkeep } from './workspace-upkeep';
+import { startWorkspaceUpkeep, wordsBeforeAbsence } from './workspace-upkeep';
+
+/** The upkeep of a workspace, with what its links were told. */
+function start(workspace = scriptedWorkspace([online('own')], () => ({}))) {
+  const links: string[] = [];
+  const stop = startWorkspaceUpkeep({
+    account: workspace,
+    userId: 'ada',
+    manager: {
+      setForeground: (isForeground) => links.push(isForeground ? 'work' : 'rest'),
+      setSelected() {},
+    },
+    hosts: { setActive() {} },
+    channelStore: { setActive() {}, retainServers() {} },
+    focusUse: { setTarget() {}, dispose() {} },
+    loadConversation: workspace.actions.loadConversation,
+  });
+  return { links, stop };
+}
+
+test('links rest once servers have heard that the user leaves, and wake at the return', async () => {
+  const { links, stop } = start();
+  links.length = 0;
+  const said = Promise.withResolvers<void>();
+  const silence = wordsBeforeAbsence.add(() => said.promise);
+  setAppState('background');
+  await Promise.resolve();
+  expect(links).toEqual([]);
+  said.resolve();
+  await vi.waitFor(() => expect(links).toEqual(['rest']));
+  setAppState('active');
+  expect(links).toEqual(['rest', 'work']);
+
+  setAppState('background');
+  setAppState('active');
+  expect(links.slice(2), 'the phone has stopped the app at once').toEqual(['rest', 'work']);
+  silence();
+  stop();
+});
 
 test('back in the app, the user sees what has come to the open chat, also over the old link', async () => {
   const texts = ['first'];
@@ -17,15 +55,7 @@ test('back in the app, the user sees what has come to the open chat, also over t
       texts.map((text) => message(text)),
     ),
   );
-  const stop = startWorkspaceUpkeep({
-    account: workspace,
-    userId: 'ada',
-    manager: { setForeground() {}, setSelected() {} },
-    hosts: { setActive() {} },
-    channelStore: { setActive() {}, retainServers() {} },
-    focusUse: { setTarget() {}, dispose() {} },
-    loadConversation: workspace.actions.loadConversation,
-  });
+  const { stop } = start(workspace);
   const chat = workspace.actions.conversationStore('own');
   const close = chat.subscribe('mira', () => {});
   await workspace.actions.loadConversation('mira', 'own');

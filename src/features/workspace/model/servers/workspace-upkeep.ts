@@ -60,9 +60,22 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     }
   }
 
-  async function restLinks(): Promise<void> {
-    await wordsBeforeAbsence.hear();
-    if (!appForeground.current()) manager.setForeground(false);
+  let isLeaving = false;
+
+  function restLinks(): void {
+    if (isLeaving) manager.setForeground(false);
+    isLeaving = false;
+  }
+
+  function followLinks(isForeground: boolean): void {
+    if (isForeground) {
+      // The phone may have stopped the app before all was said.
+      restLinks();
+      manager.setForeground(true);
+    } else {
+      isLeaving = true;
+      void wordsBeforeAbsence.hear().then(restLinks);
+    }
   }
 
   function followForeground(): void {
@@ -74,8 +87,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
       flushCaches();
     }
     hosts.setActive(isForeground);
-    if (isForeground) manager.setForeground(true);
-    else void restLinks();
+    followLinks(isForeground);
     channelStore.setActive(isForeground);
     if (isForeground) readWatchedChats();
     aimFocusUse();
