@@ -12,6 +12,7 @@ import { pairingRoutes } from './pairing';
 import { profileRoutes } from './profile';
 import { answerWithError, Refusal } from './refusal';
 import { remoteSessionRoutes } from './remote-sessions';
+import { shareRoutes } from './shares';
 import { storeRoutes } from './store';
 
 export function accountServer(service: AccountService, nextAnswer: NextAnswer): Hono {
@@ -41,6 +42,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     remoteSessionRoutes,
     appReleaseRoutes,
     storeRoutes,
+    shareRoutes,
   ];
   for (const routes of groups) app.route('/', routes(service));
   return app;

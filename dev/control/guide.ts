@@ -7,13 +7,16 @@ import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
 import { RELEASES } from '../sample/releases';
+import { SHARES, shareId } from '../sample/shares';
 import type { accountSwitches } from './account-switches';
 import type { hostSwitches } from './host-switches';
+import type { pushSwitches } from './push-switches';
 import type { signalSwitches } from './signal-switches';
 
 export type Switches = ReturnType<typeof accountSwitches> &
   ReturnType<typeof signalSwitches> &
-  ReturnType<typeof hostSwitches>;
+  ReturnType<typeof hostSwitches> &
+  ReturnType<typeof pushSwitches>;
 
 type Sent<Options> = Options extends object ? Options : object;
 
@@ -124,6 +127,15 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The latest events come again, as when their acknowledgements got lost.',
     example: { hostId },
   },
+  notifyOpenApps: {
+    says: 'Phones get notifications of the host although the app is open on them.',
+    example: { hostId, on: true },
+  },
+  stopPushService: {
+    says: 'Notifications wait until the push service works again.',
+    example: { on: true },
+  },
+  doublePushes: { says: 'Each notification reaches its phone twice.', example: { on: true } },
   settleApproval: {
     says: 'As somebody at the host’s own screen would; or "decline".',
     example: { hostId, requestId: 'approval-receipts', decision: 'accept' },
@@ -306,11 +318,15 @@ export function guideText(origin: string, links: GuideLinks): string {
       '',
     ].join('\n'),
   );
+  const shares = [...Object.keys(SHARES), shareId('photos', mira.agentId)];
   const hosts = Object.values(HOSTS).map((host) => `${host.hostId}  ${host.name}\n`);
   return [
     ...commands,
     `# The hosts\n${hosts.join('')}`,
     `# Signs in one phone; load this page again for another\n${links.pairing}\n`,
     `# Invites one account to ${HOSTS.greenhouse.name}\n${links.invitation}\n`,
+    `# Pages of the app that open when another app shares something\n${shares
+      .map((id) => `/incoming-share?id=${id}\n`)
+      .join('')}`,
   ].join('\n');
 }

@@ -8,6 +8,7 @@ import { expoFetch } from './modules/expo-fetch';
 import { imageManipulator } from './modules/expo-image-manipulator';
 import { localAuthentication } from './modules/expo-local-authentication';
 import { secureStore } from './modules/expo-secure-store';
+import { sharing } from './modules/expo-sharing';
 import { sqlite } from './modules/expo-sqlite';
 import { updates } from './modules/expo-updates';
 import { video } from './modules/expo-video';
@@ -224,9 +225,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoMediaLibraryNext: mediaLibrary,
   ExpoSQLite: sqlite,
   ExpoSecureStore: secureStore,
-  ExpoSharing: ({ memory }) => ({
-    shareAsync: (url: string) => void memory.handedOut.push(url),
-  }),
+  ExpoSharing: sharing,
   ExpoSplashScreen: splash,
   ExpoSystemUI: plain({ getBackgroundColorAsync: () => null, setBackgroundColorAsync: nothing }),
   ExpoUpdates: updates,

@@ -1,4 +1,6 @@
 import { pbkdf2Sync } from 'node:crypto';
+import { removeShare } from './modules/expo-sharing';
+import { LIVE_ACTIVITY_SHAPE, liveActivity } from './modules/live-activity';
 import type { ModuleShape } from './native-shapes';
 import type { PlayModule } from './native-side';
 import type { PhoneSystem } from './phone-system';
@@ -34,10 +36,13 @@ export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, Mo
     VoselBotAppLock,
     VoselBotQuickActions,
     VoselBotShareExtension: module('setSession', 'donate', 'forget'),
+    VoselBotLiveActivity: LIVE_ACTIVITY_SHAPE,
   },
 };
 
 export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
+  VoselBotLiveActivity: liveActivity,
+
   VoselBotAppLock: ({ memory, engine }) => ({
     configure: () => {},
     takeAway() {
@@ -60,9 +65,15 @@ export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
   }),
 
   DovikShare: ({ memory }) => ({
-    getPendingShare: () => null,
-    clearShare: () => {},
-    sweepShares: () => 0,
+    getPendingShare: (id: string) => memory.pendingShares.get(id) ?? null,
+    clearShare: (id: string) => removeShare(memory, id),
+    sweepShares(maxAgeMs: number, keepIds: readonly string[]) {
+      const old = [...memory.pendingShares.keys()].filter(
+        (id) => maxAgeMs === 0 && !keepIds.includes(id),
+      );
+      for (const id of old) removeShare(memory, id);
+      return old.length;
+    },
     publishAgentShortcuts(shortcuts: readonly { name: string }[]) {
       memory.shareSheet = Array.from(shortcuts, ({ name }) => name);
       return true;

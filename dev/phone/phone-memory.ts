@@ -1,6 +1,9 @@
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { PendingShare } from '#/native/dovik-share';
+import type { SharedPayload } from './modules/expo-sharing';
+import { LockScreen } from './modules/live-activity';
 
 export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
 
@@ -17,6 +20,7 @@ export class PhoneMemory {
   owner: 'face' | 'finger' | 'code' | null = 'code';
   /** Since when the app is out of the foreground, in its own time, and whether the phone was locked since. */
   absence: { since: number; wasLocked: boolean } | null = null;
+  isAppInFront = true;
   /** By the path of each encrypted database. */
   readonly databaseKeys = new Map<string, string>();
   /** The files that the user picks when next asked for some. */
@@ -26,6 +30,11 @@ export class PhoneMemory {
   quickActions: readonly string[] = [];
   /** The names of the agents that the system offers when the user shares something. */
   shareSheet: readonly string[] = [];
+  /** What other apps have shared with the app, until it is taken: by id on Android, a list on iOS. */
+  readonly pendingShares = new Map<string, PendingShare>();
+  sharedPayloads: readonly SharedPayload[] = [];
+  /** An iPhone's. */
+  readonly lockScreen = new LockScreen();
   clipboard = '';
   locale = 'en-US';
   timeZone = 'Europe/Berlin';

@@ -1,8 +1,11 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import type { LiveActivityProps } from '#/native/live-activity';
 import { phoneBundle } from '../../scripts/bundle.mjs';
 import type { DevelopmentPlatform } from '../platform';
+import type { ShareName } from '../sample/shares';
 import { screensInFront } from './front';
 import { Hands, LOOK_MS, turn } from './hands';
+import { receiveShare } from './modules/expo-sharing';
 import { Network } from './network';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
@@ -71,6 +74,7 @@ export class Phone extends Hands {
 
   #open(launchLink: string | null, isInBackground = false): RunningApp {
     this.memory.isSplashShown = true;
+    this.memory.isAppInFront = !isInBackground;
     return new RunningApp({
       system: this.system,
       bundle: this.#options.bundle ?? phoneBundle(this.system),
@@ -153,6 +157,7 @@ export class Phone extends Hands {
   }
 
   async background(): Promise<void> {
+    this.memory.isAppInFront = false;
     this.memory.absence ??= { since: this.#app.engine.now(), wasLocked: false };
     if (this.system === 'ios') this.#app.tell('appStateDidChange', { app_state: 'inactive' });
     this.#app.tell('appStateDidChange', { app_state: 'background' });
@@ -165,6 +170,7 @@ export class Phone extends Hands {
   /** Comes back to the app after that much time, in which the phone itself may have been locked. */
   async foreground({ awayMs = 0, wasLocked = false } = {}): Promise<void> {
     this.#app.engine.skip(awayMs);
+    this.memory.isAppInFront = true;
     if (this.memory.absence) this.memory.absence.wasLocked ||= wasLocked;
     this.#app.tell('appStateDidChange', { app_state: 'active' });
     this.#app.engine.pause(false);
@@ -194,6 +200,26 @@ export class Phone extends Hands {
   async tapQuickAction(id: string): Promise<void> {
     this.#app.tapQuickAction(id);
     await turn();
+  }
+
+  /** Another app shares something, for an agent if one is picked. Gives the link that opens this one. */
+  receive(name: ShareName, agent?: { hostId: string; agentId: string }): string {
+    return receiveShare(this.system, this.memory, name, agent);
+  }
+
+  /** What the lock screen of an iPhone shows of the app. */
+  get liveActivity(): LiveActivityProps | undefined {
+    return this.memory.lockScreen.activities.at(-1)?.props;
+  }
+
+  /** Presses a button of the live activity; without a label, the activity itself. The app comes to the front. */
+  async pressLiveActivity(label?: string): Promise<void> {
+    const url = await this.until(`The live activity had no ${label}`, () => {
+      const { buttons = [], tapUrl } = this.liveActivity ?? {};
+      return label === undefined ? tapUrl : buttons.find((button) => button.label === label)?.url;
+    });
+    if (!this.memory.isAppInFront) await this.foreground();
+    await this.link(url);
   }
 
   /** Another app opens a link in this one. */

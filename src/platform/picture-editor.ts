@@ -9,6 +9,8 @@ export type OpenPicture = {
   height: number;
   /** Writes a square part as a JPEG file, `side` pixels wide. The quality is between 0 and 1. */
   writeSquare(part: PicturePart, side: number, quality: number): Promise<JpegFile>;
+  /** Writes all of it as a JPEG file, and gives its address. */
+  writeWhole(quality: number): Promise<string>;
   /** Gives back the memory that it takes. */
   close(): void;
 };
@@ -34,6 +36,10 @@ export const pictureEditor: PictureEditor = {
         const written = await square.saveAsync({ format: SaveFormat.JPEG, compress: quality });
         square.release();
         return { uri: written.uri, bytes: files.readBytes(written.uri) };
+      },
+      async writeWhole(quality) {
+        const { uri } = await picture.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+        return uri;
       },
       close: () => picture.release(),
     };

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { IncomingShareScreen as default } from '#/features/share/components/incoming-share-screen';

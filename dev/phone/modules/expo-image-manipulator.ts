@@ -14,6 +14,10 @@ const isSizeMarker = (marker: number) =>
   marker >= 0xffc0 && marker <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(marker);
 
 function sizeOf(bytes: Buffer): Size {
+  if (bytes.toString('latin1', 4, 12) === 'ftypheic') {
+    const at = bytes.indexOf('ispe') + 8;
+    return { width: bytes.readUInt32BE(at), height: bytes.readUInt32BE(at + 4) };
+  }
   if (bytes.subarray(0, PNG.length).equals(PNG)) {
     return { width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) };
   }

@@ -19,8 +19,11 @@ type Slots = { request: ComposerRequest | null; focus: ComposerFocus | null };
 /** What waits for a chat that may not be open yet. The latest request counts. */
 export const useComposerRequest = create<Slots>()(() => ({ request: null, focus: null }));
 
-export const requestComposerText = (request: ComposerRequest): void =>
+export function requestComposerText(request: ComposerRequest): void {
+  const { request: unused } = useComposerRequest.getState();
   useComposerRequest.setState({ request });
+  if (unused) releaseRequest(unused);
+}
 
 export const requestComposerFocus = (focus: ComposerFocus): void =>
   useComposerRequest.setState({ focus });
@@ -48,10 +51,15 @@ export function deleteComposerFiles(unused: readonly Pick<ComposerFile, 'uri'>[]
   for (const { uri } of unused) deleteQuietly(uri);
 }
 
+/** The chat has its own copies by now, or will never take them. */
+export function releaseRequest({ files = [], release }: ComposerRequest): void {
+  deleteComposerFiles(files);
+  release?.();
+}
+
 /** What no chat took must not meet the next account. */
 export function forgetComposerRequest(): void {
   const { request } = useComposerRequest.getState();
   useComposerRequest.setState({ request: null, focus: null });
-  deleteComposerFiles(request?.files ?? []);
-  request?.release?.();
+  if (request) releaseRequest(request);
 }

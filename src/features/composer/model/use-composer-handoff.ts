@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import {
-  deleteComposerFiles,
+  releaseRequest,
   takeComposerFocus,
   takeComposerRequest,
   useComposerRequest,
@@ -27,12 +27,11 @@ export function useComposerHandoff(
   const takeRequest = useLatestCallback(async () => {
     const taken = takeComposerRequest(serverId, agentId);
     if (!taken) return;
-    const { text, files = [], release } = taken;
+    const { text, files = [] } = taken;
     try {
       await attachments.addShared(text, files, insert);
     } finally {
-      deleteComposerFiles(files);
-      release?.();
+      releaseRequest(taken);
     }
   });
   useEffect(() => {

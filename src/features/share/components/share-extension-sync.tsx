@@ -8,7 +8,6 @@ import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useColors } from '#/ui';
-import { loadLastShareTarget } from '../model/last-share-target';
 import {
   lockShareExtension,
   readShareExtensionAgents,
@@ -22,7 +21,7 @@ import {
   setShareExtensionSession,
 } from '../model/share-extension-session';
 import { hasShareExtension } from '../model/share-target-bridges';
-import type { ShareTarget } from '../model/share-types';
+import { useLastShareTarget } from '../model/use-last-share-target';
 
 type Props = {
   apiUrl: string;
@@ -41,20 +40,6 @@ const mayBeLocked = ({ status, config }: AppLockState) =>
 
 const conversationIds = (agents: readonly { serverId: string; id: string }[]) =>
   agents.map(({ serverId, id }) => shareConversationId(serverId, id));
-
-function useLastShareTarget(apiUrl: string, userId: string): ShareTarget | null {
-  const [target, setTarget] = useState<ShareTarget | null>(null);
-  useEffect(() => {
-    let isCurrent = true;
-    void loadLastShareTarget(apiUrl, userId).then((stored) => {
-      if (isCurrent) setTarget(stored);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [apiUrl, userId]);
-  return target;
-}
 
 /** Keeps what the iOS share extension shows in step with the account. Key it by the account. */
 export function ShareExtensionSync({

@@ -1,5 +1,5 @@
 import { router, Stack } from 'expo-router';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useSystemLinks } from '#/platform/system-links';
 import { useAppearance } from '#/ui/appearance';
@@ -20,8 +20,11 @@ export function RootNavigator() {
   ];
   const progress = conditions.filter(Boolean).length / conditions.length;
 
+  const hadSession = useRef(false);
   useEffect(() => {
-    if (!loading && !session) takeSignedOutSteps();
+    if (loading) return;
+    if (!session) takeSignedOutSteps({ hasSignedOut: hadSession.current });
+    hadSession.current = session !== null;
   }, [loading, session]);
 
   // In a browser the fonts arrive after the page.

@@ -4,6 +4,7 @@ import { installAppLock } from '#/features/app-lock/model/app-lock';
 import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
+import { loadLiveActivitiesPreference } from '#/features/notifications/model/live-activities-preference';
 import { loadPushNotificationPreference } from '#/features/notifications/model/push-preference';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
@@ -14,6 +15,7 @@ import {
   removeShareShortcuts,
   resetShareExtension,
 } from '#/features/share/model/share-target-bridges';
+import { pendingShareFolders, sweepShareCopies } from '#/features/share/model/sweep-share-copies';
 import { installSupportLog } from '#/features/support/model/support-log-capture';
 import { deleteSharedLogs } from '#/features/support/model/support-log-export';
 import { loadAppLanguage } from '#/i18n/app-language';
@@ -45,6 +47,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadAppearance,
   loadHapticsPreference,
   loadAgentColorMessages,
+  loadLiveActivitiesPreference,
   loadPushNotificationPreference,
   loadMotionPreferences,
   loadAppLanguage,
@@ -52,6 +55,7 @@ const FOREGROUND_STEPS: readonly Step[] = [
   () => pruneDownloads({ files, addresses }),
   deleteLostComposerFiles,
   deleteSharedLogs,
+  () => sweepShareCopies({ keep: pendingShareFolders() }),
 ];
 
 /** Whenever nobody is signed in: takes back what the phone shows of an account outside the app. */
@@ -79,6 +83,8 @@ export async function takeForegroundSteps(): Promise<void> {
   for (const step of FOREGROUND_STEPS) void tryStep(step);
 }
 
-export function takeSignedOutSteps(): void {
+/** At a start nobody has just signed out: what somebody shares then may wait for the first sign-in. */
+export function takeSignedOutSteps({ hasSignedOut }: { hasSignedOut: boolean }): void {
   for (const step of SIGNED_OUT_STEPS) step();
+  if (hasSignedOut) void sweepShareCopies({ all: true, keep: pendingShareFolders() });
 }

@@ -4,6 +4,7 @@ import {
   isLiveActivityLink,
   liveActivityRoute,
 } from '#/features/live-activity/model/live-activity-links';
+import { incomingShareRoute, isIncomingShareLink } from '#/features/share/model/share-link';
 
 const DEVELOPMENT_CLIENT = /^\s*exp\+[a-z][a-z\d+.-]*:\/\/expo-development-client(?:\s*$|[/?#])/i;
 
@@ -18,9 +19,10 @@ type SystemLink = {
 
 /** Where the router goes for a link that the system hands to the app; null where it stays. */
 export function redirectSystemPath({ path, initial }: SystemLink): string | null {
-  if (isDevelopmentClientLink(path)) return initial ? '/' : null;
-  if (isMessagingInstallReturn(path)) return null;
   try {
+    if (isIncomingShareLink(path)) return incomingShareRoute(path);
+    if (isDevelopmentClientLink(path)) return initial ? '/' : null;
+    if (isMessagingInstallReturn(path)) return null;
     if (isLiveActivityLink(path)) return liveActivityRoute(path, initial);
     return redirectIncomingLink(path);
   } catch {

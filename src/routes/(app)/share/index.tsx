@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ShareScreen as default } from '#/features/share/components/share-screen';
