@@ -60,7 +60,9 @@ export function useLiveActivityRegistration(needs: Needs): void {
     registration.keepTo(serverId, isOnline);
     if (!serverId || !isOnline || !token || !secret || !avatars) return;
     const ownAgents = agents.filter((agent) => agent.serverId === serverId);
-    await avatars.prepare(serverId, ownAgents, isCurrent);
+    const away = !appForeground.current();
+    // There is no time to draw once the user leaves.
+    if (!away) await avatars.prepare(serverId, ownAgents, isCurrent);
     const photos = ownAgents.flatMap((agent) => {
       const file = agent.avatarUrl && avatars.photo(serverId, agent);
       return file ? { agentId: agent.id, file } : [];
@@ -71,7 +73,7 @@ export function useLiveActivityRegistration(needs: Needs): void {
       environment: PUSH_ENVIRONMENT,
       secret: encodeLiveActivityBytes(liveActivityHostKeys(secret, serverId).secret),
       locale: currentLocale(),
-      away: !appForeground.current(),
+      away,
       photos: photos.slice(0, MOST_PHOTOS),
     };
     await registration.tell(body, isCurrent);
