@@ -1,5 +1,6 @@
 import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
 import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
+import { WORKFLOWS_ROUTES } from '#/contracts/team-protocol/features/automation/workflows-v1';
 import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
 import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
@@ -67,6 +68,13 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
       { ...ben, path: CUSTOM_PROVIDER_HARNESS_ROUTES.customDelete, body: { id: 'cellar' } },
       { ...ben, path: CUSTOM_AGENTS_ROUTES.delete, body: { id: 'goose' } },
       { ...ben, path: MCP_ROUTES.remove, body: { mcpServerId: 'mcp-books' } },
+      { ...ben, path: WORKFLOWS_ROUTES.rename, body: { workflowId: 'words', title: 'Words' } },
+      {
+        ...ben,
+        path: WORKFLOWS_ROUTES.startRun,
+        body: { workflowId: 'trip', requestId: 'trip-of-ben' },
+      },
+      { ...ben, path: WORKFLOWS_ROUTES.delete, body: { workflowId: 'sketch' } },
     ],
   },
   changeHostAge: {
@@ -215,6 +223,20 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
       status: 'succeeded',
     },
   },
+  changeWorkflow: {
+    says: 'Another device saves a workflow, with other words in one step.',
+    example: {
+      hostId,
+      workflowId: 'newsletter',
+      nodeId: 'write',
+      fields: { task: 'Make two short paragraphs of it.' },
+    },
+  },
+  decideWorkflow: {
+    says: 'Somebody decides at another device what the latest run of a workflow waits for.',
+    example: { hostId, workflowId: 'newsletter', approved: true },
+  },
+  failNextWorkflowStep: { says: 'The next step of any workflow goes wrong.', example: { hostId } },
 
   failNextUpdate: {
     says: 'An update of the host goes wrong: "check_failed", "download_failed" or "install_failed".',

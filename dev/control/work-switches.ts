@@ -2,6 +2,7 @@ import type { EventRoutineOwner, EventRoutineRun } from '#/contracts/automation/
 import { AgentTasks } from '../host/agents/state/agent-tasks';
 import { Routines } from '../host/automation/state/routines';
 import { Webhooks } from '../host/automation/state/webhooks';
+import { Workflows } from '../host/automation/state/workflows';
 import { Channels } from '../host/channels/state/channels';
 import type { TurnEnd } from '../host/conversation/state/turn';
 import type { DevelopmentHost } from '../host/host';
@@ -10,6 +11,7 @@ type OneHost = { hostId: string };
 type OneAgent = OneHost & { agentId: string };
 type OneThread = OneAgent & { taskId: string };
 type OneChannel = OneHost & { channelId: string };
+type OneWorkflow = OneHost & { workflowId: string };
 
 /** What happens in threads, channels and routines while nobody looks. */
 export function workSwitches(running: (hostId: string) => DevelopmentHost) {
@@ -80,6 +82,21 @@ export function workSwitches(running: (hostId: string) => DevelopmentHost) {
       body: unknown;
     }) {
       state(where).of(Webhooks).receive(owner, routineId, eventType, body);
+    },
+
+    changeWorkflow({
+      workflowId,
+      nodeId,
+      fields,
+      ...where
+    }: OneWorkflow & { nodeId: string; fields: Record<string, string> }) {
+      state(where).of(Workflows).changeStep(workflowId, nodeId, fields);
+    },
+    decideWorkflow({ workflowId, approved, ...where }: OneWorkflow & { approved: boolean }) {
+      state(where).of(Workflows).decideWaiting(workflowId, approved);
+    },
+    failNextWorkflowStep(where: OneHost) {
+      state(where).of(Workflows).runs.failsNextStep = true;
     },
 
     failTurn({ agentId, error, ...where }: OneAgent & { error: string }) {

@@ -102,7 +102,7 @@ test.each<[call: string, request: Partial<RemotePeerRequest>, answer: object, to
   [
     'POST /v1/workflows/start-run',
     { body: { workflowId: 'newsletter', requestId: 'start-1' } },
-    { run: { status: 'approval' }, steps: [{}, {}, {}, { nodeId: 'check' }] },
+    { run: { status: 'running' }, steps: [{ status: 'done' }, { nodeId: 'collect' }] },
     'workflows-changed',
   ],
   [

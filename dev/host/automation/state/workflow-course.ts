@@ -9,6 +9,16 @@ import type { WorkflowRun, WorkflowStep } from '#/contracts/automation/workflow-
 import { Refusal } from '../../refusal';
 import { newStep, type StepOutcome } from './workflow-steps';
 
+export type Work = {
+  /** Does what a step is there for. */
+  perform(node: WorkflowNode): StepOutcome;
+  /** Calls back once a step has taken its time. */
+  afterWork(node: WorkflowNode, done: () => void): void;
+  clock(): string;
+  /** Something has changed by itself. */
+  onChange(): void;
+};
+
 /** The way of one run through its workflow, as the graph was when it started. */
 export class WorkflowCourse {
   readonly steps: WorkflowStep[] = [];
@@ -19,9 +29,7 @@ export class WorkflowCourse {
     readonly run: WorkflowRun,
     { nodes, edges }: WorkflowGraph,
     startNodeId: string,
-    /** Does what a step is there for. */
-    private readonly perform: (node: WorkflowNode) => StepOutcome,
-    private readonly clock: () => string,
+    private readonly work: Work,
   ) {
     const loops = workflowLoopEdges(nodes, edges);
     const ways = edges.filter(({ id }) => !loops.has(id));
@@ -38,24 +46,25 @@ export class WorkflowCourse {
     return this.run.endedAt !== null;
   }
 
-  /** Until it is through, something fails, or a person has to decide. */
+  /** What waits for a person. */
+  get waiting(): WorkflowStep | undefined {
+    return this.steps.findLast(({ status }) => status === 'approval');
+  }
+
+  /** Begins the next step, unless the run is through. */
   goOn(): void {
     for (let node = this.#next(); node; node = this.#next()) {
-      if (!this.#isWanted(node)) {
-        this.#add(node, { status: 'skipped' });
-        continue;
-      }
-      const { status, error } = this.#add(node, this.perform(node));
-      if (status === 'approval' || status === 'failed') {
-        this.#be(status, error);
+      if (this.#isWanted(node)) {
+        this.#begin(node);
         return;
       }
+      this.#add(node, { status: 'skipped' });
     }
     this.#be('done');
   }
 
   decide(step: WorkflowStep, isApproved: boolean): void {
-    Object.assign(step, { status: isApproved ? 'done' : 'stopped', endedAt: this.clock() });
+    Object.assign(step, { status: isApproved ? 'done' : 'stopped', endedAt: this.work.clock() });
     if (isApproved) this.goOn();
     else this.#be('stopped');
   }
@@ -66,30 +75,54 @@ export class WorkflowCourse {
     if (!node || status !== 'failed' || this.#latestOf(nodeId)?.status !== 'failed') {
       throw new Refusal(409, 'The step has not failed.');
     }
-    const step = this.#add(node, this.perform(node));
-    if (step.status === 'failed') this.#be('failed', step.error);
-    else this.goOn();
+    return this.#begin(node);
+  }
+
+  /** What is under way comes to its end first. */
+  stop(): void {
+    if (this.steps.some(({ status }) => status === 'running')) {
+      this.#be('stopping');
+      return;
+    }
+    const { waiting } = this;
+    if (waiting) Object.assign(waiting, { status: 'stopped', endedAt: this.work.clock() });
+    this.#be('stopped');
+  }
+
+  #begin(node: WorkflowNode): WorkflowStep {
+    if (node.kind === 'approval') {
+      this.#be('approval');
+      return this.#add(node, { status: 'approval' });
+    }
+    this.#be('running');
+    const step = this.#add(node, { status: 'running' });
+    this.work.afterWork(node, () => {
+      this.#end(step, node);
+      this.work.onChange();
+    });
     return step;
   }
 
-  stop(): void {
-    for (const step of this.steps.filter(({ status }) => status === 'approval')) {
-      Object.assign(step, { status: 'stopped', endedAt: this.clock() });
-    }
-    this.#be('stopped');
+  #end(step: WorkflowStep, node: WorkflowNode): void {
+    const isStopped = this.run.status === 'stopping';
+    const outcome: StepOutcome = isStopped ? { status: 'stopped' } : this.work.perform(node);
+    Object.assign(step, outcome, { endedAt: this.work.clock() });
+    if (isStopped) this.#be('stopped');
+    else if (step.status === 'failed') this.#be('failed', step.error);
+    else this.goOn();
   }
 
   #add(node: WorkflowNode, outcome: StepOutcome): WorkflowStep {
     const attempt = (this.#latestOf(node.id)?.attempt ?? 0) + 1;
     const { id: runId, workflowId } = this.run;
-    const step = newStep({ workflowId, runId, attempt }, node, outcome, this.clock);
+    const step = newStep({ workflowId, runId, attempt }, node, outcome, this.work.clock);
     this.steps.push(step);
     return step;
   }
 
   #be(status: WorkflowRun['status'], error: string | null = null): void {
-    const endedAt = status === 'approval' ? null : this.clock();
-    Object.assign(this.run, { status, error, endedAt });
+    const isOver = status === 'done' || status === 'failed' || status === 'stopped';
+    Object.assign(this.run, { status, error, endedAt: isOver ? this.work.clock() : null });
   }
 
   #latestOf(nodeId: string): WorkflowStep | undefined {

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import type {
   WorkflowRun,
   WorkflowRunDetail,
@@ -11,16 +10,21 @@ import type { HostState } from '../../host-state';
 import { now } from '../../now';
 import { existing, Refusal } from '../../refusal';
 import type { Workflow } from './workflow';
-import { WorkflowCourse } from './workflow-course';
-import { newStep, performStep, type StepOutcome } from './workflow-steps';
+import { type Work, WorkflowCourse } from './workflow-course';
+import { newStep, performStep, STEP_FAILED } from './workflow-steps';
+
+/** As long as people can see that a step runs. */
+const STEP_MS = 2000;
 
 type Start = {
   requestId?: string;
   fromNodeId?: string;
   source?: WorkflowRun['source'];
-  perform?: (node: WorkflowNode) => StepOutcome;
-  clock?: () => string;
+  /** How its steps are done, unless now and in their time. */
+  work?: Work;
 };
+
+type Runnable = Pick<Workflow, 'id' | 'graph'>;
 
 const detailOf = ({ run, steps }: WorkflowCourse): WorkflowRunDetail => ({ run, steps });
 
@@ -31,10 +35,12 @@ export class WorkflowRuns {
   readonly #soloSteps: WorkflowStep[] = [];
   /** What a request has begun, by its id. */
   readonly #begun = new Map<string, unknown>();
+  /** Whatever it is asked to do. */
+  failsNextStep = false;
 
   constructor(private readonly host: HostState) {}
 
-  start(workflow: Workflow, options: Start = {}): WorkflowRunDetail {
+  start(workflow: Runnable, options: Start = {}): WorkflowRunDetail {
     return this.#once(options.requestId, () => {
       const course = this.#courseOf(workflow, options);
       this.#courses.push(course);
@@ -85,6 +91,28 @@ export class WorkflowRuns {
     );
   }
 
+  /** As those do that begin now. */
+  workOf(workflowId: string): Work {
+    return {
+      perform: (node) => {
+        if (!this.failsNextStep) return performStep(this.host, node);
+        this.failsNextStep = false;
+        return STEP_FAILED;
+      },
+      afterWork: ({ kind }, done) => {
+        if (kind === 'trigger') done();
+        else {
+          this.host.begin(async (pause) => {
+            await pause(STEP_MS);
+            done();
+          });
+        }
+      },
+      clock: now,
+      onChange: () => this.host.tell({ type: 'workflows-changed', workflowId }),
+    };
+  }
+
   lastOf(workflowId: string): WorkflowRun | undefined {
     return this.#of(workflowId).at(-1)?.run;
   }
@@ -111,9 +139,8 @@ export class WorkflowRuns {
     return result;
   }
 
-  #courseOf({ id: workflowId, graph }: Workflow, options: Start): WorkflowCourse {
-    const { fromNodeId, source = 'manual', clock = now } = options;
-    const { perform = (node: WorkflowNode) => performStep(this.host, node) } = options;
+  #courseOf({ id: workflowId, graph }: Runnable, options: Start): WorkflowCourse {
+    const { fromNodeId, source = 'manual', work = this.workOf(workflowId) } = options;
     const start = graph.nodes.find(({ id, kind }) =>
       fromNodeId ? id === fromNodeId : kind === 'trigger',
     );
@@ -126,10 +153,10 @@ export class WorkflowRuns {
       source,
       status: 'running',
       error: null,
-      startedAt: clock(),
+      startedAt: work.clock(),
       endedAt: null,
     };
-    return new WorkflowCourse(run, structuredClone(graph), start.id, perform, clock);
+    return new WorkflowCourse(run, structuredClone(graph), start.id, work);
   }
 
   #of(workflowId: string): WorkflowCourse[] {

@@ -6,6 +6,11 @@ import type { HostState } from '../../host-state';
 export type StepOutcome = Pick<WorkflowStep, 'status'> &
   Partial<Pick<WorkflowStep, 'output' | 'branch' | 'error'>>;
 
+export const STEP_FAILED: StepOutcome = {
+  status: 'failed',
+  error: 'The model did not answer in time.',
+};
+
 export function newStep(
   members: Pick<WorkflowStep, 'workflowId' | 'runId' | 'attempt'>,
   node: WorkflowNode,
@@ -13,6 +18,7 @@ export function newStep(
   clock: () => string,
 ): WorkflowStep {
   const isSkipped = outcome.status === 'skipped';
+  const isOpen = outcome.status === 'running' || outcome.status === 'approval';
   return {
     id: randomUUID(),
     ...members,
@@ -23,7 +29,7 @@ export function newStep(
     error: null,
     ...outcome,
     startedAt: isSkipped ? null : clock(),
-    endedAt: isSkipped || outcome.status === 'approval' ? null : clock(),
+    endedAt: isSkipped || isOpen ? null : clock(),
   };
 }
 

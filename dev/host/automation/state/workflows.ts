@@ -10,13 +10,15 @@ import type {
   WorkflowSummary,
 } from '#/contracts/automation/workflow-runs';
 import type { HostState } from '../../host-state';
-import { now } from '../../now';
 import { existing, Refusal } from '../../refusal';
 import { EMPTY_GRAPH } from '../../sample/workflows/flow';
-import { type PastRun, WORKFLOWS } from '../../sample/workflows/workflows';
+import { NEWER_STEPS } from '../../sample/workflows/shapes';
+import type { PastRun } from '../../sample/workflows/workflow-content';
+import { WORKFLOWS } from '../../sample/workflows/workflows';
 import { Workflow } from './workflow';
+import type { Work } from './workflow-course';
 import { WorkflowRuns } from './workflow-runs';
-import { performStep, type StepOutcome } from './workflow-steps';
+import { STEP_FAILED } from './workflow-steps';
 
 const STEP_MS = 9000;
 
@@ -53,7 +55,8 @@ export class Workflows {
 
   detail(workflowId: string): WorkflowDetail {
     const workflow = this.workflow(workflowId);
-    const { graph, revision, triggers } = workflow;
+    const { revision, triggers } = workflow;
+    const graph = withNewerSteps(workflow);
     return { summary: this.summaryOf(workflow), graph, revision, triggers };
   }
 
@@ -109,6 +112,22 @@ export class Workflows {
     this.tellChange(this.runs.decide(stepId, isApproved).workflowId);
   }
 
+  /** Decides what the latest run of the workflow waits for. */
+  decideWaiting(workflowId: string, isApproved: boolean): void {
+    const run = existing(this.runs.lastOf(workflowId), 'The workflow has never run.');
+    const step = existing(this.runs.run(run.id).waiting, 'The run waits for nobody.');
+    this.decide(step.id, isApproved);
+  }
+
+  /** As another device does: with the text of one step changed. */
+  changeStep(workflowId: string, nodeId: string, fields: WorkflowNode['fields']): void {
+    const { graph, revision: baseRevision } = this.workflow(workflowId);
+    const nodes = graph.nodes.map((node) =>
+      node.id === nodeId ? { ...node, fields: { ...node.fields, ...fields } } : node,
+    );
+    this.save({ workflowId, baseRevision, graph: { ...graph, nodes } });
+  }
+
   retry(stepId: string, requestId: string): WorkflowStep {
     const step = this.runs.retry(stepId, requestId);
     this.tellChange(step.workflowId);
@@ -132,19 +151,32 @@ export class Workflows {
     this.host.tell({ type: 'workflows-changed', workflowId });
   }
 
-  #playPast(workflow: Workflow, { at, failsAt, source }: PastRun): void {
+  /** In an instant, with times as if it had taken its own. */
+  #playPast({ id, graph }: Workflow, { at, failsAt, isRetried, source, ...past }: PastRun): void {
+    const present = this.runs.workOf(id);
     let moment: number | null = Date.parse(at);
-    const clock = () => {
-      if (moment === null) return now();
-      moment += STEP_MS;
-      return new Date(moment).toISOString();
+    let fails = failsAt;
+    const work: Work = {
+      perform: (node) => (fails === node.id ? STEP_FAILED : present.perform(node)),
+      afterWork: (node, done) => (moment === null ? present.afterWork(node, done) : done()),
+      clock() {
+        if (moment === null) return present.clock();
+        moment += STEP_MS;
+        return new Date(moment).toISOString();
+      },
+      onChange: () => moment === null && present.onChange(),
     };
-    const perform = (node: WorkflowNode): StepOutcome =>
-      moment !== null && node.id === failsAt
-        ? { status: 'failed', error: 'The model did not answer in time.' }
-        : performStep(this.host, node);
-    this.runs.start(workflow, { source, clock, perform });
+    const { run, steps } = this.runs.start({ id, graph: past.graph ?? graph }, { source, work });
+    fails = undefined;
+    const failed = steps.find(({ status }) => status === 'failed');
+    if (isRetried && failed) this.runs.run(run.id).retry(failed);
     // Whatever somebody does with it from now on happens now, and goes well.
     moment = null;
   }
+}
+
+/** Some workflows have steps of a kind that no app knows yet. */
+function withNewerSteps({ id, graph }: Workflow): WorkflowGraph {
+  const nodes = (NEWER_STEPS[id] ?? []) as WorkflowGraph['nodes'];
+  return nodes.length === 0 ? graph : { ...graph, nodes: [...graph.nodes, ...nodes] };
 }

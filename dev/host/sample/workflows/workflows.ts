@@ -1,20 +1,8 @@
-import type { WorkflowGraph } from '#/contracts/automation/workflow-graph';
-import type { WorkflowRunSource } from '#/contracts/automation/workflow-runs';
 import type { HostName } from '../host-content';
 import { day, timeText } from '../script';
 import { flow, step } from './flow';
-
-/** One that failed names the step. */
-export type PastRun = { at: string; source?: WorkflowRunSource; failsAt?: string };
-
-type WorkflowContent = {
-  id: string;
-  title: string;
-  updatedAt: string;
-  graph: WorkflowGraph;
-  /** The oldest first. */
-  runs: PastRun[];
-};
+import { SHAPES } from './shapes';
+import type { WorkflowContent } from './workflow-content';
 
 const at = (daysAgo: number, time: string) => timeText(day(daysAgo, time));
 
@@ -30,7 +18,7 @@ const NEWSLETTER = flow(
     task: 'Collect what passengers should know this week. Ferries first, then the rest.',
   }),
   step('write', 'agent', { agentId: 'sana', task: 'Make three short paragraphs of it.' }),
-  step('check', 'approval', { question: 'Shall this go to 3,180 readers?' }),
+  step('check', 'approval', { question: 'Send this to 3,180 readers?' }),
   step('send', 'output', { target: 'notify' }),
 );
 
@@ -85,8 +73,8 @@ export const WORKFLOWS: Partial<Record<HostName, WorkflowContent[]>> = {
       title: 'Angry mails first',
       updatedAt: at(20, '11:05'),
       graph: COMPLAINTS,
-      runs: Array.from({ length: 26 }, (_, index) => ({
-        at: at(28 - index, `1${index % 10}:12`),
+      runs: Array.from({ length: 45 }, (_, index) => ({
+        at: at(47 - index, `1${index % 10}:12`),
         source: 'webhook' as const,
         ...(index % 9 === 7 && { failsAt: 'read' }),
       })),
@@ -105,5 +93,6 @@ export const WORKFLOWS: Partial<Record<HostName, WorkflowContent[]>> = {
       graph: RELEASE,
       runs: [{ at: at(1, '17:30'), source: 'github', failsAt: 'notes' }],
     },
+    ...SHAPES,
   ],
 };
