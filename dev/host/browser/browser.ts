@@ -5,7 +5,6 @@ import {
   encodeRemoteDesktopSignalControl,
   type RemoteDesktopSignalControl,
 } from '#/contracts/desktop/desktop-channel';
-import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import {
   type BrowserViewSession,
   browserViewStreamPath,
@@ -13,22 +12,17 @@ import {
 } from '#/contracts/team-protocol/features/browser/browser-view';
 import { encodeBrowserViewHostMessage } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import type { Payload } from '../connection/payload-channel';
-import type { Attachments } from '../conversation/state/attachments';
+import type { HostState } from '../host-state';
 import { Refusal } from '../refusal';
-import type { BrowserTabContent, HostContent } from '../sample/host-content';
+import type { BrowserTabContent } from '../sample/host-content';
+import { ProfileSessions } from './profile-sessions';
 import { BrowserTab } from './tab';
-import { ViewStream } from './view-stream';
+import { type ViewFault, ViewStream } from './view-stream';
 
 /** A phone that looks into the browser, over a channel of its own. */
 type Viewer = { send(channel: 'desktop', payload: Payload): Promise<boolean> };
 
 type View = { phone: Viewer; stream: ViewStream };
-
-type BrowserHost = {
-  content: Pick<HostContent, 'tabs'>;
-  attachments: Pick<Attachments, 'find'>;
-  tell(event: CurrentEvent): void;
-};
 
 /** The browser that the host's agents use, and the phones that look into it. */
 export class Browser {
@@ -40,9 +34,9 @@ export class Browser {
   /** By the id of the stream. */
   readonly #views = new Map<string, View>();
 
-  constructor(private readonly host: BrowserHost) {
+  constructor(private readonly host: HostState) {
     const { tabs = [] } = host.content;
-    this.#tabs = tabs.map((tab) => new BrowserTab(tab));
+    this.#tabs = tabs.map((tab) => this.#tabOf(tab));
     this.#activeTabId = tabs[0]?.id ?? null;
   }
 
@@ -57,11 +51,7 @@ export class Browser {
   }
 
   open(tab: Omit<BrowserTabContent, 'id'>, isActive: boolean): BrowserTab {
-    const opened = new BrowserTab({ id: randomUUID(), ...tab });
-    this.#tabs.push(opened);
-    if (isActive) this.#activeTabId = opened.id;
-    this.changed();
-    return opened;
+    return this.#add(this.#tabOf({ id: randomUUID(), ...tab }), isActive);
   }
 
   activate(tabId: string): void {
@@ -70,7 +60,12 @@ export class Browser {
   }
 
   close(tabId: string): void {
-    this.#tabs.splice(this.#tabs.indexOf(this.tab(tabId)), 1);
+    const tab = this.tab(tabId);
+    for (const [streamId, { stream }] of this.#views) {
+      if (stream.tab === tab) this.#endView(streamId, 'The tab was closed.');
+    }
+    tab.close();
+    this.#tabs.splice(this.#tabs.indexOf(tab), 1);
     if (this.#activeTabId === tabId) this.#activeTabId = this.#tabs.at(-1)?.id ?? null;
     this.changed();
   }
@@ -124,6 +119,38 @@ export class Browser {
     }
   }
 
+  /** As a host does that has something better to do. */
+  endViews(reason: string): void {
+    for (const streamId of [...this.#views.keys()]) this.#endView(streamId, reason);
+  }
+
+  /** Something goes wrong once in each open view. */
+  spoilViews(fault: ViewFault): void {
+    for (const { stream } of this.#views.values()) stream.faults.add(fault);
+  }
+
+  #tabOf(content: BrowserTabContent): BrowserTab {
+    const { ownerAgentId, ownerThreadId } = content;
+    return new BrowserTab(content, {
+      newPage: () => this.host.of(ProfileSessions).of(ownerAgentId).newPage(),
+      changed: () => this.changed(),
+      openedPage: async (page) => {
+        await page.waitForLoadState();
+        const tab = { id: randomUUID(), url: page.url(), ownerAgentId, ownerThreadId };
+        const opened = this.#tabOf(tab);
+        await opened.adopt(page);
+        this.#add(opened, true);
+      },
+    });
+  }
+
+  #add(tab: BrowserTab, isActive: boolean): BrowserTab {
+    this.#tabs.push(tab);
+    if (isActive) this.#activeTabId = tab.id;
+    this.changed();
+    return tab;
+  }
+
   #openView(phone: Viewer, streamId: string, path: string): void {
     const send = (control: RemoteDesktopSignalControl) =>
       void phone.send('desktop', encodeRemoteDesktopSignalControl(control));
@@ -135,11 +162,18 @@ export class Browser {
     send({ type: 'opened', streamId });
     const stream = new ViewStream(this.tab(tabId), new URL(path, 'http://host'), {
       sendFrame: (frame) => phone.send('desktop', encodeRemoteDesktopSignalBinary(streamId, frame)),
-      fileName: (id) => this.host.attachments.find(id)?.name ?? null,
+      findFile: (id) => this.host.attachments.find(id),
       sendMessage: (message) =>
         send({ type: 'text', streamId, data: encodeBrowserViewHostMessage(message) }),
+      end: (reason) => this.#endView(streamId, reason),
     });
     this.#views.set(streamId, { phone, stream });
+  }
+
+  #endView(streamId: string, message: string): void {
+    const end = encodeRemoteDesktopSignalControl({ type: 'error', streamId, message });
+    void this.#views.get(streamId)?.phone.send('desktop', end);
+    this.#closeView(streamId);
   }
 
   #closeView(streamId: string): void {

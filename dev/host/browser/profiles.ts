@@ -9,26 +9,19 @@ import {
 } from '#/contracts/agents/browser-profiles';
 import type { HostState } from '../host-state';
 import { existing, Refusal } from '../refusal';
-import { BROWSER_PROFILES, OWN_SESSION_AGENTS } from '../sample/browser-profiles';
+import { BROWSER_PROFILES } from '../sample/browser-profiles';
 import { Browser } from './browser';
+import { ProfileSessions } from './profile-sessions';
 
 type Profile = Pick<BrowserProfileSummary, 'id' | 'name' | 'hue'>;
-const SHARED: AgentBrowserProfile = { kind: 'shared' };
 
 /** The sessions in which agents browse: the host's, their own, or a named one that some share. */
 export class BrowserProfiles {
   readonly #profiles: Profile[];
-  /** Agents that are not here use the host's shared session. */
-  readonly #chosen: Map<string, AgentBrowserProfile>;
 
   constructor(private readonly host: HostState) {
     const sample = BROWSER_PROFILES[host.content.name] ?? [];
     this.#profiles = sample.map(({ id, name, hue }) => ({ id, name, hue }));
-    const own = OWN_SESSION_AGENTS.map((agentId) => [agentId, { kind: 'agent' }] as const);
-    const named = sample.flatMap(({ id: profileId, agentIds }) =>
-      agentIds.map((agentId) => [agentId, { kind: 'profile', profileId }] as const),
-    );
-    this.#chosen = new Map<string, AgentBrowserProfile>([...own, ...named]);
   }
 
   get list(): BrowserProfileList {
@@ -41,20 +34,20 @@ export class BrowserProfiles {
   /** What the tabs show of their sessions. */
   get tabs() {
     return this.host.of(Browser).display.tabs.map(({ id: tabId, ownerAgentId }) => {
-      const chosen = ownerAgentId === null ? SHARED : this.of(ownerAgentId);
+      const chosen = this.of(ownerAgentId);
       const profile = chosen.kind === 'profile' ? this.#find(chosen.profileId) : null;
       return { tabId, name: profile?.name ?? null, hue: profile?.hue ?? null };
     });
   }
 
-  of(agentId: string): AgentBrowserProfile {
-    return this.#chosen.get(agentId) ?? SHARED;
+  of(agentId: string | null): AgentBrowserProfile {
+    return this.#sessions.chosenBy(agentId);
   }
 
   choose(agentId: string, profile: AgentBrowserProfile): AgentBrowserProfile {
     this.host.chat(agentId);
     if (profile.kind === 'profile') this.#find(profile.profileId);
-    this.#chosen.set(agentId, profile);
+    this.#sessions.choose(agentId, profile);
     this.#tell();
     return profile;
   }
@@ -84,13 +77,16 @@ export class BrowserProfiles {
   }
 
   /** Signs out everywhere: whoever browses in the session begins anew. */
-  clear({ profileId, agentId }: { profileId?: string; agentId?: string }): void {
+  async clear({ profileId, agentId }: { profileId?: string; agentId?: string }): Promise<void> {
     if (profileId) this.#find(profileId);
     if (agentId) this.host.chat(agentId);
+    const session = profileId
+      ? this.#sessions.ofProfile(profileId)
+      : this.#sessions.of(agentId ?? null);
+    await session.clear();
     const browser = this.host.of(Browser);
-    const users = profileId ? this.#usersOf(profileId) : [agentId];
     for (const { id, ownerAgentId } of browser.display.tabs) {
-      if (ownerAgentId && users.includes(ownerAgentId)) browser.tab(id).reload();
+      if (this.#sessions.of(ownerAgentId) === session) browser.tab(id).reload();
     }
     browser.changed();
   }
@@ -99,8 +95,12 @@ export class BrowserProfiles {
   delete(profileId: string): void {
     const users = this.#usersOf(profileId);
     this.#profiles.splice(this.#profiles.indexOf(this.#find(profileId)), 1);
-    for (const agentId of users) this.#chosen.delete(agentId);
+    for (const agentId of users) this.#sessions.choose(agentId, { kind: 'shared' });
     this.#tell();
+  }
+
+  get #sessions(): ProfileSessions {
+    return this.host.of(ProfileSessions);
   }
 
   #summary(profile: Profile): BrowserProfileSummary {

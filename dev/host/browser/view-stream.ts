@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { setTimeout as wait } from 'node:timers/promises';
+import type { CDPSession, FileChooser, Page } from '@playwright/test';
 import {
   browserViewClientAcksFrames,
   browserViewClientViewport,
@@ -9,133 +9,142 @@ import {
   encodeBrowserViewFrame,
 } from '#/contracts/team-protocol/features/browser/browser-view';
 import {
-  type BrowserViewCursor,
   type BrowserViewFilesInput,
   type BrowserViewHostMessage,
   decodeBrowserViewInput,
 } from '#/contracts/team-protocol/features/browser/browser-view-messages';
-import { drawPage } from './draw-page';
+import type { StoredFile } from '../connection/incoming-files';
+import { PageHands } from './page-hands';
 import type { BrowserTab } from './tab';
 
-/** Without input, a frame still shows that time goes on. */
-const IDLE_MS = 1000;
-const MIN_FRAME_MS = 40;
+/** A phone says nothing of a frame that it could not draw. */
+const DRAWING_MS = 1000;
+const QUALITY = 70;
 
 export type StreamOutput = {
   sendFrame(frame: Uint8Array): Promise<boolean>;
   sendMessage(message: BrowserViewHostMessage): void;
-  /** Null for a file that the host does not have. */
-  fileName(attachmentId: string): string | null;
+  /** Null for one that the host does not have. */
+  findFile(attachmentId: string): StoredFile | null;
+  /** The view can't go on. */
+  end(reason: string): void;
 };
+
+/** What goes wrong once, to see what phones make of it. */
+export type ViewFault = 'broken frame' | 'lost copy';
 
 /** Shows one tab to one phone, as pictures, and takes what the person does in them. */
 export class ViewStream {
-  #isOpen = true;
+  readonly faults = new Set<ViewFault>();
+  readonly #page: Promise<{ page: Page; session: CDPSession; hands: PageHands }>;
+  readonly #endings: (() => void)[] = [];
+  readonly #acknowledged = new Map<number, () => void>();
   #sequence = 0;
-  #cursor: BrowserViewCursor = 'default';
   /** What the page waits for. */
-  #chooserId: string | null = null;
-  #wake: () => void = () => {};
-  #acknowledged: () => void = () => {};
+  #chooser: { id: string; chooser: FileChooser } | null = null;
+  /** Each input begins after the one before it. */
+  #turn: Promise<unknown>;
 
   constructor(
-    private readonly tab: BrowserTab,
+    readonly tab: BrowserTab,
     private readonly address: URL,
     private readonly output: StreamOutput,
   ) {
-    tab.resize(browserViewClientViewport(address));
-    void this.#run();
+    this.#page = this.#open();
+    this.#turn = this.#page.catch((error: Error) => output.end(error.message));
   }
 
   receive(text: string): void {
     const input = decodeBrowserViewInput(text);
-    const { page } = this.tab;
-    switch (input.type) {
-      case 'ack':
-        if (input.sequence === this.#sequence) this.#acknowledged();
-        return;
-      case 'key':
-        page.press(input);
-        break;
-      case 'paste':
-        page.insert(input.text);
-        break;
-      case 'copy':
-        this.output.sendMessage({ type: 'copied', text: page.typed });
-        break;
-      case 'cut':
-        page.typed = '';
-        break;
-      case 'files':
-        this.#takeFiles(input);
-        break;
-      case 'pointer':
-        page.point(input);
-        this.#tellCursor();
-        if (input.action === 'up' && input.button === 'right') this.#showMenu();
-        else if (input.action === 'up' && page.isOverButton) this.#askForFiles();
+    if (input.type === 'ack') {
+      this.#acknowledged.get(input.sequence)?.();
+      return;
     }
-    this.#wake();
+    this.#turn = this.#turn.then(async () => {
+      const { hands } = await this.#page;
+      if (input.type === 'files') {
+        await this.#takeFiles(input, hands);
+        return;
+      }
+      const copied = await hands.take(input);
+      if (copied && !this.faults.delete('lost copy')) this.output.sendMessage(copied);
+    });
+    // The page may be closed at any time, and the view ends with it.
+    this.#turn = this.#turn.catch(() => {});
   }
 
   close(): void {
-    this.#isOpen = false;
-    this.#wake();
-    this.#acknowledged();
+    for (const end of this.#endings.splice(0)) end();
+    for (const acknowledge of this.#acknowledged.values()) acknowledge();
   }
 
-  async #run(): Promise<void> {
-    const waitsForDrawing = browserViewClientAcksFrames(this.address);
-    while (this.#isOpen) {
-      const changed = new Promise<void>((resolve) => {
-        this.#wake = resolve;
+  async #open() {
+    const page = await this.tab.page();
+    const viewport = browserViewClientViewport(this.address);
+    if (viewport) await page.setViewportSize(viewport);
+    const session = await page.context().newCDPSession(page);
+    this.#endings.push(() => void session.detach().catch(() => {}));
+    this.#listen(page);
+    session.on('Page.screencastFrame', ({ data, metadata, sessionId }) => {
+      const { deviceWidth: width, deviceHeight: height } = metadata;
+      this.#show({ width, height, image: Buffer.from(data, 'base64') })
+        .then(() => session.send('Page.screencastFrameAck', { sessionId }))
+        // The view has been closed.
+        .catch(() => {});
+    });
+    await session.send('Page.startScreencast', { format: 'jpeg', quality: QUALITY });
+    return { page, session, hands: new PageHands(page, session) };
+  }
+
+  /** Ends when the phone has drawn the picture, or has had the time for it. */
+  async #show(picture: { width: number; height: number; image: Uint8Array }): Promise<void> {
+    this.#sequence += 1;
+    const sequence = this.#sequence;
+    const image = this.faults.delete('broken frame') ? Buffer.from('no picture') : picture.image;
+    const drawn = new Promise<void>((resolve) => {
+      const timer = setTimeout(resolve, DRAWING_MS);
+      this.#acknowledged.set(sequence, () => {
+        clearTimeout(timer);
+        resolve();
       });
-      const drawn = new Promise<void>((resolve) => {
-        this.#acknowledged = resolve;
-      });
-      this.#sequence += 1;
-      const frame = encodeBrowserViewFrame({
-        sequence: this.#sequence,
-        ...this.tab.page.size,
-        image: await drawPage(this.tab.page),
-      });
-      if (!this.#isOpen || !(await this.output.sendFrame(frame))) return;
-      if (waitsForDrawing) await drawn;
-      await Promise.all([wait(MIN_FRAME_MS), Promise.race([changed, wait(IDLE_MS)])]);
-    }
+    });
+    await this.output.sendFrame(encodeBrowserViewFrame({ ...picture, image, sequence }));
+    if (browserViewClientAcksFrames(this.address)) await drawn;
+    this.#acknowledged.delete(sequence);
   }
 
-  #tellCursor(): void {
-    const { cursor } = this.tab.page;
-    if (!browserViewClientWantsCursor(this.address) || cursor === this.#cursor) return;
-    this.#cursor = cursor;
-    this.output.sendMessage({ type: 'cursor', cursor });
+  #listen(page: Page): void {
+    const wants = {
+      cursor: browserViewClientWantsCursor(this.address),
+      'context-menu': browserViewClientWantsContextMenu(this.address),
+    };
+    this.#endings.push(
+      this.tab.onMouseNews((news) => {
+        if (wants[news.type]) this.output.sendMessage(news);
+      }),
+    );
+    if (!browserViewClientWantsFiles(this.address)) return;
+    const ask = (chooser: FileChooser) => {
+      const id = randomUUID();
+      this.#chooser = { id, chooser };
+      const multiple = chooser.isMultiple();
+      this.output.sendMessage({ type: 'file-chooser', id, multiple });
+    };
+    page.on('filechooser', ask);
+    this.#endings.push(() => page.off('filechooser', ask));
   }
 
-  #askForFiles(): void {
-    const isAsked = this.tab.page.content.takesFiles && browserViewClientWantsFiles(this.address);
-    if (!isAsked) return;
-    this.#chooserId = randomUUID();
-    this.output.sendMessage({ type: 'file-chooser', id: this.#chooserId, multiple: true });
-  }
-
-  #takeFiles({ id, attachmentIds }: BrowserViewFilesInput): void {
-    const names = attachmentIds.map((attachmentId) => this.output.fileName(attachmentId));
-    const isWanted = id === this.#chooserId;
-    const missing = names.includes(null);
-    this.#chooserId = null;
-    if (!isWanted || missing) {
-      const reason = missing ? 'A file is no longer there.' : 'The page no longer asks for files.';
+  async #takeFiles({ id, attachmentIds }: BrowserViewFilesInput, hands: PageHands): Promise<void> {
+    const refuse = (reason: string) =>
       this.output.sendMessage({ type: 'files-result', id, ok: false, reason });
-      return;
-    }
-    this.tab.page.typed = names.join(', ');
+    const asked = this.#chooser;
+    this.#chooser = null;
+    if (asked?.id !== id) return refuse('The page no longer asks for files.');
+    const files = attachmentIds
+      .map((attachmentId) => this.output.findFile(attachmentId))
+      .filter((file) => file !== null);
+    if (files.length < attachmentIds.length) return refuse('A file is no longer there.');
+    await hands.choose(asked.chooser, files);
     this.output.sendMessage({ type: 'files-result', id, ok: true });
-  }
-
-  #showMenu(): void {
-    if (!browserViewClientWantsContextMenu(this.address)) return;
-    const link = this.tab.url;
-    this.output.sendMessage({ type: 'context-menu', items: ['copy-link', 'copy', 'paste'], link });
   }
 }

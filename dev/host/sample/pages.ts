@@ -1,3 +1,7 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { sampleFile } from './files';
+
 /** A page that agents visit: a heading, a text field with a button, and things to choose. */
 export type PageContent = {
   site: string;
@@ -59,9 +63,29 @@ const PAGES: Record<string, PageContent> = {
     ],
     takesFiles: true,
   },
+  'archive.example': {
+    site: 'Stadtarchiv',
+    color: '#7a4b1f',
+    title:
+      'Verzeichnis der Wasserstände, Brückenzölle und verlorenen Regenschirme zwischen 1891 und 1920, dritter Band',
+    intro: 'The third volume. The first two got wet.',
+    field: 'Search the volume',
+    button: 'Search',
+    items: [{ name: 'Umbrellas, black', detail: 'Pages 4 to 611', value: '' }],
+  },
+  // A page that its maker gave no title.
+  'blank.example': {
+    site: 'blank.example',
+    color: '#475467',
+    title: '',
+    intro: 'This page is intentionally left almost blank.',
+    field: '',
+    button: 'OK',
+    items: [],
+  },
 };
 
-export function pageContentOf(url: string): PageContent {
+function pageContentOf(url: string): PageContent {
   const { hostname } = new URL(url);
   return (
     PAGES[hostname] ?? {
@@ -74,4 +98,64 @@ export function pageContentOf(url: string): PageContent {
       items: [{ name: 'Nothing here yet', detail: 'Come back later.', value: '' }],
     }
   );
+}
+
+const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+function pageOf(content: PageContent): string {
+  const { site, color, title, intro, field, button, items, takesFiles } = content;
+  const rows = items.map(
+    ({ name, detail, value }, index) =>
+      `<a id="item-${index + 1}" href="#item-${index + 1}"><span>${escaped(name)}<br><small>${escaped(detail)}</small></span><b>${escaped(value)}</b></a>`,
+  );
+  const input = takesFiles ? 'type="file" multiple' : `placeholder="${escaped(field)}"`;
+  return `<!doctype html>
+<meta charset="utf-8">
+<title>${escaped(title)}</title>
+<link rel="stylesheet" href="/site.css">
+<style>:root { --site: ${color} }</style>
+<header><span>${escaped(site)}</span><a href="/sign-in">Sign in</a></header>
+<main>
+  <h1>${escaped(title)}</h1>
+  <p>${escaped(intro)}</p>
+  <form action="#found"><input name="text" ${input}><button>${escaped(button)}</button></form>
+  <div class="items">${rows.join('')}</div>
+</main>
+<script src="/greeting.js"></script>`;
+}
+
+const SITES = join(import.meta.dirname, 'sites');
+const siteFile = (name: string) => readFileSync(join(SITES, name), 'utf8');
+
+/** Pages that are files of their own, by their hosts. */
+const FILES = new Map([
+  ['museum.example', 'museum.html'],
+  ['harbour.example', 'camera.html'],
+]);
+
+/** Undefined for a page that is made from its content. */
+const fileOf = ({ hostname, pathname }: URL) =>
+  pathname === '/sign-in' ? 'sign-in.html' : FILES.get(hostname);
+
+type WebAnswer = { contentType: string; body: string } | { path: string };
+
+/** The whole web, as agents of this platform see it. */
+export function webAnswer(address: string): WebAnswer {
+  const url = new URL(address);
+  if (url.pathname === '/site.css') return { contentType: 'text/css', body: siteFile('site.css') };
+  if (url.pathname === '/greeting.js') {
+    return { contentType: 'text/javascript', body: siteFile('greeting.js') };
+  }
+  if (url.pathname.endsWith('.png')) return { path: sampleFile('seagull.png').path };
+  const file = fileOf(url);
+  const body = file ? siteFile(file) : pageOf(pageContentOf(address));
+  return { contentType: 'text/html; charset=utf-8', body };
+}
+
+/** Empty for an address that is none of the web, such as "about:blank". */
+export function pageTitle(address: string): string {
+  if (!address.startsWith('http')) return '';
+  const file = fileOf(new URL(address));
+  if (!file) return pageContentOf(address).title;
+  return /<title>(.*)<\/title>/.exec(siteFile(file))?.[1] ?? '';
 }

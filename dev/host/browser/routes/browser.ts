@@ -1,7 +1,6 @@
 import { TEAM_BROWSER_NAVIGATION_CAPABILITY } from '#/contracts/team-protocol/features/browser/browser-navigation';
 import { type Call, feature } from '../../feature';
 import { Browser } from '../browser';
-import { drawPage } from '../draw-page';
 
 type NewTab = {
   url: string;
@@ -10,8 +9,6 @@ type NewTab = {
   focus?: boolean;
 };
 type OfTab<More = unknown> = Call<{ tabId: string } & More>;
-
-const PREVIEW_WIDTH = 960;
 
 export const browser = feature({
   capabilities: ['browser-control', TEAM_BROWSER_NAVIGATION_CAPABILITY],
@@ -40,14 +37,10 @@ export const browser = feature({
       state.of(Browser).changed();
     },
     'POST /v1/browser/preview': async ({ state, body }: OfTab) => {
-      const { page } = state.of(Browser).tab(body.tabId);
-      const scale = PREVIEW_WIDTH / page.size.width;
-      const picture = await drawPage(page, scale);
-      return {
-        dataUrl: `data:image/jpeg;base64,${picture.toString('base64')}`,
-        width: PREVIEW_WIDTH,
-        height: Math.floor(page.size.height * scale),
-      };
+      const page = await state.of(Browser).tab(body.tabId).page();
+      const picture = await page.screenshot({ type: 'jpeg' });
+      const dataUrl = `data:image/jpeg;base64,${picture.toString('base64')}`;
+      return { dataUrl, ...page.viewportSize() };
     },
     /** Only the host's own screen would show it. */
     'POST /v1/browser/visible': () => {},
