@@ -17,10 +17,10 @@ import { routineResults } from './automation/routes/routine-results';
 import { routines } from './automation/routes/routines';
 import { workflows } from './automation/routes/workflows';
 import { workflowsGithub } from './automation/routes/workflows-github';
-import { browser } from './browser/routes/browser';
+import { browser, browserNavigation } from './browser/routes/browser';
 import { browserControl } from './browser/routes/browser-control';
 import { browserProfiles } from './browser/routes/browser-profiles';
-import { browserViews } from './browser/routes/browser-views';
+import { browserClipboard, browserViews } from './browser/routes/browser-views';
 import { channelSettings } from './channels/routes/channel-settings';
 import { channels } from './channels/routes/channels';
 import { attachments, newAttachments } from './conversation/routes/attachments';
@@ -110,7 +110,9 @@ export const FEATURES: readonly Feature[] = [
   workflows,
   workflowsGithub,
   browser,
+  browserNavigation,
   browserViews,
+  browserClipboard,
   providers,
   newProviders,
   customProviders,

@@ -16,7 +16,6 @@ export const browserViews = feature({
     TEAM_BROWSER_VIEW_CAPABILITY,
     TEAM_BROWSER_VIEW_FRAME_POINT_CAPABILITY,
     TEAM_BROWSER_VIEW_CURSOR_CAPABILITY,
-    TEAM_BROWSER_VIEW_CLIPBOARD_CAPABILITY,
     TEAM_BROWSER_VIEW_VIEWPORT_CAPABILITY,
     TEAM_BROWSER_VIEW_CONTEXT_MENU_CAPABILITY,
     TEAM_BROWSER_VIEW_FILES_CAPABILITY,
@@ -27,4 +26,10 @@ export const browserViews = feature({
     'DELETE /v1/browser/view/sessions/:id': ({ state, ids }) =>
       state.of(Browser).endSession(ids.id),
   },
+});
+
+/** Text goes between the page and the phone. */
+export const browserClipboard = feature({
+  capabilities: [TEAM_BROWSER_VIEW_CLIPBOARD_CAPABILITY],
+  isNew: true,
 });

@@ -11,7 +11,7 @@ type NewTab = {
 type OfTab<More = unknown> = Call<{ tabId: string } & More>;
 
 export const browser = feature({
-  capabilities: ['browser-control', TEAM_BROWSER_NAVIGATION_CAPABILITY],
+  capabilities: ['browser-control'],
   routes: {
     'GET /v1/browser/tabs': ({ state }) => state.of(Browser).display.tabs,
     'GET /v1/browser/display': ({ state }) => state.of(Browser).display,
@@ -24,14 +24,6 @@ export const browser = feature({
     },
     'POST /v1/browser/activate': ({ state, body }: OfTab) => state.of(Browser).activate(body.tabId),
     'POST /v1/browser/close': ({ state, body }: OfTab) => state.of(Browser).close(body.tabId),
-    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
-      state.of(Browser).tab(body.tabId).go(body.direction);
-      state.of(Browser).changed();
-    },
-    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
-      state.of(Browser).tab(body.tabId).load(body.url);
-      state.of(Browser).changed();
-    },
     'POST /v1/browser/reload': ({ state, body }: OfTab) => {
       state.of(Browser).tab(body.tabId).reload();
       state.of(Browser).changed();
@@ -44,5 +36,21 @@ export const browser = feature({
     },
     /** Only the host's own screen would show it. */
     'POST /v1/browser/visible': () => {},
+  },
+});
+
+/** Older hosts can only open other tabs. */
+export const browserNavigation = feature({
+  capabilities: [TEAM_BROWSER_NAVIGATION_CAPABILITY],
+  isNew: true,
+  routes: {
+    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
+      state.of(Browser).tab(body.tabId).go(body.direction);
+      state.of(Browser).changed();
+    },
+    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
+      state.of(Browser).tab(body.tabId).load(body.url);
+      state.of(Browser).changed();
+    },
   },
 });

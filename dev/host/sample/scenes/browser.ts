@@ -15,6 +15,14 @@ export const handsOver = asksInBrowser('The page wants a person. It may be right
   reason: 'sign-in-blocked',
 });
 
+/** Nothing goes on until somebody has helped in both tabs. */
+export const handsOverTwice: Scene = async (turn) => {
+  const reason = 'sign-in-blocked';
+  await turn.report('Comparing the tickets with the rooms');
+  void turn.askForTakeover('https://venues.example/sign-in', { reason });
+  await turn.say(await turn.askForTakeover(`${ORIGIN}/sign-in`, { reason }));
+};
+
 export const needsPassword = asksInBrowser('The account is there, the password is not.', {
   secret: { method: 'password', digits: 6, origin: ORIGIN },
 });

@@ -2,7 +2,7 @@ import type { Scene } from '../../conversation/state/turn';
 import { COMMAND, FILE_CHANGE, LONG_COMMAND, PERMISSIONS } from './approvals';
 import { asksPrivately, asksThreeThings, asksToAllow, asksWith } from './asking';
 import { CHOICE, CONFIRM, MENU, QUICK_REPLIES } from './blocks';
-import { handsOver, needsCode, needsPassword, needsReload } from './browser';
+import { handsOver, handsOverTwice, needsCode, needsPassword, needsReload } from './browser';
 import { saysEverything } from './everything';
 import { LONG_FORM } from './long-form';
 import { makesPicture } from './picture';
@@ -60,6 +60,7 @@ const SCENES = new Map<string, Scene>([
   ['cut', asksToAllow(LONG_COMMAND)],
   ['approvals', asksToAllow(COMMAND, FILE_CHANGE, PERMISSIONS, LONG_COMMAND)],
   ['takeover', handsOver],
+  ['takeovers', handsOverTwice],
   ['password', needsPassword],
   ['code', needsCode],
   ['reload', needsReload],

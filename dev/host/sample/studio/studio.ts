@@ -19,5 +19,10 @@ export const STUDIO: HostContent = {
   tabs: [
     { id: 'tab-trains', url: 'https://trains.example/copenhagen-hamburg', ownerAgentId: 'finn' },
     { id: 'tab-venues', url: 'https://venues.example/hamburg', ownerAgentId: 'finn' },
+    { id: 'tab-museum', url: 'https://museum.example/', ownerAgentId: 'mira' },
+    { id: 'tab-camera', url: 'https://harbour.example/camera', ownerAgentId: 'mira' },
+    { id: 'tab-archive', url: 'https://archive.example/pegel/band-3', ownerAgentId: 'mira' },
+    { id: 'tab-untitled', url: 'https://blank.example/', ownerAgentId: 'mira' },
+    { id: 'tab-new', url: 'about:blank', ownerAgentId: 'mira' },
   ],
 };
