@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest';
+import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
+import { createLiveStage, type LiveStageView } from './live-stage';
+import type { FrameFraction, LiveViewZoom } from './live-view-geometry';
+
+function scene(more: Partial<LiveStageView> = {}) {
+  const seen = {
+    sent: [] as LiveViewInput[],
+    watched: 0,
+    zoom: null as LiveViewZoom | null,
+    pointer: null as FrameFraction | null,
+  };
+  const view: LiveStageView = {
+    stage: { width: 390, height: 600 },
+    frame: { width: 1280, height: 800 },
+    mode: 'trackpad',
+    interactive: true,
+    drawnSequence: () => 7,
+    send: (input) => seen.sent.push(input),
+    onWatchedPress: () => {
+      seen.watched += 1;
+    },
+    ...more,
+  };
+  const stage = createLiveStage(() => view, {
+    showZoom: (zoom) => {
+      seen.zoom = zoom;
+    },
+    showPointer: (pointer) => {
+      seen.pointer = pointer;
+    },
+  });
+  return { ...stage, view, seen };
+}
+
+const TWICE: LiveViewZoom = { scale: 2, x: -195, y: -300 };
+
+test('a press names the picture that the person saw, and counts at least one click', () => {
+  const { target, seen } = scene();
+  target.press('move', { x: 0.2, y: 0.4 }, 'left', 0);
+  target.wheel({ x: 0.2, y: 0.4 }, 0, 12);
+  expect(seen.sent).toMatchObject([
+    { type: 'pointer', action: 'move', x: 0.2, y: 0.4, sequence: 7, clickCount: 1, deltaY: 0 },
+    { type: 'pointer', action: 'wheel', deltaX: 0, deltaY: 12 },
+  ]);
+});
+
+test('whoever only watches zooms, and hears of each press that goes nowhere', () => {
+  const { target, seen } = scene({ interactive: false });
+  for (const action of ['move', 'down', 'up'] as const) {
+    target.press(action, { x: 0.2, y: 0.4 }, 'left', 1);
+  }
+  target.setPointer({ x: 1, y: 1 });
+  target.setZoom(TWICE);
+  expect(seen).toEqual({ sent: [], watched: 1, zoom: TWICE, pointer: null });
+});
+
+test('a near picture follows the pointer, which can be brought back to its middle', () => {
+  const { target, recenterPointer, seen } = scene();
+  target.setZoom(TWICE);
+  target.setPointer({ x: 0.9, y: 0.5 });
+  expect(seen.zoom).toEqual({ scale: 2, x: -344, y: -300 });
+  target.setZoom(TWICE);
+  recenterPointer();
+  expect(seen.pointer).toEqual({ x: 0.5, y: 0.5 });
+  expect(seen.sent).toMatchObject([{ action: 'move', x: 0.5, y: 0.5 }]);
+});
