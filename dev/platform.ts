@@ -11,10 +11,12 @@ import { PairingTickets } from './account/pairing-tickets';
 import { accountSwitches } from './control/account-switches';
 import { controlServer } from './control/control-server';
 import { hostSwitches } from './control/host-switches';
+import { pushSwitches } from './control/push-switches';
 import { signalSwitches } from './control/signal-switches';
 import { startHosts } from './host/start-hosts';
 import { HostRegistry } from './host-registry';
 import { listen } from './listen';
+import { PushService } from './push-service';
 import { RemoteSessions } from './remote-sessions';
 import { MAIN_EMAIL } from './sample/accounts';
 import { addInvitations, addSamples } from './sample/add-samples';
@@ -76,13 +78,15 @@ export async function startPlatform(settings: PlatformSettings) {
     const { email = '', name = null } = accounts.get(userId) ?? {};
     return { email, name };
   };
-  const hosts = startHosts(registry, sessions, accountOf, service.notify);
+  const pushService = new PushService();
+  const hosts = startHosts(registry, sessions, accountOf, service.notify, pushService);
 
   const ofSignal = signalSwitches(registry, signal, listeners);
   const switches = {
     ...accountSwitches(service, nextAnswer, ofSignal.takeHostOffline),
     ...ofSignal,
     ...hostSwitches(hosts),
+    ...pushSwitches(pushService),
   };
 
   /** As the desktop host of the account would show it. */
@@ -120,6 +124,7 @@ export async function startPlatform(settings: PlatformSettings) {
     controlOrigin: control.origin,
     registry,
     sessions,
+    pushService,
     /** Those that run, by their ids. */
     hosts,
     switches,

@@ -75,6 +75,9 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     loseEvents({ hostId, on }: OneHost & { on: boolean }) {
       running(hostId).faults.losesEvents = on;
     },
+    notifyOpenApps({ hostId, on }: OneHost & { on: boolean }) {
+      running(hostId).faults.notifiesOpenApps = on;
+    },
     repeatEvents({ hostId }: OneHost) {
       for (const { events } of running(hostId).phones) events.repeat();
     },

@@ -18,6 +18,8 @@ export class Faults {
   incomingBytesPerSecond = Number.POSITIVE_INFINITY;
   /** Whether events are numbered as ever, but never sent. */
   losesEvents = false;
+  /** Whether phones get notifications although the app is open on them. */
+  notifiesOpenApps = false;
 
   add(fault: RequestFault): void {
     this.#waiting.push(fault);

@@ -154,6 +154,14 @@ export class HostState {
     return this.#workplaces.some(({ openTurns }) => openTurns.length > 0);
   }
 
+  /** The latest that an agent has said in a turn. */
+  lastWordsOf(turnId: string): string {
+    const lines = this.#workplaces.flatMap(({ messages }) => messages);
+    const isSaid = (line: (typeof lines)[number]) =>
+      line.turnId === turnId && line.author === 'assistant' && !line.itemType;
+    return lines.findLast(isSaid)?.text ?? '';
+  }
+
   runtimeSnapshot() {
     const turns = this.#workplaces.flatMap(({ openTurns }) => openTurns);
     return runtimeSnapshot(this.chats, turns, this.requests);

@@ -5,6 +5,7 @@ import { isAgentEvent } from '#/contracts/conversation/agent-events';
 import { isTeamRealtimeEvent } from '#/contracts/hosts/team-realtime-events';
 import type { CurrentEvent } from '#/contracts/team-protocol/adapters/adapter-base-layer';
 import type { RegisteredHost } from '../host-registry';
+import type { PushService } from '../push-service';
 import type { RemoteSessions } from '../remote-sessions';
 import { type HostLink, linkHostToSignal } from '../signal/host-link';
 import type { HostToSignalMessage, SignalToHostMessage } from '../signal/host-messages';
@@ -14,6 +15,7 @@ import { Channels } from './channels/state/channels';
 import { type Announcement, PhonePeer, type RequestFrame } from './connection/phone-peer';
 import { Faults } from './faults';
 import { HostState } from './host-state';
+import { Notifier } from './hosts/state/notifier';
 import { type Person, presenceOf } from './hosts/state/people';
 import { existing } from './refusal';
 import { answerRequest, carryOut } from './requests';
@@ -35,6 +37,8 @@ export class DevelopmentHost {
   firstEventSequence = 1;
   readonly #phones = new Map<string, PhonePeer>();
   #link: HostLink;
+  /** None while the sample is set up, of which nobody hears. */
+  readonly #notifier: Notifier | null = null;
 
   constructor(
     readonly registered: RegisteredHost,
@@ -42,12 +46,14 @@ export class DevelopmentHost {
     content: HostContent,
     readonly accountOf: (userId: string) => HostAccount,
     readonly tellAccounts: () => void,
+    pushService: PushService,
   ) {
     this.age = content.age;
     this.state = new HostState(content, this, (event, memberId) => this.tell(event, memberId));
     // What agents wait for here counts among the open requests from the beginning.
     this.state.of(Channels);
     this.state.of(AgentTasks);
+    this.#notifier = new Notifier(this, pushService);
     this.#link = this.#connect();
   }
 
@@ -59,6 +65,7 @@ export class DevelopmentHost {
     for (const phone of this.#phones.values()) {
       if (phone.member.membershipId === (memberId ?? phone.member.membershipId)) phone.tell(event);
     }
+    this.#notifier?.tell(event);
   }
 
   get phones(): Iterable<PhonePeer> {

@@ -1,4 +1,5 @@
 import type { HostRegistry } from '../host-registry';
+import type { PushService } from '../push-service';
 import type { RemoteSessions } from '../remote-sessions';
 import type { AccountNotice } from '../signal/signal-server';
 import { DevelopmentHost, type HostAccount } from './host';
@@ -10,6 +11,7 @@ export function startHosts(
   sessions: RemoteSessions,
   accountOf: (userId: string) => HostAccount,
   notify: (userId: string, notice: AccountNotice) => void,
+  pushService: PushService,
 ): Map<string, DevelopmentHost> {
   const hosts = new Map<string, DevelopmentHost>();
   for (const registered of registry.all()) {
@@ -19,7 +21,14 @@ export function startHosts(
     const tellAccounts = () => {
       for (const { userId } of registered.members) notify(userId, 'account-servers-changed');
     };
-    const host = new DevelopmentHost(registered, sessions, content, accountOf, tellAccounts);
+    const host = new DevelopmentHost(
+      registered,
+      sessions,
+      content,
+      accountOf,
+      tellAccounts,
+      pushService,
+    );
     hosts.set(hostId, host);
   }
   return hosts;

@@ -25,10 +25,9 @@ const registration = (routes: { register: string; remove: string }, kind: PushKi
     body: { serverId, ...wishes },
   }: Call<PushRegistration & { serverId: string }>) => {
     if (serverId !== state.registered.hostId) throw new Refusal(400, 'This is another server.');
-    state.of(PushRegistrations).keep(member.loginId, kind, wishes);
+    state.of(PushRegistrations).keep(member, kind, wishes);
   },
-  [routes.remove]: ({ state, member }: Call) =>
-    state.of(PushRegistrations).drop(member.loginId, kind),
+  [routes.remove]: ({ state, member }: Call) => state.of(PushRegistrations).drop(member, kind),
 });
 
 export const push = feature({
