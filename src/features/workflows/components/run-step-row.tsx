@@ -4,6 +4,7 @@ import type { WorkflowStep, WorkflowStepStatus } from '#/contracts/automation/wo
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { Box, Button, ButtonRow, HStack, Press, Text, VStack } from '#/ui';
+import { useLargeText } from '#/ui/primitives/large-text';
 import type { ColorToken } from '#/ui/tokens';
 import {
   type ServerAgents,
@@ -46,18 +47,21 @@ export const RunStepRow = memo(function RunStepRow({
   const { t } = useText();
   const isIdle = !step || step.status === 'skipped';
   const text = stepText(node, t);
+  // Large text leaves the label no room beside the status.
+  const isLarge = useLargeText();
+  const Head = isLarge ? VStack : HStack;
   return (
     <HStack align="flex-start" gap="l" p="l">
       <WorkflowKindTile kind={node.kind} trigger={triggerType(node)} />
       <VStack flex={1} gap="xs">
-        <HStack gap="m">
-          <Text variant="small" tone="text2" numberOfLines={1} flex={1}>
+        <Head gap={isLarge ? 'none' : 'm'}>
+          <Text variant="small" tone="text2" numberOfLines={1} flex={isLarge ? undefined : 1}>
             {stepLabel(node, agents, t)}
           </Text>
           <Text variant="smallStrong" tone={step ? STATUS_TONE[step.status] : 'text3'}>
             {t(step ? STEP_STATUS_LABEL[step.status] : 'mobile.workflow.status.notRun')}
           </Text>
-        </HStack>
+        </Head>
         {step?.status !== 'approval' && <Text tone={isIdle ? 'text3' : 'text'}>{text}</Text>}
         {step?.branch && (
           <Text variant="caption" tone="warn">

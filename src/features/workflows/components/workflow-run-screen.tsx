@@ -11,7 +11,7 @@ import { runText } from '../model/run-texts';
 import { useRunActions } from '../model/use-run-actions';
 import { useServerAgents } from '../model/use-server-agents';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
-import { useWorkflowPage } from '../model/use-workflow-page';
+import { useWorkflowPage, WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { useWorkflowRun } from '../model/use-workflow-runs';
 import { useWorkflowsAvailable } from '../model/use-workflows-available';
 import { latestSteps, STEP_STATUS_LABEL } from '../model/workflow-labels';
@@ -45,11 +45,9 @@ export function WorkflowRunScreen() {
       subtitle={workflow.detail?.summary.title}
       obstacle={obstacle}
       texts={{
-        away: 'mobile.workflow.offline',
-        stale: 'mobile.workflow.offline',
-        refused: 'mobile.workflow.unsupported',
+        ...WORKFLOW_PAGE_TEXTS,
         failed: 'mobile.workflow.run.loadFailed',
-        gone: workflow.state === 'gone' ? 'mobile.workflow.detail.gone' : undefined,
+        ...(workflow.state !== 'gone' && { gone: 'mobile.workflow.run.gone' }),
       }}
       onRefresh={refetch}
       right={

@@ -7,7 +7,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useWorkflowCommands } from '../model/use-workflow-commands';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
-import { useWorkflowPage } from '../model/use-workflow-page';
+import { useWorkflowPage, WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { useWorkflowRunHistory } from '../model/use-workflow-runs';
 import { useWorkflowsAvailable } from '../model/use-workflows-available';
 import { WorkflowRunRow } from './workflow-run-row';
@@ -33,13 +33,7 @@ export function WorkflowRunsScreen() {
       title={t('mobile.workflow.detail.runs')}
       subtitle={detail?.summary.title}
       obstacle={obstacle}
-      texts={{
-        away: 'mobile.workflow.offline',
-        stale: 'mobile.workflow.offline',
-        refused: 'mobile.workflow.unsupported',
-        failed: 'mobile.workflow.detail.runsFailed',
-        gone: 'mobile.workflow.detail.gone',
-      }}
+      texts={{ ...WORKFLOW_PAGE_TEXTS, failed: 'mobile.workflow.detail.runsFailed' }}
       onRefresh={history.refetch}
     >
       {runs?.length === 0 && (

@@ -13,7 +13,7 @@ import { usePinnedWorkflowIds } from '../model/use-pinned-workflows';
 import { useServerAgents } from '../model/use-server-agents';
 import { useWorkflowCommands } from '../model/use-workflow-commands';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
-import { useWorkflowPage } from '../model/use-workflow-page';
+import { useWorkflowPage, WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { useWorkflowRuns } from '../model/use-workflow-runs';
 import { useWorkflowsAvailable } from '../model/use-workflows-available';
 import { workflowOutline } from '../model/workflow-outline';
@@ -40,13 +40,7 @@ export function WorkflowScreen() {
       title={title}
       subtitle={summary && t('mobile.workflow.detail.steps', { count: summary.steps })}
       obstacle={obstacle === 'gone' && deletion.isGoing ? null : obstacle}
-      texts={{
-        away: 'mobile.workflow.offline',
-        stale: 'mobile.workflow.offline',
-        refused: 'mobile.workflow.unsupported',
-        failed: 'mobile.workflow.detail.loadFailed',
-        gone: 'mobile.workflow.detail.gone',
-      }}
+      texts={{ ...WORKFLOW_PAGE_TEXTS, failed: 'mobile.workflow.detail.loadFailed' }}
       onRefresh={() => Promise.all([refetch(), runs.refetch()])}
       right={
         detail && (

@@ -12,6 +12,7 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { usePinnedWorkflowIds } from '../model/use-pinned-workflows';
 import { useWorkflowCommands, type WorkflowCommands } from '../model/use-workflow-commands';
 import { useWorkflowList } from '../model/use-workflow-list';
+import { WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { isActiveRun } from '../model/workflow-labels';
 import { WorkflowRow } from './workflow-row';
 
@@ -28,12 +29,7 @@ export function WorkflowsScreen() {
       title={t('mobile.app.route.workflows')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{
-        away: 'mobile.workflow.offline',
-        stale: 'mobile.workflow.offline',
-        refused: 'mobile.workflow.unsupported',
-        failed: 'mobile.workflow.list.loadFailed',
-      }}
+      texts={{ ...WORKFLOW_PAGE_TEXTS, failed: 'mobile.workflow.list.loadFailed' }}
       onRefresh={list.refetch}
       right={
         canCreate && (

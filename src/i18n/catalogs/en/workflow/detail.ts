@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.workflow.detail', {
   'mobile.workflow.detail.newerApp': 'Update the app to see and edit all of this workflow.',
   'mobile.workflow.detail.stepsTitle': 'Steps',
   'mobile.workflow.detail.canvasOrder':
-    'This workflow branches more than a list can show. The steps are in the order of its canvas.',
+    'Listed as on the canvas, from left to right. They may run in another order.',
   'mobile.workflow.detail.trigger': 'Start',
   'mobile.workflow.detail.nextRun': 'Next run: {time}',
   'mobile.workflow.detail.copyWebhook': 'Copy webhook address',

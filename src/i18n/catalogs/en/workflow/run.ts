@@ -4,6 +4,7 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.workflow.run', {
   'mobile.workflow.run.title': 'Run {number}',
   'mobile.workflow.run.loadFailed': 'Could not load the run. Try again.',
+  'mobile.workflow.run.gone': 'This run no longer exists.',
   'mobile.workflow.run.none': 'No runs yet',
   'mobile.workflow.run.removedStep': 'Step deleted since: {status}',
   'mobile.workflow.run.answerYes': 'The answer was yes',
