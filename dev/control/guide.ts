@@ -4,6 +4,7 @@ import { WORKFLOWS_ROUTES } from '#/contracts/team-protocol/features/automation/
 import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
 import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { SCENE_NAMES } from '../host/sample/scenes/scenes';
 import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
@@ -68,6 +69,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
       { ...ben, path: CUSTOM_PROVIDER_HARNESS_ROUTES.customDelete, body: { id: 'cellar' } },
       { ...ben, path: CUSTOM_AGENTS_ROUTES.delete, body: { id: 'goose' } },
       { ...ben, path: MCP_ROUTES.remove, body: { mcpServerId: 'mcp-books' } },
+      {
+        ...ben,
+        path: TEAM_API_ROUTES.browser.open,
+        body: { url: 'https://museum.example/', ownerAgentId: 'mira', focus: false },
+      },
       { ...ben, path: WORKFLOWS_ROUTES.rename, body: { workflowId: 'words', title: 'Words' } },
       {
         ...ben,
@@ -186,6 +192,23 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'What the agent is at goes wrong.',
     example: { hostId, agentId: 'bruno', error: 'The workspace could not be read.' },
   },
+  browseAlone: {
+    says: 'An agent scrolls through a page of its browser.',
+    example: { hostId, tabId: 'tab-museum' },
+  },
+  spoilViews: {
+    says: 'The next picture of each live browser is none; with "lost copy", the next text that a phone copies doesn’t arrive.',
+    example: { hostId, fault: 'broken frame' },
+  },
+  endViews: {
+    says: 'All live browsers of the host end.',
+    example: { hostId, reason: 'The browser has crashed.' },
+  },
+  fillBrowserProfiles: {
+    says: 'The host has so many browser profiles, up to 100.',
+    example: { hostId, count: 100 },
+  },
+
   failNextMessage: { says: 'The next message to the agent finds nobody.', example: mira },
 
   startThread: {

@@ -5,6 +5,7 @@ import type { RequestFault } from '../host/faults';
 import type { DevelopmentHost } from '../host/host';
 import { HOST_AGES, type HostAge } from '../host/sample/host-content';
 import { administrationSwitches } from './administration-switches';
+import { browserSwitches } from './browser-switches';
 import { chatSwitches } from './chat-switches';
 import { crowdSwitches } from './crowd-switches';
 import { workSwitches } from './work-switches';
@@ -20,6 +21,7 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
   };
   return {
     ...chatSwitches(running),
+    ...browserSwitches(running),
     ...workSwitches(running),
     ...crowdSwitches(running),
     ...administrationSwitches(running),

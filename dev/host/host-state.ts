@@ -5,6 +5,7 @@ import type { RegisteredHost } from '../host-registry';
 import { AgentTasks } from './agents/state/agent-tasks';
 import { runtimeSnapshot } from './agents/state/runtime-snapshot';
 import { Browser } from './browser/browser';
+import { ProfileSessions } from './browser/profile-sessions';
 import { AgentChat } from './conversation/state/agent-chat';
 import { Attachments } from './conversation/state/attachments';
 import { OpenRequests } from './conversation/state/open-requests';
@@ -170,6 +171,7 @@ export class HostState {
   close(): void {
     this.#closed.abort();
     this.endWork();
+    void this.of(ProfileSessions).close();
   }
 
   /** Nothing goes on, and nothing that waits may begin. */
