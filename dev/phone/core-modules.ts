@@ -224,6 +224,9 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
             Manufacturer: 'Example',
           },
     ),
+  QuickBase64: plain({
+    base64FromArrayBuffer: (bytes: ArrayBuffer) => Buffer.from(bytes).toString('base64'),
+  }),
   RNCDatePicker: datePicker,
   RNCMaterialDatePicker: datePicker,
   RNCMaterialTimePicker: timePicker,

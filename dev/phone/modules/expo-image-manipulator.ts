@@ -39,6 +39,11 @@ function emptyJpeg({ width, height }: Size): Buffer {
   return bytes;
 }
 
+const readPicture = (address: string): Buffer =>
+  address.startsWith('data:')
+    ? Buffer.from(address.slice(address.indexOf(',') + 1), 'base64')
+    : readFileSync(new URL(address));
+
 /** Knows how large pictures are, and not what they show. */
 export const imageManipulator: PlayModule = ({ memory }) => {
   class Image {
@@ -85,9 +90,7 @@ export const imageManipulator: PlayModule = ({ memory }) => {
 
   return {
     manipulate: (source: string | Image) =>
-      new Context(() =>
-        typeof source === 'string' ? sizeOf(readFileSync(new URL(source))) : source,
-      ),
+      new Context(() => (typeof source === 'string' ? sizeOf(readPicture(source)) : source)),
     Context,
     Image,
   };
