@@ -7,19 +7,21 @@ import { passenger } from '../host/sample/crowd';
 
 type OneHost = { hostId: string };
 
+const TOUR = ['trains', 'venues', 'archive', 'museum'].map((name) => `https://${name}.example/`);
+const STAY_MS = 3000;
+
 /** What happens in the browsers of agents while somebody looks. */
 export function browserSwitches(running: (hostId: string) => DevelopmentHost) {
   const browser = ({ hostId }: OneHost) => running(hostId).state.of(Browser);
   return {
-    /** The agent goes through the page by itself. */
     browseAlone({ tabId, ...where }: OneHost & { tabId: string }) {
       const { state } = running(where.hostId);
       const tab = browser(where).tab(tabId);
       state.begin(async (pause) => {
-        const page = await tab.page();
-        for (let step = 0; step < 40; step++) {
-          await page.mouse.wheel(0, step < 20 ? 120 : -120);
-          await pause(250);
+        for (const url of TOUR) {
+          tab.load(url);
+          browser(where).changed();
+          await pause(STAY_MS);
         }
       });
     },

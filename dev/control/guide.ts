@@ -193,7 +193,7 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { hostId, agentId: 'bruno', error: 'The workspace could not be read.' },
   },
   browseAlone: {
-    says: 'An agent scrolls through a page of its browser.',
+    says: 'An agent goes from page to page by itself.',
     example: { hostId, tabId: 'tab-museum' },
   },
   spoilViews: {
