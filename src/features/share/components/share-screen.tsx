@@ -125,7 +125,7 @@ function ShareBody({ state, dispatch, choice, isViewOnly }: BodyProps) {
           {replaced > replacedBefore && <Note tone="warn">{t('mobile.share.replaced')}</Note>}
           {isPickedGone && <Note tone="warn">{t('mobile.share.shortcutAgentGone')}</Note>}
           {isViewOnly && <Note tone="warn">{t('mobile.chat.viewOnly')}</Note>}
-          <SectionLabel title={t('mobile.share.content')} />
+          {state.share.items.length > 0 && <SectionLabel title={t('mobile.share.content')} />}
           <ShareItems items={state.share.items} />
           <Field
             label={t('mobile.share.message')}

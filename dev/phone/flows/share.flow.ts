@@ -1,0 +1,62 @@
+import { readdirSync } from 'node:fs';
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
+import { flow } from './flow';
+import { CHATS, startSignedIn } from './steps';
+
+const { hostId } = HOSTS.studio;
+const MIRA = { hostId, agentId: 'mira' };
+
+/** Files that were shared, wherever the phone and the app keep them. */
+const copies = ({ memory }: Phone) =>
+  readdirSync(memory.folder, { recursive: true, encoding: 'utf8' }).filter((path) =>
+    /(pending-shares|share-items|incoming-share|ImageManipulator).*\.\w+$/.test(path),
+  );
+
+const seeNoCopies = (phone: Phone) =>
+  phone.until('Copies stayed behind', () => copies(phone).length === 0);
+
+flow('photos that start the app are in the chat of the agent that was picked', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.restart({ link: phone.receive('phonePhotos', MIRA) });
+  for (const name of ['IMG_0412 (2).jpg', 'IMG_0412.jpg', 'IMG_0413.jpg']) {
+    await phone.see(new RegExp(`^${name.replace(/[()]/g, '\\$&')}, `));
+  }
+  expect(copies(phone).length).toBeGreaterThan(0);
+  await phone.press('Share with Mira');
+  await phone.see(/^Remove IMG/, 3);
+  expect(phone.find('Message Mira')[0]?.value).toBe('At the harbour');
+  await seeNoCopies(phone);
+
+  await phone.link(phone.receive('photos', MIRA));
+  await phone.see(/^ferry-poster\.png, /);
+  await phone.back();
+  await phone.see(/^Remove IMG/, 3);
+  await seeNoCopies(phone);
+  const chat = given.platform.hosts.get(hostId)?.state.chat('mira');
+  expect(chat?.messages.some(({ text }) => text === 'At the harbour')).toBe(false);
+});
+
+flow('what is shared before the first sign-in waits for it', async (given) => {
+  const phone = await given.start();
+  await phone.see('Meet your agents');
+  await phone.link(phone.receive('mixed'));
+  await phone.press('Cancel');
+  await phone.see('Meet your agents');
+  await seeNoCopies(phone);
+
+  await phone.restart({ link: phone.receive('mixed') });
+  await phone.press('Paste a pairing link');
+  await phone.fill('Pairing link', given.platform.pairingLink());
+  await phone.press('Connect');
+  await phone.see(/^launch-plan\.pdf, \d/);
+  await phone.see(/^whole-concert\.mp4, Too large/);
+  await phone.see('minutes.pdf, This file can’t be read.');
+  await phone.press('Otto');
+  await phone.press('Share with Otto');
+  await phone.see('Remove launch-plan.pdf');
+  await seeNoCopies(phone);
+  await phone.back();
+  await phone.see(CHATS);
+});
