@@ -60,7 +60,9 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
     routineScheduleToDraft(node.schedule ?? DEFAULT_SCHEDULE),
   );
   // What is shown now is what was saved, and in order.
-  useEffect(() => setTriggerProblem(false), []);
+  useEffect(() => {
+    setTriggerProblem(false);
+  }, []);
 
   const changeSchedule = (next: RoutineScheduleDraft) => {
     setShown(next);
