@@ -18,6 +18,7 @@ import { useDraftProblems } from '../model/use-draft-problems';
 import { useEditedDraft } from '../model/use-edited-draft';
 import { useWorkflowCommands } from '../model/use-workflow-commands';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
+import { WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { useWorkflowSave } from '../model/use-workflow-save';
 import type { WorkflowDraft } from '../model/workflow-draft';
 import { useWorkflowDraft } from '../model/workflow-draft-store';
@@ -68,11 +69,7 @@ function WorkflowEditor({ serverId, workflowId }: Props) {
       title={t(`mobile.workflow.editor.${isNew ? 'newTitle' : 'title'}`)}
       saveLabel={t(`mobile.workflow.editor.${isNew ? 'create' : 'save'}`)}
       obstacle={obstacle}
-      texts={{
-        away: 'mobile.workflow.offline',
-        refused: 'mobile.workflow.unsupported',
-        failed: 'mobile.workflow.detail.loadFailed',
-      }}
+      texts={{ ...WORKFLOW_PAGE_TEXTS, failed: 'mobile.workflow.detail.loadFailed' }}
       onRetry={refetch}
       form={{
         isKnown: draft !== null,
