@@ -95,7 +95,7 @@ export class WorkflowRuns {
   workOf(workflowId: string): Work {
     return {
       perform: (node) => {
-        if (!this.failsNextStep) return performStep(this.host, node);
+        if (!this.failsNextStep || node.kind === 'trigger') return performStep(this.host, node);
         this.failsNextStep = false;
         return STEP_FAILED;
       },

@@ -34,6 +34,8 @@ export function WorkflowRunScreen() {
     data: workflow.state === 'gone' ? 'gone' : runState,
   });
   const run = detail?.run;
+  // That of a step stands with the step.
+  const ownError = detail?.steps.some(({ error }) => error === run?.error) ? null : run?.error;
   const canStop = run?.status === 'running' || run?.status === 'approval';
   return (
     <SettingsPage
@@ -71,9 +73,9 @@ export function WorkflowRunScreen() {
             <Text variant="small" tone={runStatusTone(run.status)}>
               {runText(run, text)}
             </Text>
-            {run.error && (
+            {ownError && (
               <Text variant="caption" tone="bad" selectable>
-                {run.error}
+                {ownError}
               </Text>
             )}
           </Box>

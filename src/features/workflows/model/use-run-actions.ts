@@ -23,13 +23,22 @@ export function useRunActions(serverId: string, workflowId: string) {
     runId: string,
     failure: MobileKey,
     send: () => Promise<unknown>,
-    hasHappened: (latest: WorkflowRunDetail) => boolean,
+    isDone: (latest: WorkflowRunDetail) => boolean,
   ): Promise<void> => {
     const queryKey = queryKeys.workflow(scope, serverId, workflowId);
     const reread = () => queryClient.invalidateQueries({ queryKey });
+    const hasHappened = async () => {
+      void reread();
+      return isDone(await requests.loadWorkflowRun(runId, serverId));
+    };
     await change.run(
       async () => {
-        await send();
+        try {
+          await send();
+        } catch (error) {
+          // Somebody else may have done the same.
+          if (requestFate(error) !== 'refused' || !(await hasHappened())) throw error;
+        }
         // Until it is there, a second press would find what the first one has changed.
         await reread();
       },
@@ -37,17 +46,13 @@ export function useRunActions(serverId: string, workflowId: string) {
         alert: failure,
         failed: 'mobile.workflow.alert.tryAgain',
         isFelt: (end) => end === 'error',
-        async hasHappened() {
-          const latest = await requests.loadWorkflowRun(runId, serverId);
-          void reread();
-          return hasHappened(latest);
-        },
+        hasHappened,
         reread,
       },
     );
   };
 
-  /** Somebody else may have decided first: then the user is told how. */
+  /** When somebody else has decided first, the user is told how. */
   const sendDecision = async (runId: string, stepId: string, approved: boolean) => {
     try {
       await requests.decideWorkflowStep({ stepId, approved }, serverId);

@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.workflow.run', {
   'mobile.workflow.run.loadFailed': 'Could not load the run. Try again.',
   'mobile.workflow.run.gone': 'This run no longer exists.',
   'mobile.workflow.run.none': 'No runs yet',
-  'mobile.workflow.run.removedStep': 'Step deleted since: {status}',
+  'mobile.workflow.run.removedStep': 'Deleted step: {status}',
   'mobile.workflow.run.answerYes': 'The answer was yes',
   'mobile.workflow.run.answerNo': 'The answer was no',
   'mobile.workflow.run.showOutput': 'Show result',
