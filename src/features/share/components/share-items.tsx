@@ -20,6 +20,7 @@ export function ShareItems({ items }: { items: readonly ShareItem[] }) {
             leading={<ItemPicture item={item} />}
             title={item.name}
             subtitle={subtitle}
+            wrap={2}
             accessibilityLabel={[item.name, subtitle].filter(Boolean).join(', ')}
           />
         );

@@ -1,4 +1,5 @@
 import { type Dispatch, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useChatHandover } from '#/features/chat/model/use-chat-handover';
 import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
@@ -7,6 +8,7 @@ import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
 import {
+  Box,
   EmptyState,
   Field,
   Footnote,
@@ -27,6 +29,9 @@ import { ShareAgentList } from './share-agent-list';
 import { ShareItems } from './share-items';
 import { ShareNotes } from './share-notes';
 
+/** In points, what the header needs for its title and the way back. */
+const HEADER_REST = 150;
+
 /** Brings what another app has shared into the composer of an agent's chat. Nothing is sent. */
 export function ShareScreen() {
   const { t } = useText();
@@ -36,6 +41,7 @@ export function ShareScreen() {
   const { agent } = choice;
   const isViewOnly = useAgentViewOnly(agent?.serverId ?? '', agent?.id ?? '');
   const handOver = useChatHandover();
+  const { width } = useWindowDimensions();
 
   const share = () => {
     if (state.status !== 'choosing' || !agent) return;
@@ -65,15 +71,18 @@ export function ShareScreen() {
           onBack={leave}
           right={
             state.status === 'choosing' && (
-              <HeaderAction
-                label={
-                  agent
-                    ? t('mobile.share.action', { name: agent.name })
-                    : t('mobile.share.chooseAgent')
-                }
-                disabled={!agent || isViewOnly}
-                onPress={share}
-              />
+              // A long name leaves the title its room.
+              <Box maxWidth={width - HEADER_REST}>
+                <HeaderAction
+                  label={
+                    agent
+                      ? t('mobile.share.action', { name: agent.name })
+                      : t('mobile.share.chooseAgent')
+                  }
+                  disabled={!agent || isViewOnly}
+                  onPress={share}
+                />
+              </Box>
             )
           }
         />
@@ -127,14 +136,16 @@ function ShareBody({ state, dispatch, choice, isViewOnly }: BodyProps) {
           {isViewOnly && <Note tone="warn">{t('mobile.chat.viewOnly')}</Note>}
           {state.share.items.length > 0 && <SectionLabel title={t('mobile.share.content')} />}
           <ShareItems items={state.share.items} />
-          <Field
-            label={t('mobile.share.message')}
-            placeholder={t('mobile.share.messagePlaceholder')}
-            accessibilityHint={t('mobile.share.messageHint')}
-            multiline
-            value={state.text}
-            onChangeText={(text) => dispatch({ type: 'edit', text })}
-          />
+          <Box pt="s">
+            <Field
+              label={t('mobile.share.message')}
+              placeholder={t('mobile.share.messagePlaceholder')}
+              accessibilityHint={t('mobile.share.messageHint')}
+              multiline
+              value={state.text}
+              onChangeText={(text) => dispatch({ type: 'edit', text })}
+            />
+          </Box>
           <Footnote>{t('mobile.share.footer')}</Footnote>
           <ShareAgentList
             chosen={agent}

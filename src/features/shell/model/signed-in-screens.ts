@@ -21,12 +21,17 @@ export function signedInScreens(
   navigation: NavigationProp<ParamListBase>,
   appState: () => NavigationState | undefined,
 ): SignedInScreens {
+  /** Closes what lies above the group, such as the screen of a link. */
+  function comeToFront(): void {
+    if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(GROUP));
+  }
+
   /**
    * Changes the stack in one step: an editor with unsaved changes may first ask its user, and goes on with
    * this very step if they agree.
    */
   function change(routesAbove: (tabs: ScreenRoute) => ScreenRoute[]): void {
-    if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(GROUP));
+    comeToFront();
     const [root] = appState()?.routes ?? [];
     const stack = root?.state?.routes.find(({ name }) => name === GROUP)?.state;
     // The stack has yet to make something of an address.
@@ -42,6 +47,9 @@ export function signedInScreens(
   return {
     show: (name, params) => change((tabs) => [tabs, { name, params }]),
     showChats: () => change((tabs) => [{ ...tabs, params: { screen: 'connected' } }]),
-    showShareScreen: () => router.navigate('/share'),
+    showShareScreen() {
+      comeToFront();
+      router.navigate('/share');
+    },
   };
 }

@@ -19,6 +19,7 @@ test.each([
   ],
   ['a live activity', ACTIVITY, '/chat/a%2Fb?serverId=studio', null],
   ['a live activity with a button', 'vosel-bot://live-activity?action={}&sig=x', '/', null],
+  ['a share', 'vosel-bot://share?id=1', '/incoming-share?id=1', '/incoming-share?id=1'],
   ['the app itself', 'vosel-bot://', '/', '/'],
   ['a link of nobody', 'x'.repeat(1_000_000), /^\/incoming-link\?/, /^\/incoming-link\?/],
 ])('%s', (_, path, atStart, whileRunning) => {
