@@ -10,9 +10,13 @@ export type Given = {
   start(options?: Omit<PhoneOptions, 'platform'>): Promise<Phone>;
 };
 
-/** One way through the app that a person would take, on Android and on iOS. */
-export function flow(name: string, run: (given: Given) => Promise<void>): void {
-  test.each(['android', 'ios'] as const)(`%s: ${name}`, async (system) => {
+/** One way through the app that a person would take, on Android and on iOS unless only one has it. */
+export function flow(
+  name: string,
+  run: (given: Given) => Promise<void>,
+  systems: readonly Given['system'][] = ['android', 'ios'],
+): void {
+  test.each(systems)(`%s: ${name}`, async (system) => {
     const phones: Phone[] = [];
     const platform = await startPlatform({});
     onTestFinished(() => platform.close());

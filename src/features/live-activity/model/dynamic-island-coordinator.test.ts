@@ -91,6 +91,14 @@ describe('the latest reply', () => {
     expect(unread()).toBe('idle');
   });
 
+  test('comes in a page, too, as many servers tell it', () => {
+    const snapshot = { agentId: 'a', threadId: 'thread', activeTurnId: null, revision: 2 };
+    const pageInfo = { hasOlder: true, olderCursor: 'm1' };
+    const page = { ...snapshot, messages: [message('m2')], references: {}, pageInfo };
+    apply({ type: 'conversation-page', page });
+    expect(unread()).toBe('1 m2 Text of m2');
+  });
+
   test('grows while it is written, without citations', () => {
     conversation([message('m1', { status: 'streaming', text: 'Look\uE200ci' })]);
     expect(unread()).toBe('1 m1 Look');

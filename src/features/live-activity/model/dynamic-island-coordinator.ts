@@ -173,6 +173,9 @@ export class DynamicIslandCoordinator {
       case 'conversation':
         conversationArrived(runtime, event.snapshot, isInView, bufferedLive);
         break;
+      case 'conversation-page':
+        conversationArrived(runtime, event.page, isInView, bufferedLive);
+        break;
       case 'conversation-delta':
         deltaArrived(runtime, event);
         break;
