@@ -47,20 +47,19 @@ export function useStartRun(serverId: string): StartRun {
   return {
     async start(workflowId) {
       const before = lastRunAt(workflowId);
-      const send = async () => {
-        startedRuns.delete(workflowId);
-        try {
-          const { run } = await startWorkflowRun(workflowId, serverId);
-          startedRuns.set(workflowId, run.id);
-        } finally {
-          // Also after a failure: when only the answer got lost, the run is there to be seen.
-          for (const queryKey of [
+      const reread = () =>
+        Promise.all(
+          [
             queryKeys.workflowList(scope, serverId),
             queryKeys.workflow(scope, serverId, workflowId),
-          ]) {
-            void queryClient.invalidateQueries({ queryKey });
-          }
-        }
+          ].map((queryKey) => queryClient.invalidateQueries({ queryKey })),
+        );
+      const send = async () => {
+        startedRuns.delete(workflowId);
+        const { run } = await startWorkflowRun(workflowId, serverId);
+        startedRuns.set(workflowId, run.id);
+        // Until the run is there to be seen, people would start another one.
+        await reread();
       };
       const hasWorked = await change.run(send, {
         about: workflowId,
@@ -72,8 +71,10 @@ export function useStartRun(serverId: string): StartRun {
           const started = runs.find(
             ({ run }) => run.source === 'manual' && Date.parse(run.startedAt) > before,
           );
-          if (started) startedRuns.set(workflowId, started.run.id);
-          return started !== undefined;
+          if (!started) return false;
+          startedRuns.set(workflowId, started.run.id);
+          await reread();
+          return true;
         },
         // The run that an earlier press has started is the one that the user wants.
         amend: () => {},
