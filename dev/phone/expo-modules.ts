@@ -7,6 +7,7 @@ import { camera } from './modules/expo-camera';
 import { expoFetch } from './modules/expo-fetch';
 import { imageManipulator } from './modules/expo-image-manipulator';
 import { localAuthentication } from './modules/expo-local-authentication';
+import { NOTIFICATION_MODULES } from './modules/expo-notifications';
 import { secureStore } from './modules/expo-secure-store';
 import { sharing } from './modules/expo-sharing';
 import { sqlite } from './modules/expo-sqlite';
@@ -231,6 +232,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoUpdates: updates,
   ExpoVideo: video,
   ExpoWebBrowser: webBrowser,
+  ...NOTIFICATION_MODULES,
   ...OWN_MODULES,
   ExponentConstants: constants,
   ExponentImagePicker: imagePicker,

@@ -11,7 +11,7 @@ const LONG_PRESS_MS = 1000;
 /** A name is the whole name; an expression may match a part. */
 export type Name = string | RegExp;
 
-const matches = (name: Name, text: string) =>
+export const matches = (name: Name, text: string) =>
   typeof name === 'string' ? text === name : name.test(text);
 
 export const turn = () => new Promise<void>((resolve) => setImmediate(resolve));

@@ -1,6 +1,7 @@
 import type { Engine } from './engine';
 import type { ModuleBody } from './native-modules';
 import type { Network } from './network';
+import type { Notifications } from './notifications';
 import type { PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
 import type { Screen } from './screen';
@@ -13,6 +14,7 @@ export type NativeSide = {
   network: Network;
   /** What outlives the app. */
   memory: PhoneMemory;
+  notifications: Notifications;
   /** Tells React Native's listeners, each time in a task of its own. */
   tell(event: string, detail?: unknown): void;
   /** Tells the listeners of an Expo module, by its name, or of a shared object. */

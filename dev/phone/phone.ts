@@ -2,11 +2,13 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { LiveActivityProps } from '#/native/live-activity';
 import { phoneBundle } from '../../scripts/bundle.mjs';
 import type { DevelopmentPlatform } from '../platform';
+import { PushService } from '../push-service';
 import type { ShareName } from '../sample/shares';
 import { screensInFront } from './front';
-import { Hands, LOOK_MS, turn } from './hands';
+import { Hands, LOOK_MS, matches, type Name, turn } from './hands';
 import { receiveShare } from './modules/expo-sharing';
 import { Network } from './network';
+import { Notifications, type ShownNotification } from './notifications';
 import { type PermissionAnswer, PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
 import { RunningApp } from './running-app';
@@ -35,7 +37,8 @@ import { isTextInput } from './screen';
 
 export type PhoneOptions = {
   /** The account service and the hosts that the app finds. */
-  platform?: Pick<DevelopmentPlatform, 'accountOrigin'>;
+  platform?: Pick<DevelopmentPlatform, 'accountOrigin'> &
+    Partial<Pick<DevelopmentPlatform, 'pushService'>>;
   /** The folder of another bundle than the app's. */
   bundle?: string;
   /** The link that starts the app. */
@@ -51,15 +54,23 @@ export class Phone extends Hands {
   readonly system: PhoneSystem;
   readonly memory = new PhoneMemory();
   readonly network = new Network();
+  readonly notifications: Notifications;
   /** What is wrong with the app, and would go unnoticed on a phone or end it. */
   readonly faults: string[] = [];
   readonly #options: PhoneOptions;
   #app: RunningApp;
+  #hasEnded = false;
 
   constructor(system: PhoneSystem, options: PhoneOptions = {}) {
     super();
     this.system = system;
     this.#options = options;
+    this.notifications = new Notifications(
+      system,
+      this.memory,
+      options.platform?.pushService ?? new PushService(),
+      (fault) => this.faults.push(fault),
+    );
     this.#app = this.#open(options.link ?? null, options.isInBackground);
   }
 
@@ -73,6 +84,7 @@ export class Phone extends Hands {
   }
 
   #open(launchLink: string | null, isInBackground = false): RunningApp {
+    this.#hasEnded = false;
     this.memory.isSplashShown = true;
     this.memory.isAppInFront = !isInBackground;
     return new RunningApp({
@@ -80,6 +92,7 @@ export class Phone extends Hands {
       bundle: this.#options.bundle ?? phoneBundle(this.system),
       accountOrigin: this.#options.platform?.accountOrigin ?? 'http://127.0.0.1:9',
       memory: this.memory,
+      notifications: this.notifications,
       network: this.network,
       launchLink,
       isInBackground,
@@ -97,7 +110,8 @@ export class Phone extends Hands {
     for (const call of this.#app.engine.make.strayCalls()) {
       this.faults.push(`An animation calls a function that is not made for its thread: ${call}`);
     }
-    await this.#app.stop();
+    await this.end();
+    this.notifications.close();
     this.memory.erase();
     this.throwFaults();
   }
@@ -106,9 +120,17 @@ export class Phone extends Hands {
     if (this.faults.length > 0) throw new Error(this.faults.splice(0).join('\n'));
   }
 
-  /** Ends the app as the system does, without notice, and starts it anew. */
-  async restart({ link = null }: { link?: string | null } = {}): Promise<void> {
+  /** Ends the app as the system does, without notice. */
+  async end(): Promise<void> {
+    if (this.#hasEnded) return;
+    this.#hasEnded = true;
+    this.memory.isAppInFront = false;
     await this.#app.stop();
+  }
+
+  /** Ends the app, unless it has ended, and starts it anew. */
+  async restart({ link = null }: { link?: string | null } = {}): Promise<void> {
+    await this.end();
     this.#app = this.#open(link);
   }
 
@@ -188,6 +210,33 @@ export class Phone extends Hands {
 
   online(type: 'wifi' | 'cellular' = 'wifi'): void {
     this.network.change(type);
+  }
+
+  /** Waits for a notification of that title or text. */
+  seeNotification(name: Name): Promise<ShownNotification> {
+    return this.until(`The phone never notified of ${name}`, () =>
+      this.notifications.shown.find(({ title, body }) =>
+        [title, body].some((text) => matches(name, text)),
+      ),
+    );
+  }
+
+  /** The app comes to the front, and starts if it has ended. */
+  async tapNotification(name: Name): Promise<void> {
+    const notification = await this.seeNotification(name);
+    if (this.#hasEnded) {
+      this.notifications.tap(notification);
+      return this.restart();
+    }
+    // Android opens the app first.
+    if (this.system === 'android') await this.#comeToFront();
+    this.notifications.tap(notification);
+    await this.#comeToFront();
+  }
+
+  async #comeToFront(): Promise<void> {
+    if (this.memory.isAppInFront) await turn();
+    else await this.foreground();
   }
 
   /** The phone has fetched newer code for the app. When the app wants to start with it, it `hasLeft`. */

@@ -12,6 +12,7 @@ import { HYBRID_OBJECTS } from './modules/quick-crypto';
 import { type ModuleBody, NativeModules } from './native-modules';
 import type { NativeSide, PlayModule, SystemDialog } from './native-side';
 import type { Network } from './network';
+import type { Notifications } from './notifications';
 import type { PhoneMemory } from './phone-memory';
 import type { PhoneSystem } from './phone-system';
 import { createScheduler } from './scheduler';
@@ -43,6 +44,7 @@ export type AppStart = {
   bundle: string;
   accountOrigin?: string;
   memory: PhoneMemory;
+  notifications: Notifications;
   network: Network;
   launchLink?: string | null;
   isInBackground?: boolean;
@@ -85,6 +87,7 @@ export class RunningApp {
       screen: this.screen,
       network: start.network,
       memory: start.memory,
+      notifications: start.notifications,
       tell: (event, detail) => this.tell(event, detail),
       emit: (from, event, ...details) => this.#emit(from, event, details),
       dialogs: this.dialogs,
