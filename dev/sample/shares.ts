@@ -15,11 +15,13 @@ type SampleShare = { text: string; subject?: string; things: readonly SharedThin
 
 const FILES = join(import.meta.dirname, '../host/sample/files');
 
+export const readSample = (name: string): Buffer => readFileSync(join(FILES, name));
+
 const file = (name: string, mime: string, sharedName = name): SharedThing => ({
   state: 'ready',
   name: sharedName,
   mime,
-  read: () => readFileSync(join(FILES, name)),
+  read: () => readSample(name),
 });
 
 const box = (kind: string, ...content: Buffer[]): Buffer => {
@@ -42,6 +44,9 @@ const phonePhoto = (name: string): SharedThing => ({
   },
 });
 
+/** The only picture in the headless phone's net. */
+export const LINKED_PICTURE = { address: 'https://pictures.example/seagull', name: 'seagull.png' };
+
 const FILM: SharedThing = {
   state: 'too-large',
   name: 'whole-concert.mp4',
@@ -54,6 +59,7 @@ const DAMAGED: SharedThing = { state: 'unreadable', name: 'minutes.pdf', mime: '
 export const SHARES = {
   text: { subject: 'For the trip', text: 'For the trip\nTent, torch, tea', things: [] },
   link: { text: 'https://example.com/ferry-times', things: [] },
+  pictureLink: { text: LINKED_PICTURE.address, things: [] },
   photos: {
     text: '',
     things: [

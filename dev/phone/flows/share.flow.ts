@@ -17,6 +17,8 @@ const copies = ({ memory }: Phone) =>
 const seeNoCopies = (phone: Phone) =>
   phone.until('Copies stayed behind', () => copies(phone).length === 0);
 
+const written = (phone: Phone) => phone.find('Message Mira')[0]?.value ?? '';
+
 flow('photos that start the app are in the chat of the agent that was picked', async (given) => {
   const phone = await startSignedIn(given);
   await phone.restart({ link: phone.receive('phonePhotos', MIRA) });
@@ -26,13 +28,22 @@ flow('photos that start the app are in the chat of the agent that was picked', a
   expect(copies(phone).length).toBeGreaterThan(0);
   await phone.press('Share with Mira');
   await phone.see(/^Remove IMG/, 3);
-  expect(phone.find('Message Mira')[0]?.value).toBe('At the harbour');
+  expect(written(phone)).toBe('At the harbour');
   await seeNoCopies(phone);
 
   await phone.link(phone.receive('photos', MIRA));
   await phone.see(/^ferry-poster\.png, /);
   await phone.back();
   await phone.see(/^Remove IMG/, 3);
+  await seeNoCopies(phone);
+
+  // An iPhone's app follows the link to its picture; Android hands over the link.
+  await phone.link(phone.receive('pictureLink', MIRA));
+  const isIPhone = given.system === 'ios';
+  if (isIPhone) await phone.see(/^seagull\.png, /);
+  await phone.press('Share with Mira');
+  if (isIPhone) await phone.see('Remove seagull.png');
+  else await phone.until('The link was lost', () => written(phone).endsWith('/seagull'));
   await seeNoCopies(phone);
   const chat = given.platform.hosts.get(hostId)?.state.chat('mira');
   expect(chat?.messages.some(({ text }) => text === 'At the harbour')).toBe(false);

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { mkdirSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import {
   pendingShare,
@@ -73,13 +73,21 @@ export function removeShare(memory: PhoneMemory, id: string): void {
 }
 
 /** Hands files to other apps, and on iPhones gets what they share. */
-export const sharing: PlayModule = ({ memory }) => ({
+export const sharing: PlayModule = ({ memory, network }) => ({
   shareAsync: (url: string) => void memory.handedOut.push(url),
   getSharedPayloads: () => memory.sharedPayloads,
-  // A flow's links lead nowhere.
-  getResolvedSharedPayloadsAsync() {
-    throw new Error('The Internet connection appears to be offline.');
-  },
+  /** Fails as a whole when a link leads nowhere. */
+  getResolvedSharedPayloadsAsync: () =>
+    Promise.all(
+      memory.sharedPayloads.map(async (payload) => {
+        if (payload.shareType !== 'url') return payload;
+        const { headers } = await network.fetch(payload.value, {});
+        const contentMimeType = headers.get('content-type') ?? '';
+        const content = { contentUri: payload.value, contentMimeType, contentSize: -1 };
+        const contentType = contentMimeType.startsWith('image/') ? 'image' : 'website';
+        return { ...payload, ...content, contentType, originalName: basename(payload.value) };
+      }),
+    ),
   clearSharedPayloads() {
     for (const { value } of memory.sharedPayloads) {
       if (value.startsWith('file:')) rmSync(fileURLToPath(value), { force: true });

@@ -29,11 +29,13 @@ function IncomingShare({ id, agent }: Pick<WaitingShare, 'id' | 'agent'>) {
   const navigation = useNavigation();
   const [isWaiting] = useState(() => hasWaitingShare(id));
   const noted = useRef<WaitingShare | null>(null);
+  const hasGoneOn = useRef(false);
   const isSignedIn = session !== null;
 
   const goOn = useLatestCallback((canOpen: boolean) => {
     if (isWaiting) noted.current ??= noteIncomingShare(id, agent);
-    if (!canOpen) return;
+    if (!canOpen || hasGoneOn.current) return;
+    hasGoneOn.current = true;
     // Each "(app)" connects to the account's servers, so there must never be two. What lies in it stays as it is.
     const { routes = [] } = navigation.getState() ?? {};
     if (routes.some(({ name }) => name === '(app)')) navigation.goBack();

@@ -53,6 +53,9 @@ function clearPayloads(): void {
   }
 }
 
+/** Any other address is that of a file in another app, which may only be read. */
+const isCopy = (address: string) => address.startsWith('file:');
+
 const fileSources = (payloads: readonly SharePayload[]) =>
   payloads.filter(({ kind }) => kind === 'file').map(({ value }) => value);
 
@@ -71,8 +74,7 @@ export const waitingShareFolders = (): string[] =>
   Array.from(extensionFolders(fileSources(waitingPayloads())), fileName);
 
 export function discardWaitingShare(): void {
-  // Android's are addresses in other apps.
-  const sources = dovikShare.available ? [] : fileSources(waitingPayloads());
+  const sources = fileSources(waitingPayloads()).filter(isCopy);
   clearPayloads();
   for (const address of [...sources, ...extensionFolders(sources)]) deleteQuietly(address);
 }
@@ -114,16 +116,24 @@ function nameOf(address: string): string {
   }
 }
 
+async function bring(source: string, uri: string): Promise<void> {
+  if (isCopy(source)) {
+    try {
+      files.move(source, uri);
+      return;
+    } catch {
+      // It may still be read.
+    }
+  }
+  await files.copyAsync(source, uri);
+}
+
 async function takeFile(source: string, folder: string, taken: Set<string>): Promise<IncomingFile> {
   const name = uniqueShareName(sanitizeShareName(nameOf(source)), taken);
   taken.add(name);
   const uri = fileAddress(folder, name);
   try {
-    try {
-      files.move(source, uri);
-    } catch {
-      await files.copyAsync(source, uri);
-    }
+    await bring(source, uri);
     return await readablePhoto({ uri, name, size: files.size(uri) }, folder, taken);
   } catch {
     return { uri: null, name, size: null };
