@@ -18,6 +18,7 @@ import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
 import { threadListMeasures } from './thread-lists';
 import { transportMeasures } from './transport';
+import { workflowStepMeasures } from './workflow-steps';
 
 const measures = [
   // First: the browser that the avatars need may still be busy after them.
@@ -38,6 +39,7 @@ const measures = [
   ...longChatMeasures,
   ...longFileMeasures,
   ...composerMeasures,
+  ...workflowStepMeasures,
   ...channelMeasures,
   ...startUpMeasures,
   ...avatarMeasures,
