@@ -40,14 +40,14 @@ export const EditorStepRow = memo(function EditorStepRow({
   const { t } = useText();
   const isOff = useDisabled();
   const label = stepLabel(node, agents, t);
-  const summary = editable ? stepText(node, t) : t('mobile.workflow.step.computerOnly');
+  const opens = editable || node.kind === 'trigger';
+  const summary = opens ? stepText(node, t) : t('mobile.workflow.step.computerOnly');
   const openMenu =
     onMenu &&
     (() => {
       haptics.longPress();
       onMenu(node);
     });
-  const opens = editable || node.kind === 'trigger';
   return (
     <ControlRow
       title={label}

@@ -9,7 +9,7 @@ export const messages = defineMessages('mobile.workflow.step', {
   'mobile.workflow.step.textEmpty': 'No text yet',
   'mobile.workflow.step.computerOnly': 'Edit this step on a computer',
   'mobile.workflow.step.gone': 'This step no longer exists',
-  'mobile.workflow.step.agent': 'Agent',
+  'mobile.workflow.step.agent': 'Who does it',
   'mobile.workflow.step.agentHint': 'It works on the task with all that it knows and can do.',
   'mobile.workflow.step.noAgents': 'This server has no agents yet.',
   'mobile.workflow.step.task': 'Task',
