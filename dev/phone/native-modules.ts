@@ -72,6 +72,8 @@ export class NativeModules {
 
   build(name: string, shape: ModuleShape, body: ModuleBody, base: object): object {
     const module = base as Record<string, unknown>;
+    // By this, older libraries tell that a module has events of its own.
+    module.__expo_module_name__ = name;
     for (const [key, each] of Object.entries(shape.functions)) {
       module[key] = this.#function(`${name}.${key}`, key, each, () => body);
     }

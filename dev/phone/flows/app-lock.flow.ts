@@ -2,39 +2,12 @@ import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import { OWNER, STRANGER } from '../modules/expo-local-authentication';
 import type { Phone } from '../phone';
-import { flow, type Given } from './flow';
+import { flow } from './flow';
+import { choosePin, LOCKED, openLockSettings, startWithPin, typePin } from './lock-steps';
 import { CHATS, startSignedIn } from './steps';
 
 const MINUTE_MS = 60_000;
-const LOCKED = 'Dovik is locked';
 const SETTINGS = 'vosel-bot.after-first-unlock:vosel-bot.mobile.app-lock.v1';
-
-async function typePin(phone: Phone, pin: string): Promise<void> {
-  for (const digit of pin) await phone.press(digit);
-}
-
-async function openLockSettings(phone: Phone): Promise<void> {
-  await phone.link('exp:///settings/app-lock');
-  await phone.see('Unlock with');
-}
-
-async function choosePin(phone: Phone, pin: string): Promise<void> {
-  await phone.see('Choose a PIN');
-  await typePin(phone, pin);
-  await phone.see('Enter it again');
-  await typePin(phone, pin);
-  await phone.see('Change PIN');
-}
-
-/** A phone whose owner is signed in and has the PIN 4711, with the settings of the lock in front. */
-async function startWithPin(given: Given, options: Parameters<Given['start']>[0] = {}) {
-  const start: Given['start'] = (own) => given.start({ ...own, ...options });
-  const phone = await startSignedIn({ ...given, start });
-  await openLockSettings(phone);
-  await phone.press('PIN');
-  await choosePin(phone, '4711');
-  return phone;
-}
 
 async function leaveFor(phone: Phone, awayMs: number, wasLocked = false): Promise<void> {
   await phone.background();

@@ -8,10 +8,12 @@ import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation
 import { useEffect } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
+import { followNotifications } from '#/features/notifications/model/notification-taps';
 import { setQuickActionNavigator } from '#/features/quick-actions/model/quick-action-bridge';
 import { withRecentServer } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
+import { currentOpenChat } from '#/features/workspace/model/open-chat';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
 import { createExternalNavigation } from '../model/external-navigation';
@@ -69,6 +71,7 @@ function useExternalNavigation(): void {
         ),
         setLiveActivityNavigator(external.openChat),
         setShareSheetOpener(external.openShareScreen),
+        followNotifications(external.openNotification, currentOpenChat),
         external.end,
       ];
     });

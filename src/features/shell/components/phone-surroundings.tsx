@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
 import { useLiveActivity } from '#/features/live-activity/api/use-live-activity';
+import { usePushNotifications } from '#/features/notifications/api/use-push-notifications';
 import { QuickActionsSync } from '#/features/quick-actions/components/quick-actions-sync';
 import { ShareExtensionSync } from '#/features/share/components/share-extension-sync';
 import { ShareShortcutsSync } from '#/features/share/components/share-shortcuts-sync';
@@ -14,9 +15,16 @@ export function PhoneSurroundings(workspace: SurroundingsProps) {
   useLiveActivity(workspace.account);
   return (
     <AfterFirstFrame>
+      <PushNotifications />
       <HomeScreenAndShareSheet {...workspace} />
     </AfterFirstFrame>
   );
+}
+
+/** By itself, so that nothing else is drawn anew for it. */
+function PushNotifications() {
+  usePushNotifications();
+  return null;
 }
 
 function HomeScreenAndShareSheet({ account, session, orderedServers }: SurroundingsProps) {

@@ -5,6 +5,7 @@ import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
 import { loadLiveActivitiesPreference } from '#/features/notifications/model/live-activities-preference';
+import { installNotificationHandler } from '#/features/notifications/model/notification-taps';
 import { loadPushNotificationPreference } from '#/features/notifications/model/push-preference';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
 import {
@@ -38,6 +39,7 @@ const FIRST_STEPS: readonly Step[] = [
   () => clearWithAccount(ACCOUNT_DATA_STEPS),
   installQuickActions,
   installAppLock,
+  installNotificationHandler,
   loadAppearanceSync,
   systemSplash.hold,
 ];

@@ -1,0 +1,56 @@
+import { expect } from 'vitest';
+import { threadOf } from '../../host/channels/state/channel-room';
+import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
+import { flow } from './flow';
+import { LOCKED, startWithPin, typePin } from './lock-steps';
+import { CHATS, startSignedIn } from './steps';
+
+const { studio, library } = HOSTS;
+const mira = { agentId: 'mira', serverId: studio.hostId };
+
+/** As the part of the app shows it that runs without it. */
+function notify({ notifications }: Phone, title: string, data: Record<string, string>): void {
+  const text = { title, body: 'Have a look', sound: 'default' };
+  notifications.deliver({ id: title, ...text, data, channel: null });
+}
+
+flow('a tap on a notification leads to where it came from, and only once', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
+  await phone.background();
+  notify(phone, 'A chat', mira);
+  await phone.tapNotification('A chat');
+  await phone.see('Message Mira');
+
+  notify(phone, 'The chat in front', mira);
+  notify(phone, 'Her namesake on another server', { ...mira, serverId: library.hostId });
+  await phone.seeNotification(/^Her namesake/);
+  expect(phone.notifications.shown).toHaveLength(1);
+
+  await phone.background();
+  notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
+  await phone.tapNotification('A channel');
+  await phone.see('Message Launch');
+
+  await phone.end();
+  notify(phone, 'No channel', { ...mira, agentId: 'otto', threadId: 'otto' });
+  await phone.tapNotification('No channel');
+  await phone.see('Message Otto');
+  await phone.press('Back');
+  await phone.background();
+  await phone.foreground();
+  await phone.see(CHATS);
+});
+
+flow('a tapped notification waits behind the lock', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
+  await phone.end();
+  notify(phone, 'A chat', mira);
+  await phone.tapNotification('A chat');
+  await phone.see(LOCKED);
+  expect(phone.find('Message Mira')).toEqual([]);
+  await typePin(phone, '4711');
+  await phone.see('Message Mira');
+});

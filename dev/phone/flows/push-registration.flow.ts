@@ -1,0 +1,63 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect } from 'vitest';
+import { PushRegistrations } from '../../host/hosts/state/push-registrations';
+import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
+import { flow, type Given } from './flow';
+import { LOCKED, startWithPin } from './lock-steps';
+import { signOut, startSignedIn } from './steps';
+
+/** The library's host is too old to send anything. */
+const ABLE_HOSTS = 3;
+
+/** Whether the phone is away, as each host knows it that may send to it. */
+const known = ({ platform }: Given): boolean[] =>
+  [...platform.hosts.values()].flatMap(({ state }) =>
+    state.of(PushRegistrations).phones.map(({ wishes }) => wishes.away),
+  );
+
+async function allKnow(phone: Phone, given: Given, away: boolean, hosts = ABLE_HOSTS) {
+  await phone.until(
+    `${hosts} hosts had to know that away is ${away}`,
+    () => known(given).filter((each) => each === away).length === hosts,
+  );
+}
+
+const hasKeys = ({ system, memory }: Phone): boolean => {
+  const folder = system === 'ios' ? 'shared' : 'documents';
+  return existsSync(join(memory.folder, folder, 'push-notifications.json'));
+};
+
+flow('each host knows whether the user is in the app, until the sign-out', async (given) => {
+  const { switches } = given.platform;
+  const { hostId } = HOSTS.workshop;
+  const phone = await startSignedIn(given);
+  await allKnow(phone, given, false);
+  const leftAt = Date.now();
+  await phone.background();
+  await allKnow(phone, given, true);
+  expect(Date.now() - leftAt).toBeLessThan(1000);
+
+  switches.takeHostOffline({ hostId });
+  await phone.foreground();
+  await allKnow(phone, given, false, ABLE_HOSTS - 1);
+  switches.bringHostBack({ hostId });
+  await allKnow(phone, given, false);
+
+  expect(hasKeys(phone)).toBe(true);
+  await signOut(phone);
+  expect(known(given)).toEqual([]);
+  expect(hasKeys(phone)).toBe(false);
+});
+
+flow('signed out from the lock, no host sends anything more', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await phone.see(LOCKED);
+  await allKnow(phone, given, false);
+  await phone.press('Forgot PIN');
+  await phone.press('Sign out');
+  await phone.see('Meet your agents');
+  expect(known(given)).toEqual([]);
+});
