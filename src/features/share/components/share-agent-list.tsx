@@ -4,6 +4,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -93,6 +94,7 @@ function Agents({ server, chosen, onChoose }: Props & { server: WorkspaceServer 
   const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
   const recents = useCurrentRecentAgents((state) => state.recents);
   const own = agents.filter(({ serverId }) => serverId === server.id);
+  const isUnknown = !useServersWithAgents().has(server.id) && own.length === 0;
   const query = search.trim();
   const matching = own.filter(({ name }) => name.toLowerCase().includes(query.toLowerCase()));
   const recent = recents.flatMap(({ serverId, agentId }) =>
@@ -113,10 +115,19 @@ function Agents({ server, chosen, onChoose }: Props & { server: WorkspaceServer 
       ))}
     </List>
   );
-  const emptyTitle = () => {
+  const whyEmpty = () => {
     if (query !== '') return t('mobile.share.noMatches', { query });
-    if (server.initialConnectionPending) return serverStatusLabel(server, t);
+    if (isUnknown) return serverStatusLabel(server, t);
     return t(recent.length > 0 ? 'mobile.share.noOtherAgents' : 'mobile.share.noAgents');
+  };
+  const otherRows = () => {
+    if (others.length > 0) return rowsOf(others);
+    if (isUnknown && showsOnline(server)) return <Skeleton rows={3} />;
+    return (
+      <List>
+        <Row title={whyEmpty()} wrap />
+      </List>
+    );
   };
   return (
     <>
@@ -131,13 +142,7 @@ function Agents({ server, chosen, onChoose }: Props & { server: WorkspaceServer 
         </>
       )}
       <SectionLabel title={t('mobile.share.allAgents')} />
-      {others.length > 0 ? (
-        rowsOf(others)
-      ) : (
-        <List>
-          <Row title={emptyTitle()} wrap />
-        </List>
-      )}
+      {otherRows()}
     </>
   );
 }
