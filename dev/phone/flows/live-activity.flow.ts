@@ -57,7 +57,7 @@ flow(
     await seeActivity(phone, { mode: 'approval' });
     expect(labels(phone)).toEqual(['Deny', 'Allow']);
     await phone.pressLiveActivity('Deny');
-    switches.playScene({ ...hydrologist, scene: 'fail' });
+    switches.playScene({ ...hydrologist, agentId: 'papers', scene: 'fail' });
     await seeActivity(phone, { mode: 'failed' });
 
     switches.restartHost({ hostId: workshop.hostId });
@@ -79,11 +79,8 @@ flow(
     const seeStarts = (count: number) =>
       phone.until(`It did not start ${count} times`, () => lockScreen.starts === count);
     await seeStarts(1);
-    const registration = () => {
-      const registrations = given.platform.hosts.get(studio.hostId)?.state.of(PushRegistrations);
-      const { loginId = '' } = registrations?.phones[0]?.member ?? {};
-      return registrations?.of(loginId, 'activity');
-    };
+    const registration = () =>
+      given.platform.hosts.get(studio.hostId)?.state.of(PushRegistrations).activities[0];
     await phone.until('The host did not hear of it', () => registration()?.away === false);
 
     await phone.background();

@@ -44,4 +44,11 @@ export class PushRegistrations {
       kind === 'activity' ? [] : [{ member, wishes: registration as NotificationWishes }],
     );
   }
+
+  /** The live activities that want to be updated. */
+  get activities(): PushRegistration[] {
+    return [...this.#entries.values()].flatMap(({ kind, registration }) =>
+      kind === 'activity' ? registration : [],
+    );
+  }
 }
