@@ -53,6 +53,7 @@ export function BrowserLiveStage({
   const fitted = useSharedValue(NO_RECT);
   const zoom = useSharedValue(NO_ZOOM);
   const pointer = useSharedValue(FRAME_CENTER);
+  const touched = useSharedValue(false);
 
   const latest = useRef<LiveStageView>({ ...view, stage });
   const [{ target, fitZoom, recenterPointer }] = useState(() =>
@@ -87,6 +88,7 @@ export function BrowserLiveStage({
   // The time is that of the touch: the fingers' speed counts, not that of the app.
   const touch = Gesture.Manual()
     .onTouchesDown((event, state) => {
+      touched.set(true);
       state.activate();
       scheduleOnRN(gestures.down, touchesOf(event.changedTouches), Date.now());
     })
@@ -94,10 +96,15 @@ export function BrowserLiveStage({
       scheduleOnRN(gestures.move, touchesOf(event.allTouches), Date.now());
     })
     .onTouchesUp((event, state) => {
-      if (event.numberOfTouches === 0) state.end();
       scheduleOnRN(gestures.up, touchesOf(event.changedTouches), Date.now());
+      if (event.numberOfTouches > 0) return;
+      touched.set(false);
+      state.end();
     })
     .onTouchesCancelled((_, state) => {
+      // In a browser, the last touch of a gesture that has ended is cancelled too.
+      if (!touched.get()) return;
+      touched.set(false);
       state.end();
       scheduleOnRN(gestures.cancel);
     });

@@ -1,0 +1,150 @@
+import type { Locator, Page } from '@playwright/test';
+import { Browser } from '../dev/host/browser/browser';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button } from './elements';
+import { Fingers } from './fingers';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const tabId = 'tab-museum';
+
+/** The agent's own page, as it really is. */
+function agentPage({ platform }: RunningApp): Promise<Page> {
+  const host = platform.hosts.get(hostId);
+  if (!host) throw new Error('The host is not running.');
+  return host.state.of(Browser).tab(tabId).page();
+}
+
+type Point = { x: number; y: number };
+
+const stage = (page: Page): Locator => page.getByRole('img', { name: /live picture$/ });
+
+async function openBrowser(page: Page, app: RunningApp): Promise<Page> {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/browser/mira?serverId=${hostId}&tabId=${tabId}`);
+  await expect(page.getByText('Live', { exact: true })).toBeVisible();
+  return agentPage(app);
+}
+
+/** The colour in the middle of the picture that the app shows. */
+const colorShown = (page: Page) =>
+  stage(page)
+    .locator('canvas')
+    .evaluate((canvas: HTMLCanvasElement) => {
+      const [red = 0, green = 0, blue = 0] =
+        canvas.getContext('2d')?.getImageData(canvas.width / 2, canvas.height / 2, 1, 1).data ?? [];
+      return [red, green, blue].map((part) => (part > 127 ? 1 : 0)).join('');
+    });
+
+const paint = (agents: Page, color: string) =>
+  agents.evaluate((next) => {
+    document.body.innerHTML = '';
+    document.body.style.cssText = `height: 100vh; background: ${next}`;
+  }, color);
+
+/** The place in the agent's page at which the pointer stands in the picture, as it is shown. */
+async function pointerPlace(page: Page, agents: Page): Promise<Point> {
+  const picture = await stage(page).locator('canvas').boundingBox();
+  const cursor = await stage(page).locator('svg').boundingBox();
+  const size = agents.viewportSize();
+  if (!picture || !cursor || !size) throw new Error('There is no pointer.');
+  // The tip of the arrow and that of the hand are not far from each other.
+  const left = cursor.x + (6.5 * 26) / 24 - picture.x;
+  const top = cursor.y + (2.5 * 26) / 24 - picture.y;
+  return { x: (left / picture.width) * size.width, y: (top / picture.height) * size.height };
+}
+
+const idAt = (agents: Page, place: Point) =>
+  agents.evaluate(({ x, y }) => document.elementFromPoint(x, y)?.id ?? '', place);
+
+/** Moves the pointer with one finger, as often as it takes. */
+async function pointAt(page: Page, agents: Page, fingers: Fingers, selector: string) {
+  const finger = { x: 195, y: 500 };
+  await expect(async () => {
+    const target = await agents.locator(selector).boundingBox();
+    const picture = await stage(page).locator('canvas').boundingBox();
+    const size = agents.viewportSize();
+    if (!target || !picture || !size) throw new Error(`There is no ${selector}.`);
+    const from = await pointerPlace(page, agents);
+    const pointsPerPixel = picture.width / size.width;
+    const way = (distance: number) =>
+      Math.sign(distance) * Math.min(90, Math.max(12, Math.abs(distance * pointsPerPixel)));
+    if ((await idAt(agents, from)) !== selector.slice(1)) {
+      const x = finger.x + way(target.x + target.width / 2 - from.x);
+      const y = finger.y + way(target.y + target.height / 2 - from.y);
+      await fingers.drag([finger], [{ x, y }]);
+    }
+    expect(await idAt(agents, await pointerPlace(page, agents))).toBe(selector.slice(1));
+  }).toPass({ intervals: [50] });
+}
+
+test('fingers drive the browser of an agent', async ({ page, app, consoleErrors }) => {
+  const agents = await openBrowser(page, app);
+  const fingers = await Fingers.on(page);
+  const box = await stage(page).boundingBox();
+  if (!box) throw new Error('There is no stage.');
+  const at = (x: number, y: number) => ({ x: box.x + box.width * x, y: box.y + box.height * y });
+  const pressed = () => agents.evaluate(() => location.hash);
+
+  // Whoever only watches is told so, and presses nothing.
+  await fingers.tap(at(0.5, 0.5));
+  await expect(page.getByText(/^You are only watching/)).toBeVisible();
+  await app.look('browser-watching');
+  expect(await pressed()).toBe('');
+
+  // A press lands on what lies beneath the pointer, however near the picture is.
+  await button(page, 'Type it in the browser').click();
+  const apart = (distance: number) => [at(0.5 - distance / 2, 0.5), at(0.5 + distance / 2, 0.5)];
+  for (const [room, distance] of [
+    ['#room-34', 0.1],
+    ['#room-36', 0.25],
+    ['#room-45', 0.8],
+  ] as const) {
+    await fingers.drag(apart(0.1), apart(distance));
+    await pointAt(page, agents, fingers, room);
+    await fingers.tap(at(0.3, 0.8));
+    await expect.poll(pressed).toBe(room);
+  }
+  await app.look('browser-near');
+
+  // Two fingers scroll the whole page. A touch right after a tap holds what it finds.
+  await fingers.drag(apart(0.9), apart(0.1));
+  await fingers.drag([at(0.4, 0.6), at(0.6, 0.6)], [at(0.4, 0.4), at(0.6, 0.4)]);
+  await expect.poll(() => agents.evaluate(() => scrollY)).toBeGreaterThan(200);
+  await agents.locator('#quay').scrollIntoViewIfNeeded();
+  await pointAt(page, agents, fingers, '#crate');
+  await fingers.tap(at(0.3, 0.8));
+  await fingers.down(at(0.3, 0.8));
+  await fingers.move([at(0.3, 0.8)], [at(0.5, 0.8)]);
+  const crate = agents.locator('#crate');
+  await expect(crate).toHaveClass('held');
+  await app.look('browser-drag');
+
+  // Whoever hands the browser back in the middle of that lets go.
+  await button(page, 'Hand back').click();
+  await expect(crate).not.toHaveClass('held');
+  await fingers.up();
+  expect(consoleErrors).toEqual([]);
+});
+
+test('the picture comes back, whatever happens to it', async ({ page, app }) => {
+  const agents = await openBrowser(page, app);
+  await paint(agents, '#f00');
+  await expect.poll(() => colorShown(page)).toBe('100');
+
+  app.platform.switches.spoilViews({ hostId, fault: 'broken frame' });
+  await paint(agents, '#0f0');
+  await paint(agents, '#00f');
+  await expect.poll(() => colorShown(page)).toBe('001');
+
+  app.platform.switches.restartHost({ hostId });
+  await paint(agents, '#ff0');
+  await expect.poll(() => colorShown(page)).toBe('110');
+  await expect(page.getByText('Live', { exact: true })).toBeVisible();
+
+  app.platform.switches.endViews({ hostId, reason: 'The browser has crashed.' });
+  await expect(page.getByText('The browser has crashed.')).toBeVisible();
+  await button(page, 'Reconnect').click();
+  await expect(page.getByText('Live', { exact: true })).toBeVisible();
+});
