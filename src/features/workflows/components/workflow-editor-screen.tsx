@@ -43,10 +43,14 @@ type Props = {
 function WorkflowEditor({ serverId, workflowId }: Props) {
   const { t } = useText();
   const isNew = workflowId === null;
-  const { detail, state, refetch } = useWorkflowDetail(serverId, workflowId ?? '');
+  const { detail, state, isFetching, refetch } = useWorkflowDetail(serverId, workflowId ?? '');
+  // An old one would only lead to a conflict.
+  const latest = isFetching ? undefined : detail;
+  const { draft, isChanged } = useEditedDraft({ serverId, workflowId, detail: latest });
+  const isComing = state === 'ready' && !draft;
   const { canUseWorkflows: allowed } = useServerChecks(serverId, 'canUseWorkflows');
-  const obstacle = useObstacle(serverId, { allowed, data: isNew ? 'ready' : state });
-  const { draft, isChanged } = useEditedDraft({ serverId, workflowId, detail });
+  const data = isComing ? 'loading' : state;
+  const obstacle = useObstacle(serverId, { allowed, data: isNew ? 'ready' : data });
 
   const { open } = useWorkflowCommands(serverId);
   const [isLeaving, setLeaving] = useState(false);

@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
 import type { WorkflowNode } from '#/contracts/automation/workflow-graph';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
@@ -22,7 +23,10 @@ export function WorkflowStepScreen() {
   const nodeId = firstOf(useLocalSearchParams<{ nodeId?: string }>().nodeId);
   const draft = useWorkflowDraft((state) => state.draft);
   const node = draft?.graph.nodes.find(({ id }) => id === nodeId);
-  if (!draft || !node) {
+  // Stays to be seen while the screen goes with it.
+  const [deleted, setDeleted] = useState<Shown | null>(null);
+  const shown = draft && node ? { draft, node } : deleted;
+  if (!shown) {
     return (
       <SettingsPage
         title={t('mobile.workflow.editor.step')}
@@ -31,26 +35,36 @@ export function WorkflowStepScreen() {
       />
     );
   }
+  const { serverId, mode, outline } = shown.draft;
   return (
-    <SettingsPage title={kindLabel(node.kind, t)} hasFields>
-      <Problem draft={draft} nodeId={node.id} />
-      <Fieldset disabled={draft.mode === 'read-only'}>
-        <WorkflowStepFields node={node} serverId={draft.serverId} />
+    <SettingsPage title={kindLabel(shown.node.kind, t)} hasFields>
+      <Problem {...shown} />
+      <Fieldset disabled={mode === 'read-only'}>
+        <WorkflowStepFields node={shown.node} serverId={serverId} />
       </Fieldset>
-      {draft.outline && draft.mode === 'outline' && (
-        <StepActions outline={draft.outline} node={node} />
+      {outline && mode === 'outline' && (
+        <StepActions outline={outline} node={shown.node} onDelete={() => setDeleted(shown)} />
       )}
     </SettingsPage>
   );
 }
 
-function Problem({ draft, nodeId }: { draft: WorkflowDraft; nodeId: string }) {
-  const problem = useDraftProblems(draft)?.steps.get(nodeId);
+type Shown = { draft: WorkflowDraft; node: WorkflowNode };
+
+function Problem({ draft, node }: Shown) {
+  const problem = useDraftProblems(draft)?.steps.get(node.id);
   return problem ? <Note tone="bad">{problem}</Note> : null;
 }
 
+type ActionsProps = {
+  outline: WorkflowOutline;
+  node: WorkflowNode;
+  /** Before the step may go. */
+  onDelete: () => void;
+};
+
 /** What else can be done with the step. After most of it, it's no longer the one to look at. */
-function StepActions({ outline, node }: { outline: WorkflowOutline; node: WorkflowNode }) {
+function StepActions({ outline, node, onDelete }: ActionsProps) {
   const { t } = useText();
   const change = useStepChange();
   return (
@@ -59,6 +73,7 @@ function StepActions({ outline, node }: { outline: WorkflowOutline; node: Workfl
         if (action === 'addAfter') return null;
         const { label, glyph } = STEP_ACTIONS[action];
         const run = async () => {
+          if (action === 'delete') onDelete();
           const isDone = await change(action, node);
           if (isDone && action !== 'moveUp' && action !== 'moveDown') goBack();
         };
