@@ -3,6 +3,7 @@ import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow } from './flow';
+import { LOCKED, startWithPin, typePin } from './lock-steps';
 import { CHATS, startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
@@ -70,4 +71,16 @@ flow('what is shared before the first sign-in waits for it', async (given) => {
   await seeNoCopies(phone);
   await phone.back();
   await phone.see(CHATS);
+});
+
+flow('a share waits behind the lock, and whoever leaves it leaves no copy', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart({ link: phone.receive('photos', MIRA) });
+  await phone.see(LOCKED);
+  expect(phone.find('Share with Mira')).toEqual([]);
+  await typePin(phone, '4711');
+  await phone.see('Share with Mira');
+  await phone.back();
+  await phone.see(CHATS);
+  await seeNoCopies(phone);
 });
