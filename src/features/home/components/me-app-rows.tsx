@@ -3,10 +3,10 @@ import {
   useLiveActivitiesPreference,
 } from '#/features/notifications/model/live-activities-preference';
 import { useServerPlanRows } from '#/features/servers/model/use-server-plan';
-import { useStoredChoice } from '#/features/settings/model/use-stored-choice';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { IconTile, List, Note } from '#/ui';
 import { useAppearance } from '#/ui/appearance';
 import { LinkRow } from '#/ui/blocks/link-row';

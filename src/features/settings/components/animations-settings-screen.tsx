@@ -1,6 +1,7 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { hasZoomTransition } from '#/platform/zoom-transition';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
 import {
   MOTION_PREFERENCE_NAMES,
@@ -9,7 +10,6 @@ import {
   useMotionPreferences,
   useReducedMotion,
 } from '#/ui/motion-preferences';
-import { useStoredChoice } from '../model/use-stored-choice';
 
 export function AnimationsSettingsScreen() {
   const { t } = useText();

@@ -4,10 +4,10 @@ import {
 } from '#/features/chat/model/agent-color-messages';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { type AppearanceChoice, saveAppearance, useAppearance } from '#/ui/appearance';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
-import { useStoredChoice } from '../model/use-stored-choice';
 
 const THEMES = ['system', 'light', 'dark'] as const satisfies readonly AppearanceChoice[];
 

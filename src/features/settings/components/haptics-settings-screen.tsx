@@ -1,9 +1,9 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { saveHapticsPreference, useHapticsPreference } from '#/shared/lib/haptics';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Row } from '#/ui';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
-import { useStoredChoice } from '../model/use-stored-choice';
 
 export function HapticsSettingsScreen() {
   const { t } = useText();

@@ -2,10 +2,10 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { saveAppLanguage, useAppLanguage } from '#/i18n/app-language';
 import { isComplete } from '#/i18n/complete-languages';
 import { useText } from '#/i18n/text-bundle';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { APP_LANGUAGE_OPTIONS, appLanguageOption } from '../model/app-language-options';
-import { useStoredChoice } from '../model/use-stored-choice';
 
 export function LanguageSettingsScreen() {
   const { t } = useText();

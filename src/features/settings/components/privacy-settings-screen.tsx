@@ -6,9 +6,9 @@ import {
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
+import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Row } from '#/ui';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
-import { useStoredChoice } from '../model/use-stored-choice';
 
 export function PrivacySettingsScreen() {
   const { t } = useText();

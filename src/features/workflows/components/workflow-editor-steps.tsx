@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { isWorkflowStepKind, type WorkflowNode } from '#/contracts/automation/workflow-graph';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { Footnote, IconTile, Note, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
-import { useServerAgents } from '../model/use-server-agents';
 import { draftGraph, type WorkflowDraft } from '../model/workflow-draft';
 import { type FlowList, readingOrder, type WorkflowOutline } from '../model/workflow-outline';
 import { EditorStepMenu } from './editor-step-menu';

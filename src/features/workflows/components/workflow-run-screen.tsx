@@ -2,6 +2,7 @@ import type { WorkflowRunDetail, WorkflowStep } from '#/contracts/automation/wor
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { Box, EmptyState, ErrorState, IconButton, Skeleton, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -9,7 +10,6 @@ import { GLYPHS } from '#/ui/icons/glyphs';
 import { runStatusTone } from '../model/run-status-tone';
 import { runText } from '../model/run-texts';
 import { useRunActions } from '../model/use-run-actions';
-import { useServerAgents } from '../model/use-server-agents';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
 import { useWorkflowPage, WORKFLOW_PAGE_TEXTS } from '../model/use-workflow-page';
 import { useWorkflowRun } from '../model/use-workflow-runs';

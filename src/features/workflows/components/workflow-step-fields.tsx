@@ -3,6 +3,7 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { EFFORT_LABEL_KEYS } from '#/features/agents/model/runtime-options';
 import { useAgentModels } from '#/features/agents/model/use-agent-models';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -10,7 +11,6 @@ import { AgentAvatar, Field, Row, SIZES } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';
-import { useServerAgents } from '../model/use-server-agents';
 import { useWorkflowDraft } from '../model/workflow-draft-store';
 import { textField } from '../model/workflow-labels';
 

@@ -1,7 +1,7 @@
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { type DraftProblems, draftProblems } from './draft-problems';
-import { useServerAgents } from './use-server-agents';
 import type { WorkflowDraft } from './workflow-draft';
 
 /** What keeps the draft from being saved. Until the server has told all its agents, none of them is missing. */

@@ -1,6 +1,6 @@
 import { useShallow } from 'zustand/react/shallow';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useMobileWorkspaceSelector } from '../../components/workspace-contexts';
+import type { WorkspaceAgent } from '../workspace-types';
 
 /** The agents of a server as last known, for their names: while it is away too. */
 export const useServerAgents = (serverId: string): readonly WorkspaceAgent[] =>

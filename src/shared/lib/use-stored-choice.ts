@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { haptics } from '#/shared/lib/haptics';
+import { haptics } from './haptics';
 
 /** Stores what the user chooses on this phone. A failure is felt, and told until the next try. */
 export function useStoredChoice(failed: MobileKey = 'mobile.settings.saveFailed') {
