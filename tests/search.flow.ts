@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chats, title } from './elements';
+import { button, chats, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -29,7 +29,7 @@ test('a word is found in all that a server holds, and a message opens in its pla
   await expect(heading(page, 'Files')).toBeVisible();
   await app.look('search-results');
 
-  await button(page, 'Messages').click();
+  await tab(page, 'Messages').click();
   await result(page, 'Priya', 'I also made a poster while the kettle boiled.').click();
   await expect(title(page, 'Priya')).toBeVisible();
   const opened = new URL(page.url());
@@ -50,7 +50,7 @@ test('what lies behind pages of a hidden chat is found, and what does not exist 
   app,
 }) => {
   await openSearch(page, app);
-  await button(page, 'Messages').click();
+  await tab(page, 'Messages').click();
   await expect(page.getByText('Search all messages')).toBeVisible();
   await field(page).fill('Kettle');
   await expect(result(page, 'Priya', 'while the kettle boiled')).toBeVisible();
@@ -72,7 +72,7 @@ test('a failed search can be tried again, and one of a server that is away goes 
 }) => {
   const { switches } = app.platform;
   await openSearch(page, app);
-  await button(page, 'Messages').click();
+  await tab(page, 'Messages').click();
   switches.spoilNextRequest({ hostId, kind: 'error', path: '/v1/messages/search' });
   await field(page).fill('poster');
   await expect(page.getByText('Could not search everything. Try again.')).toBeVisible();
@@ -82,7 +82,7 @@ test('a failed search can be tried again, and one of a server that is away goes 
   switches.takeHostOffline({ hostId });
   await expect(page.getByText(/is not connected\. Its messages/)).toBeVisible();
   await expect(result(page, 'Priya', 'I also made a poster')).toBeVisible();
-  await button(page, 'All').click();
+  await tab(page, 'All').click();
   await field(page).fill('ti');
   await expect(result(page, 'Nuno', 'Timetables')).toBeVisible();
   await expect(heading(page, 'Messages'), 'hits of another word are gone').toHaveCount(0);
@@ -110,7 +110,7 @@ test('each kind of result leads to its page, and a page of hits that failed is a
   await expectPage('Routines', 'Mira', /\/agent-info\/mira\/routine\?.*recordId=/);
   await expectPage('Settings', 'Usage', /\/server-usage\?serverId=/);
 
-  await button(page, 'Messages').click();
+  await tab(page, 'Messages').click();
   await field(page).fill('Beaufort');
   const more = button(page, 'Show more messages');
   await expect(result(page, 'Fiete').first()).toBeVisible();

@@ -178,6 +178,8 @@ export type ChipProps = {
   onPress?: () => void;
   /** One of several that share the width of their row, however narrow. */
   flex?: boolean;
+  /** It shows one of several views. */
+  isTab?: boolean;
   /** It is a button, which can't be pressed now. */
   disabled?: boolean;
   accessibilityLabel?: string;
@@ -188,6 +190,7 @@ export const Chip = memo(function Chip({
   tone = 'default',
   onPress,
   flex,
+  isTab = false,
   disabled,
   accessibilityLabel,
 }: ChipProps) {
@@ -215,7 +218,7 @@ export const Chip = memo(function Chip({
   }
   return (
     <Press
-      accessibilityRole="button"
+      accessibilityRole={isTab ? 'tab' : 'button'}
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ selected: tone === 'on' }}
       disabled={disabled}

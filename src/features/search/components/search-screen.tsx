@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
-import { Box, Chip, HStack, IconButton, Note, Screen, SectionLabel } from '#/ui';
+import { Box, HStack, IconButton, Note, Screen, SectionLabel } from '#/ui';
+import { ChipTabs } from '#/ui/blocks/chip-tabs';
 import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { SearchField } from '#/ui/blocks/search-field';
@@ -18,12 +18,6 @@ import { SearchResultRow } from './search-result-row';
 import { SearchRest } from './search-states';
 
 const ESTIMATED_ROW = 64;
-
-const styles = StyleSheet.create({
-  field: { paddingLeft: SPACE.s },
-  filters: { flexGrow: 0, flexShrink: 0 },
-  filterRow: { gap: SPACE.s, paddingHorizontal: SPACE.gutter, paddingVertical: SPACE.s },
-});
 
 /** Finds what the active server holds, and pages of the settings. */
 export function SearchScreen() {
@@ -44,7 +38,7 @@ export function SearchScreen() {
       scroll={false}
       header={
         <>
-          <HStack style={styles.field}>
+          <HStack style={{ paddingLeft: SPACE.s }}>
             <IconButton
               glyph={GLYPHS.chevronLeft}
               label={t('mobile.search.close')}
@@ -59,7 +53,11 @@ export function SearchScreen() {
               />
             </Box>
           </HStack>
-          <Filters filters={filters} value={filter} onChange={choose} />
+          <ChipTabs
+            items={filters.map((key) => ({ key, label: t(SEARCH_FILTER_LABELS[key]) }))}
+            value={filter}
+            onChange={choose}
+          />
         </>
       }
     >
@@ -87,34 +85,6 @@ export function SearchScreen() {
         footer={<SearchRest search={search} onClearFilter={() => choose('all')} />}
       />
     </Screen>
-  );
-}
-
-type FiltersProps = {
-  filters: readonly MobileSearchFilter[];
-  value: MobileSearchFilter;
-  onChange: (filter: MobileSearchFilter) => void;
-};
-
-function Filters({ filters, value, onChange }: FiltersProps) {
-  const { t } = useText();
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.filters}
-      contentContainerStyle={styles.filterRow}
-    >
-      {filters.map((filter) => (
-        <Chip
-          key={filter}
-          label={t(SEARCH_FILTER_LABELS[filter])}
-          tone={filter === value ? 'on' : 'default'}
-          onPress={() => onChange(filter)}
-        />
-      ))}
-    </ScrollView>
   );
 }
 
