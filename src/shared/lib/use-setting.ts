@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { afterSave, draftIn, followRecord, isSame, openForm } from './form-rules';
-import { useChange } from './use-change';
+import { type ChangeOptions, useChange } from './use-change';
 
 type Fields<Held> = Partial<NonNullable<Held>>;
 
@@ -23,7 +23,7 @@ export type SettingOptions<Held> = {
   alert?: MobileKey;
   /** Reads the record again, for when only the answer got lost; throws when that fails. */
   read?: () => Promise<Held | null | undefined>;
-};
+} & Pick<ChangeOptions, 'isFelt'>;
 
 /**
  * The switches and choices of one record, each saved at once. `save` gets what was changed alone, and puts the
@@ -51,7 +51,7 @@ export type SettingOptions<Held> = {
 export function useSetting<Held extends object | null | undefined>(
   held: Held,
   save: (change: Fields<Held>) => Promise<unknown>,
-  { failed, alert, read }: SettingOptions<Held>,
+  { read, ...options }: SettingOptions<Held>,
 ): Setting<Held> {
   const { run, isBusy, error, forgetError } = useChange();
   const [opened, setForm] = useState(() => openForm(held));
@@ -75,8 +75,7 @@ export function useSetting<Held extends object | null | undefined>(
       setMissed(null);
       setForm((current) => ({ ...current, typed: change }));
       const hasWorked = await run(() => save(change), {
-        failed,
-        alert,
+        ...options,
         hasHappened: read && (async () => isIn(await read(), change)),
       });
       isSetting.current = false;

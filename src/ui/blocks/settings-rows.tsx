@@ -13,6 +13,8 @@ import { Footnote, List, SectionLabel } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
 
 const MIN_ROW_HEIGHT = 56;
+/** Some ten letters. */
+const MIN_WRAPPING_TEXT = 96;
 
 const useRowStyles = themedStyles(() =>
   StyleSheet.create({
@@ -33,6 +35,10 @@ const useRowStyles = themedStyles(() =>
     // Takes the space around the texts too, for the finger and for the keyboard's ring.
     press: { marginHorizontal: -SPACE.m, paddingHorizontal: SPACE.m },
     right: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, flexShrink: 0 },
+    // A wide control goes below texts that it would leave no room.
+    wrapping: { flexWrap: 'wrap', rowGap: 0 },
+    wrappingText: { minWidth: MIN_WRAPPING_TEXT },
+    wrappingRight: { maxWidth: '100%', marginLeft: 'auto', paddingVertical: SPACE.m },
   }),
 );
 
@@ -46,6 +52,8 @@ export type ControlRowProps = {
   error?: string;
   leading?: ReactNode;
   trailing?: ReactNode;
+  /** What is trailing is wide, and goes below the texts where both don't fit. */
+  wraps?: boolean;
   selected?: boolean;
   /** In place of its texts, for what a press does. */
   accessibilityLabel?: string;
@@ -64,6 +72,7 @@ export function ControlRow({
   error,
   leading,
   trailing,
+  wraps = false,
   selected,
   accessibilityLabel,
   accessibilityHint,
@@ -98,7 +107,7 @@ export function ControlRow({
     </>
   );
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, wraps && styles.wrapping]}>
       {leading}
       {onPress ? (
         <Press
@@ -114,10 +123,10 @@ export function ControlRow({
           {texts}
         </Press>
       ) : (
-        <View style={styles.text}>{texts}</View>
+        <View style={[styles.text, wraps && styles.wrappingText]}>{texts}</View>
       )}
       {selected || trailing ? (
-        <View style={styles.right}>
+        <View style={[styles.right, wraps && styles.wrappingRight]}>
           {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
           {trailing}
         </View>

@@ -1,48 +1,25 @@
-import { useEffect } from 'react';
 import { SERVER_NOTIFICATION_LEVELS } from '#/contracts/hosts/notification-levels';
 import { NOTIFICATION_LEVEL_KEYS } from '#/features/notifications/model/notification-level-keys';
+import { useNotificationLevels } from '#/features/notifications/model/use-notification-levels';
+import { useTurnOnNotifications } from '#/features/notifications/model/use-turn-on-notifications';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
-import {
-  setSyncedNotificationLevels,
-  useSyncedNotificationLevels,
-} from '#/features/workspace/model/synced-notification-levels';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { useChange } from '#/shared/lib/use-change';
-import { useSetting } from '#/shared/lib/use-setting';
 import { Note, Row, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import {
-  useAgentNotificationLevel,
-  useReadNotificationLevels,
-} from '../model/use-agent-notification-level';
 import { useAgentPage } from '../model/use-agent-page';
 import { AgentPageScreen } from './agent-page-screen';
-
-const FAILURE = {
-  alert: 'mobile.agent.notifications.failed',
-  failed: 'mobile.agent.notifications.failedBody',
-} as const;
 
 /** Which notifications the user gets from one agent. */
 export function AgentNotificationsScreen() {
   const { t } = useText();
   const { serverId, agent: shown } = useAgentPage();
-  const isOnline = useServerOnline(serverId);
   const { canSetAgentNotificationLevel: isSupported } = useServerChecks(
     serverId,
     'canSetAgentNotificationLevel',
   );
-  const read = useReadNotificationLevels(serverId);
-  const canRead = isSupported && isOnline;
-  useEffect(() => {
-    // Until the levels are known, none can be chosen.
-    if (canRead) read().catch(() => {});
-  }, [canRead, read]);
   return (
     <AgentPageScreen
       title={t('mobile.settings.notifications.title')}
@@ -54,7 +31,7 @@ export function AgentNotificationsScreen() {
           {agent.notifications === false ? (
             <OffForEveryone agent={agent} />
           ) : (
-            <AgentLevels agent={agent} isSupported={isSupported} />
+            <AgentLevels agent={agent} />
           )}
           <ToolsSection title={t('mobile.settings.notifications.title')}>
             <LinkRow
@@ -73,19 +50,7 @@ export function AgentNotificationsScreen() {
 
 function OffForEveryone({ agent }: { agent: WorkspaceAgent }) {
   const { t } = useText();
-  const { id: agentId, serverId, name } = agent;
-  const isOnline = useServerOnline(serverId);
-  const { updateAgent } = useMobileWorkspaceActions();
-  const ask = useAskServer();
-  const { run, isBusy } = useChange();
-  const turnOn = () =>
-    run(() => updateAgent({ agentId, notifications: true }, serverId), {
-      ...FAILURE,
-      hasHappened: async () =>
-        (await ask.agents(serverId)).some(
-          ({ id, notifications }) => id === agentId && notifications !== false,
-        ),
-    });
+  const { canTurnOn, turnOn } = useTurnOnNotifications(agent.serverId);
   return (
     <>
       <SectionLabel title={t('mobile.agent.notificationLevel.title')} />
@@ -93,40 +58,24 @@ function OffForEveryone({ agent }: { agent: WorkspaceAgent }) {
       <ToolsSection>
         <Row
           title={t('mobile.settings.notifications.turnOn')}
-          accessibilityLabel={t('mobile.settings.notifications.turnOnFor', { name })}
-          disabled={!isOnline || isBusy}
-          onPress={turnOn}
+          accessibilityLabel={t('mobile.settings.notifications.turnOnFor', {
+            name: agent.name,
+          })}
+          disabled={!canTurnOn}
+          onPress={() => turnOn(agent.id)}
         />
       </ToolsSection>
     </>
   );
 }
 
-type LevelsProps = { agent: WorkspaceAgent; isSupported: boolean };
-
-function AgentLevels({ agent, isSupported }: LevelsProps) {
+function AgentLevels({ agent }: { agent: WorkspaceAgent }) {
   const { t } = useText();
-  const { id: agentId, serverId } = agent;
-  const isOnline = useServerOnline(serverId);
-  const { setAgentNotificationLevel } = useMobileWorkspaceActions();
-  const { isKnown, own, ofServer } = useAgentNotificationLevel(agentId, serverId);
-  const read = useReadNotificationLevels(serverId);
-  const { value, set, isBusy } = useSetting(
-    { level: own },
-    async ({ level = null }) => {
-      const levels = await setAgentNotificationLevel({ agentId, level }, serverId);
-      setSyncedNotificationLevels(serverId, levels);
-    },
-    {
-      ...FAILURE,
-      async read() {
-        await read();
-        const levels = useSyncedNotificationLevels.getState().servers.get(serverId);
-        const entry = levels?.agents.find((known) => known.agentId === agentId);
-        return { level: entry?.level ?? null };
-      },
-    },
+  const isOnline = useServerOnline(agent.serverId);
+  const { isSupported, levels, ofServer, canChoose, choose } = useNotificationLevels(
+    agent.serverId,
   );
+  const own = levels?.[agent.id] ?? null;
   if (!isSupported) {
     const reason = isOnline ? 'agentsUnsupported' : 'agentsOffline';
     return (
@@ -136,7 +85,6 @@ function AgentLevels({ agent, isSupported }: LevelsProps) {
       />
     );
   }
-  const canChoose = isOnline && isKnown && !isBusy && ofServer !== 'nothing';
   return (
     <ToolsSection
       title={t('mobile.agent.notificationLevel.title')}
@@ -153,10 +101,10 @@ function AgentLevels({ agent, isSupported }: LevelsProps) {
                 })
           }
           wrap
-          selected={level === value.level}
-          disabled={!canChoose}
+          selected={level === own}
+          disabled={!canChoose || ofServer === 'nothing'}
           onPress={() => {
-            if (level !== value.level) set({ level });
+            if (level !== own) choose(agent.id, level);
           }}
         />
       ))}

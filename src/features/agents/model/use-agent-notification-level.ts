@@ -4,12 +4,7 @@ import {
   serverNotificationSetting,
   usePushNotificationPreference,
 } from '#/features/notifications/model/push-preference';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
-import {
-  loadSyncedNotificationLevels,
-  useSyncedNotificationLevels,
-} from '#/features/workspace/model/synced-notification-levels';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
 
 /** Which notifications the user gets from an agent. */
 export function useAgentNotificationLevel(agentId: string, serverId: string) {
@@ -24,12 +19,4 @@ export function useAgentNotificationLevel(agentId: string, serverId: string) {
     own: (levels && agentNotificationLevelMap(levels).get(agentId)) ?? null,
     ofServer: effectiveServerLevel(levels, setting),
   };
-}
-
-/** Asks a server anew what the user has chosen there. */
-export function useReadNotificationLevels(serverId: string): () => Promise<void> {
-  const { loadAgentNotificationLevels } = useMobileWorkspaceActions();
-  return useLatestCallback(() =>
-    loadSyncedNotificationLevels(serverId, () => loadAgentNotificationLevels(serverId)),
-  );
 }

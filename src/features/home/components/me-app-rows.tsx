@@ -13,6 +13,7 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AppLockRow } from './me-app-lock-row';
+import { NotificationsRow } from './me-notifications-row';
 
 /** The settings of the app on this phone, and the active server's that go with them. */
 export function AppRows() {
@@ -26,11 +27,7 @@ export function AppRows() {
   return (
     <>
       <List grouped>
-        <LinkRow
-          glyph={GLYPHS.bell1}
-          title={t('mobile.settings.notifications.title')}
-          href="/settings/notifications"
-        />
+        <NotificationsRow />
         <AppLockRow />
         <LinkRow
           glyph={GLYPHS.sun}

@@ -28,6 +28,11 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.feedback.footer': 'Short vibrations when you press, choose or finish something.',
   'mobile.settings.feedback.retry': 'Try again',
 
+  'mobile.settings.liveActivities.toggle': 'Show on the lock screen',
+  'mobile.settings.liveActivities.footer':
+    'While an agent works, the lock screen shows how far it is.',
+  'mobile.settings.liveActivities.retry': 'Try again',
+
   'mobile.settings.language.row': 'App language',
   'mobile.settings.language.system': 'Same as this phone',
   'mobile.settings.language.footer':

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { NotificationsSettingsScreen as default } from '#/features/notifications/components/notifications-settings-screen';

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import type { ServerNotificationLevel } from '#/contracts/hosts/notification-levels';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { ActionSheet, AgentAvatar, Chip, IconTile, Row, SIZES } from '#/ui';
+import { ControlRow } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useTurnOnNotifications } from '../model/use-turn-on-notifications';
+import { LevelSegments } from './level-segments';
+
+export type AgentLevelRowProps = {
+  agent: WorkspaceAgent;
+  /** Null while the agent follows the server. */
+  level: ServerNotificationLevel | null;
+  ofServer: ServerNotificationLevel;
+  disabled: boolean;
+  onSelect: (level: ServerNotificationLevel) => void;
+};
+
+export function AgentLevelRow({ agent, level, ofServer, disabled, onSelect }: AgentLevelRowProps) {
+  const { t } = useText();
+  return (
+    <ControlRow
+      leading={
+        <AgentAvatar
+          agentId={agent.id}
+          serverId={agent.serverId}
+          seed={agent.avatarSeed}
+          hue={agent.avatarHue}
+          size={SIZES.avatarSmall}
+          animateIdle={false}
+        />
+      }
+      title={agent.name}
+      subtitle={agent.title}
+      wraps
+      trailing={
+        agent.notifications === false ? (
+          <TurnOnChip agent={agent} />
+        ) : (
+          <LevelSegments
+            label={agent.name}
+            value={level}
+            inherited={ofServer}
+            inheritedHint={t('mobile.agent.notificationLevel.server')}
+            disabled={disabled}
+            onSelect={onSelect}
+          />
+        )
+      }
+    />
+  );
+}
+
+/** For an agent whose notifications are off for everyone. */
+function TurnOnChip({ agent: { id, serverId, name } }: { agent: WorkspaceAgent }) {
+  const { t } = useText();
+  const { canTurnOn, turnOn } = useTurnOnNotifications(serverId);
+  return (
+    <Chip
+      label={t('mobile.settings.notifications.turnOn')}
+      accessibilityLabel={t('mobile.settings.notifications.turnOnFor', { name })}
+      tone="pri"
+      disabled={!canTurnOn}
+      onPress={() => turnOn(id)}
+    />
+  );
+}
+
+export type AddAgentRowProps = {
+  /** To choose from. */
+  agents: readonly WorkspaceAgent[];
+  /** No agent has a row yet. */
+  isFirst: boolean;
+  disabled: boolean;
+  onAdd: (agentId: string) => void;
+};
+
+export function AddAgentRow({ agents, isFirst, disabled, onAdd }: AddAgentRowProps) {
+  const { t } = useText();
+  const [isOpen, setOpen] = useState(false);
+  const title = t(
+    `mobile.settings.notifications.${isFirst ? 'chooseAgent' : 'chooseAnotherAgent'}`,
+  );
+  return (
+    <>
+      <Row
+        leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
+        title={title}
+        wrap
+        disabled={disabled}
+        onPress={() => setOpen(true)}
+      />
+      <ActionSheet
+        visible={isOpen}
+        title={title}
+        actions={agents.map(({ id, name }) => ({ key: id, label: name, disabled }))}
+        onClose={() => setOpen(false)}
+        onSelect={onAdd}
+      />
+    </>
+  );
+}
