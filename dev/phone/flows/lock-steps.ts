@@ -21,12 +21,17 @@ export async function choosePin(phone: Phone, pin: string): Promise<void> {
   await phone.see('Change PIN');
 }
 
+/** Leaves the settings of the lock in front. */
+export async function setPin(phone: Phone): Promise<void> {
+  await openLockSettings(phone);
+  await phone.press('PIN');
+  await choosePin(phone, '4711');
+}
+
 /** A phone whose owner is signed in and has the PIN 4711, with the settings of the lock in front. */
 export async function startWithPin(given: Given, options: Parameters<Given['start']>[0] = {}) {
   const start: Given['start'] = (own) => given.start({ ...own, ...options });
   const phone = await startSignedIn({ ...given, start });
-  await openLockSettings(phone);
-  await phone.press('PIN');
-  await choosePin(phone, '4711');
+  await setPin(phone);
   return phone;
 }

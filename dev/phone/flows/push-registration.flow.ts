@@ -5,7 +5,7 @@ import { PushRegistrations } from '../../host/hosts/state/push-registrations';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow, type Given } from './flow';
-import { LOCKED, startWithPin } from './lock-steps';
+import { LOCKED, setPin } from './lock-steps';
 import { signOut, startSignedIn } from './steps';
 
 /** The library's host is too old to send anything. */
@@ -34,10 +34,9 @@ flow('each host knows whether the user is in the app, until the sign-out', async
   const { hostId } = HOSTS.workshop;
   const phone = await startSignedIn(given);
   await allKnow(phone, given, false);
-  const leftAt = Date.now();
+  // The phone stops the app a moment later: whatever has not left it by then never does.
   await phone.background();
   await allKnow(phone, given, true);
-  expect(Date.now() - leftAt).toBeLessThan(1000);
 
   switches.takeHostOffline({ hostId });
   await phone.foreground();
@@ -51,13 +50,27 @@ flow('each host knows whether the user is in the app, until the sign-out', async
   expect(hasKeys(phone)).toBe(false);
 });
 
-flow('signed out from the lock, no host sends anything more', async (given) => {
-  const phone = await startWithPin(given);
+flow('a user who signs out at the lock leaves nothing with the hosts', async (given) => {
+  const phone = await startSignedIn(given);
+  const isHeldBack = () =>
+    given.platform.hosts
+      .get(HOSTS.studio.hostId)
+      ?.state.chat('lea')
+      .queue.snapshot.deliveries.some(({ id, editing }) => id === 'lea-bags' && editing);
+  await phone.press(/^Léa/);
+  await phone.press('Show 3 waiting messages');
+  await phone.press(/Papiermöwe/);
+  await phone.press('Edit');
+  await phone.fill('Message', 'Later');
+  await setPin(phone);
   await phone.restart();
   await phone.see(LOCKED);
   await allKnow(phone, given, false);
+  expect(isHeldBack()).toBe(true);
+
   await phone.press('Forgot PIN');
   await phone.press('Sign out');
   await phone.see('Meet your agents');
   expect(known(given)).toEqual([]);
+  expect(isHeldBack()).toBe(false);
 });

@@ -37,7 +37,7 @@ export function usePushNotifications(): void {
     (workspace) => workspace.serverDirectoryState === 'ready',
   );
   const isForeground = useAppForeground();
-  const secret = useLiveActivitySecret(isForeground);
+  const secret = useLiveActivitySecret(pushNotificationsNative !== null && isForeground);
   const token = useDeviceToken(isForeground);
   useKeysFile(secret, isListed ? servers : null);
   useRegistrations(servers, secret, token);
