@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useText } from '#/i18n/text-bundle';
@@ -30,6 +30,9 @@ const styles = StyleSheet.create({
   },
 });
 
+/** How many options stay in sight above the current one. */
+const ROWS_BEFORE = 4;
+
 export type SheetProps = {
   visible: boolean;
   /** The user asks to close the sheet; it stays until `visible` is false. */
@@ -41,6 +44,8 @@ export type SheetProps = {
   subject?: string | number;
   children?: ReactNode;
 };
+
+const ScrollContext = createContext<(y: number) => void>(() => {});
 
 /** A panel that slides up from the bottom edge over the dimmed screen. */
 export function Sheet({ visible, onClose, title, label, subject, children }: SheetProps) {
@@ -81,7 +86,11 @@ export function Sheet({ visible, onClose, title, label, subject, children }: She
             alwaysBounceVertical={false}
             keyboardShouldPersistTaps="handled"
           >
-            {children}
+            <ScrollContext
+              value={(y) => scroller.current?.scrollTo({ y: Math.max(0, y), animated: false })}
+            >
+              {children}
+            </ScrollContext>
           </ScrollView>
         </View>
       </KeyboardAvoidingView>
@@ -128,6 +137,7 @@ export function ActionSheet({ actions, onSelect, ...sheet }: ActionSheetProps) {
 
 export function ActionRow({ action, onPress }: { action: SheetAction; onPress: () => void }) {
   const { label, glyph, destructive, disabled, selected, lang } = action;
+  const scrollTo = use(ScrollContext);
   return (
     <Press
       // An iPhone takes the one, a browser the other.
@@ -135,6 +145,10 @@ export function ActionRow({ action, onPress }: { action: SheetAction; onPress: (
       accessibilityRole="button"
       accessibilityState={{ disabled, selected }}
       disabled={disabled}
+      // A long list opens where the current choice is.
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (selected) scrollTo(layout.y - ROWS_BEFORE * layout.height);
+      }}
       onPress={onPress}
       style={[styles.action, usePrimitiveStyles().rowPress]}
     >

@@ -9,6 +9,7 @@ import { FieldInput, LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';
+import { useLargeText } from '#/ui/primitives/large-text';
 import {
   type HourlyDraft,
   ROUTINE_EVERY_DAY,
@@ -285,7 +286,7 @@ const DAY_SETS = [
 type DayChipsProps = {
   days: readonly number[];
   disabled?: boolean;
-  /** With names of several letters, in as many lines as they need. */
+  /** With names of several letters, which large text puts on more than one line. */
   isWide?: boolean;
   onChange: (days: readonly number[]) => void;
 };
@@ -294,6 +295,7 @@ type DayChipsProps = {
 export function RoutineDayChips({ days, disabled, isWide = false, onChange }: DayChipsProps) {
   const { t } = useText();
   const isOff = useDisabled(disabled);
+  const wraps = useLargeText() && isWide;
   const shortName = useWeekdayNames(isWide ? 'short' : 'narrow');
   const longName = useWeekdayNames('long');
   const [, summary] = DAY_SETS.find(([set]) => sameRoutineDays(days, set)) ?? [];
@@ -307,14 +309,14 @@ export function RoutineDayChips({ days, disabled, isWide = false, onChange }: Da
           </Text>
         )}
       </HStack>
-      <HStack gap="s" wrap={isWide}>
+      <HStack gap="s" wrap={wraps} justify={wraps ? 'space-between' : undefined}>
         {MONDAY_FIRST.map((day) => (
           <Chip
             key={day}
             label={shortName(day)}
             accessibilityLabel={longName(day)}
             tone={days.includes(day) ? 'on' : 'default'}
-            flex
+            flex={!wraps}
             disabled={isOff}
             onPress={() => {
               haptics.selection();
