@@ -1,12 +1,14 @@
 import { createInterface } from 'node:readline';
 import { setTimeout as wait } from 'node:timers/promises';
 import { startPlatform } from '../platform';
+import { isShareName, SHARES } from '../sample/shares';
 import { Phone } from './phone';
 
 const COMMANDS = `press NAME         a button, a row or a field
 type TEXT          into the field that has the keyboard; "\\n" is the return key
 scan [TEXT]        hold a code before the camera, by itself one that signs in
 link [ADDRESS]     open a link from another app, by itself one that signs in
+share NAME         something from another app: ${Object.keys(SHARES).join(', ')}
 back               the back button, or the swipe from the edge
 background, return leave the app, and come back to it
 offline, online    the phone's network
@@ -42,6 +44,10 @@ async function start(system: 'android' | 'ios'): Promise<void> {
     type: (text) => phone.type(text.replaceAll('\\n', '\n')),
     scan: (text) => phone.scan(text || platform.pairingLink()),
     link: (address) => phone.link(address || platform.pairingLink()),
+    async share(name) {
+      if (!isShareName(name)) throw new Error('No other app shares that.');
+      await phone.link(phone.receive(name));
+    },
     back: () => phone.back(),
     background: () => phone.background(),
     return: () => phone.foreground(),

@@ -82,7 +82,7 @@ export const SHARES = {
 
 export type ShareName = keyof typeof SHARES;
 
-const isShareName = (name: string): name is ShareName => Object.hasOwn(SHARES, name);
+export const isShareName = (name: string): name is ShareName => Object.hasOwn(SHARES, name);
 
 /** Ends the id of a share that was made for an agent: "photos@mira". */
 const AGENT_MARK = '@';

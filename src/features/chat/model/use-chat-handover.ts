@@ -21,7 +21,7 @@ type Stack = Pick<NavigationProp<ParamListBase>, 'dispatch'> & {
 };
 
 /** The stack in which chats open; the page may lie in another one within it. */
-function chatStack(navigation: Stack): Stack | undefined {
+function chatStack(navigation: Stack): Stack {
   const parent = navigation.getParent();
   const hasChats = navigation.getState().routeNames.includes(CHAT);
   return hasChats || !parent ? navigation : chatStack(parent);
@@ -43,11 +43,11 @@ export function useChatHandover(): (request: ComposerRequest) => void {
     handed.current = { agentId, serverId };
     requestComposerText(request);
     const stack = chatStack(navigation);
-    const below = stack?.getState().routes.at(-2);
+    const below = stack.getState().routes.at(-2);
     const { agentId: belowId, serverId: belowServerId } = { ...below?.params } as ComposerFocus;
     const isBelow = below?.name === CHAT && belowId === agentId && belowServerId === serverId;
     // Whatever else lies below stays as it is: a form there may hold what nobody has saved.
-    stack?.dispatch(
+    stack.dispatch(
       isBelow ? StackActions.pop() : StackActions.replace(CHAT, { agentId, serverId }),
     );
   };
