@@ -13,6 +13,8 @@ back               the back button, or the swipe from the edge
 background, return leave the app, and come back to it
 offline, online    the phone's network
 restart            end the app, and start it again
+notified           what the phone shows of the app's notifications
+tap TITLE          tap one of them
 look               what is in front now
 quit`;
 
@@ -54,6 +56,8 @@ async function start(system: 'android' | 'ios'): Promise<void> {
     offline: () => phone.offline(),
     online: () => phone.online(),
     restart: () => phone.restart(),
+    notified: () => console.log(phone.notifications.shown),
+    tap: (title) => phone.tapNotification(title),
     look: () => look(true),
   };
 
