@@ -80,7 +80,8 @@ function WorkflowEditor({ serverId, workflowId }: Props) {
         isChanged: isChanged || isNew,
         canSave: problems?.first === null,
         isBusy,
-        error: saving.error,
+        // A late answer may have told that it is saved after all.
+        error: isChanged ? saving.error : null,
         save,
       }}
     >
