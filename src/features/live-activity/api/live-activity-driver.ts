@@ -29,6 +29,7 @@ export type LiveActivityState = {
   agents: readonly WorkspaceAgent[];
   unreadAgentIds: LiveWorkspaceState['unreadAgentIds'];
   unreadCounts: LiveWorkspaceState['unreadCounts'];
+  agentListLoaded: LiveWorkspaceState['agentListLoaded'];
   hidden: ReadonlySet<string> | null;
   /** The user wants live activities. */
   isWanted: boolean | null;
@@ -41,6 +42,13 @@ type Needs = {
   avatars: LiveActivityAvatars;
   onPushToken: PushTokenListener;
 };
+
+const hasMoreToCome = ({ servers, hidden, agentListLoaded }: LiveActivityState): boolean =>
+  servers.some(
+    ({ id, state, initialConnectionPending }) =>
+      !hidden?.has(id) &&
+      (initialConnectionPending || (state === 'online' && !agentListLoaded.has(id))),
+  );
 
 /** Has the lock screen show what the agents of all servers do. */
 export function createLiveActivityDriver({ starter, avatars, onPushToken }: Needs) {
@@ -124,6 +132,8 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
     }
     if (!hidden || !secret) return;
     const props = view(state, hidden, secret);
+    // The activity of an earlier run may be about a server that has yet to answer.
+    if (!props && hasMoreToCome(state)) return;
     const mode = props?.mode ?? null;
     const now = Date.now();
     const restMs = shown.at + PAUSE_MS - now;
@@ -157,7 +167,7 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
       state = next;
       const isNew = (...keys: (keyof LiveActivityState)[]) =>
         keys.some((key) => next[key] !== before?.[key]);
-      if (isNew('servers', 'agents', 'unreadAgentIds', 'unreadCounts')) {
+      if (isNew('servers', 'agents', 'unreadAgentIds', 'unreadCounts', 'agentListLoaded')) {
         countUnread(next);
         refreshSoon();
       }

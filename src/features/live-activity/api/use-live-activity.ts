@@ -8,6 +8,7 @@ import {
 import { useLiveActivitySecret } from '#/features/notifications/model/use-live-activity-secret';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
+import type { LiveStore, LiveWorkspaceState } from '#/features/workspace/model/live-types';
 import { currentText } from '#/i18n/text-bundle';
 import { agentLiveActivity } from '#/native/live-activity';
 import { useAppForeground } from '#/shared/lib/app-foreground';
@@ -20,6 +21,9 @@ import { createLiveActivityAvatars } from './live-activity-avatars';
 import { createLiveActivityDriver, type LiveActivityState } from './live-activity-driver';
 import { useLiveActivityActions } from './use-live-activity-actions';
 import { type ActivityPush, useLiveActivityRegistration } from './use-live-activity-registration';
+
+const useLivePart = <Key extends keyof LiveWorkspaceState>(live: LiveStore, key: Key) =>
+  useSyncExternalStore(live.subscribe, () => live.get()[key]);
 
 /**
  * Shows on an iPhone's lock screen what the agents do, for as long as the user is signed in. Has to be there before
@@ -57,8 +61,9 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     servers,
     activeServerId,
     agents,
-    unreadAgentIds: useSyncExternalStore(liveState.subscribe, () => liveState.get().unreadAgentIds),
-    unreadCounts: useSyncExternalStore(liveState.subscribe, () => liveState.get().unreadCounts),
+    unreadAgentIds: useLivePart(liveState, 'unreadAgentIds'),
+    unreadCounts: useLivePart(liveState, 'unreadCounts'),
+    agentListLoaded: useLivePart(liveState, 'agentListLoaded'),
     hidden: useHiddenServers(servers),
     isWanted: useLiveActivitiesPreference(({ ready, enabled }) => (ready ? enabled : null)),
     secret: useLiveActivitySecret(phone !== null && isForeground),
