@@ -36,9 +36,9 @@ const useRowStyles = themedStyles(() =>
     press: { marginHorizontal: -SPACE.m, paddingHorizontal: SPACE.m },
     right: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, flexShrink: 0 },
     // A wide control goes below texts that it would leave no room.
-    wrapping: { flexWrap: 'wrap', rowGap: 0 },
-    wrappingText: { minWidth: MIN_WRAPPING_TEXT },
-    wrappingRight: { maxWidth: '100%', marginLeft: 'auto', paddingVertical: SPACE.m },
+    wrapping: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0, paddingVertical: 5 },
+    wrappingText: { minWidth: MIN_WRAPPING_TEXT, paddingVertical: 6 },
+    wrappingRight: { maxWidth: '100%', marginLeft: 'auto', paddingVertical: 6 },
   }),
 );
 
