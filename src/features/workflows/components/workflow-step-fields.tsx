@@ -2,6 +2,7 @@ import type { WorkflowNode, WorkflowNodeKind } from '#/contracts/automation/work
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { EFFORT_LABEL_KEYS } from '#/features/agents/model/runtime-options';
 import { useAgentModels } from '#/features/agents/model/use-agent-models';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -82,16 +83,18 @@ function AgentChoice({ node, serverId }: FieldsProps) {
   const { t } = useText();
   const agents = useServerAgents(serverId);
   const isOff = useDisabled();
+  const isKnown = useServersWithAgents().has(serverId);
   const chosen = textField(node, 'agentId');
   const choose = (agentId: string) => {
     if (agentId === chosen) return;
     haptics.selection();
     setFields(node.id, { agentId });
   };
+  const whenEmpty = isKnown ? t('mobile.workflow.step.noAgents') : undefined;
   return (
     <ToolsSection
       title={t('mobile.workflow.step.agent')}
-      footer={t(`mobile.workflow.step.${agents.length > 0 ? 'agentHint' : 'noAgents'}`)}
+      footer={agents.length > 0 ? t('mobile.workflow.step.agentHint') : whenEmpty}
     >
       {agents.map(({ id, name, avatarSeed, avatarHue }) => (
         <Row

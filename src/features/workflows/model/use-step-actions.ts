@@ -54,7 +54,7 @@ export function useStepChange() {
     if (!draft?.outline) return false;
     if (action === 'delete' && node.kind === 'condition') {
       if (!(await mayDelete(draft.outline))) return false;
-    } else haptics.selection();
+    } else if (action === 'delete' || action === 'connect') haptics.selection();
     if (action === 'moveUp') move(node.id, -1);
     if (action === 'moveDown') move(node.id, 1);
     if (action === 'duplicate') duplicate(node.id);
