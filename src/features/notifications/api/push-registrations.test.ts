@@ -11,13 +11,11 @@ const soon = () => vi.advanceTimersByTimeAsync(0);
 /** Servers that answer when the test lets them. */
 function start() {
   const heard: string[] = [];
-  const answers: PromiseWithResolvers<void>[] = [];
+  const answers: { resolve(): void; reject(error: Error): void }[] = [];
   const onRetry = vi.fn();
   const registrations = createPushRegistrations((route, _, serverId) => {
     heard.push(`${serverId}: ${route === PUSH_REMOVAL.route ? 'remove' : route}`);
-    const answer = Promise.withResolvers<void>();
-    answers.push(answer);
-    return answer.promise;
+    return new Promise<void>((resolve, reject) => answers.push({ resolve, reject }));
   }, onRetry);
   const next = () => {
     const answer = answers.shift();

@@ -29,12 +29,17 @@ function start(workspace = scriptedWorkspace([online('own')], () => ({}))) {
 test('links rest once servers have heard that the user leaves, and wake at the return', async () => {
   const { links, stop } = start();
   links.length = 0;
-  const said = Promise.withResolvers<void>();
-  const silence = wordsBeforeAbsence.add(() => said.promise);
+  let haveSaid = () => {};
+  const silence = wordsBeforeAbsence.add(
+    () =>
+      new Promise<void>((resolve) => {
+        haveSaid = resolve;
+      }),
+  );
   setAppState('background');
   await Promise.resolve();
   expect(links).toEqual([]);
-  said.resolve();
+  haveSaid();
   await vi.waitFor(() => expect(links).toEqual(['rest']));
   setAppState('active');
   expect(links).toEqual(['rest', 'work']);
