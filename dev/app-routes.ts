@@ -19,6 +19,7 @@ const LEADING_ON = [
   'server-routines/agent-routine',
   'server-routines/channel-routine',
   'server-settings/crop-logo',
+  'settings/crop-photo',
   'settings/index',
 ];
 
