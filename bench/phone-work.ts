@@ -27,7 +27,7 @@ const PARAGRAPH = `${'The ferry leaves at seven, and the gulls know it. '.repeat
 const ANSWER = `${PARAGRAPH}- **Tide**: high at six\n- Wind: \`4\` from the west\n\n`.repeat(34);
 
 /** As fast as the quickest agents write: there is more of it with each frame. */
-async function write(chat: AgentChat): Promise<void> {
+export async function writeAnswer(chat: AgentChat): Promise<void> {
   let isWritten = false;
   chat.play(async (turn) => {
     const message = turn.show({ author: 'assistant', status: 'streaming', text: '' });
@@ -55,7 +55,7 @@ export async function measurePhone(bundle = phoneBundle('android')): Promise<Pho
   const grant = async (wish: Wish) => {
     const chat = platform.hosts.get(hostId)?.state.chat('log');
     if (wish === 'chats') platform.switches.fillChats({ hostId, count: CHATS });
-    else if (chat) await write(chat);
+    else if (chat) await writeAnswer(chat);
     phone.send('done');
   };
   const times = await new Promise<PhoneTimes>((resolve, reject) => {

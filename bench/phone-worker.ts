@@ -1,54 +1,15 @@
 import { once } from 'node:events';
-import { Session } from 'node:inspector/promises';
 import { setTimeout as wait } from 'node:timers/promises';
 import { CHATS } from '../dev/phone/flows/steps';
 import { Phone } from '../dev/phone/phone';
+import { total, workOf } from './app-work';
 import type { Order, PhoneTimes, Wish } from './phone-work';
 
 // A phone whose engine interprets the app, as a phone's own does. Its hosts run elsewhere, compiled.
 
-/** What a phone runs on a thread of its own, by the names that the compiler gives. */
-const ANIMATION = /Tsx?\d+$|^mapperRun$/;
-/** The profiler looks about once in a millisecond. */
-const LONGEST_MS = 2;
 const SETTLING_MS = 1200;
 const ROUNDS = 5;
 const CHAT = /^Open the chat with Fiete,/;
-
-const session = new Session();
-session.connect();
-await session.post('Profiler.enable');
-
-type Work = { at: number; ms: number }[];
-
-/** When the app itself has worked while something happened, and for how long. What plays the phone doesn't count. */
-async function workOf(happening: () => Promise<unknown>): Promise<Work> {
-  await session.post('Profiler.start');
-  await happening();
-  const { profile } = await session.post('Profiler.stop');
-  const isApp = new Map<number, boolean>();
-  const byId = new Map(profile.nodes.map((node) => [node.id, node]));
-  const visit = (id: number, isWithin: boolean): void => {
-    const node = byId.get(id);
-    const { url = '', functionName = '' } = node?.callFrame ?? {};
-    // The engine's own functions have no address: they work for who calls them.
-    const isOfApp = url ? url.includes('/_expo/') : isWithin;
-    const own = isOfApp && !ANIMATION.test(functionName);
-    isApp.set(id, own);
-    for (const child of node?.children ?? []) visit(child, own);
-  };
-  visit(profile.nodes[0]?.id ?? 0, false);
-  let at = 0;
-  return (profile.samples ?? []).flatMap((id, place) => {
-    const passed = (profile.timeDeltas?.[place + 1] ?? 0) / 1000;
-    at += passed;
-    // Longer ones are those in which others had the processor.
-    const ms = Math.min(LONGEST_MS, passed);
-    return isApp.get(id) ? [{ at, ms }] : [];
-  });
-}
-
-const total = (work: Work) => work.reduce((sum, { ms }) => sum + ms, 0);
 
 /** The median of a few, after one that warms up. */
 async function median(measure: () => Promise<number>): Promise<number> {

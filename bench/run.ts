@@ -7,6 +7,7 @@ import { folderMeasures } from './folders';
 import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
 import { hostileTextMeasures } from './hostile-texts';
+import { liveActivityMeasures } from './live-activity';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
@@ -30,6 +31,7 @@ const measures = [
   ...messageTextMeasures,
   ...hostileTextMeasures,
   ...phoneWorkMeasures,
+  ...liveActivityMeasures,
   ...homeChatMeasures,
   ...threadListMeasures,
   ...routineCalendarMeasures,

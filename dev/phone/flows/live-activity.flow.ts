@@ -81,7 +81,10 @@ flow(
     await seeStarts(1);
     const registration = () =>
       given.platform.hosts.get(studio.hostId)?.state.of(PushRegistrations).activities[0];
-    await phone.until('The host did not hear of it', () => registration()?.away === false);
+    await phone.until('The host did not hear of the photos', () =>
+      /"agentId":"priya","file":"avatar-[\w-]+\.jpg"/.test(JSON.stringify(registration())),
+    );
+    expect(registration()?.away).toBe(false);
 
     await phone.background();
     await phone.until('The host did not hear of the absence', () => registration()?.away);
