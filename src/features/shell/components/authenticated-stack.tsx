@@ -14,7 +14,7 @@ import { withRecentServer } from '#/features/quick-actions/model/recent-agents';
 import { setShareSheetOpener } from '#/features/share/model/share-sheet-opener';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import { currentOpenChat } from '#/features/workspace/model/open-chat';
-import { useReducedMotion } from '#/ui/motion-preferences';
+import { useReducedMotion, useTransitionMode } from '#/ui/motion-preferences';
 import { SHEET_SCREEN } from '#/ui/screen-sheet';
 import { createExternalNavigation } from '../model/external-navigation';
 import { signedInScreens } from '../model/signed-in-screens';
@@ -28,10 +28,12 @@ const AT_ONCE: NativeStackNavigationOptions = { animation: 'none' };
 export function AuthenticatedStack() {
   useExternalNavigation();
   const rising = useReducedMotion() ? 'fade' : 'slide_from_bottom';
+  const searchMoves = useTransitionMode('searchTransitions') !== 'none';
   return (
     <AppStack nested>
       <Stack.Screen name="(tabs)" options={{ animation: 'fade', gestureEnabled: false }} />
       <Stack.Screen name="quick-capture" options={{ animation: rising }} />
+      <Stack.Screen name="search" options={searchMoves ? undefined : AT_ONCE} />
       {/* What lies in these moves sideways itself. */}
       <Stack.Screen name="chat/[agentId]" options={NO_WIDE_SWIPE} />
       <Stack.Screen name="task/[taskId]" options={NO_WIDE_SWIPE} />
