@@ -1,47 +1,18 @@
 import type { DynamicIslandAgentIdentity } from '#/contracts/desktop/dynamic-island';
-import { base64ToBytes } from '#/contracts/values/base64';
 import { parseWebAddress } from '#/contracts/values/web-address';
 import { savedAgentAvatar } from '#/features/workspace/model/agent-avatar-cache';
-import { folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
-import { APP_GROUP_ID } from '#/platform/storage-keys';
-import { deleteQuietly } from '#/shared/lib/delete-quietly';
 import { pause } from '#/shared/lib/pause';
-import { type PictureSource, savePicture } from '#/shared/pictures/save-picture';
-import { renderQuobaAvatar } from '#/ui/avatars/render-quoba-avatar';
+import type { PictureSource } from '#/shared/pictures/save-picture';
 import { liveActivityFileName, liveActivityQuobaFile } from '../model/live-activity-file-names';
 import { LIVE_ACTIVITY_MOODS, type LiveActivityMood } from '../model/live-activity-view';
-
-/** In pixels. */
-const SIZE = 108;
+import { removeAvatars, renderQuoba, saveAvatar } from './live-activity-pictures';
 
 type Agent = DynamicIslandAgentIdentity;
 
-/** Where the lock screen finds them; null where the phone has no such folder. */
-function pictureFolder(): string | null {
-  const shared = files.sharedFolder(APP_GROUP_ID);
-  return shared && folderAddress(shared, 'live-activity-avatars');
-}
-
-/** Gives the name of the file, or null when the phone can't keep it. */
-function save(source: PictureSource): string | null {
-  try {
-    const folder = pictureFolder();
-    if (folder === null) return null;
-    savePicture(folder, source);
-    return source.name;
-  } catch {
-    return null;
-  }
-}
-
 const drawing = ({ avatarSeed, avatarHue }: Agent, mood: LiveActivityMood): PictureSource => ({
   name: liveActivityQuobaFile(avatarSeed, avatarHue, mood),
-  write(file) {
-    const shown = mood === 'failed' ? 'idle' : mood;
-    const [, base64 = ''] = renderQuobaAvatar(avatarSeed, avatarHue, shown, SIZE).split(',');
-    files.writeBytes(file, base64ToBytes(base64));
-  },
+  write: (file) => files.writeBytes(file, renderQuoba(avatarSeed, avatarHue, mood)),
 });
 
 const photoKey = (serverId: string, { id, avatarUrl }: Agent): string =>
@@ -69,7 +40,7 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
 
   function drawn(agent: Agent, mood: LiveActivityMood): string | null {
     const source = drawing(agent, mood);
-    if (!known.has(source.name)) known.set(source.name, save(source));
+    if (!known.has(source.name)) known.set(source.name, saveAvatar(source));
     return known.get(source.name) ?? null;
   }
 
@@ -81,7 +52,7 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
     if (hasEnded || !photo) return;
     const [extension = ''] = /\.[^./]+$/.exec(photo) ?? [];
     const name = `avatar-${key}${extension}`;
-    known.set(key, save({ name, write: (file) => files.copy(photo, file) }));
+    known.set(key, saveAvatar({ name, write: (file) => files.copy(photo, file) }));
     if (known.get(key)) onPhoto();
   }
 
@@ -97,13 +68,9 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
 
   /** Not before all are known: what an earlier run of the app has drawn need not be drawn again. */
   function prune(): void {
-    const folder = pictureFolder();
-    if (known.size === countAtPruning || folder === null || !files.exists(folder)) return;
+    if (known.size === countAtPruning) return;
     countAtPruning = known.size;
-    const kept = new Set(known.values());
-    for (const { name, address } of files.list(folder)) {
-      if (!kept.has(name)) deleteQuietly(address);
-    }
+    removeAvatars(new Set(known.values()));
   }
 
   return {
@@ -123,7 +90,7 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
         for (const mood of agent.avatarUrl ? [] : LIVE_ACTIVITY_MOODS) {
           if (known.has(drawing(agent, mood).name)) continue;
           drawn(agent, mood);
-          // A phone draws for some 40 ms, in which the app stands still.
+          // While it draws, the app stands still.
           await pause(0);
           if (!isCurrent()) return;
         }
@@ -134,8 +101,7 @@ export function createLiveActivityAvatars({ loadPhoto, onPhoto }: Needs) {
     end(): void {
       hasEnded = true;
       known.clear();
-      const folder = pictureFolder();
-      if (folder !== null) deleteQuietly(folder);
+      removeAvatars(new Set());
     },
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { LIVE_ACTIVITY_PUSH_CAPABILITY } from '#/contracts/team-protocol/features/hosts/live-activity-push-v1';
-import { farewellsInVain, useFarewell } from '#/features/auth/model/farewells';
+import { useFarewell } from '#/features/auth/model/farewells';
 import { useLiveActivityHost } from '#/features/notifications/model/live-activity-host';
 import { liveActivityHostKeys } from '#/features/notifications/model/live-activity-secret';
 import { PUSH_ENVIRONMENT } from '#/features/notifications/model/push-registration';
@@ -88,19 +88,15 @@ export function useLiveActivityRegistration(needs: Needs): void {
     };
   }, [serverId, isOnline, token, secret, isForeground, photoCount, register]);
 
-  useFarewell(registration.leave);
+  useFarewell(registration.leave, () => {
+    registration.stay();
+    void register(() => true);
+  });
   useEffect(() => {
-    const tellNow = () => register(() => true);
-    const endings = [
-      wordsBeforeAbsence.add(tellNow),
-      farewellsInVain.add(() => {
-        registration.stay();
-        void tellNow();
-      }),
-      registration.leave,
-    ];
+    const stop = wordsBeforeAbsence.add(() => register(() => true));
     return () => {
-      for (const end of endings) void end();
+      stop();
+      void registration.leave();
     };
   }, [registration]);
 }
