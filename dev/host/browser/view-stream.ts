@@ -14,11 +14,14 @@ import {
   decodeBrowserViewInput,
 } from '#/contracts/team-protocol/features/browser/browser-view-messages';
 import type { StoredFile } from '../connection/incoming-files';
+import { type Deferred, deferred } from '../deferred';
 import { PageHands } from './page-hands';
 import type { BrowserTab } from './tab';
 
 /** A phone says nothing of a frame that it could not draw. */
 const DRAWING_MS = 1000;
+/** So many frames may go after one that the phone has not drawn yet: the way there takes a while. */
+const AHEAD = 2;
 const QUALITY = 70;
 
 export type StreamOutput = {
@@ -38,7 +41,8 @@ export class ViewStream {
   readonly faults = new Set<ViewFault>();
   readonly #page: Promise<{ page: Page; session: CDPSession; hands: PageHands }>;
   readonly #endings: (() => void)[] = [];
-  readonly #acknowledged = new Map<number, () => void>();
+  /** The frames that the phone has not drawn yet, by their numbers. */
+  readonly #undrawn = new Map<number, Deferred<void>>();
   #sequence = 0;
   /** What the page waits for. */
   #chooser: { id: string; chooser: FileChooser } | null = null;
@@ -57,7 +61,7 @@ export class ViewStream {
   receive(text: string): void {
     const input = decodeBrowserViewInput(text);
     if (input.type === 'ack') {
-      this.#acknowledged.get(input.sequence)?.();
+      this.#drawnUpTo(input.sequence);
       return;
     }
     this.#turn = this.#turn.then(async () => {
@@ -75,7 +79,15 @@ export class ViewStream {
 
   close(): void {
     for (const end of this.#endings.splice(0)) end();
-    for (const acknowledge of this.#acknowledged.values()) acknowledge();
+    this.#drawnUpTo(this.#sequence);
+  }
+
+  #drawnUpTo(last: number): void {
+    for (const [sequence, drawn] of this.#undrawn) {
+      if (sequence > last) return;
+      this.#undrawn.delete(sequence);
+      drawn.resolve();
+    }
   }
 
   async #open() {
@@ -96,21 +108,17 @@ export class ViewStream {
     return { page, session, hands: new PageHands(page, session) };
   }
 
-  /** Ends when the phone has drawn the picture, or has had the time for it. */
+  /** Ends when there may be another one. */
   async #show(picture: { width: number; height: number; image: Uint8Array }): Promise<void> {
     this.#sequence += 1;
     const sequence = this.#sequence;
     const image = this.faults.delete('broken frame') ? Buffer.from('no picture') : picture.image;
-    const drawn = new Promise<void>((resolve) => {
-      const timer = setTimeout(resolve, DRAWING_MS);
-      this.#acknowledged.set(sequence, () => {
-        clearTimeout(timer);
-        resolve();
-      });
-    });
+    if (browserViewClientAcksFrames(this.address)) {
+      this.#undrawn.set(sequence, deferred());
+      setTimeout(() => this.#drawnUpTo(sequence), DRAWING_MS);
+    }
     await this.output.sendFrame(encodeBrowserViewFrame({ ...picture, image, sequence }));
-    if (browserViewClientAcksFrames(this.address)) await drawn;
-    this.#acknowledged.delete(sequence);
+    await this.#undrawn.get(sequence - AHEAD)?.promise;
   }
 
   #listen(page: Page): void {
