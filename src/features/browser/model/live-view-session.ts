@@ -5,7 +5,7 @@ import type {
   BrowserViewHostMessage,
   BrowserViewPointerInput,
 } from '#/contracts/team-protocol/features/browser/browser-view-messages';
-import type { FramePicture, ShownPicture } from '#/platform/frame-picture';
+import type { FramePicture } from '#/platform/frame-picture';
 import type {
   BrowserViewHandle,
   BrowserViewListener,
@@ -14,6 +14,7 @@ import type {
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import type { Size } from './live-view-geometry';
 import { createSelectionRequests } from './selection-requests';
+import { createShownPictures } from './shown-pictures';
 
 export type LiveViewStatus =
   | { kind: 'connecting' | 'live' | 'offline' }
@@ -30,40 +31,30 @@ export type LiveViewState = {
 
 export type LiveViewSession = ReturnType<typeof createLiveViewSession>;
 
-/** Pictures that have left the display and may still be drawn there. */
-const KEPT_PICTURES = 2;
-
 /** Watches one tab after the other, with one view open at a time. */
 export function createLiveViewSession(
   decode: (jpeg: Uint8Array) => Promise<FramePicture>,
   showMenu: (menu: BrowserViewContextMenu) => void,
 ) {
-  const image: ShownPicture = createStore<FramePicture | null>()(() => null);
+  const { image, show, releaseAll } = createShownPictures();
   const state = createStore<LiveViewState>()(() => ({
     status: { kind: 'connecting' },
     frame: null,
     cursor: 'default',
   }));
   const selections = createSelectionRequests();
-  let earlier: FramePicture[] = [];
   let shownTabId: string | null = null;
   let view: BrowserViewHandle | null = null;
   let drawnSequence: number | null = null;
   /** The button that is down in the page. */
   let held: BrowserViewPointerInput | null = null;
 
-  function show(picture: FramePicture | null): void {
-    const previous = image.getState();
-    image.setState(picture, true);
-    if (previous) earlier.push(previous);
-    while (earlier.length > KEPT_PICTURES) earlier.shift()?.release();
-  }
-
   function drawn({ sequence, width, height }: LiveViewFrame): void {
     drawnSequence = sequence;
     const { status, frame } = state.getState();
-    if (status.kind === 'live' && frame?.width === width && frame.height === height) return;
-    state.setState({ status: { kind: 'live' }, frame: { width, height } });
+    const isSameSize = frame?.width === width && frame.height === height;
+    if (isSameSize && status.kind === 'live') return;
+    state.setState({ status: { kind: 'live' }, frame: isSameSize ? frame : { width, height } });
   }
 
   /** The next frame comes once this one is done, so that each has to be, also one that is no picture. */
@@ -145,10 +136,6 @@ export function createLiveViewSession(
       return answer;
     },
     /** Gives back the memory of all pictures. */
-    release(): void {
-      show(null);
-      for (const picture of earlier) picture.release();
-      earlier = [];
-    },
+    release: releaseAll,
   };
 }
