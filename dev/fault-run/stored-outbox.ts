@@ -3,7 +3,7 @@ import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { decodePersistedOutbox } from '#/features/outbox/model/persisted-outbox';
 
 /** What the app keeps on its disk to send, whether a screen shows it or not. */
-export async function storedOutbox(page: Page): Promise<OutboxMessage[]> {
+export async function storedOutbox(page: Page): Promise<readonly OutboxMessage[]> {
   const bytes = await page.evaluate(
     () =>
       new Promise<number[] | null>((resolve, reject) => {

@@ -2,6 +2,7 @@ import {
   INSTANCE_TRANSFER_REMOTE_BYTES,
   INSTANCE_TRANSFER_ROUTES,
 } from '#/contracts/team-protocol/features/hosts/instance-transfer-v1';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { sourceText } from '#/i18n/source';
 import type { Clock } from '../clock';
 import type {
@@ -33,6 +34,11 @@ const FATAL_READ_MS = 10_000;
 const FATAL_READS = 5;
 
 const UPLOAD_BUSY = sourceText('error.remote.attachmentBusy');
+/**
+ * The answer for a file of a message comes once the last piece has arrived, of which little waits in the channel.
+ * Until then, the connection takes no other file.
+ */
+const ATTACHMENT_ANSWER_MS = 30_000;
 /** So often a file asks whether the one before it has left. */
 const UPLOAD_TURN_MS = 250;
 
@@ -186,12 +192,13 @@ class RequeueRequest extends Error {
 
 function peerRequest({ method, path, options }: Call): RemotePeerRequest {
   const { body = {}, upload, onUploadProgress, download = REFUSING_SINK } = options;
+  const isAttachment = upload !== undefined && routeOf(path) === TEAM_API_ROUTES.attachments;
   return {
     method,
     path,
     body,
     download,
-    timeoutMs: remoteWorkspaceReadTimeout(method, path),
+    timeoutMs: isAttachment ? ATTACHMENT_ANSWER_MS : remoteWorkspaceReadTimeout(method, path),
     upload,
     onUploadProgress:
       onUploadProgress && ((sent, total) => onUploadProgress(total === 0 ? 1 : sent / total)),

@@ -3,12 +3,14 @@ import { uploadChatAttachments } from '#/features/files/api/upload-chat-attachme
 import { uploadAgentFile } from '#/features/files/api/upload-chat-file';
 import { attachmentUploadSource } from '#/features/files/model/composer-files';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
+import { hasTimedOut } from '#/features/workspace/api/send-team-request';
 import type { ChannelStore } from '#/features/workspace/model/channel-store-types';
 import { ChannelHistoryRefreshError } from '#/features/workspace/model/channels/channel-entry';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import { requestFate } from '#/shared/lib/request-fate';
 import type { OutboxDelivery } from '../model/outbox-queue';
 import type { OutboxMessage } from '../model/outbox-types';
+import { untilAnswered } from './until-answered';
 
 /** What a delivery needs of the workspace. */
 export type DeliveryWorkspace = Pick<
@@ -19,6 +21,8 @@ export type DeliveryWorkspace = Pick<
   | 'uploadAttachment'
   | 'discardAttachment'
   | 'sendMessage'
+  | 'startAgentTask'
+  | 'sendAgentTaskMessage'
 > & { channelStore: Pick<ChannelStore, 'upload' | 'discard' | 'command'> };
 
 type Target<Kind> = Extract<OutboxMessage['target'], { kind: Kind }>;
@@ -42,21 +46,34 @@ export function deliverOutboxMessage(
   delivery: OutboxDelivery,
 ): Promise<{ messageId: string | null }> {
   const { target } = message;
-  return target.kind === 'agent'
-    ? deliver(delivery, agentSteps(workspace, message, target, delivery))
-    : deliver(delivery, channelSteps(workspace, message, target));
+  switch (target.kind) {
+    case 'agent':
+      return deliver(delivery, agentSteps(workspace, message, target, delivery));
+    case 'channel':
+      return deliver(delivery, channelSteps(workspace, message, target));
+    case 'thread':
+      return deliver(delivery, threadSteps(workspace, message, target, delivery));
+  }
 }
 
 async function deliver<Result>(delivery: OutboxDelivery, steps: Steps<Result>): Promise<Result> {
   let isSent = false;
   return uploadChatAttachments(delivery.files, {
-    upload: steps.upload,
+    upload: (file, onProgress) =>
+      steps.upload(file, onProgress).catch((error) => {
+        // Its answer may have got lost, and the file may be there twice.
+        if (!hasTimedOut(error) || delivery.signal.aborted) throw error;
+        return steps.upload(file, onProgress);
+      }),
     discard: steps.discard,
     async send(draftIds) {
       const isRepeatSafe = steps.isRepeatSafe();
       await delivery.beforeStore(isRepeatSafe);
       isSent = true;
-      return steps.store(draftIds, isRepeatSafe);
+      return untilAnswered(
+        () => steps.store(draftIds, isRepeatSafe),
+        () => delivery.isOnline() && steps.isRepeatSafe(),
+      );
     },
     mayBeStored: (error) => isSent && requestFate(error) === 'unknown',
     signal: delivery.signal,
@@ -65,22 +82,59 @@ async function deliver<Result>(delivery: OutboxDelivery, steps: Steps<Result>): 
   });
 }
 
-function agentSteps(
+/** The same for the chat with an agent and for its threads. */
+function stepsToAgent(
   workspace: () => DeliveryWorkspace,
-  { clientMessageId, text, replyToMessageId }: OutboxMessage,
-  { serverId, agentId }: Target<'agent'>,
+  { serverId, agentId }: Target<'agent' | 'thread'>,
   { signal }: OutboxDelivery,
-): Steps<{ messageId: string }> {
+): Omit<Steps<unknown>, 'store'> {
   return {
     upload: (file, onProgress) =>
       uploadAgentFile(workspace, { agentId, serverId }, file, { onProgress, signal }),
     discard: (draftId) => workspace().discardAttachment(agentId, draftId, serverId),
     isRepeatSafe: () => workspace().canRetryMessage(serverId),
+  };
+}
+
+function agentSteps(
+  workspace: () => DeliveryWorkspace,
+  { clientMessageId, text, replyToMessageId }: OutboxMessage,
+  target: Target<'agent'>,
+  delivery: OutboxDelivery,
+): Steps<{ messageId: string }> {
+  const { serverId, agentId } = target;
+  return {
+    ...stepsToAgent(workspace, target, delivery),
     async store(draftIds, isRepeatSafe) {
       const id = isRepeatSafe ? clientMessageId : undefined;
       const { sendMessage } = workspace();
       const messageId = await sendMessage(agentId, text, draftIds, replyToMessageId, serverId, id);
       return { messageId };
+    },
+  };
+}
+
+function threadSteps(
+  workspace: () => DeliveryWorkspace,
+  { clientMessageId, text }: OutboxMessage,
+  target: Target<'thread'>,
+  delivery: OutboxDelivery,
+): Steps<{ messageId: string }> {
+  const { serverId, agentId, taskId } = target;
+  return {
+    ...stepsToAgent(workspace, target, delivery),
+    async store(draftIds) {
+      const { startAgentTask, sendAgentTaskMessage } = workspace();
+      const message = {
+        agentId,
+        text: text.trim(),
+        attachmentDraftIds: [...draftIds],
+        clientMessageId,
+      };
+      if (taskId !== null) return sendAgentTaskMessage({ ...message, taskId }, serverId);
+      // What the server makes of the first message is the thread.
+      const { id } = await startAgentTask(message, serverId);
+      return { messageId: id };
     },
   };
 }

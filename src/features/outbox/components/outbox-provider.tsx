@@ -42,7 +42,14 @@ export function OutboxProvider({ children }: PropsWithChildren) {
   }, [store, deliverThrough, workspace]);
   useEffect(() => store.setOnline(new Set<string>(JSON.parse(online))), [store, online]);
   // Not with each change: every server would then seem to have come back.
-  useEffect(() => () => store.setOnline(new Set()), [store]);
+  useEffect(
+    () => () => {
+      store.setOnline(new Set());
+      // Composers go with the account.
+      store.stopEditing(store.snapshot().editing);
+    },
+    [store],
+  );
 
   return <OutboxContext value={store}>{children}</OutboxContext>;
 }

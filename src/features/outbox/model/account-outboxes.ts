@@ -1,5 +1,6 @@
 import { classifyFailure } from '#/features/analytics/model/classify-failure';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { random } from '#/platform/random';
@@ -31,6 +32,13 @@ export function accountOutbox(session: MobileSession | null): AccountOutbox {
   return outbox;
 }
 
+function failureKey(target: OutboxMessage['target']): MobileKey {
+  if (target.kind !== 'thread') return 'mobile.chat.outbox.failed';
+  return target.taskId === null
+    ? 'mobile.server.threads.error.start'
+    : 'mobile.server.threads.error.send';
+}
+
 function createOutbox(storage: OutboxStorage | null): AccountOutbox {
   let currentWorkspace: (() => DeliveryWorkspace) | null = null;
   return {
@@ -48,9 +56,9 @@ function createOutbox(storage: OutboxStorage | null): AccountOutbox {
         deliveredMessages.tell(message.target);
         return delivered;
       },
-      describeError(error) {
+      describeError(error, { target }) {
         const { t, errorMessage } = currentText();
-        return errorMessage(error, t('mobile.chat.outbox.failed'));
+        return errorMessage(error, t(failureKey(target)));
       },
       reportFailure: (error) =>
         reportMobileNotification({ code: classifyFailure(error) }, 'turn', 'banner'),

@@ -3,7 +3,7 @@ import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { hasLostConnection } from '#/features/workspace/api/send-team-request';
 import { requestFate } from '#/shared/lib/request-fate';
 import type { OutboxDisk } from './outbox-disk';
-import { outboxRetrySafe, outboxTargetKey } from './outbox-messages';
+import { outboxRetrySafe, outboxRules, outboxTargetKey } from './outbox-messages';
 import type { OutboxState } from './outbox-state';
 import type { OutboxMessage } from './outbox-types';
 
@@ -16,6 +16,8 @@ export type OutboxDelivery = {
   progress(count: number): void;
   /** The share of the next one. */
   fileProgress(fraction: number): void;
+  /** Whether the server can be reached now. */
+  isOnline(): boolean;
   /**
    * To be awaited right before the request that makes the server store the message; fails when that
    * request must not be sent. `repeatSafe`: the server will recognise the message if it comes again.
@@ -27,7 +29,7 @@ export type DeliveryOptions = {
   /** Gives the server's id of the message, or null when no chat waits for it under that id. */
   deliver(message: OutboxMessage, delivery: OutboxDelivery): Promise<{ messageId: string | null }>;
   /** In the user's language. */
-  describeError(error: unknown): string;
+  describeError(error: unknown, message: OutboxMessage): string;
   /** Hears of each failure that the user sees. */
   reportFailure?(error: unknown, message: OutboxMessage): void;
 };
@@ -42,8 +44,8 @@ export class OutboxRepeatUnsafeError extends Error {
 }
 
 /**
- * Sends what waits. Of each conversation the first message goes alone, and whatever keeps it back
- * keeps back those behind it: they arrive in the order in which they were written.
+ * Sends what waits. Where the order counts, the first message of each conversation goes alone, and whatever
+ * keeps it back keeps back those behind it.
  */
 export class OutboxQueue {
   /** Ends the delivery of each message that is on its way. */
@@ -65,10 +67,13 @@ export class OutboxQueue {
     const conversations = new Set<string>();
     for (const message of messages) {
       const { clientMessageId: id, target, state } = message;
+      const { inOrder, comesBack } = outboxRules(message);
       const conversation = outboxTargetKey(target);
       if (conversations.has(conversation) || state === 'sent' || editing.has(id)) continue;
-      conversations.add(conversation);
-      if (state === 'waiting' && online.has(target.serverId)) void this.#start(message);
+      if (inOrder) conversations.add(conversation);
+      // What comes back is not kept for a server that is away: the request has its own patience.
+      const canGo = comesBack || online.has(target.serverId);
+      if (state === 'waiting' && canGo) void this.#start(message);
     }
   }
 
@@ -122,6 +127,7 @@ export class OutboxQueue {
       signal,
       progress: (completed) => this.state.patchUpload(id, { completed, current: 0 }),
       fileProgress: (current) => this.state.patchUpload(id, { current }),
+      isOnline: () => this.#isOnline(message),
       beforeStore: (isRepeatSafe) => this.#beforeStore(id, isRepeatSafe, signal),
     });
     return delivery.finally(() => this.#deliveries.delete(id));
@@ -144,7 +150,12 @@ export class OutboxQueue {
     this.state.startStoring(id);
   }
 
+  #isOnline({ target }: OutboxMessage): boolean {
+    return this.state.snapshot().online.has(target.serverId);
+  }
+
   #delivered(id: string, messageId: string | null): void {
+    this.state.noteArrival(id);
     if (messageId !== null) {
       this.state.update(id, { state: 'sent', messageId });
       return;
@@ -156,14 +167,21 @@ export class OutboxQueue {
   #fail(id: string, error: unknown, isCancelled: boolean, isRepeat: boolean): void {
     const message = this.state.find(id);
     if (!message) return;
-    const isOnline = this.state.snapshot().online.has(message.target.serverId);
+    const isOnline = this.#isOnline(message);
+    const { comesBack } = outboxRules(message);
+    const isUnsafe =
+      error instanceof OutboxRepeatUnsafeError || !outboxRetrySafe(message, this.now());
     if (isCancelled) {
       this.state.update(id, { state: 'failed', error: null, returned: true, stopped: true });
-    } else if (error instanceof OutboxRepeatUnsafeError || !outboxRetrySafe(message, this.now())) {
+    } else if (isUnsafe && !comesBack) {
       this.state.update(id, { state: 'failed', repeatSafe: false, error: null });
-    } else if (isOnline && (isRepeat || !hasLostConnection(error))) {
+    } else if (comesBack || (isOnline && (isRepeat || !hasLostConnection(error)))) {
       this.options.reportFailure?.(error, message);
-      this.state.update(id, { state: 'failed', error: this.options.describeError(error) });
+      this.state.update(id, {
+        state: 'failed',
+        repeatSafe: message.repeatSafe && !isUnsafe,
+        error: this.options.describeError(error, message),
+      });
     } else {
       // A server that can soon be reached again counts as online all the while: nothing tells of its return.
       if (isOnline) this.#repeats.add(id);

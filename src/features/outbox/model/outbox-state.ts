@@ -1,5 +1,6 @@
 import { createListenerSet } from '#/shared/lib/listener-set';
 import { withEntry, withoutEntries } from '#/shared/lib/read-only-maps';
+import { afterArrival } from './outbox-messages';
 import type { OutboxMessage, OutboxSnapshot, OutboxUpload } from './outbox-types';
 
 const EMPTY: OutboxSnapshot = {
@@ -45,6 +46,16 @@ export class OutboxState {
       messages: this.#snapshot.messages.map((other) => (next && other === message ? next : other)),
     });
     return next;
+  }
+
+  /** The server has it. */
+  noteArrival(id: string): void {
+    const arrived = this.find(id);
+    if (!arrived) return;
+    const { messages } = this.#snapshot;
+    this.publish({
+      messages: messages.map((one) => (one === arrived ? one : afterArrival(one, arrived))),
+    });
   }
 
   remove(ids: readonly string[]): void {

@@ -94,7 +94,7 @@ test.each<[string, Scene, { arrived: string[]; left: string[] }]>([
     'nothing goes to a server that the user has left',
     async (phone, store) => {
       const { goOn } = await addWithSlowDisk(phone, store);
-      store.forgetServer(mira.serverId);
+      void store.forgetTargets(({ serverId }) => serverId === mira.serverId);
       goOn();
       await phone.whenQuiet();
     },

@@ -1,7 +1,12 @@
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import { OutboxDisk } from './outbox-disk';
 import type { OutboxStorage } from './outbox-files';
-import { createOutboxMessage, outboxMessageAfterRestart, outboxRetrySafe } from './outbox-messages';
+import {
+  createOutboxMessage,
+  outboxMessageAfterRestart,
+  outboxRetrySafe,
+  outboxRules,
+} from './outbox-messages';
 import { type DeliveryOptions, OutboxQueue } from './outbox-queue';
 import { OutboxState } from './outbox-state';
 import type { OutboxDraft, OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
@@ -66,7 +71,7 @@ export class OutboxStore {
     const goesAgain = (message: OutboxMessage) => {
       const { serverId } = message.target;
       const isBack = online.has(serverId) && !before.has(serverId);
-      const isHeld = message.returned || message.stopped;
+      const isHeld = message.returned || message.stopped || outboxRules(message).comesBack;
       return isBack && message.state === 'failed' && !isHeld && outboxRetrySafe(message, now);
     };
     this.#state.publish({
@@ -96,17 +101,21 @@ export class OutboxStore {
     return message;
   }
 
-  retry(id: string): void {
+  /** Sends a message again. False when that is not safe: its server would not recognise it. */
+  retry(id: string, target?: OutboxTarget): boolean {
     const message = this.#state.find(id);
-    if (message?.state !== 'failed') return;
-    this.#state.update(
-      id,
-      outboxRetrySafe(message, this.#now())
-        ? { state: 'waiting', error: null, returned: false, stopped: false }
-        : { repeatSafe: false },
-    );
+    if (message?.state !== 'failed') return false;
+    const isSafe = outboxRetrySafe(message, this.#now());
+    if (isSafe) {
+      this.#state.stopEditing([id]);
+      this.#state.update(id, {
+        ...(target && { target }),
+        ...{ state: 'waiting', error: null, returned: false, stopped: false },
+      });
+    } else this.#state.update(id, { repeatSafe: false });
     void this.#disk.persist();
     this.#queue.pump();
+    return isSafe;
   }
 
   /** Removes a message, unless it is on its way or has arrived. */
@@ -122,12 +131,18 @@ export class OutboxStore {
   async edit(id: string): Promise<OutboxDraft | null> {
     const message = this.#state.find(id);
     if (!message || !this.#isAtRest(id) || this.#state.snapshot().editing.has(id)) return null;
-    const { text, replyToMessageId } = message;
-    const files = this.#disk.readFiles(message);
-    this.#state.startEditing(id);
+    const draft = this.takeUp(message);
     this.#state.update(id, { state: 'failed', error: null, returned: false, stopped: true });
     await this.#disk.persist();
     this.#queue.pump();
+    return draft;
+  }
+
+  /** For a message that lies still anyway: it stands in a composer from now on. */
+  takeUp(message: OutboxMessage): OutboxDraft {
+    const { clientMessageId: id, text, replyToMessageId } = message;
+    const files = this.#disk.readFiles(message);
+    this.#state.startEditing(id);
     return { text, replyToMessageId, files };
   }
 
@@ -160,10 +175,30 @@ export class OutboxStore {
     this.#discard([...ids].filter((id) => this.#state.find(id)?.state === 'sent'));
   }
 
-  /** For a server that the user has left: nothing goes there any more. */
-  forgetServer(serverId: string): void {
-    const { messages } = this.#state.snapshot();
-    const lost = messages.filter(({ target }) => target.serverId === serverId);
+  /** For a message that has failed, and that its server has all the same. */
+  confirm(id: string): void {
+    this.#state.noteArrival(id);
+    this.#discard([id]);
+  }
+
+  /** Gives the message once it is with its server, or lies still; nothing when it is gone. */
+  whenDone(id: string): Promise<OutboxMessage | undefined> {
+    return new Promise((resolve) => {
+      const look = () => {
+        const message = this.#state.find(id);
+        if (message?.state === 'waiting' || message?.state === 'sending') return;
+        unsubscribe();
+        resolve(message);
+      };
+      const unsubscribe = this.subscribe(look);
+      look();
+    });
+  }
+
+  /** For places that are gone, such as all of a server that the user has left. */
+  async forgetTargets(isGone: (target: OutboxTarget) => boolean): Promise<void> {
+    await this.load();
+    const lost = this.#state.snapshot().messages.filter(({ target }) => isGone(target));
     this.#discard(lost.map(({ clientMessageId }) => clientMessageId));
   }
 

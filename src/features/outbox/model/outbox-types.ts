@@ -9,6 +9,16 @@ export type OutboxTarget =
       channelId: string;
       /** The member that the message begins with. */
       recipientAgentId: string | null;
+    }
+  | {
+      /** One of an agent's threads beside its chat. */
+      kind: 'thread';
+      serverId: string;
+      agentId: string;
+      /** Null for a message that begins a thread. */
+      taskId: string | null;
+      /** How often the user had said that there before: the thread may show that the message has arrived after all. */
+      timesSaid: number;
     };
 
 /** What the outbox keeps of an attachment. */

@@ -2,6 +2,7 @@ import { isDateTimeText } from '#/contracts/values/date-time-text';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import {
   copyMembers,
+  copyParser,
   isAnything,
   listOf,
   nullable,
@@ -19,7 +20,7 @@ import type { ImageDimensions } from '#/shared/pictures/image-dimensions';
 import type { OutboxFile, OutboxMessage, OutboxTarget } from './outbox-types';
 
 /** `dropped`: something stood there that can't be read. */
-export type SavedOutbox = { messages: OutboxMessage[]; dropped: boolean };
+export type SavedOutbox = { messages: readonly OutboxMessage[]; dropped: boolean };
 
 const isFilledText = (value: unknown): value is string => isString(value) && value !== '';
 const isLength = (value: unknown): value is number => isFiniteNumber(value) && value > 0;
@@ -40,23 +41,40 @@ const isFile = recordGuard<Omit<OutboxFile, 'sha256'> & { sha256?: unknown }>(
   { sha256: isAnything, dimensions: isDimensions },
 );
 
-const isAgentTarget = recordGuard<Extract<OutboxTarget, { kind: 'agent' }>>({
-  kind: oneOf(['agent']),
-  serverId: isFilledText,
-  agentId: isFilledText,
-});
-const isChannelTarget = recordGuard<Extract<OutboxTarget, { kind: 'channel' }>>({
-  kind: oneOf(['channel']),
-  serverId: isFilledText,
-  channelId: isFilledText,
-  recipientAgentId: nullable(isString),
-});
+type Target<Kind> = Extract<OutboxTarget, { kind: Kind }>;
+
+const parseAgentTarget = copyParser(
+  recordGuard<Target<'agent'>>({
+    kind: oneOf(['agent']),
+    serverId: isFilledText,
+    agentId: isFilledText,
+  }),
+);
+const parseChannelTarget = copyParser(
+  recordGuard<Target<'channel'>>({
+    kind: oneOf(['channel']),
+    serverId: isFilledText,
+    channelId: isFilledText,
+    recipientAgentId: nullable(isString),
+  }),
+);
+const parseThreadTarget = copyParser(
+  recordGuard<Target<'thread'>>({
+    kind: oneOf(['thread']),
+    serverId: isFilledText,
+    agentId: isFilledText,
+    taskId: nullable(isFilledText),
+    timesSaid: isSize,
+  }),
+);
+const parseTarget = (value: unknown): OutboxTarget | null =>
+  parseAgentTarget(value) ?? parseChannelTarget(value) ?? parseThreadTarget(value);
 
 /** Versions of the app before this one may not have known of `stopped`. */
 const isMessage = recordGuard<Omit<OutboxMessage, 'stopped'> & { stopped?: boolean }>(
   {
     clientMessageId: textMatching(/^[a-zA-Z0-9_-]{1,128}$/),
-    target: (value): value is OutboxTarget => isAgentTarget(value) || isChannelTarget(value),
+    target: (value): value is OutboxTarget => parseTarget(value) !== null,
     text: isString,
     replyToMessageId: nullable(isString),
     files: listOf(isFile, INPUT_LIMITS.attachments) as (value: unknown) => value is OutboxFile[],
@@ -70,12 +88,6 @@ const isMessage = recordGuard<Omit<OutboxMessage, 'stopped'> & { stopped?: boole
   },
   { stopped: isBoolean },
 );
-
-function readTarget(target: OutboxTarget): OutboxTarget {
-  return target.kind === 'agent'
-    ? copyMembers(target, isAgentTarget.keys)
-    : copyMembers(target, isChannelTarget.keys);
-}
 
 function readFile({ id, name, mimeType, size, sha256, fileName, dimensions }: OutboxFile) {
   return {
@@ -97,7 +109,7 @@ export function decodePersistedOutbox(value: unknown): SavedOutbox {
   }
   const messages = value.messages.filter(isMessage).map((message) => ({
     ...copyMembers(message, isMessage.keys),
-    target: readTarget(message.target),
+    target: parseTarget(message.target) ?? message.target,
     files: message.files.map(readFile),
     stopped: message.stopped ?? false,
   }));

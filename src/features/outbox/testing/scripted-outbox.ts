@@ -20,6 +20,7 @@ const BLOCK_BYTES = 4096;
 const HOST_MEMORY_MS = 12 * 3_600_000;
 export const ONLINE: ReadonlySet<string> = new Set([HOST]);
 export const mira: OutboxTarget = { kind: 'agent', serverId: HOST, agentId: 'mira' };
+export const thread = { serverId: HOST, agentId: 'mira', taskId: 'seating' };
 
 const attachmentOf = (id: string): AttachmentSummary => ({
   id,
@@ -53,7 +54,7 @@ export class ScriptedOutbox {
   now = Date.parse('2030-01-01');
   outcomeOf: (request: 'upload' | 'send') => Outcome = () => 'answered';
   #stepsLeft = Number.POSITIVE_INFINITY;
-  readonly #accountKey = random.uuid();
+  readonly accountKey = `https://account.example:${random.uuid()}`;
   readonly #receipts = new Map<string, { id: string; at: number }>();
 
   constructor(private readonly recognisesRepeats: boolean) {
@@ -64,12 +65,12 @@ export class ScriptedOutbox {
   }
 
   /** Starts the app, with its server online. What an earlier run of it was doing has ended. */
-  async start(): Promise<OutboxStore> {
+  async start(steps = Number.POSITIVE_INFINITY): Promise<OutboxStore> {
     this.endAfter(0);
     await this.whenQuiet();
-    this.endAfter(Number.POSITIVE_INFINITY);
+    this.endAfter(steps);
     const store = new OutboxStore({
-      storage: createOutboxFiles(this.#accountKey),
+      storage: createOutboxFiles(this.accountKey),
       deliver: (message, delivery) =>
         deliverOutboxMessage(() => this.#workspace as DeliveryWorkspace, message, delivery),
       describeError: String,
@@ -144,6 +145,7 @@ export class ScriptedOutbox {
     | 'uploadAttachment'
     | 'discardAttachment'
     | 'sendMessage'
+    | 'sendAgentTaskMessage'
   > = {
     canRetryMessage: () => this.recognisesRepeats,
     serverCapabilities: () => [],
@@ -156,18 +158,31 @@ export class ScriptedOutbox {
       this.#request('upload', () => {
         this.drafts.delete(draftId);
       }),
-    sendMessage: (_agentId, text, draftIds = [], _replyTo, _serverId, clientMessageId) =>
-      this.#request('send', () => {
-        const known = this.#receipts.get(clientMessageId ?? '');
-        if (known && this.now - known.at < HOST_MEMORY_MS) return known.id;
-        const missing = draftIds.filter((id) => !this.drafts.has(id));
-        if (missing.length > 0) throw new Error(`${missing} is not at the host.`);
-        this.arrived.push([text, ...draftIds].join(' + '));
-        const id = random.uuid();
-        if (clientMessageId) this.#receipts.set(clientMessageId, { id, at: this.now });
-        return id;
-      }),
+    sendMessage: (_agentId, text, draftIds, _replyTo, _serverId, clientMessageId) =>
+      this.#store(text, draftIds, clientMessageId),
+    sendAgentTaskMessage: async ({ text, attachmentDraftIds, clientMessageId }) => {
+      // A thread always tells the id, which not every server looks at.
+      const id = this.recognisesRepeats ? clientMessageId : undefined;
+      return { messageId: await this.#store(text, attachmentDraftIds, id), deliveries: [] };
+    },
   };
+
+  #store(
+    text: string,
+    draftIds: readonly string[] = [],
+    clientMessageId?: string,
+  ): Promise<string> {
+    return this.#request('send', () => {
+      const known = this.#receipts.get(clientMessageId ?? '');
+      if (known && this.now - known.at < HOST_MEMORY_MS) return known.id;
+      const missing = draftIds.filter((id) => !this.drafts.has(id));
+      if (missing.length > 0) throw new Error(`${missing} is not at the host.`);
+      this.arrived.push([text, ...draftIds].join(' + '));
+      const id = random.uuid();
+      if (clientMessageId) this.#receipts.set(clientMessageId, { id, at: this.now });
+      return id;
+    });
+  }
 
   #watchDisk(): void {
     const write = (action: () => void) => {

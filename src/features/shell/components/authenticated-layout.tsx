@@ -5,7 +5,6 @@ import { HomeOnboardingProvider } from '#/features/onboarding/components/home-on
 import { OutboxProvider } from '#/features/outbox/components/outbox-provider';
 import { accountOutbox } from '#/features/outbox/model/account-outboxes';
 import { QueuedMessagesProvider } from '#/features/queue/components/queued-messages-provider';
-import { forgetThreadMessages } from '#/features/tasks/model/thread-outbox';
 import { MobileWorkspaceProvider } from '#/features/workspace/components/workspace-provider';
 import { useCachesReady } from '#/features/workspace/model/caches/use-caches-ready';
 import { AuthenticatedStack } from './authenticated-stack';
@@ -21,10 +20,9 @@ export function AuthenticatedLayout() {
     <MobileWorkspaceProvider
       key={`${session.apiUrl}:${session.user.id}`}
       Surroundings={PhoneSurroundings}
-      onServerLeft={(serverId) => {
-        accountOutbox(session).store.forgetServer(serverId);
-        void forgetThreadMessages(session.user.id, serverId);
-      }}
+      onServerLeft={(leftId) =>
+        void accountOutbox(session).store.forgetTargets(({ serverId }) => serverId === leftId)
+      }
     >
       <AgentSourceProvider>
         <HomeOnboardingProvider>

@@ -100,7 +100,13 @@ export function mapTransportError(error: unknown, method: string, path: string):
 }
 
 /** The connection did not last until the answer. The next one may carry the request. */
-export function hasLostConnection(error: unknown): boolean {
+export const hasLostConnection = (error: unknown): boolean =>
+  transportCode(error) === 'disconnected';
+
+/** The connection lasts, and brings no answer. */
+export const hasTimedOut = (error: unknown): boolean => transportCode(error) === 'timeout';
+
+function transportCode(error: unknown): string | null {
   const failure = error instanceof Error ? error.cause : null;
-  return failure instanceof TransportError && failure.code === 'disconnected';
+  return failure instanceof TransportError ? failure.code : null;
 }

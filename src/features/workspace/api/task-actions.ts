@@ -1,3 +1,4 @@
+import type { AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import type { PromptAnswers } from '#/contracts/conversation/question-prompts';
 import { AGENT_TASKS_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import { AGENT_THREAD_FILES_CAPABILITY } from '#/contracts/team-protocol/features/agents/agent-thread-files-v1';
@@ -20,6 +21,8 @@ import {
   type ThreadMessage,
 } from '#/team-client/requests/team-api-requests';
 import { conversationFromHost } from '../model/conversations/host-messages';
+import { updateQuery } from '../model/events/query-updates';
+import { queryKeys } from '../model/query-keys';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import { featureCheck, laneTeamApi, requireServerCapability } from './capability-gates';
@@ -55,6 +58,8 @@ export function createTaskActions(context: HostRequestContext) {
     (message, serverId) =>
       (message.attachmentDraftIds?.length ? withFiles : withoutFiles)(message, serverId);
 
+  const startThread = byFiles(tasks(startAgentTask), files(startAgentTask));
+
   return {
     async loadAgentTasks(agentId: string, serverId: string, lane?: RequestLane) {
       requireServerCapability(context, serverId, AGENT_TASKS_CAPABILITY, NO_TASKS);
@@ -62,7 +67,19 @@ export function createTaskActions(context: HostRequestContext) {
     },
     loadAgentTaskConversation: async (...thread: Parameters<typeof readThread>) =>
       conversationFromHost(await readThread(...thread)),
-    startAgentTask: byFiles(tasks(startAgentTask), files(startAgentTask)),
+    async startAgentTask(...message: Parameters<typeof startThread>) {
+      const task = await startThread(...message);
+      // Whoever opens the thread now must not find that there is none.
+      updateQuery<AgentTasksSnapshot>(
+        context.queryClient,
+        queryKeys.agentTasks(context.queryScope, message[1], task.agentId),
+        (list) =>
+          list?.tasks.some(({ id }) => id === task.id)
+            ? list
+            : list && { ...list, tasks: [task, ...list.tasks] },
+      );
+      return task;
+    },
     sendAgentTaskMessage: byFiles(tasks(sendAgentTaskMessage), files(sendAgentTaskMessage)),
     controlAgentTask: tasks(agentTaskControl),
 
