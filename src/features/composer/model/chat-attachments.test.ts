@@ -193,25 +193,6 @@ test('a composer that closes leaves nothing behind, also of what comes later', a
   expectNoOtherCopies([]);
 });
 
-test('files that are on their way stay until they have arrived, and only they go then', async () => {
-  const { now, close } = open();
-  await now().addShared('', [picked('sent.txt'), picked('failed.txt')], () => {});
-  const [sent, failed] = now().items;
-  if (!sent || !failed) throw new Error('The files are missing.');
-  now().hold([failed])(false);
-  const arrive = now().hold([sent]);
-  await now().addShared('', [picked('added meanwhile.txt')], () => {});
-  arrive(true);
-  await vi.waitFor(() => expect(names(now().items)).toEqual(['failed.txt', 'added meanwhile.txt']));
-  expectNoOtherCopies(now().items);
-
-  const giveUp = now().hold([failed]);
-  close();
-  expectNoOtherCopies([failed]);
-  giveUp(false);
-  expectNoOtherCopies([]);
-});
-
 test('ids go on behind those of a restored list', async () => {
   const old = (id: string) => ({ ...picked(id), id, mimeType: 'text/plain', size: 3, sha256: '' });
   const { now } = open({}, [old('mobile-draft-attachment-7'), old('mobile-draft-attachment-3')]);

@@ -6,7 +6,6 @@ import { copyIntoComposer, deleteComposerFile } from '#/features/files/model/com
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { documentPicker } from '#/platform/document-picker';
-import { files as phoneFiles } from '#/platform/files';
 import { photoCamera } from '#/platform/photo-camera';
 import { photoLibrary } from '#/platform/photo-library';
 import type { PickedFile } from '#/platform/picked-file';
@@ -69,8 +68,6 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
   let preparing = 0;
   let latestId = lastNumber(initial);
   let isClosed = false;
-  /** The addresses of files that are on their way to a server. */
-  const held = new Set<string>();
 
   const nextId = () => {
     latestId += 1;
@@ -244,23 +241,6 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
       report(errors);
     },
     clear: () => store.setState({ items: [] }),
-    hold(files) {
-      for (const { uri } of files) held.add(uri);
-      return (isSent) => {
-        for (const { uri } of files) {
-          held.delete(uri);
-          if (isSent || isClosed) deleteComposerFile(uri);
-        }
-        const sent = new Set(files.map(({ uri }) => uri));
-        if (isSent) void change((items) => items.filter(({ uri }) => !sent.has(uri)));
-      };
-    },
-    takeOver(files) {
-      const left = files.filter(({ uri }) => phoneFiles.exists(uri));
-      for (const { uri } of left) held.add(uri);
-      const taken = left.map((file) => ({ ...file, id: nextId() }));
-      if (taken.length > 0) store.setState(({ items }) => ({ items: [...items, ...taken] }));
-    },
   }));
 
   return {
@@ -268,7 +248,7 @@ export function createChatAttachments(initial: Items, owner: () => AttachmentOwn
     /** Nobody will send what is left. */
     close() {
       isClosed = true;
-      for (const { uri } of itemsNow()) if (!held.has(uri)) deleteComposerFile(uri);
+      for (const { uri } of itemsNow()) deleteComposerFile(uri);
       store.setState({ items: [] });
     },
   };

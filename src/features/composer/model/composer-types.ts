@@ -31,13 +31,6 @@ export type ChatAttachments = {
     insert: (text: string) => void,
   ): Promise<void>;
   clear(): void;
-  /**
-   * Keeps the files of a message while it is on its way, also when the screen closes. Call what it gives at
-   * the end: files that were sent leave the composer, with their copies.
-   */
-  hold(files: readonly ComposerAttachment[]): (isSent: boolean) => void;
-  /** Brings back the files of an unsent message that were held when an earlier composer closed. */
-  takeOver(files: readonly LocalAttachment[]): void;
 };
 
 /** What is being written. A store: a letter that is typed has to draw next to nothing. */

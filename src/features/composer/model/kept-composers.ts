@@ -34,15 +34,14 @@ function createComposer(): KeptComposer {
   };
 }
 
-/** With `isNew`, an empty one takes the place of what was there, which is on its way. */
-export function keptComposer(place: ComposerPlace, isNew = false): KeptComposer {
+export function keptComposer(place: ComposerPlace): KeptComposer {
   const key = JSON.stringify(
     'channelId' in place
       ? [place.serverId, 'channel', place.channelId]
       : [place.serverId, 'agent', place.agentId, place.taskId],
   );
   const known = composers.get(key);
-  if (known && !isNew) return known;
+  if (known) return known;
   const composer = createComposer();
   composers.set(key, composer);
   return composer;

@@ -28,13 +28,15 @@ export class OutboxDisk {
   ) {}
 
   async load(): Promise<SavedOutbox> {
-    const nothing = { messages: [], dropped: false };
+    const nothing: SavedOutbox = { messages: [], dropped: false };
     if (!this.storage) return nothing;
     try {
-      const saved = (await this.storage.load()) ?? nothing;
-      if (saved.dropped) await this.storage.keepUnreadable();
-      this.#writer = new OutboxWriter(this.storage, saved.messages, this.#versions, this.#failed);
-      return saved;
+      const { messages: read, dropped } = (await this.storage.load()) ?? nothing;
+      if (dropped) await this.storage.keepUnreadable();
+      // What can't be brought over waits where it is.
+      const messages = await this.storage.withEarlier(read).catch(() => read);
+      this.#writer = new OutboxWriter(this.storage, messages, this.#versions, this.#failed);
+      return { messages, dropped };
     } catch {
       this.#failed();
       return nothing;

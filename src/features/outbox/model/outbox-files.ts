@@ -4,6 +4,7 @@ import { fileAddress, folderAddress } from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { random } from '#/platform/random';
 import { createJsonFile } from '#/shared/lib/json-file';
+import { withEarlierThreadMessages } from './earlier-thread-messages';
 import { outboxFile } from './outbox-messages';
 import type { OutboxFile, OutboxMessage } from './outbox-types';
 import { decodePersistedOutbox, type SavedOutbox } from './persisted-outbox';
@@ -15,6 +16,8 @@ export type OutboxStorage = {
   save(outbox: { version: 1; messages: readonly OutboxMessage[] }): Promise<void>;
   /** Puts a copy aside of what can't be read in full. */
   keepUnreadable(): Promise<void>;
+  /** Adds the messages that earlier versions of the app have left elsewhere. */
+  withEarlier(saved: readonly OutboxMessage[]): Promise<readonly OutboxMessage[]>;
   /** Copies a message's files, so that they outlast the composer's. */
   writeFiles(
     clientMessageId: string,
@@ -50,7 +53,7 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
     }
   }
 
-  return {
+  const storage: OutboxStorage = {
     async load() {
       const saved = await list.load(decodePersistedOutbox);
       if (!saved?.dropped) removeLostFiles(saved?.messages ?? []);
@@ -63,6 +66,8 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
       if (!files.exists(list.address)) return;
       files.copy(list.address, fileAddress(folder, `messages.unreadable-${Date.now()}.json`));
     },
+
+    withEarlier: (saved) => withEarlierThreadMessages(accountKey, saved, storage),
 
     async writeFiles(clientMessageId, added) {
       const target = attachmentsOf(clientMessageId);
@@ -85,4 +90,5 @@ export function createOutboxFiles(accountKey: string): OutboxStorage | null {
       files.delete(attachmentsOf(clientMessageId));
     },
   };
+  return storage;
 }

@@ -1,92 +1,145 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { forgetComposers, keptComposer } from '#/features/composer/model/kept-composers';
+import type { OutboxStore } from '#/features/outbox/model/outbox-store';
+import {
+  ONLINE,
+  type Outcome,
+  ScriptedOutbox,
+  thread,
+} from '#/features/outbox/testing/scripted-outbox';
 import { createThreadDraft } from './thread-draft';
-import { threadMessages } from './thread-outbox';
 
-let count = 0;
-function open(thread = `thread ${++count}`) {
-  const draft = createThreadDraft(threadMessages('', '', '', '', thread));
-  const text = () => draft.store.getState().text;
-  const write = (words: string) => draft.store.setState({ text: words });
-  const send = (words: string, ...files: string[]) => {
-    const sent = files.map((sha256) => ({
-      sha256,
-      id: '',
-      name: '',
-      mimeType: '',
-      size: 1,
-      uri: '',
-    }));
-    return draft.begin({ text: words, files: sent, timesSaid: 0 }, `message ${++count}`);
-  };
-  const fail = (...words: string[]) => words.map((each) => send(each)).forEach(draft.giveBack);
-  return { ...draft, thread, text, write, send, fail };
+beforeEach(forgetComposers);
+
+async function open() {
+  const phone = new ScriptedOutbox(true);
+  return { phone, ...enter(await phone.start(), phone) };
 }
 
-test('texts that could not be sent come back one by one, and never over what is being written', () => {
-  const { giveBack, send, showNext, text, write } = open();
-  const [a, b] = [send('A'), send('B')];
-  write('C');
-  giveBack(a);
-  giveBack(b);
-  const seen = [text()];
-  while (showNext()) seen.push(text());
-  expect(seen).toEqual(['C', 'A', 'B']);
-});
-
-test('a message that is sent again is the same one to its server, unless it says something else', () => {
-  const { fail, giveBack, send } = open();
-  const idOf = (...content: [string, ...string[]]) => {
-    const message = send(...content);
-    giveBack(message);
-    return message.clientMessageId;
+/** The screen of a thread, which takes note of whatever changes. */
+function enter(store: OutboxStore, phone: ScriptedOutbox, taskId = thread.taskId) {
+  const composer = keptComposer({ ...thread, taskId });
+  const draft = createThreadDraft(composer, store, { ...thread, taskId });
+  store.subscribe(() => queueMicrotask(draft.refill));
+  composer.files.store.subscribe(() => queueMicrotask(draft.refill));
+  draft.refill();
+  const text = () => composer.draft.getState().text;
+  const write = (words: string) => {
+    composer.draft.setState({ text: words });
+    draft.refill();
   };
-  fail('Go');
-  const first = idOf('Go');
-  const withFile = idOf('Go', 'abc');
-  expect([idOf(' Go ', 'abc'), idOf('Go', 'def') === withFile]).toEqual([withFile, false]);
-  expect(idOf('Go')).not.toBe(first);
+  const files = () => composer.files.store.getState().items;
+  return {
+    draft,
+    store,
+    text,
+    write,
+    files,
+    /** Sends several at once, each with the same fate. */
+    async send(outcome: Outcome, ...texts: string[]): Promise<string[]> {
+      phone.outcomeOf = (request) => (request === 'send' ? outcome : 'answered');
+      const ids = texts.map((words) => draft.send({ text: words, files: files() }, 0));
+      await phone.calm(store);
+      return ids;
+    },
+  };
+}
+
+test('texts that could not be sent come back one by one, and never over what is being written', async () => {
+  const { phone, draft, store, text, write } = await open();
+  phone.outcomeOf = () => 'refused';
+  for (const words of ['A', 'B']) draft.send({ text: words, files: [] }, 0);
+  write('C');
+  await phone.calm(store);
+  const seen = [text()];
+  while (text() !== '') {
+    write('');
+    seen.push(text());
+  }
+  expect(seen).toEqual(['C', 'A', 'B', '']);
+  expect(await phone.calm(store)).toEqual([]);
 });
 
-test('the same words sent twice on purpose are two messages, also when both fail', () => {
-  const { fail, send, showNext } = open();
-  const ids = ['Go', 'Go'].map((words) => send(words).clientMessageId);
-  expect(new Set(ids).size).toBe(2);
-  fail('Stop', 'Stop');
-  const again = [send('Stop').clientMessageId];
-  showNext();
-  again.push(send('Stop').clientMessageId);
-  expect(new Set(again).size).toBe(2);
-  expect(showNext()).toBeUndefined();
+test('a text that is sent again is the same message to its server, until it says something else', async () => {
+  const { phone, text, write, send } = await open();
+  const [id] = await send('lost', 'Go');
+  expect(text()).toBe('Go');
+  expect(await send('lost', ' Go ')).toEqual([id]);
+  write('Go now');
+  expect(await send('answered', 'Go now')).not.toEqual([id]);
+  expect(phone.arrived).toEqual(['Go', 'Go now']);
 });
 
-test('a text that has arrived after all leaves the composer, unless the user has changed it', () => {
-  const { fail, settle, showNext, text, write } = open();
-  fail('A', 'B');
-  expect(settle(({ text }) => text === 'A')).toHaveLength(1);
-  expect(text()).toBe('');
-  showNext();
+test('what has come back goes out with the user alone, whatever becomes of its server', async () => {
+  const { phone, store, text, send } = await open();
+  await send('unsent', 'A', 'B');
+  phone.outcomeOf = () => 'answered';
+  for (const online of [new Set<string>(), ONLINE]) store.setOnline(online);
+  await phone.calm(store);
+  expect([text(), phone.arrived]).toEqual(['A', []]);
+});
+
+test('files come back with their message, and go again with it', async () => {
+  const { phone, store, draft, files, text, send } = await open();
+  phone.outcomeOf = (request) => (request === 'send' ? 'unsent' : 'answered');
+  const { files: chosen } = await phone.draft('', ['a', 'b']);
+  const id = draft.send({ text: '', files: chosen }, 0);
+  await phone.calm(store);
+  expect([text(), files().map(({ name }) => name)]).toEqual(['', ['a', 'b']]);
+  expect(await send('answered', '')).toEqual([id]);
+  expect([phone.arrived, files()]).toEqual([[' + a + b'], []]);
+});
+
+test('the same words sent twice on purpose are two messages, also when both fail', async () => {
+  const { phone, send } = await open();
+  await send('unsent', 'Go', 'Go');
+  await send('answered', 'Go');
+  await send('answered', 'Go');
+  expect(phone.arrived).toEqual(['Go', 'Go']);
+});
+
+test('a text that has arrived after all leaves the composer, unless the user has changed it', async () => {
+  const { phone, store, draft, text, write, send } = await open();
+  await send('lost', 'A', 'B');
+  draft.settle((message) => (message.text === 'A' ? 1 : 0));
+  await phone.whenQuiet();
+  expect(text()).toBe('B');
   write('B and more');
-  settle(() => true);
-  expect([text(), showNext()]).toEqual(['B and more', undefined]);
+  draft.settle(() => 1);
+  expect([text(), store.snapshot().messages]).toEqual(['B and more', []]);
 });
 
-test('where the same was said twice and one has arrived, the other one is still missing', () => {
-  const { end, fail, giveBack, send, settle } = open();
-  const isThere = ({ timesSaid }: { timesSaid: number }) => 1 > timesSaid;
-  const [first, second] = [send('Go'), send('Go')];
-  end(second);
-  giveBack(first);
-  expect(settle(isThere)).toHaveLength(0);
-  fail('Stop', 'Stop');
-  expect(settle(isThere)).toHaveLength(1);
+test('where the same was said twice and one has arrived, the other one is still missing', async () => {
+  const { phone, store, draft, send } = await open();
+  const saysOnce = () => 1;
+  const outcomes: Outcome[] = ['lost', 'answered'];
+  phone.outcomeOf = () => outcomes.shift() ?? 'answered';
+  for (const text of ['Go', 'Go']) draft.send({ text, files: [] }, 0);
+  await phone.calm(store);
+  draft.settle(saysOnce);
+  expect(store.snapshot().messages).toHaveLength(1);
+  await send('lost', 'Stop', 'Stop');
+  draft.settle(saysOnce);
+  expect(store.snapshot().messages.filter(({ text }) => text === 'Stop')).toHaveLength(1);
 });
 
-test('whoever comes back to a thread finds there what was not sent, and nothing else', () => {
-  const { giveBack, send, thread, write } = open();
-  const later = open(thread);
-  const sent = send('A');
+test('whoever comes back to a thread finds there what was not sent, also once the app has ended', async () => {
+  const { phone, write, send } = await open();
+  await send('unsent', 'A', 'B');
   write('Just typed');
-  expect(later.showNext()).toBeUndefined();
-  giveBack(sent);
-  expect([later.showNext()?.text, open().showNext()]).toEqual(['A', undefined]);
+  forgetComposers();
+  const store = await phone.start();
+  expect(enter(store, phone, 'press').text()).toBe('');
+  const later = enter(store, phone);
+  await phone.whenQuiet();
+  expect(later.text()).toBe('A');
+});
+
+test('what is used as an answer comes back when it reaches nobody', async () => {
+  const { phone, store, draft, text, send } = await open();
+  await send('unsent', 'Blue');
+  await draft.answer('Blue', async () => 'refused');
+  expect([text(), (await phone.calm(store)).length]).toEqual(['Blue', 1]);
+  await draft.answer('Blue', async () => 'sent');
+  expect([text(), await phone.calm(store)]).toEqual(['', []]);
 });

@@ -1,20 +1,33 @@
-import { createStore } from 'zustand/vanilla';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { AGENT_TASK_QUEUED_PREVIEW } from '#/contracts/agents/agent-tasks';
 import { isBlank } from '#/contracts/values/value-guards';
-import type { ComposerDraft } from '#/features/composer/model/composer-types';
 import type { KeptComposer } from '#/features/composer/model/kept-composers';
+import { deleteComposerFile } from '#/features/files/model/composer-files';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
-import type { ThreadMessage, ThreadMessages } from './thread-outbox';
+import { outboxTargetKey } from '#/features/outbox/model/outbox-messages';
+import type { OutboxStore } from '#/features/outbox/model/outbox-store';
+import type {
+  OutboxDraft,
+  OutboxMessage,
+  OutboxSnapshot,
+  OutboxTarget,
+} from '#/features/outbox/model/outbox-types';
+import type { AnswerFate } from '#/features/requests/model/request-types';
+import { joinLines } from '#/shared/lib/join-lines';
 
-type Content = Pick<ThreadMessage, 'text' | 'files'>;
+type Thread = Omit<Extract<OutboxTarget, { kind: 'thread' }>, 'kind' | 'timesSaid'>;
+type Content = Pick<OutboxDraft, 'text' | 'files'>;
 
-/** How often the user has said something in a thread, counting what waits there. */
+/**
+ * How often the user has said something in a thread, counting what waits there. Without its latest rows, nobody knows:
+ * then nothing there is ever taken for the message.
+ */
 export function timesSaid(
-  { text: written, files }: Content,
-  rows: readonly ChatRowItem[],
+  { text: written, files }: { text: string; files: readonly unknown[] },
+  rows: readonly ChatRowItem[] | undefined,
   task: Pick<AgentTask, 'queuedMessages'> | undefined,
 ): number {
+  if (!rows) return Number.MAX_SAFE_INTEGER;
   const text = written.trim();
   const said = rows.filter(
     (row) =>
@@ -33,90 +46,117 @@ export function timesSaid(
 const contentKey = ({ text, files }: Content) =>
   JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
 
-/** The text in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
-export function createThreadDraft(
-  messages: ThreadMessages,
-  store: ComposerDraft = createStore(() => ({ text: '' })),
-) {
-  /** The unsent message that stands in the composer. The user may have changed it since. */
-  let returned: ThreadMessage | undefined;
+/** An unsent message that stands in its composer again. The user may have changed it since. */
+type Returned = {
+  id: string;
+  content: Content;
+  removeFiles(): void;
+  /** Its text or its files could be seen there. */
+  hasShown: boolean;
+};
 
-  const show = (message: ThreadMessage) => {
-    returned = message;
-    store.setState({ text: message.text });
+const returnedTo = new WeakMap<KeptComposer, Returned>();
+
+/** What stands in the composer of a thread. Messages leave from here, and come back when they could not be sent. */
+export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, thread: Thread) {
+  const { draft, files } = composer;
+  const target = (said: number) => ({ kind: 'thread', ...thread, timesSaid: said }) as const;
+  const key = outboxTargetKey(target(0));
+
+  const ofThread = ({ messages } = outbox.snapshot()) =>
+    messages.filter((message) => outboxTargetKey(message.target) === key);
+  const isEmpty = () => {
+    const { items, preparing } = files.store.getState();
+    return isBlank(draft.getState().text) && items.length === 0 && !preparing;
   };
-  const drop = ({ clientMessageId: id }: ThreadMessage) => {
-    if (returned?.clientMessageId === id) returned = undefined;
-    messages.setState((all) => all.filter(({ clientMessageId }) => clientMessageId !== id), true);
+  const takeReturned = () => {
+    const returned = returnedTo.get(composer);
+    returnedTo.delete(composer);
+    return returned;
   };
-  /** What says the same is another message, and the thread now holds one more before it. */
-  const end = (message: ThreadMessage) => {
-    const key = contentKey(message);
-    drop(message);
-    messages.setState(
-      (all) =>
-        all.map((one) =>
-          contentKey(one) === key ? { ...one, timesSaid: one.timesSaid + 1 } : one,
-        ),
-      true,
-    );
-  };
+
+  function bringBack(message: OutboxMessage): void {
+    const content = outbox.takeUp(message);
+    const hasFiles = content.files.length > 0;
+    returnedTo.set(composer, {
+      id: message.clientMessageId,
+      content,
+      removeFiles: hasFiles ? files.store.getState().restore(content.files) : () => {},
+      hasShown: !hasFiles || !isBlank(content.text),
+    });
+    draft.setState({ text: content.text });
+  }
 
   return {
-    store,
-    /** Empties the composer. An unsent message that still says the same is the same one to its server. */
-    begin(content: Content & Pick<ThreadMessage, 'timesSaid'>, newId: string): ThreadMessage {
-      const isSame = returned && contentKey(returned) === contentKey(content);
-      const clientMessageId = (isSame && returned?.clientMessageId) || newId;
-      const message = { ...content, clientMessageId, isOnItsWay: true };
-      const isOther = (one: ThreadMessage) => one.clientMessageId !== returned?.clientMessageId;
-      messages.setState((all) => [...all.filter(isOther), message], true);
-      returned = undefined;
-      store.setState({ text: '' });
-      return message;
-    },
-    /** The server has it. */
-    end,
-    /** It could not be sent. It comes back at once, unless the user has written something else meanwhile. */
-    giveBack(message: ThreadMessage): void {
-      if (isBlank(store.getState().text)) show(message);
-      messages.setState(
-        (all) =>
-          all.map((one) =>
-            one.clientMessageId === message.clientMessageId ? { ...one, isOnItsWay: false } : one,
-          ),
-        true,
+    /** What the server does not have yet, without what something else has taken the place of. */
+    unsent(now: OutboxSnapshot): readonly OutboxMessage[] {
+      const returnedId = returnedTo.get(composer)?.id;
+      return ofThread(now).filter(
+        ({ clientMessageId: id }) => !now.editing.has(id) || id === returnedId,
       );
     },
-    /** For an empty composer: what stood there is given up, and the next unsent message comes back. */
-    showNext(): ThreadMessage | undefined {
-      if (returned) drop(returned);
-      const next = messages.getState().find(({ isOnItsWay }) => !isOnItsWay);
-      if (next) show(next);
-      return next;
-    },
-    /** Takes out the unsent messages that are there after all, and gives them. */
-    settle(isThere: (message: ThreadMessage) => boolean): readonly ThreadMessage[] {
-      const arrived: ThreadMessage[] = [];
-      const findOne = () => messages.getState().find((one) => !one.isOnItsWay && isThere(one));
-      for (let one = findOne(); one; one = findOne()) {
-        const isReturned = one.clientMessageId === returned?.clientMessageId;
-        if (isReturned && store.getState().text === one.text) store.setState({ text: '' });
-        end(one);
-        arrived.push(one);
+
+    /** Empties the composer. An unsent message that still says the same is the same one to its server. */
+    send(content: Content, said: number): string {
+      const returned = takeReturned();
+      draft.setState({ text: '' });
+      files.store.getState().clear();
+      const isSame = returned && contentKey(returned.content) === contentKey(content);
+      if (isSame && outbox.retry(returned.id, target(said))) {
+        for (const { uri } of content.files) deleteComposerFile(uri);
+        return returned.id;
       }
-      return arrived;
+      const message = { ...content, replyToMessageId: null };
+      return outbox.add(target(said), message, returned ? [returned.id] : []).clientMessageId;
+    },
+
+    /** Empties the composer while an answer is on its way. One that reaches nobody comes back. */
+    async answer(text: string, give: () => Promise<AnswerFate>): Promise<AnswerFate> {
+      const returned = takeReturned();
+      draft.setState({ text: '' });
+      const fate = await give();
+      if (fate === 'refused') draft.setState((now) => ({ text: joinLines(text, now.text) }));
+      if (fate === 'refused' && returned && !returnedTo.has(composer)) {
+        returnedTo.set(composer, returned);
+      } else if (returned) void outbox.cancel(returned.id);
+      return fate;
+    },
+
+    /** What could not be sent comes back, one after another, and never over what is being written. */
+    refill(): void {
+      const returned = returnedTo.get(composer);
+      if (!isEmpty()) {
+        if (returned) returned.hasShown = true;
+        return;
+      }
+      takeReturned();
+      // The user has cleared it away. One whose files could not be copied waits until the app starts again.
+      if (returned?.hasShown) void outbox.cancel(returned.id);
+      const { editing } = outbox.snapshot();
+      const next = ofThread().find(
+        ({ state, clientMessageId }) => state === 'failed' && !editing.has(clientMessageId),
+      );
+      if (next) bringBack(next);
+    },
+
+    /** Takes out the unsent messages that are there after all. While others are on their way, it may be those. */
+    settle(timesSaidNow: (message: OutboxMessage) => number): void {
+      const isThere = (message: OutboxMessage) =>
+        message.target.kind === 'thread' &&
+        message.firstAttemptAt !== null &&
+        timesSaidNow(message) > message.target.timesSaid;
+      for (;;) {
+        const messages = ofThread();
+        const one = messages.every(({ state }) => state === 'failed') && messages.find(isThere);
+        if (!one) return;
+        const returned = returnedTo.get(composer);
+        if (returned?.id === one.clientMessageId) {
+          takeReturned();
+          returned.removeFiles();
+          if (draft.getState().text === one.text) draft.setState({ text: '' });
+        }
+        outbox.confirm(one.clientMessageId);
+      }
     },
   };
-}
-
-type ThreadDraft = ReturnType<typeof createThreadDraft>;
-
-const drafts = new WeakMap<KeptComposer, ThreadDraft>();
-
-/** What stands in a composer that outlives its screen, with the unsent message that it came from. */
-export function threadDraftIn(composer: KeptComposer, messages: ThreadMessages): ThreadDraft {
-  const draft = drafts.get(composer) ?? createThreadDraft(messages, composer.draft);
-  drafts.set(composer, draft);
-  return draft;
 }

@@ -45,7 +45,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     { isOnline: online, mayAnswer: !viewOnly },
     taskId,
   );
-  const composer = useThreadComposer(agent, { taskId, task, isDraft, rows, canSend, question });
+  const composer = useThreadComposer(agent, { ...thread, taskId, isDraft, question });
   const { sending, attachments, awaitedId } = composer;
 
   const waitsFor = (): AgentWaitReason | undefined => {

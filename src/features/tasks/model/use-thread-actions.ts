@@ -3,6 +3,7 @@ import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tas
 import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import type { ThreadActionKey, ThreadMenuEntry } from '#/features/chat/model/task-thread-types';
+import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -54,6 +55,7 @@ export function useThreadActions(
   const isViewOnly = useViewOnlyAgents(serverId);
   const tasksQuery = useAgentTasksQuery(serverId);
   const { run: runChange, isBusyWith } = useChange();
+  const { store: outbox } = useOutbox();
 
   const change = async (task: AgentTask, key: Change): Promise<void> => {
     const { id: taskId, agentId } = task;
@@ -82,6 +84,10 @@ export function useThreadActions(
       },
     });
     if (!hasWorked || !isGone) return;
+    void outbox.forgetTargets(
+      (target) =>
+        target.serverId === serverId && target.kind === 'thread' && target.taskId === taskId,
+    );
     // Before the list changes: without its thread, a page about it would say that it is gone.
     if (key === 'delete') onDeleted?.(task);
     const others = ({ id }: AgentTask) => id !== taskId;

@@ -1,17 +1,19 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useNavigation } from 'expo-router';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { useStore } from 'zustand';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { isBlank } from '#/contracts/values/value-guards';
-import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useFailureNote } from '#/features/chat/model/use-failure-note';
+import type { ChatAttachments } from '#/features/composer/model/composer-types';
 import { keptComposer } from '#/features/composer/model/kept-composers';
 import { useKeptAttachments } from '#/features/composer/model/use-chat-attachments';
 import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/upload-chat-file';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
+import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { ChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useMobileWorkspaceReader,
@@ -19,144 +21,111 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { random } from '#/platform/random';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { threadDraftIn, timesSaid } from './thread-draft';
-import { type ThreadMessage, threadMessages } from './thread-outbox';
-import { useIsMounted, useThreadSending } from './use-thread-sending';
+import { createThreadDraft, timesSaid } from './thread-draft';
 
 type Thread = {
   taskId: string;
   task: AgentTask | undefined;
   isDraft: boolean;
   rows: readonly ChatRowItem[];
+  /** The rows reach to the latest one. */
+  hasLatest: boolean;
   canSend: boolean;
   question: ChatQuestion;
 };
 
 const NO_FILES: readonly LocalAttachment[] = [];
-/** The thread can't hold it already. */
-const NEVER_A_MESSAGE = Number.MAX_SAFE_INTEGER;
 
 /** What the user writes in a thread, until the server has it. */
 export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const { id: agentId, serverId } = agent;
-  const { taskId, task, isDraft, rows, canSend, question } = thread;
-  const { t, errorMessage } = useText();
+  const { taskId, task, isDraft, rows, hasLatest, canSend, question } = thread;
+  const { t } = useText();
   const workspace = useMobileWorkspaceReader();
-  const { session } = useMobileSession();
+  const navigation = useNavigation<{ setParams(params: { taskId: string }): void }>();
   const isOpen = useIsMounted();
   const failure = useFailureNote(agent);
-  const [messages] = useState(() =>
-    threadMessages(session?.apiUrl, session?.user.id, serverId, agentId, taskId),
+  const { store: outbox, snapshot } = useOutbox();
+  const [composer] = useState(() => keptComposer({ serverId, agentId, taskId }));
+  const [draft] = useState(() =>
+    createThreadDraft(composer, outbox, { serverId, agentId, taskId: isDraft ? null : taskId }),
   );
-  // The next new thread is another one, and waits for nothing.
-  const [composer] = useState(() => {
-    const isBegun = isDraft && messages.getState().some(({ isOnItsWay }) => isOnItsWay);
-    return keptComposer({ serverId, agentId, taskId }, isBegun);
-  });
-  const [draft] = useState(() => threadDraftIn(composer, messages));
-  /** The messages that left from this very screen. */
-  const [begun] = useState(() => new Set<string>());
   const takesFiles = useMobileWorkspaceSelector((now) => now.canAttachThreadFiles(serverId));
   const attachments = useKeptAttachments(
     composer,
     () => workspace().attachmentSupport(serverId),
     () => attachmentByteLimit(workspace().serverCapabilities(serverId), nativeOnlineUpload),
   );
-  const sendToServer = useThreadSending(agent, taskId);
-  const unsent = useStore(messages);
-  const isSending = (now: readonly ThreadMessage[]) =>
-    now.some(({ isOnItsWay, clientMessageId: id }) => isOnItsWay && (!isDraft || begun.has(id)));
-  const sending = isSending(unsent);
+  /** The messages that left from this very screen: the next new thread waits for nothing. */
+  const [begun] = useState(() => new Set<string>());
   const [sendRetryVersion, setSendRetryVersion] = useState(0);
-  /** Why messages were refused, for when they come back into the composer. */
-  const [refusals] = useState(() => new Map<string, unknown>());
   /** The last message that the agent was free to begin with. */
   const [awaitedId, setAwaitedId] = useState<string>();
+
+  const unsent = draft.unsent(snapshot);
+  const isOnItsWay = ({ state, clientMessageId }: OutboxMessage) =>
+    state !== 'failed' && (!isDraft || begun.has(clientMessageId));
+  const onTheirWay = unsent.filter(isOnItsWay);
+  const sending = onTheirWay.length > 0;
+  const waiting = task?.queuedMessages;
+
+  /** An answer may have got lost: then the server has the message all the same. */
+  const settle = useLatestCallback(() => draft.settle((message) => timesSaid(message, rows, task)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may bring something back, or tell of its arrival.
+  useLayoutEffect(() => {
+    settle();
+    draft.refill();
+  }, [snapshot, attachments.items, attachments.preparing, rows, waiting]);
 
   const refuse = () => {
     setSendRetryVersion((version) => version + 1);
     return false;
   };
 
-  /** What could not be sent comes back once nothing else stands in the composer. */
-  const refill = useLatestCallback(() => {
-    if (!isBlank(draft.store.getState().text) || attachments.items.length > 0) return;
-    const next = draft.showNext();
-    if (!next) return;
-    attachments.takeOver(next.files);
-    const refusal = refusals.get(next.clientMessageId);
-    if (refusal !== undefined) reportFailure(refusal);
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the composer may be empty now, or more wait.
-  useLayoutEffect(() => refill(), [unsent, attachments.items]);
+  async function deliver(text: string, files: readonly LocalAttachment[]): Promise<boolean> {
+    const isAgentFree = !task?.activeTurnId;
+    const said = timesSaid({ text, files }, hasLatest ? rows : undefined, task);
+    const id = draft.send({ text, files }, said);
+    begun.add(id);
+    const sent = await outbox.whenDone(id);
+    if (sent?.state === 'failed') {
+      settle();
+      const isUnsent = ({ clientMessageId }: OutboxMessage) => clientMessageId === id;
+      if (outbox.snapshot().messages.some(isUnsent)) return reportFailure(sent.error);
+    }
+    if (sent?.messageId) {
+      if (!isDraft && isAgentFree) setAwaitedId(sent.messageId);
+      // Of this screen, whichever is in front now. The message was the first one of that thread.
+      if (isDraft && isOpen()) navigation.setParams({ taskId: sent.messageId });
+      outbox.settle([id]);
+    }
+    return true;
+  }
 
-  const setDraft = (text: string) => {
-    draft.store.setState({ text });
-    refill();
-  };
-
-  /** The server has a message whose answer got lost. While others are on their way, it may be one of them. */
-  const isThere = (message: ThreadMessage) =>
-    !isSending(messages.getState()) && timesSaid(message, rows, task) > message.timesSaid;
-  const settle = useLatestCallback(() => {
-    const arrived = draft.settle(isThere);
-    for (const { files } of arrived) attachments.hold(files)(true);
-    if (arrived.length > 0) failure.clear();
-    return arrived;
-  });
-  const waiting = task?.queuedMessages;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may tell of such a message.
-  useEffect(() => void settle(), [rows, waiting, sending]);
-
-  function reportFailure(error: unknown): void {
-    const fallback = t(
+  /** It is back in the composer, or will be once that is empty. */
+  function reportFailure(reason: string | null): boolean {
+    const title = t(
       isDraft ? 'mobile.server.threads.error.start' : 'mobile.server.threads.error.send',
     );
-    if (isOpen()) failure.fail(error, fallback);
-    else showFailureAlert(error, 'turn', fallback, errorMessage(error, fallback));
+    if (isOpen()) haptics.notification('error');
+    else showFailureAlert(new Error(title), 'turn', title, reason ?? undefined);
+    return refuse();
   }
 
-  async function deliver(message: ThreadMessage): Promise<boolean> {
-    const isAgentFree = !task?.activeTurnId;
-    const endHold = attachments.hold(message.files);
-    try {
-      const messageId = await sendToServer(message);
-      draft.end(message);
-      endHold(true);
-      if (messageId !== null && isAgentFree) setAwaitedId(messageId);
-      return true;
-    } catch (error) {
-      draft.giveBack(message);
-      if (settle().some(({ clientMessageId }) => clientMessageId === message.clientMessageId)) {
-        return true;
-      }
-      refusals.set(message.clientMessageId, error);
-      reportFailure(error);
-      return refuse();
-    }
+  async function answer(text: string): Promise<boolean> {
+    const answers = [mentionDraft(text.trim()).text];
+    const fate = await draft.answer(text, () => question.controller.answer(answers));
+    return fate === 'refused' && refuse();
   }
 
-  /** What reaches nobody comes back to where it was written. */
-  async function answer(message: ThreadMessage): Promise<boolean> {
-    const fate = await question.controller.answer([mentionDraft(message.text.trim()).text]);
-    if (fate === 'refused') {
-      draft.giveBack(message);
-      return refuse();
-    }
-    draft.end(message);
-    return false;
-  }
-
-  async function send(draftText: string): Promise<boolean> {
-    const text = draftText.trim();
+  async function send(text: string): Promise<boolean> {
     const files = takesFiles ? attachments.items : NO_FILES;
     const needsTurn = isDraft || files.length > 0;
-    if (!canSend || (text === '' && files.length === 0)) return refuse();
-    if (needsTurn && isSending(messages.getState())) return refuse();
+    if (!canSend || (isBlank(text) && files.length === 0)) return refuse();
+    if (needsTurn && draft.unsent(outbox.snapshot()).some(isOnItsWay)) return refuse();
     const limit = INPUT_LIMITS.attachments;
     if (files.length > limit) {
       const message = t('mobile.chat.attachment.limit', { limit });
@@ -166,23 +135,46 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const isAnswer = question.isAnsweredInChat && files.length === 0;
     if (isAnswer && question.controller.disabled) return refuse();
     failure.clear();
-    const content = { text: draftText, files };
-    const said = isAnswer ? NEVER_A_MESSAGE : timesSaid(content, rows, task);
-    const message = draft.begin({ ...content, timesSaid: said }, random.uuid());
-    begun.add(message.clientMessageId);
     Keyboard.dismiss();
     haptics.impact('light');
-    return isAnswer ? answer(message) : deliver(message);
+    return isAnswer ? answer(text) : deliver(text, files);
   }
 
+  // They are with the outbox, and show until the server has them.
+  const filesOnTheirWay = onTheirWay.flatMap((message) =>
+    message.files.map((file) => ({
+      ...file,
+      uri: outbox.previewUri(message, file) ?? '',
+      sha256: '',
+    })),
+  );
   return {
-    draft: draft.store,
-    setDraft,
-    attachments: takesFiles ? attachments : undefined,
+    draft: composer.draft,
+    setDraft(text: string) {
+      composer.draft.setState({ text });
+      draft.refill();
+    },
+    attachments: takesFiles ? withFiles(attachments, filesOnTheirWay) : undefined,
     sending,
     awaitedId,
-    sendError: failure.message,
+    sendError: failure.message ?? unsent.find(({ error }) => error)?.error ?? undefined,
     sendRetryVersion,
     send,
   };
+}
+
+const withFiles = (attachments: ChatAttachments, files: readonly LocalAttachment[]) =>
+  files.length > 0 ? { ...attachments, items: [...files, ...attachments.items] } : attachments;
+
+/** Asks now, not when the screen was last drawn. */
+function useIsMounted(): () => boolean {
+  const mounted = useRef(false);
+  useEffect(() => {
+    mounted.current = true;
+    return () => {
+      mounted.current = false;
+    };
+  }, []);
+  const [ask] = useState(() => () => mounted.current);
+  return ask;
 }

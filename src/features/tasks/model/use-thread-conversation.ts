@@ -66,6 +66,7 @@ export function useThreadConversation(
     conversation: conversation.data,
     messages,
     rows: projectChatMessages(messages, server?.membershipId, userId),
+    hasLatest: conversation.isSuccess && !conversation.isFetching,
     retryList: () => void list.refetch(),
     retryHistory: () => void conversation.refetch(),
   };
