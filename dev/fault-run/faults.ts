@@ -1,4 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
 import type { DevelopmentPlatform } from '../platform';
 import type { FastTime } from './fast-time';
 import type { Phone } from './phone';
@@ -21,7 +22,10 @@ export type Fault<Place> = {
 }['faultIn'];
 
 /** Where answers get lost. */
-const LOSSY_PATHS = ['/v1/agents', '/v1/agents/mira/messages', '/v1/attachments', '/'];
+const LOSSY_PATHS = [
+  ...['/v1/agents', '/v1/agents/mira/messages', '/v1/attachments', '/'],
+  AGENT_TASKS_ROUTES.send,
+];
 
 /** What goes wrong around a phone, whichever phone that is. */
 export const PLATFORM_FAULTS: Readonly<

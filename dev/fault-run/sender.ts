@@ -2,11 +2,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { outboxRetrySafe, outboxTargetKey } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage, OutboxTarget } from '#/features/outbox/model/outbox-types';
+import { AgentTasks } from '../host/agents/state/agent-tasks';
 import { Channels } from '../host/channels/state/channels';
 import type { DevelopmentPlatform } from '../platform';
 import type { Phone } from './phone';
 import { type PhoneApp, startApp } from './phone-app';
 import type { Random } from './random';
+import { messagesAt } from './user-texts';
 
 const PAUSE_MS = 150;
 const FILE_SIZES = [0, 1000, 100_000];
@@ -38,10 +40,21 @@ export class Sender {
       const { chats, content } = this.#state(serverId);
       const agentId = chats[1]?.agent.id ?? '';
       const channelId = content.channels?.find(({ isArchived }) => !isArchived)?.id;
-      const agent: OutboxTarget = { kind: 'agent', serverId, agentId };
-      return channelId
-        ? [agent, { kind: 'channel', serverId, channelId, recipientAgentId: null }]
-        : [agent];
+      const [thread] = this.#state(serverId)
+        .of(AgentTasks)
+        .of(chats[0]?.agent.id ?? '');
+      const targets: (OutboxTarget | undefined)[] = [
+        { kind: 'agent', serverId, agentId },
+        channelId ? { kind: 'channel', serverId, channelId, recipientAgentId: null } : undefined,
+        thread && {
+          kind: 'thread',
+          serverId,
+          agentId: thread.facts.agentId,
+          taskId: thread.facts.id,
+          timesSaid: 0,
+        },
+      ];
+      return targets.filter((target) => target !== undefined);
     });
   }
 
@@ -176,9 +189,14 @@ export class Sender {
       const { messages } = state.of(Channels).room(target.channelId);
       return messages.map(({ message }) => message).filter(isWritten);
     }
-    const { conversation, queue } = state.chat(target.agentId);
-    const queued = queue.snapshot.deliveries.filter(({ status }) => status === 'queued');
-    return [...conversation.messages, ...queued].filter(isWritten);
+    if (target.kind === 'agent') return messagesAt(state.chat(target.agentId)).filter(isWritten);
+    const { agentId, taskId } = target;
+    // There, no message waits for another.
+    const messages = messagesAt(state.of(AgentTasks).find({ agentId, taskId: taskId ?? '' }));
+    const order = [...this.#written.keys()];
+    return messages
+      .filter(isWritten)
+      .sort((one, other) => order.indexOf(one.text) - order.indexOf(other.text));
   }
 
   #state(hostId: string) {
