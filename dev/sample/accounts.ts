@@ -13,6 +13,7 @@ export const ACCOUNTS = [
   { email: 'ivo@example.com', name: 'Ivo' },
   { email: 'juno@example.com', name: 'Juno with the boat' },
   { email: 'karl@example.com', name: 'Karl Petersen' },
+  { email: 'lena@example.com', name: 'Lena Berg' },
 ] as const satisfies readonly AccountSample[];
 
 export type SampleEmail = (typeof ACCOUNTS)[number]['email'];

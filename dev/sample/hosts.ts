@@ -68,6 +68,13 @@ export const HOSTS = {
     runs: true,
     members: { 'chiyo@example.com': 'owner', 'ben@example.com': 'member' },
   },
+  /** The only one of an account that has yet to make its first agent. */
+  cabin: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d07',
+    name: 'Cabin',
+    runs: true,
+    members: { 'lena@example.com': 'owner' },
+  },
   attic: {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d04',
     name: 'Attic',

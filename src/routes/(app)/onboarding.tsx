@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { OnboardingScreen as default } from '#/features/onboarding/components/onboarding-screen';

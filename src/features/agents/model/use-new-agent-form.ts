@@ -23,7 +23,8 @@ export type NewAgentDraft = RuntimeChoice & {
 
 type MadeAgent = NewAgentDraft & { id: string };
 
-const newSeed = () => `mobile:${random.uuid().replaceAll('-', '')}`;
+/** Of a face that no agent has. */
+export const newSeed = () => `mobile:${random.uuid().replaceAll('-', '')}`;
 
 const madeAgent = ({ description, ...agent }: ListedAgent): MadeAgent => ({
   id: agent.id,

@@ -1,11 +1,11 @@
-import { router } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 import { createContext, type PropsWithChildren, use, useEffect, useRef, useState } from 'react';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { devReplayOnboarding } from '#/shared/lib/development-overrides';
 import { finishOnboarding, useOnboardingProgress } from '../model/onboarding-progress';
-import { type OnboardingVerdict, onboardingVerdict } from '../model/onboarding-verdict';
+import { onboardingVerdict } from '../model/onboarding-verdict';
 
 type HomeOnboarding = {
   /** The first steps should be open now. */
@@ -16,10 +16,7 @@ type HomeOnboarding = {
 
 const OnboardingContext = createContext<HomeOnboarding | null>(null);
 
-/** Until the screen of the first steps exists, new users begin at the list of chats. */
-const HAS_FIRST_STEPS: boolean = false;
-
-/** Decides once for each account; whatever changes later on its servers changes nothing. */
+/** Who needs none is never asked again, whatever changes later on the account's servers. */
 export function useOnboardingGate(): HomeOnboarding {
   const { session } = useMobileSession();
   const userId = session?.user.id ?? null;
@@ -30,7 +27,7 @@ export function useOnboardingGate(): HomeOnboarding {
   );
   const finished = hasFinished && !replay;
   const serversWithAgents = useServersWithAgents();
-  const [decision, setDecision] = useState<OnboardingVerdict | null>(null);
+  const [isOver, setOver] = useState(false);
   const verdict = useMobileWorkspaceSelector((workspace) =>
     onboardingVerdict({
       ready,
@@ -38,17 +35,16 @@ export function useOnboardingGate(): HomeOnboarding {
       finished,
       directoryState: workspace.serverDirectoryState,
       servers: workspace.servers,
-      activeServerId: workspace.activeServer.id,
-      agentsLoaded: serversWithAgents.has(workspace.activeServer.id),
-      agents: replay ? [] : workspace.agents,
+      serversWithAgents,
+      hasAgents: workspace.agents.length > 0 && !replay,
     }),
   );
-  if (decision === null && verdict !== null) setDecision(verdict);
+  if (verdict === 'hide' && !isOver) setOver(true);
   return {
-    active: decision === 'show' && !finished,
+    active: verdict === 'show' && !isOver,
     finish() {
       if (userId !== null) void finishOnboarding(userId);
-      setDecision('hide');
+      setOver(true);
     },
   };
 }
@@ -64,13 +60,15 @@ export function useHomeOnboarding(): HomeOnboarding {
   return onboarding;
 }
 
-/** For the list of chats: opens the first steps, once for as long as the list is there. */
+/** For the list of chats: opens the first steps once the user sees it, and only once. */
 export function useOnboardingOpener(): void {
   const { active } = useHomeOnboarding();
+  // Whoever comes with an invitation takes that first.
+  const isInFront = useIsFocused();
   const hasOpened = useRef(false);
   useEffect(() => {
-    if (!HAS_FIRST_STEPS || !active || hasOpened.current) return;
+    if (!active || !isInFront || hasOpened.current) return;
     hasOpened.current = true;
     router.push('/onboarding');
-  }, [active]);
+  }, [active, isInFront]);
 }

@@ -99,8 +99,8 @@ describe('a new agent', () => {
 
   test('that could not be made leaves all that was typed', () => {
     const typed = run(...atTask, edit({ task: 'Tea' }));
-    const failed = [{ type: 'create' }, { type: 'create-failed', error: 'No.' }] as const;
-    expect(failed.reduce(onboardingFlow, typed)).toEqual({ ...typed, error: 'No.' });
+    const failed = [{ type: 'create' }, { type: 'create-failed' }] as const;
+    expect(failed.reduce(onboardingFlow, typed)).toEqual(typed);
   });
 
   test('has its chat opened once', () => {

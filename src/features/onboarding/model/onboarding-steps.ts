@@ -5,8 +5,18 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { CUSTOM_AGENT_IDEAS, ONBOARDING_ROLES } from './onboarding-roles';
 
-export type OnboardingStep =
-  'hello' | 'server' | 'agent' | 'look' | 'name' | 'role' | 'task' | 'ready';
+/** In the order in which they come; some are left out. */
+export const ONBOARDING_STEPS = [
+  'hello',
+  'server',
+  'agent',
+  'look',
+  'name',
+  'role',
+  'task',
+  'ready',
+] as const;
+export type OnboardingStep = (typeof ONBOARDING_STEPS)[number];
 
 /** How the first steps end. */
 export type OnboardingExit =
@@ -27,8 +37,6 @@ export type OnboardingFields = {
 export type OnboardingState = OnboardingFields & {
   step: OnboardingStep;
   creating: boolean;
-  /** Why the agent could not be made, in the user's language. */
-  error: string | null;
   created: { serverId: string; agentId: string; withTask: boolean } | null;
   /** Once it is there, the screen goes, and nothing changes any more. */
   exit: OnboardingExit | null;
@@ -43,7 +51,7 @@ export type OnboardingAction =
   | { type: 'edit'; fields: Partial<OnboardingFields> }
   | { type: 'create' }
   | { type: 'created'; serverId: string; agentId: string; withTask: boolean }
-  | { type: 'create-failed'; error: string }
+  | { type: 'create-failed' }
   | { type: 'open-chat' };
 
 /** `seed` is a new one for each visit. */
@@ -56,7 +64,6 @@ export const initialOnboarding = (seed: string): OnboardingState => ({
   hue: null,
   description: '',
   creating: false,
-  error: null,
   created: null,
   exit: null,
 });
@@ -139,7 +146,7 @@ export function onboardingFlow(state: OnboardingState, action: OnboardingAction)
         return { ...state, creating: false, created: agent, step: 'ready' };
       }
       case 'create-failed':
-        return { ...state, creating: false, error: action.error };
+        return { ...state, creating: false };
       default:
         return state;
     }
@@ -154,7 +161,7 @@ export function onboardingFlow(state: OnboardingState, action: OnboardingAction)
     case 'edit':
       return { ...state, ...action.fields };
     case 'create':
-      return step === 'task' ? { ...state, creating: true, error: null } : state;
+      return step === 'task' ? { ...state, creating: true } : state;
     case 'open-chat': {
       if (step !== 'ready' || !created) return state;
       const { serverId, agentId } = created;

@@ -2,24 +2,28 @@ import { expect, test } from 'vitest';
 import { decodeOnboardingProgress } from './onboarding-progress';
 import { type OnboardingFacts, onboardingVerdict } from './onboarding-verdict';
 
-const online = { id: 'studio', state: 'online', initialConnectionPending: false } as const;
 const newUser: OnboardingFacts = {
   ready: true,
   userId: 'ada',
   finished: false,
   directoryState: 'ready',
-  servers: [online],
-  activeServerId: 'studio',
-  agentsLoaded: true,
-  agents: [{ serverId: 'library' }],
+  servers: [{ id: 'studio' }, { id: 'library' }],
+  serversWithAgents: new Map([
+    ['studio', true],
+    ['library', true],
+  ]),
+  hasAgents: false,
 };
 
 test.each<[string, Partial<OnboardingFacts>, ReturnType<typeof onboardingVerdict>]>([
-  ['whose server has no agents', {}, 'show'],
-  ['without a server', { servers: [], agentsLoaded: false }, 'show'],
-  ['whose server has yet to tell its agents', { agentsLoaded: false }, null],
-  ['whose server is away', { servers: [{ ...online, state: 'offline' }] }, null],
-  ['with an agent', { agents: [{ serverId: 'studio' }] }, 'hide'],
+  ['whose servers have no agents', {}, 'show'],
+  ['without a server', { servers: [], serversWithAgents: new Map() }, 'show'],
+  [
+    'who may have agents on a server that is away',
+    { serversWithAgents: new Map([['studio', true]]) },
+    null,
+  ],
+  ['with an agent', { hasAgents: true, serversWithAgents: new Map() }, 'hide'],
   ['who has finished', { finished: true, directoryState: 'loading' }, 'hide'],
   ['whose servers are not known', { directoryState: 'error', servers: [] }, 'hide'],
   ['before anything is known', { ready: false, finished: true }, null],

@@ -39,6 +39,7 @@ export function AuthenticatedStack() {
       <Stack.Screen name="task/[taskId]" options={NO_WIDE_SWIPE} />
       <Stack.Screen name="code-preview/[previewId]" options={NO_WIDE_SWIPE} />
       <Stack.Screen name="browser/[agentId]" options={NO_SWIPE} />
+      <Stack.Screen name="onboarding" options={NO_SWIPE} />
       <Stack.Screen name="channel-actions/[channelId]" options={SHEET_SCREEN} />
       <Stack.Screen name="queued-messages" options={SHEET_SCREEN} />
       <Stack.Screen name="thread-rename" options={SHEET_SCREEN} />

@@ -112,6 +112,7 @@ export { messages as marketplaceError } from './marketplace/error';
 export { messages as marketplaceKind } from './marketplace/kind';
 export { messages as onboardingIdea } from './onboarding/idea';
 export { messages as onboardingRole } from './onboarding/role';
+export { messages as onboardingSteps } from './onboarding/steps';
 export { messages as page } from './page';
 export { messages as personal } from './personal';
 export { messages as personalAttention } from './personal-attention';

@@ -17,4 +17,8 @@ export const messages = defineMessages('mobile.onboarding.role', {
   'mobile.onboarding.role.helper': 'Helper',
   'mobile.onboarding.role.helperBody':
     'Helps with whatever comes up, and asks when something is not clear.',
+
+  'mobile.onboarding.role.custom': 'An agent of your own',
+  'mobile.onboarding.role.customBody': 'You decide what it does and how it looks.',
+  'mobile.onboarding.role.question': 'What is my job?',
 });

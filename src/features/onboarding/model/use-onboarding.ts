@@ -1,0 +1,104 @@
+import { router, useIsFocused } from 'expo-router';
+import { useEffect, useReducer, useRef } from 'react';
+import { newSeed } from '#/features/agents/model/use-new-agent-form';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { haptics } from '#/shared/lib/haptics';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
+import { useHomeOnboarding } from '../components/home-onboarding-provider';
+import { recordOnboarding } from './onboarding-events';
+import {
+  initialOnboarding,
+  type OnboardingExit,
+  type OnboardingFields,
+  onboardingFlow,
+  onboardingProfile,
+  onboardingServers,
+} from './onboarding-steps';
+import { useFirstAgent } from './use-first-agent';
+
+/** The first steps as the user takes them, with all that they bring about. */
+export function useOnboarding() {
+  const { t } = useText();
+  const [state, dispatch] = useReducer(onboardingFlow, null, () => initialOnboarding(newSeed()));
+  const servers = useMobileWorkspaceSelector((workspace) => workspace.servers);
+  const { isOnline, connecting } = onboardingServers(servers);
+  const { make, error } = useFirstAgent();
+  const { run } = useOneAtATime();
+  const { step, exit, creating } = state;
+  const profile = onboardingProfile(state, t);
+
+  const recorded = useRef<typeof state>(null);
+  useEffect(() => {
+    recordOnboarding(recorded.current, state);
+    recorded.current = state;
+  }, [state]);
+
+  useEffect(() => {
+    if (step !== 'server' || !isOnline) return;
+    haptics.notification('success');
+    dispatch({ type: 'next', isOnline });
+  }, [step, isOnline]);
+
+  const leave = useWayBack(() => {
+    if (creating) return;
+    haptics.selection();
+    dispatch({ type: 'back', isOnline });
+  });
+  const { finish } = useHomeOnboarding();
+  const goOut = useLatestCallback((way: OnboardingExit) => {
+    finish();
+    leave(() => {
+      if (way.kind === 'home') return goBack();
+      const { agentId, serverId } = way;
+      router.replace({ pathname: '/chat/[agentId]', params: { agentId, serverId } });
+    });
+  });
+  useEffect(() => {
+    if (exit) goOut(exit);
+  }, [exit]);
+
+  return {
+    state,
+    profile,
+    isOnline,
+    connecting,
+    /** Why the agent could not be made. */
+    error,
+    edit: (fields: Partial<OnboardingFields>) => dispatch({ type: 'edit', fields }),
+    next: () => dispatch({ type: 'next', isOnline }),
+    openChat: () => dispatch({ type: 'open-chat' }),
+    skip() {
+      haptics.selection();
+      dispatch({ type: 'skip' });
+    },
+    create: (task: string) =>
+      run(async () => {
+        dispatch({ type: 'create' });
+        const agent = await make({
+          name: state.name.trim(),
+          description: profile.description.trim(),
+          avatarSeed: profile.seed,
+          avatarHue: profile.hue,
+          task,
+        });
+        const withTask = task.trim() !== '';
+        dispatch(agent ? { type: 'created', ...agent, withTask } : { type: 'create-failed' });
+      }),
+  };
+}
+
+export type Onboarding = ReturnType<typeof useOnboarding>;
+
+/** Has the header's button, the gesture and the browser's button step back. The result lets the screen go. */
+function useWayBack(stepBack: () => void): (next: () => void) => void {
+  const isInFront = useIsFocused();
+  return useLeaveGuard(true, () => {
+    // From the page of an invitation, the way to the chats leads back here.
+    if (isInFront) stepBack();
+    else router.dismissTo('/onboarding');
+  });
+}
