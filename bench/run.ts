@@ -8,6 +8,7 @@ import { homeChatMeasures } from './home-chats';
 import { hostActionMeasures } from './host-actions';
 import { hostileTextMeasures } from './hostile-texts';
 import { liveActivityMeasures } from './live-activity';
+import { liveBrowserMeasures } from './live-browser';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
 import { messageTextMeasures } from './message-text';
@@ -43,6 +44,7 @@ const measures = [
   ...composerMeasures,
   ...workflowStepMeasures,
   ...channelMeasures,
+  ...liveBrowserMeasures,
   ...startUpMeasures,
   ...avatarMeasures,
 ];
