@@ -111,8 +111,13 @@ flow(
     await phone.background();
     await phone.foreground();
     await seeStarts(5);
+    const { activities } = lockScreen;
     await signOut(phone);
     await phone.until('It stayed', () => !phone.liveActivity);
+    // As if the app had ended too soon.
+    lockScreen.activities = activities;
+    await phone.restart();
+    await phone.until('It came back', () => !phone.liveActivity);
   },
   ['ios'],
 );

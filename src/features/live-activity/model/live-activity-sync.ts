@@ -108,5 +108,5 @@ export class LiveActivitySync {
 }
 
 /** One that stays is put away by the user, or by the phone after some hours. */
-const endQuietly = (activity: NativeLiveActivity): Promise<void> =>
+export const endQuietly = (activity: NativeLiveActivity): Promise<void> =>
   activity.end('immediate').catch(() => {});

@@ -4,6 +4,7 @@ import { installAppLock } from '#/features/app-lock/model/app-lock';
 import { clearWithAccount } from '#/features/auth/model/account-data';
 import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messages';
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
+import { removeLiveActivities } from '#/features/live-activity/api/remove-live-activities';
 import { loadLiveActivitiesPreference } from '#/features/notifications/model/live-activities-preference';
 import { installNotificationHandler } from '#/features/notifications/model/notification-taps';
 import { loadPushNotificationPreference } from '#/features/notifications/model/push-preference';
@@ -65,6 +66,7 @@ const SIGNED_OUT_STEPS: readonly Step[] = [
   resetQuickActions,
   resetShareExtension,
   removeShareShortcuts,
+  removeLiveActivities,
 ];
 
 export function takeFirstSteps(): void {
