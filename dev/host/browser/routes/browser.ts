@@ -24,6 +24,14 @@ export const browser = feature({
     },
     'POST /v1/browser/activate': ({ state, body }: OfTab) => state.of(Browser).activate(body.tabId),
     'POST /v1/browser/close': ({ state, body }: OfTab) => state.of(Browser).close(body.tabId),
+    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
+      state.of(Browser).tab(body.tabId).go(body.direction);
+      state.of(Browser).changed();
+    },
+    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
+      state.of(Browser).tab(body.tabId).load(body.url);
+      state.of(Browser).changed();
+    },
     'POST /v1/browser/reload': ({ state, body }: OfTab) => {
       state.of(Browser).tab(body.tabId).reload();
       state.of(Browser).changed();
@@ -39,18 +47,8 @@ export const browser = feature({
   },
 });
 
-/** Older hosts can only open other tabs. */
+/** Without it, phones open another address in another tab. */
 export const browserNavigation = feature({
   capabilities: [TEAM_BROWSER_NAVIGATION_CAPABILITY],
   isNew: true,
-  routes: {
-    'POST /v1/browser/navigate': ({ state, body }: OfTab<{ direction: 'back' | 'forward' }>) => {
-      state.of(Browser).tab(body.tabId).go(body.direction);
-      state.of(Browser).changed();
-    },
-    'POST /v1/browser/load': ({ state, body }: OfTab<{ url: string }>) => {
-      state.of(Browser).tab(body.tabId).load(body.url);
-      state.of(Browser).changed();
-    },
-  },
 });
