@@ -44,6 +44,17 @@ flow('each host knows whether the user is in the app, until the sign-out', async
   switches.bringHostBack({ hostId });
   await allKnow(phone, given, false);
 
+  const { secrets } = phone.memory;
+  secrets.set = () => {
+    throw new Error('The phone is full.');
+  };
+  await phone.press('Me');
+  await phone.press('Sign out');
+  await phone.press('Sign out');
+  await phone.see('The phone is full.');
+  Reflect.deleteProperty(secrets, 'set');
+  await allKnow(phone, given, false);
+
   expect(hasKeys(phone)).toBe(true);
   await signOut(phone);
   expect(known(given)).toEqual([]);

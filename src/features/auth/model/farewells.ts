@@ -12,8 +12,17 @@ export const farewells = createLastWords(PATIENCE_MS);
 /** Tells those who have said farewell that somebody is still signed in. */
 export const farewellsInVain = createListenerSet<void>();
 
-/** For as long as the caller is there. Failures are ignored: the user leaves all the same. */
-export function useFarewell(say: () => Promise<unknown>): void {
+/**
+ * For as long as the caller is there. Failures are ignored: the user leaves all the same. `takeBack`
+ * is called when somebody is still signed in afterwards.
+ */
+export function useFarewell(say: () => Promise<unknown>, takeBack = () => {}): void {
   const sayLatest = useLatestCallback(say);
-  useEffect(() => farewells.add(sayLatest), []);
+  const takeBackLatest = useLatestCallback(takeBack);
+  useEffect(() => {
+    const endings = [farewells.add(sayLatest), farewellsInVain.add(takeBackLatest)];
+    return () => {
+      for (const end of endings) end();
+    };
+  }, []);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useReducer, useState } from 'react';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
-import { farewellsInVain, useFarewell } from '#/features/auth/model/farewells';
+import { useFarewell } from '#/features/auth/model/farewells';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -156,21 +156,18 @@ function useRegistrations(servers: Servers, secret: Uint8Array | null, token: st
 
   // After each drawing: a server is told only what is new to it.
   useEffect(register);
-  useFarewell(registrations.leave);
+  useFarewell(registrations.leave, () => {
+    registrations.stay();
+    registerAnew();
+  });
   useEffect(() => {
-    const endings = [
-      wordsBeforeAbsence.add(() => {
-        register();
-        return registrations.allOnTheirWay();
-      }),
-      farewellsInVain.add(() => {
-        registrations.stay();
-        registerAnew();
-      }),
-      registrations.leave,
-    ];
+    const stop = wordsBeforeAbsence.add(() => {
+      register();
+      return registrations.allOnTheirWay();
+    });
     return () => {
-      for (const end of endings) void end();
+      stop();
+      void registrations.leave();
     };
   }, [registrations]);
 }
