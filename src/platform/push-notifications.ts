@@ -76,9 +76,9 @@ async function wasAsked({ status, canAskAgain }: NotificationPermissionsStatus):
 
 async function ask(): Promise<NotificationPermission> {
   const answer = permissionFrom(await requestPermissionsAsync());
+  const noted = secureStore.setItemAsync(STORAGE_KEYS.notificationsAsked, 'yes');
   // Else the user is asked once more, and after that the phone itself refuses.
-  if (isAndroid)
-    await secureStore.setItemAsync(STORAGE_KEYS.notificationsAsked, 'yes').catch(() => {});
+  await noted.catch(() => {});
   return answer;
 }
 
