@@ -21,7 +21,7 @@ import type { BrowserTab } from './tab';
 /** A phone says nothing of a frame that it could not draw. */
 const DRAWING_MS = 1000;
 /** So many frames may go after one that the phone has not drawn yet: the way there takes a while. */
-const AHEAD = 2;
+const AHEAD = 3;
 const QUALITY = 70;
 
 export type StreamOutput = {
