@@ -6,10 +6,10 @@ import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
 import { Box, Row, Text } from '#/ui';
-import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useAgentHostRecord } from '../model/use-agent-host-record';
-import { agentPageHref, useAgentPage, useAgentPageParams } from '../model/use-agent-page';
+import { useAgentPage, useAgentPageParams } from '../model/use-agent-page';
+import { AgentBrowserProfileRow } from './agent-browser-profile-row';
 import {
   AgentBusyMessageField,
   AgentNewChatAllowedField,
@@ -49,10 +49,7 @@ export function AgentAdvancedScreen() {
             <AgentTaskLimitField agent={agent} record={taskLimit} />
             {canManageBrowserProfiles && (
               <ToolsSection footer={t('mobile.agent.browserProfile.footer')}>
-                <LinkRow
-                  title={t('mobile.agent.browserProfile.label')}
-                  href={agentPageHref(agent, 'browser-profile')}
-                />
+                <AgentBrowserProfileRow agent={agent} />
               </ToolsSection>
             )}
             {agent.workspacePath ? (

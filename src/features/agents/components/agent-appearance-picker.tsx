@@ -1,5 +1,4 @@
 import { memo, type ReactNode, useState } from 'react';
-import { View } from 'react-native';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -10,15 +9,14 @@ import {
   QuobaAvatarPreview,
   QuobaAvatarThumbnail,
   SectionLabel,
-  SPACE,
   Text,
 } from '#/ui';
 import { useAgentColorTransition } from '#/ui/avatars/agent-color-glow';
-import { AVATAR_HUE_CHOICES, avatarHueSwatch, getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
+import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { createAvatarCandidates } from '../model/avatar-candidates';
-import { AppearanceChoice, CHOICE_SIZE, HUE_LABELS, HueSwatch } from './appearance-choice';
+import { AppearanceChoice, CHOICE_SIZE, Choices, HueChoices } from './appearance-choice';
 
 const PREVIEW = 144;
 const THUMBNAIL = 36;
@@ -113,31 +111,6 @@ export function AgentAppearancePicker({
   );
 }
 
-/** Six stand side by side also on the narrowest phone, and on others the rows are as even. */
-const ROW_WIDTH = 6 * CHOICE_SIZE + 5 * SPACE.xs;
-
-/** A centred row that wraps; with a label it is a group of which one can be chosen. */
-function Choices({ label, children }: { label?: string; children: ReactNode }) {
-  return (
-    <View
-      accessibilityRole={label ? 'radiogroup' : undefined}
-      accessibilityLabel={label}
-      style={{
-        flexDirection: 'row',
-        flexWrap: 'wrap',
-        justifyContent: 'center',
-        alignItems: 'center',
-        alignSelf: 'center',
-        gap: SPACE.xs,
-        maxWidth: ROW_WIDTH,
-        marginBottom: SPACE.s,
-      }}
-    >
-      {children}
-    </View>
-  );
-}
-
 type FaceOptionsProps = {
   candidates: readonly string[];
   seed: string;
@@ -198,34 +171,24 @@ const AvatarHueOptions = memo(function AvatarHueOptions({
   onChange,
 }: HueOptionsProps) {
   const { t } = useText();
-  const choose = (chosen: Hue) => {
-    haptics.selection();
-    onChange(chosen);
-  };
   return (
-    <>
-      <SectionLabel title={t('mobile.agent.appearance.color')} />
-      <Choices label={t('mobile.agent.appearance.color')}>
-        {AVATAR_HUE_CHOICES.map(({ hue: choice }) => (
-          <AppearanceChoice
-            key={choice}
-            selected={hue !== null && avatarHueSwatch(hue) === avatarHueSwatch(choice)}
-            label={t(HUE_LABELS[choice])}
-            disabled={disabled}
-            onPress={() => choose(choice)}
-          >
-            <HueSwatch color={avatarHueSwatch(choice)} />
-          </AppearanceChoice>
-        ))}
-        <AppearanceChoice
-          selected={hue === null}
-          label={t('mobile.agent.appearance.automatic')}
-          disabled={disabled}
-          onPress={() => choose(null)}
-        >
-          <Text variant="smallStrong">{t('mobile.agent.appearance.automaticShort')}</Text>
-        </AppearanceChoice>
-      </Choices>
-    </>
+    <HueChoices
+      title={t('mobile.agent.appearance.color')}
+      hue={hue}
+      disabled={disabled}
+      onChange={onChange}
+    >
+      <AppearanceChoice
+        selected={hue === null}
+        label={t('mobile.agent.appearance.automatic')}
+        disabled={disabled}
+        onPress={() => {
+          haptics.selection();
+          onChange(null);
+        }}
+      >
+        <Text variant="smallStrong">{t('mobile.agent.appearance.automaticShort')}</Text>
+      </AppearanceChoice>
+    </HueChoices>
   );
 });

@@ -33,6 +33,7 @@ import { useAgentMemories, useAgentRoutines, useAgentSkills } from '../model/use
 import { useSessionSettings } from '../model/use-session-settings';
 import { AgentActions } from './agent-actions-section';
 import { AgentBackupModelsRow } from './agent-backup-models-row';
+import { AgentBrowserProfileRow } from './agent-browser-profile-row';
 import { AgentFoldersRow } from './agent-folders-row';
 import { AgentNotificationLevelRow } from './agent-notification-level-row';
 import { AgentPageScreen } from './agent-page-screen';
@@ -113,7 +114,6 @@ const PAGES = {
   routines: { glyph: GLYPHS.alarm1, title: 'mobile.agent.info.routines.title' },
   skills: { glyph: GLYPHS.layers, title: 'mobile.agent.info.skills.title' },
   memories: { glyph: GLYPHS.lightBulb, title: 'mobile.agent.record.memory' },
-  'browser-profile': { glyph: GLYPHS.globe, title: 'mobile.agent.browserProfile.label' },
   permissions: { glyph: GLYPHS.shield2, title: 'mobile.agent.permissions.title' },
   runtime: { glyph: GLYPHS.lightning, title: 'mobile.agent.runtime.model' },
   appearance: { glyph: GLYPHS.paintRoller, title: 'mobile.agent.route.appearance' },
@@ -171,7 +171,9 @@ function MainList({
       <PageRow agent={agent} page="routines" {...records.routines} />
       <PageRow agent={agent} page="skills" {...records.skills} />
       <PageRow agent={agent} page="memories" {...records.memories} />
-      {may.canManageBrowserProfiles && <PageRow agent={agent} page="browser-profile" />}
+      {may.canManageBrowserProfiles && (
+        <AgentBrowserProfileRow agent={agent} leading={<IconTile glyph={GLYPHS.globe} />} />
+      )}
       {(may.canManageAgentAccess || may.canManageAgentHostSettings) && (
         <PageRow
           agent={agent}

@@ -2,12 +2,15 @@ import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { themedStyles } from '#/ui';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { SectionLabel, themedStyles } from '#/ui';
+import { AVATAR_HUE_CHOICES, avatarHueSwatch } from '#/ui/avatars/avatar-hues';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { Press } from '#/ui/primitives/press';
-import { RADII } from '#/ui/tokens';
+import { RADII, SPACE } from '#/ui/tokens';
 
-export const HUE_LABELS = {
+const HUE_LABELS = {
   0: 'mobile.agent.appearance.hue.red',
   30: 'mobile.agent.appearance.hue.orange',
   55: 'mobile.agent.appearance.hue.yellow',
@@ -71,8 +74,69 @@ export const AppearanceChoice = memo(function AppearanceChoice({
   );
 });
 
-/** A colour to choose. */
-export const HueSwatch = memo(function HueSwatch({ color }: { color: string }) {
+/** Six stand side by side also on the narrowest phone, and on others the rows are as even. */
+const ROW_WIDTH = 6 * CHOICE_SIZE + 5 * SPACE.xs;
+
+/** A centred row that wraps; with a label it is a group of which one can be chosen. */
+export function Choices({ label, children }: { label?: string; children: ReactNode }) {
+  return (
+    <View
+      accessibilityRole={label ? 'radiogroup' : undefined}
+      accessibilityLabel={label}
+      style={{
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        justifyContent: 'center',
+        alignItems: 'center',
+        alignSelf: 'center',
+        gap: SPACE.xs,
+        maxWidth: ROW_WIDTH,
+        marginBottom: SPACE.s,
+      }}
+    >
+      {children}
+    </View>
+  );
+}
+
+type HueChoicesProps = {
+  title: string;
+  /** Null: none of them is chosen. */
+  hue: AvatarHue | null;
+  disabled?: boolean;
+  onChange: (hue: AvatarHue) => void;
+  /** Further choices, after the colours. */
+  children?: ReactNode;
+};
+
+/** The colours that agents and browser profiles can have. */
+export function HueChoices({ title, hue, disabled, onChange, children }: HueChoicesProps) {
+  const { t } = useText();
+  return (
+    <>
+      <SectionLabel title={title} />
+      <Choices label={title}>
+        {AVATAR_HUE_CHOICES.map(({ hue: choice }) => (
+          <AppearanceChoice
+            key={choice}
+            selected={hue !== null && avatarHueSwatch(hue) === avatarHueSwatch(choice)}
+            label={t(HUE_LABELS[choice])}
+            disabled={disabled}
+            onPress={() => {
+              haptics.selection();
+              onChange(choice);
+            }}
+          >
+            <HueSwatch color={avatarHueSwatch(choice)} />
+          </AppearanceChoice>
+        ))}
+        {children}
+      </Choices>
+    </>
+  );
+}
+
+const HueSwatch = memo(function HueSwatch({ color }: { color: string }) {
   return (
     <View
       style={{

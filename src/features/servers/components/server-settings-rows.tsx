@@ -1,5 +1,6 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
+import { useServerBrowserProfiles } from '#/features/agents/model/use-browser-profiles';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useServerProviders } from '#/features/providers/model/provider-queries';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -111,6 +112,18 @@ export function ServerUpdatesRow({ serverId }: { serverId: string }) {
     <ServerPageRow {...row} tone="warn" status={label} />
   ) : (
     <ServerPageRow {...row} tone="warn" trailing={<Chip tone="warn" label={label} />} />
+  );
+}
+
+export function ServerBrowserProfilesRow({ serverId }: { serverId: string }) {
+  const { format } = useText();
+  const count = useServerBrowserProfiles(serverId).profiles?.length;
+  return (
+    <ServerPageRow
+      serverId={serverId}
+      page="browser-profiles"
+      status={count === undefined ? undefined : format.number(count)}
+    />
   );
 }
 

@@ -20,6 +20,7 @@ import { ServerKeySettings } from './server-key-settings';
 import { ServerLinkNote } from './server-link-note';
 import { ServerMaintenance } from './server-maintenance';
 import {
+  ServerBrowserProfilesRow,
   ServerMcpRow,
   ServerPageRow,
   ServerProvidersRow,
@@ -139,13 +140,13 @@ function DataSection({ serverId }: { serverId: string }) {
   if (pages.length === 0) return null;
   return (
     <ToolsSection title={t('mobile.server.settings.dataSection')}>
-      {pages.map(([page]) =>
-        page === 'sites' ? (
-          <ServerSitesRow key={page} serverId={serverId} />
-        ) : (
-          <ServerPageRow key={page} serverId={serverId} page={page} />
-        ),
-      )}
+      {pages.map(([page]) => {
+        if (page === 'browser-profiles') {
+          return <ServerBrowserProfilesRow key={page} serverId={serverId} />;
+        }
+        if (page === 'sites') return <ServerSitesRow key={page} serverId={serverId} />;
+        return <ServerPageRow key={page} serverId={serverId} page={page} />;
+      })}
     </ToolsSection>
   );
 }

@@ -19,6 +19,8 @@ export const messages = defineMessages('mobile.server.browserProfiles', {
   'mobile.server.browserProfiles.color': 'Colour',
   'mobile.server.browserProfiles.addConfirm': 'Add',
   'mobile.server.browserProfiles.saveFailed': 'Could not save the profile. Try again.',
+  'mobile.server.browserProfiles.incomplete':
+    'The profile was added, but not all of it could be saved. Check its colour and agents.',
   'mobile.server.browserProfiles.agentsTitle': 'Agents',
   'mobile.server.browserProfiles.addAgents': 'Choose agents',
   'mobile.server.browserProfiles.agentsHint':

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { BrowserProfileAgentsScreen as default } from '#/features/browser/components/browser-profile-agents';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { BrowserProfileScreen as default } from '#/features/browser/components/browser-profile-editor';

@@ -1,0 +1,52 @@
+import { canChange } from '#/features/pages/model/page-state';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { AgentAvatar, Row, SIZES } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { useBrowserProfilePage } from '../model/browser-profile-pages';
+import { useBrowserProfileAgents } from '../model/use-browser-profile-agents';
+import { BrowserProfileFrame } from './browser-profile-frame';
+
+/** Which agents use a browser profile. */
+export function BrowserProfileAgentsScreen() {
+  const { t } = useText();
+  const page = useBrowserProfilePage();
+  const { profile, obstacle } = page;
+  const { agents, setting, uses, otherBrowser, toggle } = useBrowserProfileAgents(page);
+  return (
+    <BrowserProfileFrame
+      page={page}
+      title={t('mobile.server.browserProfiles.agentsTitle')}
+      form={setting}
+    >
+      {profile && (
+        <ToolsSection title={profile.name} footer={t('mobile.server.browserProfiles.agentsHint')}>
+          {agents.length === 0 && <Row title={t('mobile.server.roles.noAgents')} wrap />}
+          {agents.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+            <Row
+              key={id}
+              title={name}
+              subtitle={uses(id) ? undefined : otherBrowser(id)}
+              wrap
+              leading={
+                <AgentAvatar
+                  agentId={id}
+                  serverId={serverId}
+                  seed={avatarSeed}
+                  hue={avatarHue}
+                  size={SIZES.avatarSmall}
+                />
+              }
+              selected={uses(id)}
+              disabled={!canChange(obstacle) || setting.isBusy}
+              onPress={() => {
+                haptics.selection();
+                toggle(id);
+              }}
+            />
+          ))}
+        </ToolsSection>
+      )}
+    </BrowserProfileFrame>
+  );
+}
