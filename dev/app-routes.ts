@@ -11,11 +11,15 @@ const SAMPLES: Record<string, string> = {
   previewId: 'none',
 };
 
-/** They lead on at once: to other pages, or back where the preview is gone or no photo waits to be cropped. */
+/**
+ * They lead on at once: to other pages, or back where the preview is gone, no photo waits to be cropped, or the
+ * user has agents and needs no first steps.
+ */
 const LEADING_ON = [
   'agent-info/[agentId]/crop-photo',
   'agent-usage/[agentId]',
   'code-preview/[previewId]',
+  'onboarding',
   'server-routines/agent-routine',
   'server-routines/channel-routine',
   'server-settings/crop-logo',

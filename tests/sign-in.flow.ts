@@ -23,7 +23,6 @@ async function signInByEmail(page: Page, app: RunningApp, email: string): Promis
   await page.keyboard.press('Enter');
   await page.getByText(`We sent a code to ${email}`).waitFor();
   await page.keyboard.type((await sentCode(page)).toLowerCase());
-  await expect(chats(page)).toBeVisible();
 }
 
 test('a new user is welcomed, signs in by e-mail, and stays signed in until the end', async ({
@@ -52,6 +51,7 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   expect(kept).not.toContain(MAIN_EMAIL);
   expect(kept).not.toContain('sessionToken');
   await signInByEmail(page, app, 'new@example.com');
+  await button(page, 'Skip').click();
   await expect(page.getByText('No servers yet')).toBeVisible();
   await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
   // Signing out may overtake what was just asked about the sessions of the servers; one logo is lost.

@@ -10,6 +10,8 @@ import { onboardingVerdict } from '../model/onboarding-verdict';
 type HomeOnboarding = {
   /** The first steps should be open now. */
   active: boolean;
+  /** On any server: whoever has one needs no first steps. */
+  hasAgents: boolean;
   /** The user has been through them, or wants none. */
   finish: () => void;
 };
@@ -28,6 +30,7 @@ export function useOnboardingGate(): HomeOnboarding {
   const finished = hasFinished && !replay;
   const serversWithAgents = useServersWithAgents();
   const [isOver, setOver] = useState(false);
+  const hasAgents = useMobileWorkspaceSelector(({ agents }) => agents.length > 0) && !replay;
   const verdict = useMobileWorkspaceSelector((workspace) =>
     onboardingVerdict({
       ready,
@@ -36,12 +39,13 @@ export function useOnboardingGate(): HomeOnboarding {
       directoryState: workspace.serverDirectoryState,
       servers: workspace.servers,
       serversWithAgents,
-      hasAgents: workspace.agents.length > 0 && !replay,
+      hasAgents,
     }),
   );
   if (verdict === 'hide' && !isOver) setOver(true);
   return {
     active: verdict === 'show' && !isOver,
+    hasAgents,
     finish() {
       if (userId !== null) void finishOnboarding(userId);
       setOver(true);

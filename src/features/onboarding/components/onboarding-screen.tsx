@@ -1,3 +1,4 @@
+import { Redirect } from 'expo-router';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
@@ -12,6 +13,7 @@ import { ServerChoice } from './server-choice';
 /** Takes a new user to the chat with a first agent. */
 export function OnboardingScreen() {
   const onboarding = useOnboarding();
+  if (!onboarding.isNeeded) return <Redirect href="/" />;
   return (
     <AboveKeyboard>
       <Screen

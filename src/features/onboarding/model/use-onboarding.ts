@@ -43,12 +43,13 @@ export function useOnboarding() {
     dispatch({ type: 'next', isOnline });
   }, [step, isOnline]);
 
-  const leave = useWayBack(() => {
+  const { finish, hasAgents } = useHomeOnboarding();
+  const isNeeded = step !== 'hello' || !hasAgents;
+  const leave = useWayBack(isNeeded, () => {
     if (creating) return;
     haptics.selection();
     dispatch({ type: 'back', isOnline });
   });
-  const { finish } = useHomeOnboarding();
   const goOut = useLatestCallback((way: OnboardingExit) => {
     finish();
     leave(() => {
@@ -62,6 +63,8 @@ export function useOnboarding() {
   }, [exit]);
 
   return {
+    /** False for somebody who has come by the address, and has agents. */
+    isNeeded,
     state,
     profile,
     isOnline,
@@ -94,9 +97,9 @@ export function useOnboarding() {
 export type Onboarding = ReturnType<typeof useOnboarding>;
 
 /** Has the header's button, the gesture and the browser's button step back. The result lets the screen go. */
-function useWayBack(stepBack: () => void): (next: () => void) => void {
+function useWayBack(isNeeded: boolean, stepBack: () => void): (next: () => void) => void {
   const isInFront = useIsFocused();
-  return useLeaveGuard(true, () => {
+  return useLeaveGuard(isNeeded, () => {
     // From the page of an invitation, the way to the chats leads back here.
     if (isInFront) stepBack();
     else router.dismissTo('/onboarding');
