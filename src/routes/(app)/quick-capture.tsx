@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { QuickCaptureScreen as default } from '#/features/capture/components/quick-capture-screen';

@@ -173,6 +173,8 @@ export type ChipTone = keyof typeof CHIP_TONES;
 
 export type ChipProps = {
   label: string;
+  /** Behind the label: what a press does, such as a cross where it removes something. */
+  glyph?: IconGlyph;
   /** A chosen option takes "on", the others "default". */
   tone?: ChipTone;
   onPress?: () => void;
@@ -187,6 +189,7 @@ export type ChipProps = {
 
 export const Chip = memo(function Chip({
   label,
+  glyph,
   tone = 'default',
   onPress,
   flex,
@@ -203,16 +206,30 @@ export const Chip = memo(function Chip({
     tone === 'count' && styles.chipCount,
   ];
   const text = (
-    <Text variant="chip" tone={textTone} align="center" numberOfLines={1}>
+    <Text
+      variant="chip"
+      tone={textTone}
+      align="center"
+      numberOfLines={1}
+      style={glyph && { flexShrink: 1 }}
+    >
       {label}
     </Text>
+  );
+  const content = glyph ? (
+    <HStack gap="xs">
+      {text}
+      <Icon glyph={glyph} tone={textTone} size={SIZES.iconSmall} />
+    </HStack>
+  ) : (
+    text
   );
   if (!onPress) {
     // Without a name of its own, it is read as part of what it stands in.
     const spoken = accessibilityLabel ? { accessible: true, accessibilityLabel } : null;
     return (
       <View {...spoken} style={pill}>
-        {text}
+        {content}
       </View>
     );
   }
@@ -227,7 +244,7 @@ export const Chip = memo(function Chip({
       onPress={onPress}
       style={[pill, styles.chipPress, flex && styles.chipFlex]}
     >
-      {text}
+      {content}
     </Press>
   );
 });

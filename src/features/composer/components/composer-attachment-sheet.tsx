@@ -1,13 +1,10 @@
-import { useEffect, useState } from 'react';
-import { reportFileFailure } from '#/features/message-content/model/file-failures';
+import { useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
-import { whenLayersGone } from '#/platform/modal-turns';
-import { photoCamera } from '#/platform/photo-camera';
 import { haptics } from '#/shared/lib/haptics';
-import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { ActionSheet, IconButton, SIZES } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ChatAttachments } from '../model/composer-types';
+import { type AttachmentSource, useAttachmentSources } from '../model/use-attachment-sources';
 
 type Props = {
   attachments: ChatAttachments;
@@ -20,20 +17,7 @@ type Props = {
 export function ComposerAttachmentSheet({ attachments, disabled, onMentionSkill }: Props) {
   const { t } = useText();
   const [isOpen, setOpen] = useState(false);
-  const [picker, setPicker] = useState<string | null>(null);
-  const addFailed = t('mobile.chat.attachment.addFailed');
-
-  const openPicker = useLatestCallback(() => {
-    setPicker(null);
-    if (picker === 'photos') void attachments.choosePhotos();
-    if (picker === 'files') void attachments.chooseFiles();
-    if (picker === 'camera') {
-      takePhoto(attachments).catch((error) => reportFileFailure(error, addFailed));
-    }
-  });
-  // A phone shows no picker while the sheet is still there.
-  useEffect(() => (picker ? whenLayersGone(openPicker) : undefined), [picker]);
-
+  const openSource = useAttachmentSources(attachments);
   const label = t('mobile.chat.composer.addAttachment');
   return (
     <>
@@ -66,14 +50,10 @@ export function ComposerAttachmentSheet({ attachments, disabled, onMentionSkill 
               ]
             : []),
         ]}
-        onSelect={(key) => (key === 'skill' ? onMentionSkill?.() : setPicker(key))}
+        onSelect={(key) =>
+          key === 'skill' ? onMentionSkill?.() : openSource(key as AttachmentSource)
+        }
       />
     </>
   );
-}
-
-async function takePhoto(attachments: ChatAttachments): Promise<void> {
-  if (!(await attachments.requestCamera())) return;
-  const uri = await photoCamera.takePhoto();
-  if (uri) await attachments.addPhoto(uri);
 }

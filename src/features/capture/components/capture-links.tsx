@@ -1,0 +1,41 @@
+import { useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
+import { Chip, Chips, SectionLabel } from '#/ui';
+
+type Props = {
+  serverId: string;
+  hasAgents: boolean;
+  /** The agent that the note is about. */
+  leadId: () => string | undefined;
+  onScan: () => void;
+};
+
+/** What else the user may have come for. The note waits beneath. */
+export function CaptureLinks({ serverId, hasAgents, leadId, onScan }: Props) {
+  const { t } = useText();
+  return (
+    <>
+      <SectionLabel title={t('mobile.home.capture.quickActions')} />
+      <Chips>
+        <Chip
+          label={t('mobile.home.capture.newTask')}
+          onPress={() =>
+            openPage({ pathname: '/new-task', params: { serverId, agentId: leadId() } })
+          }
+        />
+        <Chip label={t('mobile.home.capture.scan')} onPress={onScan} />
+        {hasAgents && (
+          <Chip
+            label={t('mobile.home.capture.remind')}
+            onPress={() =>
+              openPage({
+                pathname: '/agent-info/[agentId]/routine',
+                params: { serverId, agentId: leadId() ?? '' },
+              })
+            }
+          />
+        )}
+      </Chips>
+    </>
+  );
+}

@@ -1,0 +1,59 @@
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { AgentAvatar, Avatar, List, Note, SectionLabel, Skeleton } from '#/ui';
+import { ToggleRow } from '#/ui/blocks/settings-rows';
+import type { useCaptureRecipients } from '../model/use-capture-recipients';
+
+type Props = {
+  server: WorkspaceServer;
+  recipients: ReturnType<typeof useCaptureRecipients>;
+  disabled: boolean;
+};
+
+/** Whom the note goes to. */
+export function CaptureRecipients({ server, recipients, disabled }: Props) {
+  const { t } = useText();
+  const { agents, isAny, isChosen, isViewOnly, toggle, toggleAny } = recipients;
+  const isListed = useServersWithAgents().has(server.id);
+  const isOnItsWay = !isListed && (showsOnline(server) || server.initialConnectionPending);
+  return (
+    <>
+      <SectionLabel title={t('mobile.home.capture.sendTo')} />
+      {agents.length === 0 && isOnItsWay && <Skeleton rows={3} />}
+      {agents.length === 0 && !isOnItsWay && <Note>{t('mobile.personal.noAgents')}</Note>}
+      {agents.length > 0 && (
+        <List>
+          {agents.map((agent) => (
+            <ToggleRow
+              key={agent.id}
+              leading={
+                <AgentAvatar
+                  agentId={agent.id}
+                  serverId={agent.serverId}
+                  seed={agent.avatarSeed}
+                  hue={agent.avatarHue}
+                  animateIdle={false}
+                />
+              }
+              title={agent.name}
+              subtitle={isViewOnly(agent.id) ? t('mobile.chat.viewOnly') : agent.title.trim()}
+              value={isChosen(agent)}
+              disabled={disabled || isViewOnly(agent.id)}
+              onChange={() => toggle(agent)}
+            />
+          ))}
+          <ToggleRow
+            leading={<Avatar label={t('mobile.home.capture.anyAgent')} symbol="*" />}
+            title={t('mobile.home.capture.anyAgent')}
+            subtitle={t('mobile.home.capture.anyAgentDetail')}
+            value={isAny}
+            disabled={disabled}
+            onChange={toggleAny}
+          />
+        </List>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { isBlank } from '#/contracts/values/value-guards';
+import { useAttachmentSources } from '#/features/composer/model/use-attachment-sources';
+import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
+import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import {
+  useMobileWorkspaceReader,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { useChange } from '#/shared/lib/use-change';
+import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
+import { Chip, Chips, Footnote, Header, Note, Screen } from '#/ui';
+import { SaveAction } from '#/ui/blocks/save-action';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { sendCapture } from '../api/send-capture';
+import { useCaptureRecipients } from '../model/use-capture-recipients';
+import { CaptureBox } from './capture-box';
+import { CaptureLinks } from './capture-links';
+import { CaptureRecipients } from './capture-recipients';
+import { CaptureTools } from './capture-tools';
+
+/** Writes a note to one or more agents of the active server. */
+export function QuickCaptureScreen() {
+  const { t } = useText();
+  const workspace = useMobileWorkspaceReader();
+  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const { store: outbox } = useOutbox();
+  const { run, isBusy } = useChange();
+  // What is written stays when another server takes the place of this one.
+  const [written, setText] = useState('');
+  const attachments = useChatAttachments(undefined, undefined, () =>
+    workspace().attachmentSupport(server.id),
+  );
+  const openSource = useAttachmentSources(attachments);
+  const recipients = useCaptureRecipients(server.id);
+  const [isSent, setSent] = useState(false);
+
+  const text = written.trim();
+  const hasContent = !isBlank(text) || attachments.items.length > 0;
+  const isHeld = isBusy || isSent;
+  const canSend = hasContent && recipients.hasRecipients && !attachments.preparing && !isHeld;
+  const { leave } = useDiscardGuard(hasContent, isBusy);
+
+  const send = async () => {
+    if (!canSend) return;
+    const isQueued = await run(
+      () => sendCapture(outbox, recipients.whoGets(text), text, attachments),
+      {
+        alert: 'mobile.chat.attachment.addFailed',
+        failed: 'mobile.chat.tryAgain',
+        isFelt: (end) => end === 'error',
+      },
+    );
+    if (!isQueued) return;
+    setSent(true);
+    leave(goBack);
+  };
+  return (
+    <Screen
+      hasFields
+      header={
+        <Header
+          title={t('mobile.personal.capture')}
+          back
+          right={
+            <SaveAction
+              isChanged
+              canSave={canSend}
+              isBusy={isBusy}
+              label={t('mobile.home.capture.send')}
+              onSave={send}
+            />
+          }
+        />
+      }
+    >
+      <CaptureBox
+        autoFocus
+        accessibilityLabel={t('mobile.personal.capture.label')}
+        placeholder={t('mobile.personal.capture.placeholder')}
+        maxLength={INPUT_LIMITS.messageText}
+        editable={!isHeld}
+        value={written}
+        onChangeText={setText}
+        footer={
+          attachments.items.length > 0 && (
+            <Chips>
+              {attachments.items.map(({ id, name }) => (
+                <Chip
+                  key={id}
+                  label={name}
+                  glyph={GLYPHS.xmark}
+                  accessibilityLabel={t('mobile.home.capture.removeFile', { name })}
+                  disabled={isHeld}
+                  onPress={() => attachments.remove(id)}
+                />
+              ))}
+            </Chips>
+          )
+        }
+        tools={<CaptureTools disabled={isHeld} onOpen={openSource} />}
+      />
+      {!showsOnline(server) && <Note tone="warn">{t('mobile.personal.capture.offline')}</Note>}
+      <CaptureRecipients server={server} recipients={recipients} disabled={isHeld} />
+      <Footnote>{t('mobile.personal.capture.queue')}</Footnote>
+      <CaptureLinks
+        serverId={server.id}
+        hasAgents={recipients.hasAgents}
+        leadId={() => recipients.lead(text)?.id}
+        onScan={() => openSource('camera')}
+      />
+    </Screen>
+  );
+}
