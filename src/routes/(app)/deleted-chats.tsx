@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { DeletedChatsScreen as default } from '#/features/channels/components/deleted-chats-screen';

@@ -142,6 +142,7 @@ export function createChatListActions(needs: Needs): ChatListActions {
       } else {
         trackHiding(false, written !== null);
       }
+      return written !== null;
     },
 
     toggleAgentPin: (agentId, serverId) => togglePin(serverId, agentId, 'pinned'),

@@ -228,7 +228,8 @@ export type PinResult = 'pinned' | 'unpinned' | 'error';
 /** None of them fails: what can't be saved is told in an alert. */
 export type ChatListActions = {
   hideAgent(agentId: string, serverId: string): void;
-  unhideAgent(agentId: string, serverId: string): void;
+  /** Whether the phone has saved it; a server that refuses tells so later. */
+  unhideAgent(agentId: string, serverId: string): boolean;
   toggleAgentPin(agentId: string, serverId: string): PinResult;
   /** Through the latest message when none is named; null marks it unread. */
   markAgentRead(

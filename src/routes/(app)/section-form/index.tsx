@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { SectionFormScreen as default } from '#/features/home/components/section-form-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { HiddenChatsScreen as default } from '#/features/home/components/hidden-chats-screen';

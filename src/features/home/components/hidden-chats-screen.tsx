@@ -1,0 +1,128 @@
+import { type Href, router } from 'expo-router';
+import type { ReactNode } from 'react';
+import { ChannelAvatar } from '#/features/channels/components/channel-avatar';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useChannels } from '#/features/workspace/model/channels/use-channels';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { haptics } from '#/shared/lib/haptics';
+import { AgentAvatar, Button, EmptyState, Header, List, Paragraph, Screen } from '#/ui';
+import { ControlRow } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+type HiddenChat = {
+  key: string;
+  name: string;
+  avatar: ReactNode;
+  href: Href;
+  /** Whether it was saved. Absent where the server hides the chat, and the user can't change that. */
+  show?: () => boolean;
+};
+
+/** The chats of the active server that the user doesn't see in the list. */
+export function HiddenChatsScreen() {
+  const { t } = useText();
+  const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const serverHides = useMobileWorkspaceSelector(({ hidesAgentsOnServer }) =>
+    hidesAgentsOnServer(server.id),
+  );
+  const chats = useHiddenChats(server.id);
+  const isKeptByServer = serverHides || chats.some(({ show }) => !show);
+  const show = (chat: HiddenChat) => {
+    if (!chat.show?.()) return;
+    haptics.notification('success');
+    if (chats.length === 1) goBack();
+  };
+  return (
+    <Screen header={<Header title={t('mobile.agent.hidden.title')} subtitle={server.name} back />}>
+      <Paragraph>
+        {t(isKeptByServer ? 'mobile.agent.hidden.bodySynced' : 'mobile.agent.hidden.body')}
+      </Paragraph>
+      {chats.length === 0 ? (
+        <EmptyState
+          glyph={GLYPHS.eye}
+          title={t('mobile.agent.hidden.title')}
+          body={t('mobile.agent.hidden.none')}
+        />
+      ) : (
+        <List>
+          {chats.map((chat) => (
+            <HiddenChatRow key={chat.key} chat={chat} onShow={show} />
+          ))}
+        </List>
+      )}
+    </Screen>
+  );
+}
+
+function useHiddenChats(serverId: string): HiddenChat[] {
+  const { unhideAgent, unhideChannel } = useMobileWorkspaceActions();
+  const hiddenAgents = useMobileWorkspaceSelector((workspace) => workspace.hiddenAgents);
+  const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
+  const canUnhideAgent = useMobileWorkspaceSelector((workspace) => workspace.canUnhideAgent);
+  const agents = useServerAgents(serverId);
+  const { channels } = useChannels(serverId);
+  const hiddenChannels = channels.filter(
+    ({ id, archived }) => !archived && hiddenChannelIds.includes(id),
+  );
+  return [
+    ...hiddenAgents.map(({ id: agentId, name, avatarSeed, avatarHue }) => ({
+      key: `agent:${agentId}`,
+      name,
+      avatar: (
+        <AgentAvatar
+          agentId={agentId}
+          serverId={serverId}
+          seed={avatarSeed}
+          hue={avatarHue}
+          animateIdle={false}
+        />
+      ),
+      href: { pathname: '/chat/[agentId]', params: { agentId, serverId } } as const,
+      show: canUnhideAgent(agentId, serverId) ? () => unhideAgent(agentId, serverId) : undefined,
+    })),
+    ...hiddenChannels.map((channel) => ({
+      key: `channel:${channel.id}`,
+      name: channel.name,
+      avatar: <ChannelAvatar channel={channel} serverId={serverId} agents={agents} />,
+      href: {
+        pathname: '/channel/[channelId]',
+        params: { channelId: channel.id, serverId },
+      } as const,
+      show: () => unhideChannel(channel.id, serverId),
+    })),
+  ];
+}
+
+type RowProps = { chat: HiddenChat; onShow: (chat: HiddenChat) => void };
+
+function HiddenChatRow({ chat, onShow }: RowProps) {
+  const { t } = useText();
+  const { name, avatar, href } = chat;
+  return (
+    <ControlRow
+      leading={avatar}
+      title={name}
+      accessibilityLabel={t('mobile.agent.list.open', { name })}
+      wraps
+      trailing={
+        chat.show && (
+          <Button
+            glyph={GLYPHS.eye}
+            label={t('mobile.agent.hidden.show')}
+            accessibilityHint={t('mobile.agent.hidden.showNamed', { name })}
+            onPress={() => onShow(chat)}
+          />
+        )
+      }
+      onPress={() => {
+        haptics.impact('soft');
+        router.dismissTo(href);
+      }}
+    />
+  );
+}
