@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { NewTaskScreen as default } from '#/features/tasks/components/new-task-screen';
