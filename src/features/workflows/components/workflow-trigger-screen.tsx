@@ -28,8 +28,12 @@ import { WorkflowKindTile } from './workflow-kind-tile';
 import { WorkflowScheduleFields } from './workflow-schedule-fields';
 import { WorkflowWebhook } from './workflow-webhook';
 
-const DEFAULT_SCHEDULE: RoutineSchedule = { kind: 'daily', time: '09:00' };
-const CHOICES = ['manual', 'schedule', 'webhook'] as const satisfies readonly WorkflowTriggerType[];
+const DEFAULT_TRIGGER_SCHEDULE: RoutineSchedule = { kind: 'daily', time: '09:00' };
+const WORKFLOW_TRIGGER_CHOICES = [
+  'manual',
+  'schedule',
+  'webhook',
+] as const satisfies readonly WorkflowTriggerType[];
 
 const { setFields, setSchedule, setTriggerProblem } = useWorkflowDraft.getState();
 
@@ -57,7 +61,7 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
   const type = triggerType(node);
   const zone = textField(node, 'timezone');
   const [schedule, setShown] = useState(() =>
-    routineScheduleToDraft(node.schedule ?? DEFAULT_SCHEDULE),
+    routineScheduleToDraft(node.schedule ?? DEFAULT_TRIGGER_SCHEDULE),
   );
   // What is shown now is what was saved, and in order.
   useEffect(() => {
@@ -80,7 +84,7 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
     });
     if (isScheduled) {
       const isSound = routineDraftProblemCode(schedule) === null;
-      changeSchedule(isSound ? schedule : routineScheduleToDraft(DEFAULT_SCHEDULE));
+      changeSchedule(isSound ? schedule : routineScheduleToDraft(DEFAULT_TRIGGER_SCHEDULE));
     } else {
       setSchedule(node.id);
       setTriggerProblem(false);
@@ -116,7 +120,10 @@ function TriggerTypes({ current, onChoose }: TypesProps) {
   const { t } = useText();
   const isOff = useDisabled();
   // It can't be chosen here, only given up.
-  const choices = current === 'message' ? ([...CHOICES, current] as const) : CHOICES;
+  const choices =
+    current === 'message'
+      ? ([...WORKFLOW_TRIGGER_CHOICES, current] as const)
+      : WORKFLOW_TRIGGER_CHOICES;
   return (
     <ToolsSection title={t('mobile.workflow.trigger.startsWhen')}>
       {choices.map((type) => (
