@@ -24,6 +24,7 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   consoleErrors,
 }) => {
   const { invitationLink, switches } = app.platform;
+  switches.switchFeature({ name: 'cloudServers', on: true });
   await signIn(page, app, 'nora@example.com');
   await expect(title(page, HELLO)).toBeVisible();
   await button(page, 'Get started').click();
@@ -31,6 +32,9 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await page.getByRole('button', { name: /^My own computer/ }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
 
+  await page.getByRole('button', { name: /^A server in the cloud/ }).click();
+  await expect(page).toHaveURL(/hosted-server\?entryPoint=onboarding/);
+  await page.goBack();
   await page.getByRole('button', { name: /^I have an invitation/ }).click();
   await field(page, 'Invitation link').fill(invitationLink());
   await expect(button(page, 'Join server')).toBeEnabled();
@@ -52,21 +56,24 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await page.getByRole('button', { name: /^Plan a weekend trip/ }).click();
   await expect(field(page, 'First task')).toHaveValue(/^Plan a weekend trip/);
 
-  // The agent is made, but nobody hears of it, and nobody can look.
-  const path = TEAM_API_ROUTES.agents.all;
+  // The agent is made, but nobody hears of it, and a look at what became of it fails, too.
   const { hostId } = greenhouse;
-  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  const path = TEAM_API_ROUTES.agents.all;
+  switches.spoilNextRequest({ hostId, path, kind: 'lost' });
+  switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
   await button(page, 'Create Juno').dblclick();
-  await expect.poll(() => agentsNamed(app, 'Juno', greenhouse).length).toBe(1);
-  await page.goBack();
-  await expect(title(page, 'Juno is ready')).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByRole('alert')).toContainText('Try again.', { timeout: 40_000 });
+  await app.look('first-steps-failed');
+  await page.getByRole('button', { name: /^Help me to plan my week/ }).click();
+  await button(page, 'Create Juno').click();
+  await expect(title(page, 'Juno is ready')).toBeVisible();
   await button(page, 'Open the chat').dblclick();
   await expect(title(page, 'Juno')).toBeVisible();
-  await expect(page.getByText(/Plan a weekend trip/)).toBeVisible();
-  await expect(page.getByText('Hello! I am ready.')).toBeVisible();
+  await expect(page.getByText(/Plan a weekend trip/), 'what the first press sent').toBeVisible();
+  await expect(page.getByText(/^Help me to plan my week/), 'and the second').toBeVisible();
   expect(agentsNamed(app, 'Juno', greenhouse)).toHaveLength(1);
   await button(page, 'Back').click();
-  await expect(chatRow(page, 'Juno')).toBeVisible();
+  await expect(chats(page, greenhouse.name)).toBeVisible();
   expect(consoleErrors).toEqual([]);
 });
 

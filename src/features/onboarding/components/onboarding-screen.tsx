@@ -1,6 +1,6 @@
 import { Redirect } from 'expo-router';
 import { useText } from '#/i18n/text-bundle';
-import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { AboveKeyboard, useKeyboardVisible } from '#/platform/soft-keyboard';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { haptics } from '#/shared/lib/haptics';
 import { Button, CallToAction, Header, HeaderAction, Screen } from '#/ui';
@@ -79,6 +79,7 @@ function StepButtons({ onboarding }: StepProps) {
   const { t } = useText();
   const { state, create } = onboarding;
   const primary = usePrimaryButton(onboarding);
+  const isTyping = useKeyboardVisible();
   if (!primary) return null;
   return (
     <CallToAction>
@@ -93,7 +94,8 @@ function StepButtons({ onboarding }: StepProps) {
           primary.onPress();
         }}
       />
-      {state.step === 'task' && (
+      {/* Whoever types a task needs the room. */}
+      {state.step === 'task' && !isTyping && (
         <Button
           wide
           label={t('mobile.onboarding.task.withoutTask')}

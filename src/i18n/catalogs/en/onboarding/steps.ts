@@ -34,7 +34,7 @@ export const messages = defineMessages('mobile.onboarding', {
 
   'mobile.onboarding.custom.title': 'Give it a face',
   'mobile.onboarding.custom.body': 'So that you recognise it among your chats.',
-  'mobile.onboarding.custom.roleLabel': 'Its job',
+  'mobile.onboarding.custom.roleLabel': 'Job',
   'mobile.onboarding.custom.rolePlaceholder': 'Write it as you would tell a new colleague',
 
   'mobile.onboarding.name.question': 'What is my name?',
