@@ -39,7 +39,7 @@ export function BrowserProfilesScreen() {
     >
       {profiles && sharedAgentIds && (
         <>
-          <Note>{t('mobile.server.browserProfiles.description')}</Note>
+          <Note glyph={GLYPHS.globe}>{t('mobile.server.browserProfiles.description')}</Note>
           <ToolsSection footer={t('mobile.server.browserProfiles.sharedHint')}>
             <Row
               title={t('mobile.server.browserProfiles.shared')}

@@ -16,6 +16,7 @@ import { useSetting } from '#/shared/lib/use-setting';
 import type { BrowserProfilePage } from './browser-profile-pages';
 
 const failed = 'mobile.server.browserProfiles.saveFailed';
+const incomplete = 'mobile.server.browserProfiles.incomplete';
 
 /** The form of the page's profile, or of a new one, and all else that the page does with it. */
 export function useBrowserProfileEditor({
@@ -73,11 +74,16 @@ export function useBrowserProfileEditor({
     const wanted = picked ?? hue;
     if (wanted === hue && !assignTo) return true;
     const send = async () => {
-      if (wanted !== hue) await list.recolor(id, wanted);
-      if (assignTo) await list.assign(assignTo, { kind: 'profile', profileId: id });
+      try {
+        if (wanted !== hue) await list.recolor(id, wanted);
+        if (assignTo) await list.assign(assignTo, { kind: 'profile', profileId: id });
+      } catch (cause) {
+        // Whatever went wrong: who only reads "Try again" would add another one.
+        throw new Error(t(incomplete), { cause });
+      }
     };
     return form.run(send, {
-      failed: 'mobile.server.browserProfiles.incomplete',
+      failed: incomplete,
       async hasHappened() {
         const now = await find(id);
         return now?.hue === wanted && (!assignTo || now.agentIds.includes(assignTo));
