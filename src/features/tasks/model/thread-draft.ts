@@ -9,7 +9,6 @@ import type { OutboxStore } from '#/features/outbox/model/outbox-store';
 import type {
   OutboxDraft,
   OutboxMessage,
-  OutboxSnapshot,
   OutboxTarget,
 } from '#/features/outbox/model/outbox-types';
 import type { AnswerFate } from '#/features/requests/model/request-types';
@@ -63,8 +62,9 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
   const target = (said: number) => ({ kind: 'thread', ...thread, timesSaid: said }) as const;
   const key = outboxTargetKey(target(0));
 
-  const ofThread = ({ messages } = outbox.snapshot()) =>
-    messages.filter((message) => outboxTargetKey(message.target) === key);
+  /** What its server does not have yet, as far as the phone knows. */
+  const messages = (now = outbox.snapshot()) =>
+    now.messages.filter((message) => outboxTargetKey(message.target) === key);
   const isEmpty = () => {
     const { items, preparing } = files.store.getState();
     return isBlank(draft.getState().text) && items.length === 0 && !preparing;
@@ -88,13 +88,7 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
   }
 
   return {
-    /** What the server does not have yet, without what something else has taken the place of. */
-    unsent(now: OutboxSnapshot): readonly OutboxMessage[] {
-      const returnedId = returnedTo.get(composer)?.id;
-      return ofThread(now).filter(
-        ({ clientMessageId: id }) => !now.editing.has(id) || id === returnedId,
-      );
-    },
+    messages,
 
     /** Empties the composer. An unsent message that still says the same is the same one to its server. */
     send(content: Content, said: number): string {
@@ -133,7 +127,7 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
       // The user has cleared it away. One whose files could not be copied waits until the app starts again.
       if (returned?.hasShown) void outbox.cancel(returned.id);
       const { editing } = outbox.snapshot();
-      const next = ofThread().find(
+      const next = messages().find(
         ({ state, clientMessageId }) => state === 'failed' && !editing.has(clientMessageId),
       );
       if (next) bringBack(next);
@@ -146,8 +140,8 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
         message.firstAttemptAt !== null &&
         timesSaidNow(message) > message.target.timesSaid;
       for (;;) {
-        const messages = ofThread();
-        const one = messages.every(({ state }) => state === 'failed') && messages.find(isThere);
+        const unsent = messages();
+        const one = unsent.every(({ state }) => state === 'failed') && unsent.find(isThere);
         if (!one) return;
         const returned = returnedTo.get(composer);
         if (returned?.id === one.clientMessageId) {

@@ -46,7 +46,13 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   const { t } = useText();
   const workspace = useMobileWorkspaceReader();
   const navigation = useNavigation<{ setParams(params: { taskId: string }): void }>();
-  const isOpen = useIsMounted();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
   const failure = useFailureNote(agent);
   const { store: outbox, snapshot } = useOutbox();
   const [composer] = useState(() => keptComposer({ serverId, agentId, taskId }));
@@ -65,7 +71,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
   /** The last message that the agent was free to begin with. */
   const [awaitedId, setAwaitedId] = useState<string>();
 
-  const unsent = draft.unsent(snapshot);
+  const unsent = draft.messages(snapshot);
   const isOnItsWay = ({ state, clientMessageId }: OutboxMessage) =>
     state !== 'failed' && (!isDraft || begun.has(clientMessageId));
   const onTheirWay = unsent.filter(isOnItsWay);
@@ -99,7 +105,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     if (sent?.messageId) {
       if (!isDraft && isAgentFree) setAwaitedId(sent.messageId);
       // Of this screen, whichever is in front now. The message was the first one of that thread.
-      if (isDraft && isOpen()) navigation.setParams({ taskId: sent.messageId });
+      if (isDraft && isOpen.current) navigation.setParams({ taskId: sent.messageId });
       outbox.settle([id]);
     }
     return true;
@@ -110,7 +116,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const title = t(
       isDraft ? 'mobile.server.threads.error.start' : 'mobile.server.threads.error.send',
     );
-    if (isOpen()) haptics.notification('error');
+    if (isOpen.current) haptics.notification('error');
     else showFailureAlert(new Error(title), 'turn', title, reason ?? undefined);
     return refuse();
   }
@@ -125,7 +131,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     const files = takesFiles ? attachments.items : NO_FILES;
     const needsTurn = isDraft || files.length > 0;
     if (!canSend || (isBlank(text) && files.length === 0)) return refuse();
-    if (needsTurn && draft.unsent(outbox.snapshot()).some(isOnItsWay)) return refuse();
+    if (needsTurn && draft.messages().some(isOnItsWay)) return refuse();
     const limit = INPUT_LIMITS.attachments;
     if (files.length > limit) {
       const message = t('mobile.chat.attachment.limit', { limit });
@@ -165,16 +171,3 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
 
 const withFiles = (attachments: ChatAttachments, files: readonly LocalAttachment[]) =>
   files.length > 0 ? { ...attachments, items: [...files, ...attachments.items] } : attachments;
-
-/** Asks now, not when the screen was last drawn. */
-function useIsMounted(): () => boolean {
-  const mounted = useRef(false);
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-    };
-  }, []);
-  const [ask] = useState(() => () => mounted.current);
-  return ask;
-}
