@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import type { AttachmentSummary } from '#/contracts/conversation/attachments';
 import { describeFile, writeComposerText } from '#/features/files/model/composer-files';
 import { referencedError } from '#/features/workspace/api/send-team-request';
@@ -146,6 +147,7 @@ export class ScriptedOutbox {
     | 'discardAttachment'
     | 'sendMessage'
     | 'sendAgentTaskMessage'
+    | 'startAgentTask'
   > = {
     canRetryMessage: () => this.recognisesRepeats,
     serverCapabilities: () => [],
@@ -165,6 +167,8 @@ export class ScriptedOutbox {
       const id = this.recognisesRepeats ? clientMessageId : undefined;
       return { messageId: await this.#store(text, attachmentDraftIds, id), deliveries: [] };
     },
+    startAgentTask: async ({ text, clientMessageId }) =>
+      ({ id: await this.#store(text, [], clientMessageId) }) as AgentTask,
   };
 
   #store(
