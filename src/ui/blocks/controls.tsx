@@ -211,13 +211,13 @@ export const Chip = memo(function Chip({
       tone={textTone}
       align="center"
       numberOfLines={1}
-      style={glyph && { flexShrink: 1 }}
+      style={glyph && { flexShrink: 1, minWidth: 0 }}
     >
       {label}
     </Text>
   );
   const content = glyph ? (
-    <HStack gap="xs">
+    <HStack gap="xs" maxWidth="100%">
       {text}
       <Icon glyph={glyph} tone={textTone} size={SIZES.iconSmall} />
     </HStack>

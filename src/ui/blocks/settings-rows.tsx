@@ -118,7 +118,7 @@ export function ControlRow({
           disabled={disabled}
           onPress={onPress}
           onLongPress={onLongPress}
-          style={[styles.text, styles.press, rowPress]}
+          style={[styles.text, wraps && styles.wrappingText, styles.press, rowPress]}
         >
           {texts}
         </Press>
