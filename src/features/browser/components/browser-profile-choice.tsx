@@ -39,20 +39,24 @@ export function AgentBrowserProfileScreen() {
       {chosen && profiles && (
         <>
           <ToolsSection footer={t('mobile.agent.browserProfile.footer')}>
-            {browsersFor(chosen, profiles).map((choice) => (
-              <Row
-                key={choice.kind === 'profile' ? choice.profileId : choice.kind}
-                title={agentBrowserName(t, choice, profiles)}
-                wrap
-                leading={<BrowserProfileDot hue={hueOf(choice, profiles)} />}
-                selected={sameAgentBrowserProfile(choice, chosen)}
-                disabled={isOff}
-                onPress={() => {
-                  haptics.selection();
-                  void browser.choose(choice);
-                }}
-              />
-            ))}
+            {browsersFor(chosen, profiles).map((choice) => {
+              const isChosen = sameAgentBrowserProfile(choice, chosen);
+              return (
+                <Row
+                  key={choice.kind === 'profile' ? choice.profileId : choice.kind}
+                  title={agentBrowserName(t, choice, profiles)}
+                  wrap
+                  leading={<BrowserProfileDot hue={hueOf(choice, profiles)} />}
+                  selected={isChosen}
+                  disabled={isOff}
+                  onPress={() => {
+                    if (isChosen) return;
+                    haptics.selection();
+                    void browser.choose(choice);
+                  }}
+                />
+              );
+            })}
           </ToolsSection>
           <ToolsSection>
             {profiles.length < BROWSER_PROFILE_LIMIT && (

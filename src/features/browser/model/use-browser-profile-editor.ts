@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import {
   type BrowserProfileSummary,
@@ -13,6 +13,7 @@ import { goBack } from '#/shared/lib/go-back';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
+import { browserProfileMaking, fulfilWishes, isAsWished } from './browser-profile-making';
 import type { BrowserProfilePage } from './browser-profile-pages';
 
 const failed = 'mobile.server.browserProfiles.saveFailed';
@@ -31,52 +32,41 @@ export function useBrowserProfileEditor({
   const find = async (id: string | null) =>
     (await list.readAgain()).find((other) => other.id === id);
 
-  /** What was there before this form sent anything; null until then. */
-  const others = useRef<ReadonlySet<string>>(null);
-  const made = useRef<BrowserProfileSummary>(null);
-  const form = useEditor<BrowserProfileSummary, { name: string }, string>({
-    record: isNew ? list.profiles && null : profile,
-    draftOf: (record) => ({ name: record?.name ?? '' }),
-    inputOf: ({ name }) => name.trim() || null,
-    available: canChange(obstacle),
-    async save(name, record) {
-      if (record) {
-        await list.rename(record.id, name);
-        return { ...record, name };
-      }
-      others.current ??= new Set(list.profiles?.map(({ id }) => id));
-      made.current = await list.create(name);
-      return made.current;
-    },
-    async find(name, record) {
-      if (record) return (await find(record.id)) ?? null;
-      const isMade = (other: BrowserProfileSummary) =>
-        others.current?.has(other.id) === false && other.name === name;
-      made.current = (await list.readAgain()).find(isMade) ?? null;
-      return made.current;
-    },
-    failed,
-  });
-
   const color = useSetting(
     profile && { hue: profile.hue },
     async ({ hue }) => profile && hue !== undefined && list.recolor(profile.id, hue),
     { failed, read: () => find(profileId) },
   );
+  const [making] = useState(browserProfileMaking);
+  const form = useEditor<BrowserProfileSummary, { name: string }, string>({
+    record: isNew ? list.profiles && null : profile,
+    draftOf: (record) => ({ name: record?.name ?? '' }),
+    inputOf: ({ name }) => name.trim() || null,
+    available: canChange(obstacle),
+    isPending: color.isBusy,
+    async save(name, record) {
+      if (!record) return making.create(list, name);
+      await list.rename(record.id, name);
+      return { ...record, name };
+    },
+    find: async (name, record) =>
+      record ? ((await find(record.id)) ?? null) : making.find(list, name),
+    failed,
+  });
+
   /** The colour that the user wants for a new one. */
   const [picked, setPicked] = useState<AvatarHue | null>(null);
   const newHue = () =>
     picked ?? form.record?.hue ?? nextBrowserProfileHue(list.profiles?.map(({ hue }) => hue) ?? []);
-
   /** The agent that gets the new one. */
   const assignTo = firstOf(useLocalSearchParams<{ assignTo?: string }>().assignTo);
-  const complete = async ({ id, hue }: BrowserProfileSummary): Promise<boolean> => {
-    const wanted = picked ?? hue;
-    if (wanted === hue && !assignTo) return true;
+
+  const complete = async (made: BrowserProfileSummary): Promise<boolean> => {
+    const wishes = { hue: picked, agentId: assignTo };
+    if (isAsWished(made, wishes)) return true;
     const send = async () => {
       try {
-        if (wanted !== hue) await list.recolor(id, wanted);
-        if (assignTo) await list.assign(assignTo, { kind: 'profile', profileId: id });
+        await fulfilWishes(list, made, wishes);
       } catch (cause) {
         // Whatever went wrong: who only reads "Try again" would add another one.
         throw new Error(t(incomplete), { cause });
@@ -85,8 +75,8 @@ export function useBrowserProfileEditor({
     return form.run(send, {
       failed: incomplete,
       async hasHappened() {
-        const now = await find(id);
-        return now?.hue === wanted && (!assignTo || now.agentIds.includes(assignTo));
+        const now = await find(made.id);
+        return now !== undefined && isAsWished(now, wishes);
       },
       // That it was made has been felt already.
       isFelt: (end) => end === 'error',
@@ -112,10 +102,11 @@ export function useBrowserProfileEditor({
 
     async save(): Promise<void> {
       const isSaved = await form.save();
-      if (!isSaved || !isNew || !made.current) return;
-      if (await complete(made.current)) form.leave(goBack);
+      const made = making.made();
+      if (!isSaved || !isNew || !made) return;
+      if (await complete(made)) form.leave(goBack);
       // From now on, the page is that of the profile that was made.
-      else router.setParams({ profileId: made.current.id, assignTo: undefined });
+      else router.setParams({ profileId: made.id, assignTo: undefined });
     },
 
     async clear({ id, name }: BrowserProfileSummary): Promise<void> {
