@@ -157,6 +157,10 @@ export class Notifications {
     this.shown = this.shown.filter((notification) => notification.id !== id);
   }
 
+  putAllAway(): void {
+    this.shown = [];
+  }
+
   /** An app that doesn't run learns of it when it starts. */
   tap(notification: ShownNotification): void {
     this.putAway(notification.id);

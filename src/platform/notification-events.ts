@@ -1,6 +1,7 @@
 import {
   addNotificationResponseReceivedListener,
   DEFAULT_ACTION_IDENTIFIER,
+  dismissAllNotificationsAsync,
   getLastNotificationResponse,
   type NotificationResponse as PhoneResponse,
   setNotificationHandler,
@@ -30,6 +31,8 @@ export type NotificationEvents = {
   lastResponse(): NotificationResponse | null;
   /** Tells each response that comes from now on. The function that it returns ends that. */
   onResponse(listener: (response: NotificationResponse) => void): () => void;
+  /** Takes back all that the phone still shows. */
+  dismissAll(): Promise<void>;
 };
 
 const response = ({ actionIdentifier, notification }: PhoneResponse): NotificationResponse => ({
@@ -64,6 +67,7 @@ const phone: NotificationEvents = {
     );
     return () => subscription.remove();
   },
+  dismissAll: dismissAllNotificationsAsync,
 };
 
 /** Null where the app gets no notifications. */

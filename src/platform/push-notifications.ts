@@ -14,6 +14,7 @@ import {
 } from '#/contracts/hosts/notification-sounds';
 import { ANDROID_PUSH_TOKEN_PATTERN } from '#/contracts/team-protocol/features/hosts/push-notifications-android-v1';
 import { isAndroid } from '#/shared/lib/platform-flags';
+import { createStepQueue } from '#/shared/lib/step-queue';
 import {
   androidChannelId,
   type ChannelNames,
@@ -94,15 +95,19 @@ function keysFile(): string {
   return fileAddress(folder, 'push-notifications.json');
 }
 
+/** On Android the question takes the app out of the foreground: whoever asks on the return waits for its end. */
+const inOrder = createStepQueue();
+
 const phone: PushNotifications = {
-  async permission(channels, answered) {
-    if (isAndroid) await createAndroidChannels(channels);
-    const known = await getPermissionsAsync();
-    if (await wasAsked(known)) return permissionFrom(known);
-    const permission = await ask();
-    answered?.(permission);
-    return permission;
-  },
+  permission: (channels, answered) =>
+    inOrder(async () => {
+      if (isAndroid) await createAndroidChannels(channels);
+      const known = await getPermissionsAsync();
+      if (await wasAsked(known)) return permissionFrom(known);
+      const permission = await ask();
+      answered?.(permission);
+      return permission;
+    }),
 
   deviceToken: async () => validToken((await getDevicePushTokenAsync()).data),
 

@@ -112,8 +112,10 @@ flow(
     await phone.foreground();
     await seeStarts(5);
     const { activities } = lockScreen;
+    expect(lockScreen.sealKeys).toBeTruthy();
     await signOut(phone);
     await phone.until('It stayed', () => !phone.liveActivity);
+    expect(lockScreen.sealKeys).toBeNull();
     // As if the app had ended too soon.
     lockScreen.activities = activities;
     await phone.restart();
@@ -152,6 +154,11 @@ flow(
     await phone.press('Face ID');
     await phone.press(OWNER);
     await phone.see('Lock after');
+    // The press comes before the app knows that it has to lock.
+    await phone.background();
+    await phone.link(deny);
+    await phone.foreground({ wasLocked: true });
+    await phone.see('Unlock Dovik');
     switches.takeHostOffline({ hostId: workshop.hostId });
     await phone.restart({ link: allow });
     await phone.see('Unlock Dovik');

@@ -10,7 +10,7 @@ import { PushRegistrations } from '../../host/hosts/state/push-registrations';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import { flow, type Given } from './flow';
-import { startSignedIn } from './steps';
+import { signOut, startSignedIn } from './steps';
 
 const { hostId } = HOSTS.studio;
 const mira = { hostId, agentId: 'mira' };
@@ -63,6 +63,10 @@ flow('agents reach a phone that is away as loud and as open as its user wants', 
   switches.playScene({ hostId, agentId: 'nuno', scene: 'fail' });
   await phone.seeNotification('Something went wrong');
   expect(phone.notifications.shown).toHaveLength(3);
+
+  await phone.foreground();
+  await signOut(phone);
+  await phone.until('They stayed', () => phone.notifications.shown.length === 0);
 });
 
 flow(
@@ -125,7 +129,12 @@ flow(
     const { notificationChannelNames } = phone.module<typeof SoundKeys>(
       'src/features/notifications/model/notification-sound-keys.ts',
     );
-    expect(await push?.permission(notificationChannelNames())).toBe('granted');
+    phone.answer('notifications', 'denied');
+    const ask = () => push?.permission(notificationChannelNames());
+    expect(await Promise.all([ask(), ask()])).toEqual(['denied', 'denied']);
+    expect(phone.notifications.timesAsked).toBe(1);
+    phone.allow('notifications');
+    expect(await ask()).toBe('granted');
     const { channels, heard, shown } = phone.notifications;
     expect(Array.from(channels.values(), ({ name }) => name)).toEqual(
       given.system === 'ios' ? [] : expect.arrayContaining(['Messages without a sound']),

@@ -98,5 +98,8 @@ export const NOTIFICATION_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoNotificationPermissionsModule: permissions,
   ExpoNotificationChannelManager: channels,
   ExpoNotificationScheduler: scheduler,
+  ExpoNotificationPresenter: ({ notifications }) => ({
+    dismissAllNotificationsAsync: () => notifications.putAllAway(),
+  }),
   NotificationsServerRegistrationModule: () => ({ getRegistrationInfoAsync: () => null }),
 };

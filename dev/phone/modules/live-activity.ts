@@ -28,6 +28,8 @@ export class LockScreen {
   failingUpdates = 0;
   /** How many activities have been started in all. */
   starts = 0;
+  /** By these the phone opens what a host sends to an activity. */
+  sealKeys: unknown = null;
 
   end(id: string): void {
     this.activities = this.activities.filter((activity) => activity.id !== id);
@@ -108,6 +110,8 @@ export const liveActivity: PlayModule = ({ memory, engine, emit }) => {
       const token = find(id)?.token;
       if (token) emit('VoselBotLiveActivity', 'onPushToken', { id, token });
     },
-    setSealKeys() {},
+    setSealKeys(keys: unknown) {
+      lockScreen.sealKeys = keys;
+    },
   };
 };

@@ -2,7 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
 import { isAppOpen } from '#/features/app-lock/model/app-lock-rules';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText } from '#/i18n/text-bundle';
@@ -72,7 +75,11 @@ type Needs = {
 /** Does what the user has pressed on the lock screen, once the app is open and the server is there. */
 export function useLiveActivityActions({ servers, isForeground, onDone }: Needs): void {
   const { post } = useMobileWorkspaceActions();
-  const isOpen = useAppLock(isAppOpen);
+  // Just after a return, the lock has yet to find out whether it comes up.
+  const isOpen = useAppLock((lock) => isAppOpen(lock) && !lock.covered);
+  const areListed = useMobileWorkspaceSelector(
+    (workspace) => workspace.serverDirectoryState === 'ready',
+  );
   const [pressed, setPressed] = useState<PressedAction | null>(null);
   // At the first drawing after a return, the servers are still those from before.
   const [isBack, setBack] = useState(false);
@@ -104,12 +111,12 @@ export function useLiveActivityActions({ servers, isForeground, onDone }: Needs)
     if (!pressed || !isForeground || !isBack || !isOpen) return;
     const { action, command } = pressed;
     const server = servers.find(({ id }) => id === action.serverId);
-    if (server && server.state !== 'online') return;
+    if (server ? server.state !== 'online' : !areListed) return;
     setPressed(null);
     // The user has left the server since.
     if (!server) return;
     const isApproval = action.type === 'respond-approval' && action.decision === 'accept';
     if (isApproval) confirmCommand(command, () => void send(action));
     else void send(action);
-  }, [pressed, servers, isForeground, isBack, isOpen]);
+  }, [pressed, servers, areListed, isForeground, isBack, isOpen]);
 }

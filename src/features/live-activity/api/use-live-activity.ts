@@ -106,11 +106,11 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
 
   useEffect(
     () => () => {
+      // The phone then deletes it before the next session reads it.
+      resetLiveActivitySecret().catch(() => {});
       resetLiveActivityActions();
       phone?.driver.end();
       phone?.avatars.end();
-      // The phone then deletes it before the next session reads it.
-      resetLiveActivitySecret().catch(() => {});
     },
     [phone],
   );

@@ -49,15 +49,22 @@ function approvalButtons(
     : [decline];
 }
 
-function optionButtons({ serverId, item }: Presentation<'question'>): LiveActivityButton[] {
+function optionButtons(
+  { serverId, item }: Presentation<'question'>,
+  redact: (text: string) => string,
+): LiveActivityButton[] {
   const [question, second] = item.questions;
   if (!question || second || question.isSecret) return [];
   // Some of its actions are for owners and admins alone.
   if (question.id === UI_CONFIRM_ACTION_QUESTION_ID) return [];
   const options = question.options ?? [];
   if (options.length > MAX_OPTIONS) return [];
+  if (options.some(({ label }) => redact(label) !== label)) return [];
+  const shown = options.map(({ label }) => clipCharacters(label, LABEL_LENGTH));
+  // Cut short, two answers may look the same.
+  if (new Set(shown).size < shown.length) return [];
   return options.map(({ label }, index) => ({
-    label: clipCharacters(label, LABEL_LENGTH),
+    label: shown[index] ?? label,
     prominent: index === 0,
     action: {
       type: 'answer-prompt',
@@ -78,7 +85,7 @@ export function liveActivityButtons(
     case 'approval':
       return approvalButtons(presentation, t, redact);
     case 'question':
-      return optionButtons(presentation);
+      return optionButtons(presentation, redact);
     case 'failed': {
       const { serverId, item } = presentation;
       const label = t('mobile.liveActivity.button.openDetails');

@@ -61,6 +61,15 @@ test('a button that starts the app counts once its key is there, and somebody li
   expect(pressed.mock.calls).toEqual([[{ action: DECLINE, command: 'ls' }]]);
 });
 
+test('the chat of a button opens also where the key comes before the screens', () => {
+  liveActivityRoute(signed(DECLINE));
+  setKeys();
+  const navigate = vi.fn();
+  setLiveActivityNavigator(navigate)();
+  setLiveActivityNavigator(navigate)();
+  expect(navigate.mock.calls).toEqual([['a/b', 'studio']]);
+});
+
 test('what was pressed for one account does not reach the next', () => {
   liveActivityRoute(signed(DECLINE));
   resetLiveActivityActions();

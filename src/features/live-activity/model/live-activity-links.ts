@@ -14,6 +14,9 @@ export type LiveActivityNavigator = (agentId: string | null, serverId?: string) 
 /** What the user has pressed. The command is the one that an approval showed. */
 export type PressedAction = { action: LinkedAction; command: string | null };
 
+/** The chat to open; null for the list. */
+type Target = { agentId: string; serverId: string } | null;
+
 let actionKeyOf: ActionKeyOf | null = null;
 let navigator: LiveActivityNavigator | null = null;
 let listener: ((pressed: PressedAction) => void) | null = null;
@@ -21,6 +24,8 @@ let listener: ((pressed: PressedAction) => void) | null = null;
 let heldAction: PressedAction | null = null;
 /** The latest signed link that came before the keys, by which alone it can be told from a forged one. */
 let heldLink: string | null = null;
+/** The chat that such a link opens, as long as nobody can go there. */
+let heldTarget: Target = null;
 
 export function isLiveActivityLink(link: string): boolean {
   const url = parseWebAddress(link);
@@ -33,8 +38,6 @@ function passOn({ action, command }: PressedAction): void {
   if (listener) listener({ action, command });
   else heldAction = { action, command };
 }
-
-type Target = { agentId: string; serverId: string } | null;
 
 function targetOf(link: LiveActivityLink): Target {
   if (link.type === 'list') return null;
@@ -72,7 +75,9 @@ export function setLiveActivityLinkKeys(keyOf: ActionKeyOf): void {
   heldLink = null;
   if (link?.type !== 'action') return;
   passOn(link);
-  navigator?.(link.action.agentId, link.action.serverId);
+  const { agentId, serverId } = link.action;
+  if (navigator) navigator(agentId, serverId);
+  else heldTarget = { agentId, serverId };
 }
 
 /** Gives the function that takes the listener away, unless another one has taken its place. */
@@ -89,6 +94,9 @@ export function onLiveActivityAction(listen: (pressed: PressedAction) => void): 
 /** Gives the function that takes the navigator away, unless another one has taken its place. */
 export function setLiveActivityNavigator(navigate: LiveActivityNavigator): () => void {
   navigator = navigate;
+  const target = heldTarget;
+  heldTarget = null;
+  if (target) navigate(target.agentId, target.serverId);
   return () => {
     if (navigator === navigate) navigator = null;
   };
@@ -98,5 +106,6 @@ export function setLiveActivityNavigator(navigate: LiveActivityNavigator): () =>
 export function resetLiveActivityActions(): void {
   heldAction = null;
   heldLink = null;
+  heldTarget = null;
   actionKeyOf = null;
 }

@@ -76,6 +76,7 @@ describe('an approval', () => {
   ] as const)('can only be refused for %s', (_, changes, detail) => {
     const props = approval(changes);
     expect(props.detail).toBe(detail);
+    expect(JSON.stringify(props)).not.toContain('abc123');
     expect(actionsOf(props)).toMatchObject([{ action: { decision: 'decline' } }]);
   });
 });
@@ -109,6 +110,8 @@ describe('a question', () => {
     ['none', [{}]],
     ['a second question', [options('1'), options('1')]],
     ['a secret answer', [{ ...options('1'), isSecret: true }]],
+    ['a secret in an answer', [options('Use --token=abc123', 'No')]],
+    ['answers that look the same', [options(`${'x'.repeat(30)}1`, `${'x'.repeat(30)}2`)]],
     [
       'an answer that not everybody may give',
       [{ ...options('1'), id: UI_CONFIRM_ACTION_QUESTION_ID }],

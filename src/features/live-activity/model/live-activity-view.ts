@@ -79,6 +79,8 @@ export function liveActivityView(
   const agent = liveActivityAgent(presentation);
   const unread = unreadInOrder(presentation, context.unreadAgents);
   const command = presentation.mode === 'approval' ? presentation.item.approval.command : null;
+  // The phone keeps the links in the clear. To refuse a command, nobody has to see it again.
+  const linkedCommand = command !== null && redact(command) === command ? command : undefined;
   return liveActivityProps(
     presentation,
     {
@@ -90,7 +92,7 @@ export function liveActivityView(
       buttons: liveActivityButtons(presentation, t, redact).map(({ label, prominent, action }) => ({
         label,
         prominent,
-        url: liveActivityActionUrl(action, actionKey, command ?? undefined),
+        url: liveActivityActionUrl(action, actionKey, linkedCommand),
       })),
       agents: unread.slice(0, UNREAD_AGENT_ROWS).map((each) => ({
         name: each.name,

@@ -92,7 +92,7 @@ function useDeviceToken(isForeground: boolean): string | null {
   return token;
 }
 
-/** By these keys the phone opens what the servers send, also while the app is ended. */
+/** By these keys the phone opens what the servers send, also while the app is ended. They go with the secret. */
 function useKeysFile(secret: Uint8Array | null, servers: Servers | null): void {
   useEffect(() => {
     if (!secret || !servers) return;
@@ -111,17 +111,6 @@ function useKeysFile(secret: Uint8Array | null, servers: Servers | null): void {
       // Written with the next change. Until then, messages arrive without their text.
     }
   }, [secret, servers]);
-
-  useEffect(
-    () => () => {
-      try {
-        pushNotificationsNative?.removeKeys();
-      } catch {
-        // The secret behind these keys goes, too: nothing new can be opened with them.
-      }
-    },
-    [],
-  );
 }
 
 function useRegistrations(servers: Servers, secret: Uint8Array | null, token: string | null): void {

@@ -1,4 +1,5 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { pushNotificationsNative } from '#/platform/push-notifications';
 import { random } from '#/platform/random';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
@@ -64,11 +65,20 @@ export function liveActivityHostKeys(secret: Uint8Array, hostId: string): LiveAc
   return entry;
 }
 
+function removeKeysFile(): void {
+  try {
+    pushNotificationsNative?.removeKeys();
+  } catch {
+    // Tried again whenever the app starts without a session.
+  }
+}
+
 /** After this, nobody can read what servers still send to the session that has ended. */
 export function resetLiveActivitySecret(): Promise<void> {
   deviceSecret = null;
   loading = null;
   hostKeys.clear();
+  removeKeysFile();
   return inOrder(async () => {
     isOutdated = true;
     await secureStore.deleteItemAsync(STORAGE_KEYS.liveActivitySecret);

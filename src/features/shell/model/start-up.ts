@@ -6,6 +6,7 @@ import { loadAgentColorMessages } from '#/features/chat/model/agent-color-messag
 import { deleteLostComposerFiles } from '#/features/files/model/composer-files';
 import { removeLiveActivities } from '#/features/live-activity/api/remove-live-activities';
 import { loadLiveActivitiesPreference } from '#/features/notifications/model/live-activities-preference';
+import { resetLiveActivitySecret } from '#/features/notifications/model/live-activity-secret';
 import { installNotificationHandler } from '#/features/notifications/model/notification-taps';
 import { loadPushNotificationPreference } from '#/features/notifications/model/push-preference';
 import { loadOnboardingProgress } from '#/features/onboarding/model/onboarding-progress';
@@ -23,6 +24,7 @@ import { deleteSharedLogs } from '#/features/support/model/support-log-export';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
+import { notificationEvents } from '#/platform/notification-events';
 import { systemSplash } from '#/platform/system-splash';
 import { untilForeground } from '#/shared/lib/app-foreground';
 import { loadHapticsPreference } from '#/shared/lib/haptics';
@@ -67,6 +69,9 @@ const SIGNED_OUT_STEPS: readonly Step[] = [
   resetShareExtension,
   removeShareShortcuts,
   removeLiveActivities,
+  // The app may have ended before the session could do so.
+  resetLiveActivitySecret,
+  () => notificationEvents?.dismissAll(),
 ];
 
 export function takeFirstSteps(): void {
@@ -77,7 +82,7 @@ async function tryStep(step: Step): Promise<void> {
   try {
     await step();
   } catch {
-    // Whatever can't be read keeps its default.
+    // What can't be read keeps its default. What can't be deleted is tried again at the next start.
   }
 }
 
@@ -89,6 +94,6 @@ export async function takeForegroundSteps(): Promise<void> {
 
 /** At a start nobody has just signed out: what somebody shares then may wait for the first sign-in. */
 export function takeSignedOutSteps({ hasSignedOut }: { hasSignedOut: boolean }): void {
-  for (const step of SIGNED_OUT_STEPS) step();
+  for (const step of SIGNED_OUT_STEPS) void tryStep(step);
   if (hasSignedOut) void sweepShareCopies({ all: true, keep: pendingShareFolders() });
 }
