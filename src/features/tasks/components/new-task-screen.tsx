@@ -37,7 +37,7 @@ export function NewTaskScreen() {
       obstacle={obstacle}
       texts={{
         refused: 'mobile.server.threads.unsupported',
-        stale: 'mobile.server.threads.offline',
+        stale: 'mobile.server.threads.startOffline',
       }}
       form={form}
     >

@@ -19,6 +19,7 @@ export const messages = defineMessages('mobile.server.threads', {
   'mobile.server.threads.emptyList': 'No threads yet',
   'mobile.server.threads.noAgents': 'This server has no agents yet.',
   'mobile.server.threads.offline': 'Connect to this server to see its threads.',
+  'mobile.server.threads.startOffline': 'Connect to this server to start the thread.',
   'mobile.server.threads.loadFailed': 'Could not load the threads of some agents.',
   'mobile.server.threads.unsupported': 'Update Dovik on this server to use threads.',
   'mobile.server.threads.notFound': 'This thread is no longer on the server.',

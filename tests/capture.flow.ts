@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, chatRow, chats } from './elements';
+import { isKept } from './saved';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const note = (page: Page) => page.getByRole('textbox', { name: 'Note' });
+const recipient = (page: Page, name: string) => page.getByRole('switch', { name, exact: true });
+const question = (page: Page) => page.getByRole('alertdialog');
+
+/** For each time that the text has reached the agent, the files that came with it. */
+function filesWith({ platform }: RunningApp, agentId: string, text: string): string[][] {
+  const chat = platform.hosts.get(hostId)?.state.chat(agentId);
+  const waiting = chat?.queue.snapshot.deliveries.filter(({ status }) => status === 'queued') ?? [];
+  return [...(chat?.messages ?? []), ...waiting]
+    .filter((message) => message.text === text)
+    .map(({ attachments }) => attachments?.map(({ name }) => name) ?? []);
+}
+
+async function addFiles(page: Page, ...names: string[]): Promise<void> {
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Add photos or files').click();
+  await button(page, 'Files').click();
+  await (await chooser).setFiles(
+    names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) })),
+  );
+  await expect(button(page, `Remove ${names.at(-1)}`)).toBeVisible();
+}
+
+test('a note with two files reaches three agents, and is not lost by leaving', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await button(page, 'New').click();
+  await expect(note(page)).toBeFocused();
+  await button(page, 'Back').click();
+  await expect(chats(page), 'nobody asks about nothing').toBeVisible();
+
+  await button(page, 'New').click();
+  await expect(button(page, 'Send')).toBeDisabled();
+  await page.keyboard.type('Who has seen the gull?');
+  await addFiles(page, 'gull.txt', 'boat.txt', 'wrong.txt');
+  await button(page, 'Remove wrong.txt').click();
+  await page.goBack();
+  await question(page).getByRole('button', { name: 'Keep editing' }).click();
+  await expect(note(page)).toHaveValue('Who has seen the gull?');
+
+  await expect(recipient(page, 'Mira')).toBeChecked();
+  for (const name of ['Otto', 'Nuno']) await recipient(page, name).click();
+  await app.look('capture');
+  await button(page, 'Send').click();
+  await expect(chats(page)).toBeVisible();
+  for (const agentId of ['mira', 'otto', 'nuno']) {
+    await expect
+      .poll(() => filesWith(app, agentId, 'Who has seen the gull?'), { message: agentId })
+      .toEqual([['gull.txt', 'boat.txt']]);
+  }
+  expect(filesWith(app, 'bruno', 'Who has seen the gull?')).toEqual([]);
+});
+
+test('the app picks who gets a note, which waits for its server and outlives the app', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await button(page, 'New').click();
+  await note(page).fill('Tell otto about the ferry');
+  await addFiles(page, 'ferry.txt');
+  await recipient(page, 'Whoever fits').click();
+  await expect(recipient(page, 'Mira')).not.toBeChecked();
+  app.platform.switches.takeHostOffline({ hostId });
+  await expect(page.getByText('The note waits on your phone')).toBeVisible();
+  await app.look('capture-offline');
+  await button(page, 'Send').click();
+  await expect(chats(page)).toBeVisible();
+  await expect.poll(() => page.evaluate(isKept, 'Tell otto about the ferry')).toBe(true);
+
+  await page.reload();
+  await expect(chats(page)).toBeVisible();
+  app.platform.switches.bringHostBack({ hostId });
+  await expect
+    .poll(() => filesWith(app, 'otto', 'Tell otto about the ferry'), { timeout: 30_000 })
+    .toEqual([['ferry.txt']]);
+  expect(filesWith(app, 'mira', 'Tell otto about the ferry')).toEqual([]);
+});
