@@ -6,9 +6,12 @@ import {
   type TextInputProps,
   useWindowDimensions,
   View,
+  type ViewStyle,
 } from 'react-native';
+import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
+import { useMotionPreference } from '../motion-preferences';
 import { Icon } from '../primitives/icon';
 import { PressScale } from '../primitives/press';
 import { typeStyle } from '../primitives/text';
@@ -17,6 +20,8 @@ import { COLUMN, RADII, SIZES, SPACE } from '../tokens';
 import { MessageTextInput } from './message-text-input';
 
 const MAX_INPUT_HEIGHT = 140;
+
+const GROWING: CSSStyle<ViewStyle> = { transitionProperty: 'height', transitionDuration: 120 };
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -36,15 +41,23 @@ const useStyles = themedStyles((colors) =>
       paddingTop: SPACE.m,
       paddingHorizontal: SPACE.m,
     },
+    // The input has its new height at once, for its text to stand still while the frame follows.
+    inputFrame: {
+      flex: 1,
+      flexDirection: 'row',
+      alignItems: 'flex-start',
+      minWidth: 0,
+      overflow: 'hidden',
+      borderRadius: SIZES.composerControl / 2,
+      backgroundColor: colors.surface2,
+    },
     input: {
       ...typeStyle('large'),
       flex: 1,
       minWidth: 0,
       paddingHorizontal: SPACE.xl,
       paddingVertical: 10,
-      borderRadius: SIZES.composerControl / 2,
       color: colors.text,
-      backgroundColor: colors.surface2,
       textAlignVertical: 'center',
       // The caret says where the keyboard is; a ring would stand there all day.
       outlineWidth: 0,
@@ -106,6 +119,7 @@ export function ComposerInput({
 }: ComposerInputProps) {
   const styles = useStyles();
   const colors = useColors();
+  const growsSmoothly = useMotionPreference('composerResize');
   const [contentHeight, setContentHeight] = useState(0);
   const height = Math.min(
     MAX_INPUT_HEIGHT,
@@ -115,22 +129,24 @@ export function ComposerInput({
     onHeightChange?.(height);
   }, [height, onHeightChange]);
   return (
-    <MessageTextInput
-      multiline
-      placeholderTextColor={colors.text3}
-      selectionColor={colors.accent}
-      maxFontSizeMultiplier={1.6}
-      {...rest}
-      onChange={(event) => {
-        onChange?.(event);
-        onEdit?.(event.nativeEvent.text, caretOf(event));
-      }}
-      onContentSizeChange={(event) => {
-        setContentHeight(event.nativeEvent.contentSize.height);
-        onContentSizeChange?.(event);
-      }}
-      style={[styles.input, { height }, style]}
-    />
+    <Animated.View style={[styles.inputFrame, { height }, growsSmoothly && GROWING]}>
+      <MessageTextInput
+        multiline
+        placeholderTextColor={colors.text3}
+        selectionColor={colors.accent}
+        maxFontSizeMultiplier={1.6}
+        {...rest}
+        onChange={(event) => {
+          onChange?.(event);
+          onEdit?.(event.nativeEvent.text, caretOf(event));
+        }}
+        onContentSizeChange={(event) => {
+          setContentHeight(event.nativeEvent.contentSize.height);
+          onContentSizeChange?.(event);
+        }}
+        style={[styles.input, { height }, style]}
+      />
+    </Animated.View>
   );
 }
 
