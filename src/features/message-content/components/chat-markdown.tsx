@@ -1,5 +1,8 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import Animated, { type CSSStyle } from 'react-native-reanimated';
 import { useText } from '#/i18n/text-bundle';
+import { useMotionPreference } from '#/ui/motion-preferences';
 import { useTextScale } from '#/ui/primitives/text';
 import { useColors } from '#/ui/theme';
 import { TYPE } from '#/ui/tokens';
@@ -14,6 +17,11 @@ import { maskSigns } from '../model/markdown-signs';
 import { GroupedMarkdownBlocks } from './markdown-blocks';
 
 const NO_ATTACHMENTS: ChatMarkdownProps['attachments'] = [];
+
+const APPEARING: CSSStyle<ViewStyle> = {
+  animationName: { from: { opacity: 0 } },
+  animationDuration: 300,
+};
 
 /** The text with the names of its files, which are no markdown. */
 function withFileNames(body: string, attachments: ChatMarkdownProps['attachments'] = []): string {
@@ -34,6 +42,9 @@ export const ChatMarkdown = memo(function ChatMarkdown({
 }: ChatMarkdownProps) {
   const { t } = useText();
   const colors = useColors();
+  const fadesIn = useMotionPreference('textReveal');
+  // Once the text is complete, it stays as it is drawn.
+  const [isArriving] = useState(streaming && fadesIn);
   const textSize = TYPE.body.fontSize * useTextScale();
   const presentation: MarkdownPresentation = {
     mine,
@@ -47,5 +58,6 @@ export const ChatMarkdown = memo(function ChatMarkdown({
   };
   const text = withFileNames(body, attachments);
   const blocks = streaming ? parseStreamingChatMarkdown(text) : parseFinishedChatMarkdown(text);
-  return <GroupedMarkdownBlocks blocks={blocks} presentation={presentation} />;
+  const content = <GroupedMarkdownBlocks blocks={blocks} presentation={presentation} />;
+  return isArriving ? <Animated.View style={APPEARING}>{content}</Animated.View> : content;
 });

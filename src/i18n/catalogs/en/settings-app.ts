@@ -21,7 +21,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.animations.composerResizeFooter':
     'For the field that you write in, as it gets more lines.',
   'mobile.settings.animations.textReveal': 'Replies that fade in',
-  'mobile.settings.animations.textRevealFooter': 'For the words of an agent as they arrive.',
+  'mobile.settings.animations.textRevealFooter': 'For the first words of an agent as they arrive.',
   'mobile.settings.animations.searchTransitions': 'Search transitions',
   'mobile.settings.animations.searchTransitionsFooter': 'For opening and closing the search.',
 
