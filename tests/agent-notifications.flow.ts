@@ -3,7 +3,7 @@ import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/feat
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, test } from './app';
-import { button, title } from './elements';
+import { button } from './elements';
 import { signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
@@ -16,6 +16,18 @@ test('each user chooses what an agent notifies about', async ({ page, app }) => 
   await signInByLink(page, app);
   await page.goto(`${app.url}/agent-info/mira/notifications?serverId=${hostId}`);
   await isChosen(page, 'Same as the server (All)');
+
+  // Among all others, the agent has a row for as long as the user may want it.
+  await button(page, 'All notification settings').click();
+  const levels = page.getByRole('radiogroup', { name: 'Mira' });
+  const all = levels.getByRole('radio', { name: 'All' });
+  await expect(all).not.toBeChecked();
+  await all.click();
+  await expect(all).toBeChecked();
+  await all.click();
+  await expect(levels).toBeHidden();
+  await app.look('notifications');
+  await page.goBack();
   await button(page, 'Only when it needs me').click();
   await isChosen(page, 'Only when it needs me');
 
@@ -58,8 +70,6 @@ test('each user chooses what an agent notifies about', async ({ page, app }) => 
   switches.takeHostOffline({ hostId });
   await expect(button(page, 'All')).toBeDisabled();
   await app.look('agent-notifications-offline');
-  await button(page, 'All notification settings').click();
-  await expect(title(page, 'Notifications')).toBeHidden();
 });
 
 test('what a server can’t turn on while it is away has a reason beside it', async ({

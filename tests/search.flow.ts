@@ -99,7 +99,7 @@ test('each kind of result leads to its page, and a page of hits that failed is a
 }) => {
   await openSearch(page, app);
   const expectPage = async (filter: string, row: string, path: RegExp) => {
-    await button(page, filter).click();
+    await tab(page, filter).click();
     await result(page, row).first().click();
     await expect(page).toHaveURL(path);
     await page.goBack();

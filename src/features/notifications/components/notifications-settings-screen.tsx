@@ -6,10 +6,10 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useText } from '#/i18n/text-bundle';
 import { pushNotificationsNative } from '#/platform/push-notifications';
 import { systemSettings } from '#/platform/system-settings';
-import { isAndroid, isIOS } from '#/shared/lib/platform-flags';
+import { isIOS } from '#/shared/lib/platform-flags';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
-import { Row } from '#/ui';
+import { Note, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
@@ -32,6 +32,7 @@ export function NotificationsSettingsScreen() {
   const { agentId } = useLocalSearchParams<{ agentId?: string }>();
   return (
     <SettingsPage title={t('mobile.settings.notifications.title')}>
+      {!pushNotificationsNative && <Note>{t('mobile.settings.notifications.inBrowser')}</Note>}
       <NotificationMatrix initialServerId={serverId} highlightAgentId={firstOf(agentId)} />
       <PhoneSection />
       {isIOS && <LiveActivitiesSection />}
@@ -43,8 +44,8 @@ export function NotificationsSettingsScreen() {
 const track = (action: string, enabled: boolean) =>
   mobileAnalytics.track('notification_settings_action', { action, enabled });
 
-/** What differs between the phones: an iPhone's texts hold elsewhere, too. */
-const OF_PHONE = isAndroid ? 'Android' : '';
+/** Some texts are different on an iPhone. */
+const OF_PHONE = isIOS ? '' : 'Android';
 
 function PhoneSection() {
   const { t } = useText();
@@ -53,7 +54,6 @@ function PhoneSection() {
   const isOff = !pushNotificationsNative || !ready || saving;
   const isDenied = enabled && permission === 'denied';
   const footer = () => {
-    if (!pushNotificationsNative) return t('mobile.settings.notifications.inBrowser');
     if (isDenied) return t(`mobile.settings.notifications.denied${OF_PHONE}`);
     const what = t(`mobile.settings.notifications.footer${OF_PHONE}`);
     return `${what}\n\n${t(`mobile.settings.notifications.previewFooter${OF_PHONE}`)}`;
@@ -133,11 +133,7 @@ function SoundSection() {
     <ToolsSection
       title={t('mobile.settings.notifications.sound')}
       error={error}
-      footer={
-        pushNotificationsNative
-          ? t(`mobile.settings.notifications.soundFooter${OF_PHONE}`)
-          : undefined
-      }
+      footer={t(`mobile.settings.notifications.soundFooter${OF_PHONE}`)}
     >
       <ToggleRow
         title={t('mobile.settings.notifications.playSound')}

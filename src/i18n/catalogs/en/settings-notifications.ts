@@ -50,7 +50,7 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.openSettings': 'Open Settings',
   'mobile.settings.notifications.openSettingsAndroid': 'Open the phone’s settings',
   'mobile.settings.notifications.inBrowser':
-    'Notifications come to the app on your phone, not to a browser. Choose there how they look and sound.',
+    'Notifications come to your phone, not to a browser. Here you can choose what counts on all your phones.',
   'mobile.settings.notifications.preview': 'Show what messages say',
   'mobile.settings.notifications.previewFooter':
     'Without their text, notifications say only who has written.',
