@@ -5,7 +5,7 @@ import { useText } from '#/i18n/text-bundle';
 import { ActionSheet, AgentAvatar, Chip, IconTile, Row, SIZES } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useTurnOnNotifications } from '../model/use-turn-on-notifications';
+import type { TurnOnNotifications } from '../model/use-turn-on-notifications';
 import { LevelSegments } from './level-segments';
 
 export type AgentLevelRowProps = {
@@ -15,9 +15,18 @@ export type AgentLevelRowProps = {
   ofServer: ServerNotificationLevel;
   disabled: boolean;
   onSelect: (level: ServerNotificationLevel) => void;
+  /** For an agent whose notifications are off for everyone. */
+  switching: TurnOnNotifications;
 };
 
-export function AgentLevelRow({ agent, level, ofServer, disabled, onSelect }: AgentLevelRowProps) {
+export function AgentLevelRow({
+  agent,
+  level,
+  ofServer,
+  disabled,
+  onSelect,
+  switching,
+}: AgentLevelRowProps) {
   const { t } = useText();
   return (
     <ControlRow
@@ -36,7 +45,13 @@ export function AgentLevelRow({ agent, level, ofServer, disabled, onSelect }: Ag
       wraps
       trailing={
         agent.notifications === false ? (
-          <TurnOnChip agent={agent} />
+          <Chip
+            label={t('mobile.settings.notifications.turnOn')}
+            accessibilityLabel={t('mobile.settings.notifications.turnOnFor', { name: agent.name })}
+            tone="pri"
+            disabled={!switching.canTurnOn}
+            onPress={() => switching.turnOn(agent.id)}
+          />
         ) : (
           <LevelSegments
             label={agent.name}
@@ -48,21 +63,6 @@ export function AgentLevelRow({ agent, level, ofServer, disabled, onSelect }: Ag
           />
         )
       }
-    />
-  );
-}
-
-/** For an agent whose notifications are off for everyone. */
-function TurnOnChip({ agent: { id, serverId, name } }: { agent: WorkspaceAgent }) {
-  const { t } = useText();
-  const { canTurnOn, turnOn } = useTurnOnNotifications(serverId);
-  return (
-    <Chip
-      label={t('mobile.settings.notifications.turnOn')}
-      accessibilityLabel={t('mobile.settings.notifications.turnOnFor', { name })}
-      tone="pri"
-      disabled={!canTurnOn}
-      onPress={() => turnOn(id)}
     />
   );
 }

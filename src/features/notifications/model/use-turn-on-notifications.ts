@@ -4,15 +4,20 @@ import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useChange } from '#/shared/lib/use-change';
 import { LEVEL_FAILURE } from './use-notification-levels';
 
-/** Turns the notifications of agents on again that were off for everyone. */
-export function useTurnOnNotifications(serverId: string) {
+export type TurnOnNotifications = {
+  canTurnOn: boolean;
+  turnOn(agentId: string): Promise<boolean>;
+};
+
+/** Turns the notifications of agents on again that were off for everyone, one agent at a time. */
+export function useTurnOnNotifications(serverId: string): TurnOnNotifications {
   const isOnline = useServerOnline(serverId);
   const { updateAgent } = useMobileWorkspaceActions();
   const ask = useAskServer();
   const { run, isBusy } = useChange();
   return {
     canTurnOn: isOnline && !isBusy,
-    turnOn: (agentId: string) =>
+    turnOn: (agentId) =>
       run(() => updateAgent({ agentId, notifications: true }, serverId), {
         ...LEVEL_FAILURE,
         hasHappened: async () =>
