@@ -41,17 +41,24 @@ const useStyles = themedStyles((colors) =>
     dotOn: { backgroundColor: colors.onAccent },
 
     bar: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: SPACE.m,
+      justifyContent: 'center',
       minHeight: 37,
       marginHorizontal: SPACE.gutter,
       marginVertical: SPACE.s,
-      paddingHorizontal: SPACE.l,
       borderRadius: RADII.l,
       backgroundColor: colors.surface2,
     },
-    address: { ...typeStyle('small'), flex: 1, minWidth: 0, minHeight: 37, color: colors.text },
+    barGlyph: { position: 'absolute', left: SPACE.l },
+    // As large as the bar, so that a browser's ring goes around all of it.
+    address: {
+      ...typeStyle('small'),
+      flex: 1,
+      minHeight: 37,
+      paddingHorizontal: SPACE.l + SIZES.iconSmall + SPACE.m,
+      borderRadius: RADII.l,
+      color: colors.text,
+    },
+    clear: { position: 'absolute', right: SPACE.l },
 
     frame: {
       flex: 1,
@@ -154,6 +161,9 @@ export type BrowserAddressBarProps = {
   clearLabel: string;
 };
 
+/** In a browser, a press would take the focus from the field, and so end what is typed there. */
+const LEAVES_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
+
 export function BrowserAddressBar({
   display,
   url,
@@ -187,7 +197,9 @@ export function BrowserAddressBar({
   };
   return (
     <View style={styles.bar}>
-      <Icon glyph={secure ? GLYPHS.lock : GLYPHS.globe} size={SIZES.iconSmall} tone="text2" />
+      <View style={styles.barGlyph}>
+        <Icon glyph={secure ? GLYPHS.lock : GLYPHS.globe} size={SIZES.iconSmall} tone="text2" />
+      </View>
       <TextInput
         {...LITERAL_TEXT}
         value={editing ? text : display}
@@ -214,6 +226,8 @@ export function BrowserAddressBar({
           accessibilityRole="button"
           accessibilityLabel={clearLabel}
           hitSlop={8}
+          style={styles.clear}
+          {...LEAVES_FOCUS}
           onPress={() => type('')}
         >
           <Icon glyph={GLYPHS.xmarkCircle} size={SIZES.iconSmall} tone="text3" />
