@@ -17,8 +17,9 @@ flow('an agent gets a new browser profile at the second try, and loses it again'
   await phone.see(/^The profile was added, but not all of it could be saved/);
   await phone.press('Choose agents');
   await phone.press(/^Mira/);
-  await phone.seeNo(/^Mira, Shared browser/);
   await phone.back();
+  await phone.see(/^1 agent/);
+  await phone.seeNo(/^The profile was added/);
   await phone.press('Delete profile');
   await phone.see(/It is in use by Mira/);
   await phone.press('Delete profile');

@@ -5,6 +5,7 @@ import {
 import { HueChoices } from '#/features/agents/components/appearance-choice';
 import { canChange } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
+import { openPage } from '#/shared/lib/open-page';
 import { AgentAvatar, Field, Footnote, IconTile, Row, SIZES } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -108,7 +109,10 @@ function SavedProfile({ profile, editor, stack, disabled }: SavedProfileProps) {
           title={t('mobile.server.browserProfiles.addAgents')}
           glyph={GLYPHS.plus}
           disabled={disabled}
-          href={browserProfileHref(stack, 'browser-profile-agents', { profileId })}
+          onPress={() => {
+            editor.forgetError();
+            openPage(browserProfileHref(stack, 'browser-profile-agents', { profileId }));
+          }}
         />
       </ToolsSection>
       <ToolsSection footer={t('mobile.server.browserProfiles.clearHint')}>

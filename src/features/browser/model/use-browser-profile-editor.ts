@@ -86,8 +86,15 @@ export function useBrowserProfileEditor({
   const users = useServerAgents(stack.serverId).filter(({ id }) =>
     form.record?.agentIds.includes(id),
   );
+  const edit: typeof form.edit = (change) => {
+    form.edit(change);
+    color.forgetError();
+  };
   return {
     ...form,
+    edit,
+    /** For when the user goes on to something else. */
+    forgetError: () => edit({}),
     isBusy: form.isBusy || color.isBusy,
     error: form.error ?? color.error,
     isNew,
@@ -96,6 +103,7 @@ export function useBrowserProfileEditor({
     users,
     hue: color.value?.hue ?? newHue(),
     chooseHue(hue: AvatarHue): void {
+      edit({});
       if (isNew) setPicked(hue);
       else void color.set({ hue });
     },
