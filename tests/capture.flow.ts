@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, chats } from './elements';
+import { button, chatRow, chats, chooseServer } from './elements';
 import { isKept } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -88,4 +88,30 @@ test('the app picks who gets a note, which waits for its server and outlives the
     .poll(() => filesWith(app, 'otto', 'Tell otto about the ferry'), { timeout: 30_000 })
     .toEqual([['ferry.txt']]);
   expect(filesWith(app, 'mira', 'Tell otto about the ferry')).toEqual([]);
+});
+
+test('a note stays with the user when its server does not, and goes to an agent of the next one', async ({
+  page,
+  app,
+}) => {
+  const { registry, switches } = app.platform;
+  const { workshop, greenhouse } = HOSTS;
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await chooseServer(page, workshop.name);
+  await chatRow(page, 'Paper trail').waitFor();
+  await button(page, 'New').click();
+  await note(page).fill('Water the plants');
+  await addFiles(page, 'plants.txt');
+  const user = registry.get(workshop.hostId)?.members.find(({ role }) => role === 'admin');
+  if (!user) throw new Error('The user was no member.');
+  user.status = 'revoked';
+  switches.joinHost({ hostId: greenhouse.hostId, email: 'ada@example.com' });
+  await expect(recipient(page, 'Paper trail')).toBeHidden({ timeout: 30_000 });
+  await expect(recipient(page, 'Mira')).toBeChecked();
+  await expect(note(page)).toHaveValue('Water the plants');
+  await button(page, 'Send').click();
+  await expect
+    .poll(() => filesWith(app, 'mira', 'Water the plants'), { timeout: 20_000 })
+    .toEqual([['plants.txt']]);
 });

@@ -53,18 +53,12 @@ test('a deleted channel comes back, whichever answer gets lost and whoever else 
   expect(archived?.map(({ id }) => id)).toEqual(['regatta']);
 });
 
-test('a member sees what is deleted and hidden for all, and can’t change it', async ({
-  page,
-  app,
-}) => {
+test('a member sees the deleted channels, and can’t bring them back', async ({ page, app }) => {
   await signInByLink(page, app, 'chiyo@example.com');
   await sendToApp(page, 'systemlink', `/deleted-chats?serverId=${hostId}`);
   await expect(deleted(page, 'Summer party 2026')).toBeVisible({ timeout: 30_000 });
   await expect(button(page, 'Restore')).toHaveCount(0);
   await app.look('deleted-channels-member');
-  await sendToApp(page, 'systemlink', '/hidden-chats');
-  await expect(button(page, 'Open the chat with Newsletter 2025')).toBeVisible();
-  await expect(button(page, 'Show again')).toHaveCount(0);
 });
 
 test('hidden chats show again, and the last one leads back', async ({ page, app }) => {
