@@ -45,7 +45,10 @@ export function useSectionForm(serverId: string, sectionId: string | null, typed
   const form = useEditor({
     record: sectionId === null ? null : layout?.sections.find(isIt),
     draftOf: (section) => ({ name: section?.name ?? '' }),
-    inputOf: ({ name }) => name.trim() || null,
+    inputOf({ name }) {
+      const trimmed = name.trim();
+      return trimmed !== '' && trimmed.length <= SECTION_NAME_MAX_LENGTH ? trimmed : null;
+    },
     available: canChange(obstacle) && layout !== undefined && layout !== null,
     async save(name, section) {
       if (!section) for (const { id } of layout?.sections ?? []) others.add(id);
