@@ -62,6 +62,10 @@ export const isBrowserTakeoverRequest = recordGuard<BrowserTakeoverRequest>(
   { secret: isBrowserSecretRequest, reason: oneOf(BROWSER_TAKEOVER_REASONS) },
 );
 
+/** Whether a person can type it into the chat; all else has to be done in the browser. */
+export const asksForSecret = ({ secret }: BrowserTakeoverRequest): boolean =>
+  secret !== undefined && !secret.requiresReload;
+
 type BrowserSecretTarget = { requestId: RequestId; agentId: string };
 
 /** What the phone sends: the secret, a takeover in its place, or neither. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { createStore } from 'zustand';
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { ChatFooter } from '#/features/chat/components/chat-footer';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useComposerInset } from '#/features/composer/model/use-composer-inset';
-import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Chip } from '#/ui/blocks/controls';
 import { Header, Screen } from '#/ui/blocks/screen-frame';

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { BrowserTakeoverCard } from '#/features/requests/components/browser-request-cards';
 import { FooterPane } from '#/features/requests/components/footer-pane';
 import { ReadFirst } from '#/features/requests/components/read-first';
-import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { DOUBLE_TAP_MS } from '#/features/requests/model/use-time-to-read';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelChatModel } from '../model/use-channel-chat';

@@ -1,10 +1,10 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { keptComposer } from '#/features/composer/model/kept-composers';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
-import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';

@@ -1,3 +1,4 @@
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { SelectionBar } from '#/features/composer/components/selection-bar';
 import { ChatQueueButton } from '#/features/queue/components/chat-queue-button';
 import {
@@ -6,7 +7,6 @@ import {
 } from '#/features/requests/components/browser-request-cards';
 import { ChatApprovalBar } from '#/features/requests/components/chat-approval-bar';
 import { FooterPane } from '#/features/requests/components/footer-pane';
-import { asksForSecret } from '#/features/requests/model/browser-requests';
 import { Note } from '#/ui/blocks/cards';
 import { Box } from '#/ui/primitives/box';
 import { Text } from '#/ui/primitives/text';

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useConversation } from '#/features/workspace/model/conversations/use-conversation';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import type {
@@ -10,7 +11,6 @@ import type {
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { ChatHistoryState } from './chat-types';
-import { useConversation } from './use-conversation';
 import { holds } from './use-wanted-message';
 
 /** A message that the chat was opened for, until it has been shown. */

@@ -6,10 +6,10 @@ import type {
   ConversationSnapshot,
 } from '#/contracts/conversation/conversation-messages';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useConversation } from '#/features/workspace/model/conversations/use-conversation';
 import { useTurnStepLines } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { type ThinkingStep, turnThinkingSteps, turnTimes } from './turn-steps';
-import { useConversation } from './use-conversation';
 
 const NO_MESSAGES: readonly ConversationMessage[] = [];
 

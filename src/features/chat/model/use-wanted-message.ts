@@ -1,12 +1,12 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
 import { type RefObject, useEffect, useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useConversation } from '#/features/workspace/model/conversations/use-conversation';
 import type {
   ConversationWindow,
   WorkspaceAgent,
 } from '#/features/workspace/model/workspace-types';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { useConversation } from './use-conversation';
 
 export const holds = (conversation: ConversationWindow | undefined, messageId: string) =>
   conversation?.messages.some(({ id }) => id === messageId) ?? false;

@@ -1,10 +1,6 @@
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import type { MobileKey } from '#/i18n/catalogs/en';
 
-/** Whether a person can type it into the chat; all else has to be done in the browser. */
-export const asksForSecret = ({ secret }: BrowserTakeoverRequest): boolean =>
-  secret !== undefined && !secret.requiresReload;
-
 const DIGITS = 6;
 
 /** What is asked for. A password has no number of digits. */

@@ -1,5 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -7,7 +8,6 @@ import {
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useAppForeground } from '#/shared/lib/app-foreground';
-import { asksForSecret } from './browser-requests';
 import type { ShownRequests } from './request-types';
 
 type Requests = {

@@ -4,6 +4,20 @@ import { defineMessages } from '../../translate';
 export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.title': '{name}’s browser',
   'mobile.more.browser.live': 'Live',
+  'mobile.more.browser.paused': 'Paused',
+  'mobile.more.browser.working': 'Working',
   'mobile.more.browser.watching': 'You are only watching. Take over to press.',
+  'mobile.more.browser.pause': 'Pause',
+  'mobile.more.browser.resume': 'Resume',
   'mobile.more.browser.handBack': 'Hand back',
+  'mobile.more.browser.moreTabs': { one: '{count} more tab', other: '{count} more tabs' },
+  'mobile.more.browser.switchTo': 'Switch to {name}',
+  'mobile.more.browser.takeoverNote':
+    '{name} needs you here. Do what the page asks for, then press “Done”.',
+  'mobile.more.browser.secretNote': '{name} needs a password or code for {origin}.',
+
+  // Closes a tab, or leaves the agent without the help that it asked for.
+  'mobile.more.browser.stop': 'Stop',
+  'mobile.more.browser.stopTitle': 'Stop here?',
+  'mobile.more.browser.stopBody': 'The tab closes, and {name} can’t go on in it.',
 });

@@ -51,6 +51,7 @@ export { messages as auth } from './auth';
 export { messages as authEmail } from './auth-email';
 export { messages as authErrors } from './auth-errors';
 export { messages as browser } from './browser';
+export { messages as browserHelp } from './browser-help';
 export { messages as browserMore } from './browser-more';
 export { messages as channelActions } from './channel/actions';
 export { messages as channelDeleted } from './channel/deleted';

@@ -89,7 +89,8 @@ export function browserTabTitle(
 }
 
 const SCHEME = /^https?:\/\//i;
-const SEARCH = 'https://duckduckgo.com/?q=';
+/** What a new tab shows, and where the address bar searches. */
+export const BROWSER_START_PAGE = 'https://duckduckgo.com/';
 
 /** Where the text of the address bar leads: to the address that it is, or to a web search for it. */
 export function browserAddressUrl(text: string): string {
@@ -102,5 +103,5 @@ export function browserAddressUrl(text: string): string {
   ) {
     return address;
   }
-  return SEARCH + encodeURIComponent(text.replace(SCHEME, ''));
+  return `${BROWSER_START_PAGE}?q=${encodeURIComponent(text.replace(SCHEME, ''))}`;
 }
