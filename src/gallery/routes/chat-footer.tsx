@@ -4,7 +4,7 @@ import { createStore } from 'zustand';
 import { asksForSecret } from '#/contracts/agents/browser-takeover';
 import { ChatFooter } from '#/features/chat/components/chat-footer';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Chip } from '#/ui/blocks/controls';
 import { Header, Screen } from '#/ui/blocks/screen-frame';

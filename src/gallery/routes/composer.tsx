@@ -4,7 +4,7 @@ import { createStore } from 'zustand';
 import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Bubble, BubbleText } from '#/ui/blocks/chat-blocks';
 import { Chip } from '#/ui/blocks/controls';

@@ -162,7 +162,7 @@ export type BrowserAddressBarProps = {
 };
 
 /** In a browser, a press would take the focus from the field, and so end what is typed there. */
-const LEAVES_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
+export const LEAVES_FOCUS = { onMouseDown: (event: Event) => event.preventDefault() };
 
 export function BrowserAddressBar({
   display,

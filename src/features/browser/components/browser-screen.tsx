@@ -5,16 +5,25 @@ import { useText } from '#/i18n/text-bundle';
 import { Header, Loading, Screen } from '#/ui';
 import { BrowserView } from './browser-view';
 
-type Parameters = { agentId: string; serverId?: string; tabId?: string };
+type Parameters = {
+  agentId: string;
+  serverId?: string;
+  tabId?: string;
+  /** The agents between whose browsers the user may change, with commas between them. */
+  agentIds?: string;
+};
 
 /** The browser of an agent, live. */
 export function BrowserScreen() {
   const { t } = useText();
-  const { agentId, serverId, tabId } = useLocalSearchParams<Parameters>();
+  const { agentId, serverId, tabId, agentIds = '' } = useLocalSearchParams<Parameters>();
+  const [chosen, setChosen] = useState({ agentId, tabId: tabId ?? null });
   const [reconnects, setReconnects] = useState(0);
-  const agent = useMobileWorkspaceSelector(({ agents }) =>
-    agents.find((each) => each.id === agentId && (!serverId || each.serverId === serverId)),
-  );
+  const agents = useMobileWorkspaceSelector((workspace) => workspace.agents);
+  const agentOf = (id: string) =>
+    agents.find((agent) => agent.id === id && (!serverId || agent.serverId === serverId));
+
+  const agent = agentOf(chosen.agentId);
   if (!agent) {
     return (
       <Screen header={<Header title={t('mobile.browser.open')} back />}>
@@ -22,12 +31,19 @@ export function BrowserScreen() {
       </Screen>
     );
   }
+  const choices = agentIds
+    .split(',')
+    .map(agentOf)
+    .filter((each) => each !== undefined);
   return (
     <BrowserView
-      key={`${agentId}:${reconnects}`}
+      key={`${agent.id}:${reconnects}`}
       agent={agent}
-      preferredTabId={tabId ?? null}
-      onReconnect={() => setReconnects(reconnects + 1)}
+      choices={choices.length > 1 ? choices : []}
+      onChooseAgent={(id) => setChosen({ agentId: id, tabId: null })}
+      preferredTabId={chosen.tabId}
+      onChooseTab={(id) => setChosen((last) => ({ ...last, tabId: id }))}
+      onReconnect={() => setReconnects((count) => count + 1)}
     />
   );
 }

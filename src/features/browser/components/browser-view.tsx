@@ -1,59 +1,169 @@
-import { useEffect, useRef, useState } from 'react';
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
-import { useAgentBrowserTab } from '#/features/workspace/model/live/use-live-workspace';
-import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { router } from 'expo-router';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
+import {
+  useAgentActivity,
+  useAgentBrowserTab,
+  useAgentBrowserTabs,
+  useBrowserTabsLoaded,
+} from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { AboveKeyboard, useKeyboardVisible } from '#/platform/soft-keyboard';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, Chip, ComposerBar, Header, Screen, Text } from '#/ui';
-import { useBrowserFeature } from '../model/use-browser-feature';
-import { type BrowserLiveView, useBrowserLiveView } from '../model/use-browser-live-view';
-import { BrowserActivityPill, BrowserViewFrame, BrowserViewOverlay } from './browser-chrome';
-import { BrowserLiveStage } from './browser-live-stage';
-
-const NOTICE_MS = 2200;
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
+import { ActionSheet, Chip, Header, IconButton, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useProvideBrowserSheetControls } from '../model/browser-sheet-controls';
+import type { LiveViewPointerMode } from '../model/live-view-gesture-target';
+import { useBrowserAccess } from '../model/use-browser-access';
+import { useBrowserClipboard } from '../model/use-browser-clipboard';
+import { useBrowserControl, useStopBrowser } from '../model/use-browser-control';
+import { useBrowserLiveView } from '../model/use-browser-live-view';
+import { useBrowserMenus, useOpenBrowserMenu } from '../model/use-browser-menus';
+import { useBrowserNotice } from '../model/use-browser-notice';
+import { useBrowserTabCommands } from '../model/use-browser-tab-commands';
+import { useRemoteKeyboard } from '../model/use-remote-keyboard';
+import { useUnseenBrowserTabs } from '../model/use-unseen-browser-tabs';
+import { BrowserBottomBar } from './browser-bottom-bar';
+import {
+  BrowserActivityPill,
+  BrowserKeyboardField,
+  BrowserViewFrame,
+  LEAVES_FOCUS,
+} from './browser-chrome';
+import { BrowserLiveStage, type BrowserLiveStageHandle } from './browser-live-stage';
+import { BrowserRequestNote } from './browser-request-note';
+import { BrowserTabBars } from './browser-tab-bars';
+import { BrowserViewStatus } from './browser-view-status';
 
 type BrowserViewProps = {
   agent: WorkspaceAgent;
+  /** The agents between which the user may choose; none where there is only this one. */
+  choices: readonly WorkspaceAgent[];
+  onChooseAgent: (agentId: string) => void;
   preferredTabId: string | null;
+  onChooseTab: (tabId: string | null) => void;
   /** Begins anew, with another view. */
   onReconnect: () => void;
 };
 
-export function BrowserView({ agent, preferredTabId, onReconnect }: BrowserViewProps) {
-  const { t } = useText();
-  const { id, serverId, name } = agent;
-  const tab = useAgentBrowserTab(serverId, id, preferredTabId);
-  const [inControl, setInControl] = useState(false);
-  const [notice, setNotice] = useState<string | null>(null);
-  const isOn = useBrowserFeature();
-  const isOnline = useServerOnline(serverId);
-  const isSupported = useMobileWorkspaceSelector(
-    ({ browserViewSupport }) => browserViewSupport(serverId).view,
-  );
+/** Shows the browser of one agent, and lets the user drive it. */
+export function BrowserView(props: BrowserViewProps) {
+  const { agent, choices, onChooseAgent, preferredTabId, onChooseTab, onReconnect } = props;
+  const { id: agentId, serverId, name } = agent;
+  const { t, sourceText } = useText();
+  const access = useBrowserAccess(serverId);
+  const threadId = useChatThreadId(serverId, agentId);
+  const tabs = useAgentBrowserTabs(serverId, agentId, threadId);
+  const tab = useAgentBrowserTab(serverId, agentId, preferredTabId, threadId);
+  const tabId = tab?.id ?? null;
+  const [mode, setMode] = useState<LiveViewPointerMode>('trackpad');
+  const stage = useRef<BrowserLiveStageHandle>(null);
+
+  const notice = useBrowserNotice();
+  const control = useBrowserControl({
+    agent,
+    tabId: tabId ?? preferredTabId,
+    onChooseTab,
+    notice,
+  });
+  const isPaused = control.role === 'paused';
+  const isDriving = control.role === 'driving';
+
+  const menu = useOpenBrowserMenu(isDriving, tabId);
+  const canView = access.obstacle === null;
   const isInFront = useAppForeground();
-  const canView = isOn && isOnline && isSupported;
-  const live = useBrowserLiveView(serverId, tab?.id ?? null, canView && isInFront, () => {});
-  const isLive = live.status.kind === 'live';
-  useReturn(isOnline, live, onReconnect);
+  const live = useBrowserLiveView(serverId, tabId, canView && isInFront && !isPaused, menu.open);
+  const isLive = canView && live.status.kind === 'live' && !isPaused && tab !== null;
 
-  useEffect(() => {
-    if (notice === null) return;
-    const timer = setTimeout(() => setNotice(null), NOTICE_MS);
-    return () => clearTimeout(timer);
-  }, [notice]);
-
-  const obstacle = () => {
-    if (!isOn) return t('mobile.browser.status.off');
-    if (!isOnline) return t('mobile.browser.status.offline');
-    if (!isSupported) return t('mobile.browser.status.unsupported');
-    return tab ? null : t('mobile.browser.status.noTab', { name });
+  /** What comes late, such as a text from the clipboard, finds out whether it may still go. */
+  const send = useLatestCallback((inputs: readonly LiveViewInput[]) => {
+    const isTaken = isDriving && isLive;
+    if (isTaken) inputs.forEach(live.send);
+    return isTaken;
+  });
+  const keyboard = useRemoteKeyboard(isDriving && tab !== null, tabId, send);
+  const point = (input: LiveViewInput) => {
+    if (input.type === 'pointer' && input.action === 'down') keyboard.forget();
+    live.send(input);
   };
-  const drive = (next: boolean) => {
+
+  const commands = useBrowserTabCommands({
+    agent,
+    tabs,
+    tab,
+    threadId,
+    canLoad: access.canLoad,
+    onChooseTab,
+    notice,
+  });
+  const unseenTabIds = useUnseenBrowserTabs(
+    tabs,
+    tabId,
+    useBrowserTabsLoaded(serverId),
+    commands.openingTab,
+  );
+  useProvideBrowserSheetControls(serverId, agentId, {
+    ...commands,
+    tabId,
+    unseenTabIds,
+    canUseTab: isLive,
+    openTab: () => void commands.openTab(),
+    chooseTab: onChooseTab,
+  });
+
+  const stop = useStopBrowser(agent, tab, control, commands.closeTab);
+  const clipboard = useBrowserClipboard({
+    hasClipboard: access.hasClipboard,
+    send,
+    requestSelection: live.requestSelection,
+    notice,
+  });
+  const menus = useBrowserMenus(menu, {
+    isLive,
+    hasTab: tab !== null,
+    mode,
+    onChangeMode: setMode,
+    recenterPointer: () => stage.current?.recenterPointer(),
+    choices,
+    agent,
+    onChooseAgent,
+    control,
+    stop,
+    commands,
+    clipboard,
+    hasClipboard: access.hasClipboard,
+    send,
+  });
+  const open = (next: 'options' | 'clipboard') => {
     haptics.impact('soft');
-    setInControl(next);
+    if (next === 'options') keyboard.hide();
+    menu.open(next);
   };
+  const openTabList = () => {
+    haptics.impact('soft');
+    keyboard.hide();
+    router.push({ pathname: '/browser-tabs/[agentId]', params: { agentId, serverId } });
+  };
+
+  const activity = useAgentActivity(serverId, agentId);
+  const activityText = () => {
+    if (!live.frame || isPaused || !activity || activity.phase === 'waiting') return null;
+    return activity.detail ? sourceText(activity.detail) : t('mobile.more.browser.working');
+  };
+  const pill = notice.text ?? activityText();
+  const obstacle = access.obstacle
+    ? t(access.obstacle)
+    : tab === null
+      ? t('mobile.browser.status.noTab', { name })
+      : null;
+
+  // The keyboard leaves just enough room for the picture.
+  const isRoomy = !(useKeyboardVisible() && keyboard.isShown);
   return (
     <Screen
       scroll={false}
@@ -61,71 +171,76 @@ export function BrowserView({ agent, preferredTabId, onReconnect }: BrowserViewP
         <Header
           title={t('mobile.more.browser.title', { name })}
           back
-          right={isLive && tab && <Chip label={t('mobile.more.browser.live')} tone="ok" />}
+          right={
+            <>
+              {isPaused && <Chip label={t('mobile.more.browser.paused')} />}
+              {isLive && <Chip label={t('mobile.more.browser.live')} tone="ok" />}
+              <IconButton
+                glyph={GLYPHS.dotsThree}
+                label={t('mobile.browser.options')}
+                onPress={() => open('options')}
+              />
+            </>
+          }
         />
       }
     >
-      <BrowserViewFrame>
-        <BrowserLiveStage
-          image={live.image}
-          frame={live.frame}
-          cursor={live.cursor}
-          mode="trackpad"
-          interactive={inControl && isLive}
-          drawnSequence={live.drawnSequence}
-          send={live.send}
-          onWatchedPress={() => isLive && setNotice(t('mobile.more.browser.watching'))}
-          accessibilityLabel={t('mobile.browser.liveView', { title: tab?.title || name })}
-        />
-        <ViewStatus obstacle={obstacle()} live={live} onReconnect={onReconnect} />
-        {notice && <BrowserActivityPill label={notice} />}
-      </BrowserViewFrame>
-      {canView && tab && (
-        <ComposerBar>
-          <Button
-            flex
-            variant="primary"
-            label={t(
-              inControl ? 'mobile.more.browser.handBack' : 'mobile.chat.browserSecret.takeOver',
-            )}
-            onPress={() => drive(!inControl)}
+      <AboveKeyboard>
+        {canView && isRoomy && (
+          <BrowserTabBars
+            tabs={tabs}
+            tab={tab}
+            unseenIds={unseenTabIds}
+            canEdit={access.canLoad && isLive}
+            onChoose={onChooseTab}
+            onOpenList={openTabList}
+            onLoad={commands.loadUrl}
           />
-        </ComposerBar>
-      )}
+        )}
+        {isRoomy && <BrowserRequestNote name={name} control={control} />}
+        <View {...(keyboard.isShown && LEAVES_FOCUS)} style={{ flex: 1 }}>
+          <BrowserViewFrame>
+            <BrowserLiveStage
+              ref={stage}
+              image={live.image}
+              frame={live.frame}
+              cursor={live.cursor}
+              mode={mode}
+              interactive={isDriving && isLive}
+              drawnSequence={live.drawnSequence}
+              send={point}
+              onWatchedPress={() => {
+                if (isLive && !isDriving) notice.show(t('mobile.more.browser.watching'));
+              }}
+              accessibilityLabel={t('mobile.browser.liveView', { title: tab?.title || name })}
+            />
+            <BrowserViewStatus
+              obstacle={obstacle}
+              isOnline={access.isOnline}
+              isPaused={isPaused}
+              live={live}
+              onReconnect={onReconnect}
+            />
+            {pill && <BrowserActivityPill label={pill} />}
+          </BrowserViewFrame>
+          {canView && (
+            <BrowserBottomBar
+              hasTab={tab !== null}
+              isLive={isLive}
+              control={control}
+              commands={commands}
+              keyboard={keyboard}
+              onOpenClipboard={() => open('clipboard')}
+              onStop={stop}
+            />
+          )}
+        </View>
+      </AboveKeyboard>
+      <ActionSheet {...menus} />
+      <BrowserKeyboardField
+        {...keyboard.field}
+        accessibilityLabel={t('mobile.browser.keyboard.field')}
+      />
     </Screen>
-  );
-}
-
-/** A view that has ended opens again as soon as the server is back. */
-function useReturn(isOnline: boolean, { status }: BrowserLiveView, onReconnect: () => void): void {
-  const wasOnline = useRef(isOnline);
-  useEffect(() => {
-    const isBack = isOnline && !wasOnline.current;
-    wasOnline.current = isOnline;
-    if (isBack && (status.kind === 'ended' || status.kind === 'offline')) onReconnect();
-  }, [isOnline, status, onReconnect]);
-}
-
-type ViewStatusProps = { obstacle: string | null; live: BrowserLiveView; onReconnect: () => void };
-
-function ViewStatus({ obstacle, live: { status, frame }, onReconnect }: ViewStatusProps) {
-  const { t, sourceText } = useText();
-  if (!obstacle && status.kind === 'live') return null;
-  const texts = {
-    live: '',
-    connecting: t('mobile.browser.status.connecting'),
-    offline: t('mobile.browser.status.offline'),
-    ended:
-      (status.kind === 'ended' && status.reason && sourceText(status.reason)) ||
-      t('mobile.browser.status.ended'),
-  };
-  const canReconnect = !obstacle && (status.kind === 'ended' || status.kind === 'offline');
-  return (
-    <BrowserViewOverlay dim={frame !== null}>
-      <Text align="center" tone={frame ? 'onAccent' : 'text2'}>
-        {obstacle ?? texts[status.kind]}
-      </Text>
-      {canReconnect && <Button label={t('mobile.browser.reconnect')} onPress={onReconnect} />}
-    </BrowserViewOverlay>
   );
 }

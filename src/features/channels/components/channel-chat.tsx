@@ -6,7 +6,7 @@ import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';

@@ -3,7 +3,7 @@ import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover
 import { useAgentMentionSkills } from '#/features/agents/model/use-agent-mention-skills';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';

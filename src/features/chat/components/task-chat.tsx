@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/features/composer/model/use-composer-inset';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';

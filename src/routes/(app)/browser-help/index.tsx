@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { BrowserHelpScreen as default } from '#/features/browser/components/browser-help-screen';

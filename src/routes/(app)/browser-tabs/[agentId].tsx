@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { BrowserTabsScreen as default } from '#/features/browser/components/browser-tabs-screen';

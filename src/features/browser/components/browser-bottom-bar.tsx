@@ -1,0 +1,129 @@
+import type { ReactNode } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
+import { Button, ComposerBar, IconButton } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { BrowserControl } from '../model/use-browser-control';
+import type { BrowserTabCommands } from '../model/use-browser-tab-commands';
+import type { RemoteKeyboard } from '../model/use-remote-keyboard';
+
+type Props = {
+  hasTab: boolean;
+  isLive: boolean;
+  control: BrowserControl;
+  commands: BrowserTabCommands;
+  keyboard: RemoteKeyboard;
+  onOpenClipboard: () => void;
+  onStop: () => void;
+};
+
+/** What the user can do: open a tab, take over, or drive. */
+export function BrowserBottomBar(props: Props) {
+  const bottomInset = useComposerInset();
+  const buttons = (): ReactNode => {
+    if (!props.hasTab) return <NewTabButton {...props} />;
+    return props.control.role === 'driving' ? (
+      <DrivingButtons {...props} />
+    ) : (
+      <WatchingButtons {...props} />
+    );
+  };
+  return <ComposerBar bottomInset={bottomInset}>{buttons()}</ComposerBar>;
+}
+
+function NewTabButton({ commands }: Props) {
+  const { t } = useText();
+  const open = () => {
+    haptics.impact('soft');
+    void commands.openTab();
+  };
+  return (
+    <Button
+      flex
+      variant="primary"
+      glyph={GLYPHS.plus}
+      label={t('mobile.browser.tabs.new')}
+      loading={commands.openingTab}
+      onPress={open}
+    />
+  );
+}
+
+function DrivingButtons({ isLive, control, commands, keyboard, onOpenClipboard }: Props) {
+  const { t } = useText();
+  return (
+    <>
+      <IconButton
+        glyph={GLYPHS.chevronLeft}
+        label={t('mobile.browser.previousPage')}
+        disabled={!isLive}
+        onPress={() => commands.navigate('back')}
+      />
+      <IconButton
+        glyph={GLYPHS.chevronRight}
+        label={t('mobile.browser.nextPage')}
+        disabled={!isLive}
+        onPress={() => commands.navigate('forward')}
+      />
+      <IconButton
+        glyph={GLYPHS.clipboard}
+        label={t('mobile.browser.clipboard')}
+        disabled={!isLive}
+        onPress={onOpenClipboard}
+      />
+      <IconButton
+        glyph={GLYPHS.keyboard}
+        tone={keyboard.isShown ? 'accentText' : undefined}
+        label={t(
+          keyboard.isShown ? 'mobile.browser.keyboard.hide' : 'mobile.browser.keyboard.show',
+        )}
+        disabled={!isLive}
+        onPress={keyboard.toggle}
+      />
+      {control.takeover ? (
+        <Button
+          flex
+          variant="primary"
+          label={t('mobile.chat.browserSecret.done')}
+          loading={control.isAnswering}
+          onPress={control.handBack}
+        />
+      ) : (
+        <Button
+          flex
+          variant="primary"
+          label={t('mobile.more.browser.handBack')}
+          onPress={control.giveBack}
+        />
+      )}
+    </>
+  );
+}
+
+function WatchingButtons({ control, onStop }: Props) {
+  const { t } = useText();
+  const isPaused = control.role === 'paused';
+  return (
+    <>
+      <IconButton
+        glyph={isPaused ? GLYPHS.play : GLYPHS.pause}
+        label={t(isPaused ? 'mobile.more.browser.resume' : 'mobile.more.browser.pause')}
+        onPress={control.togglePause}
+      />
+      <Button
+        flex
+        variant="primary"
+        label={t('mobile.chat.browserSecret.takeOver')}
+        loading={control.isAnswering}
+        onPress={control.takeOver}
+      />
+      <IconButton
+        glyph={GLYPHS.xmark}
+        label={t('mobile.more.browser.stop')}
+        disabled={control.isAnswering}
+        onPress={onStop}
+      />
+    </>
+  );
+}

@@ -1,0 +1,115 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { browserAddressUrl, browserTabTitle } from '#/features/workspace/model/live/browser-tabs';
+import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { shownAddress } from '../model/use-browser-tab-commands';
+import { BrowserAddressBar, BrowserTabPill, BrowserTabRow } from './browser-chrome';
+
+/** A phone that lies on its side: both bars share a line, for the picture to have one more. */
+const LOW = 480;
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  half: { flex: 1, minWidth: 0 },
+});
+
+/** So many tabs have names of their own; the others share a pill. */
+const NAMED = 2;
+
+type Props = StripProps & {
+  tab: MobileBrowserTab | null;
+  /** Another address can be entered. */
+  canEdit: boolean;
+  onLoad: (url: string) => void;
+};
+
+/** The agent's tabs, and the address of the one that is shown. */
+export function BrowserTabBars({ tab, canEdit, onLoad, ...strip }: Omit<Props, 'shownId'>) {
+  const { t } = useText();
+  const { width, height } = useWindowDimensions();
+  const isLow = height < LOW && width > height;
+  return (
+    <View style={isLow && styles.line}>
+      {strip.tabs.length > 0 && (
+        <View style={isLow && styles.half}>
+          <BrowserTabStrip {...strip} shownId={tab?.id} />
+        </View>
+      )}
+      {tab && (
+        <View style={isLow && styles.half}>
+          <BrowserAddressBar
+            display={shownAddress(tab)}
+            url={tab.url}
+            secure={tab.url.startsWith('https:')}
+            editable={canEdit}
+            onSubmit={(text) => onLoad(browserAddressUrl(text))}
+            label={t('mobile.browser.address.field')}
+            placeholder={t('mobile.browser.address.placeholder')}
+            clearLabel={t('mobile.browser.address.clear')}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+type StripProps = {
+  tabs: readonly MobileBrowserTab[];
+  shownId: string | undefined;
+  unseenIds: ReadonlySet<string>;
+  onChoose: (tabId: string) => void;
+  /** Opens the list of all of them. */
+  onOpenList: () => void;
+};
+
+/** The first tabs, the shown one always among them, and the way to all others. */
+function BrowserTabStrip({ tabs, shownId, unseenIds, onChoose, onOpenList }: StripProps) {
+  const { t } = useText();
+  const first = tabs.slice(0, NAMED);
+  const shown = tabs.find(({ id }) => id === shownId);
+  const named = shown && !first.includes(shown) ? [...first.slice(0, -1), shown] : first;
+  const others = tabs.filter((tab) => !named.includes(tab));
+  return (
+    <BrowserTabRow>
+      {named.map((tab) => (
+        <BrowserTabPill
+          key={tab.id}
+          label={browserTabTitle(tab, t('mobile.browser.tabs.untitled'))}
+          on={tab === shown}
+          dot={unseenIds.has(tab.id)}
+          shrink
+          accessibilityValue={
+            unseenIds.has(tab.id)
+              ? { text: t('mobile.browser.tabs.openedInBackground') }
+              : undefined
+          }
+          onPress={() => {
+            haptics.selection();
+            onChoose(tab.id);
+          }}
+        />
+      ))}
+      {others.length > 0 ? (
+        <BrowserTabPill
+          label={`+${others.length}`}
+          on={false}
+          dot={others.some(({ id }) => unseenIds.has(id))}
+          shrink={false}
+          accessibilityLabel={t('mobile.more.browser.moreTabs', { count: others.length })}
+          onPress={onOpenList}
+        />
+      ) : (
+        <BrowserTabPill
+          glyph={GLYPHS.plus}
+          on={false}
+          dot={false}
+          shrink={false}
+          accessibilityLabel={t('mobile.browser.tabs.button', { count: tabs.length })}
+          onPress={onOpenList}
+        />
+      )}
+    </BrowserTabRow>
+  );
+}

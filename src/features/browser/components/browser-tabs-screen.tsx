@@ -1,0 +1,232 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { memo, useEffect, useState } from 'react';
+import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
+import {
+  browserAddressUrl,
+  browserTabHost,
+  browserTabTitle,
+} from '#/features/workspace/model/live/browser-tabs';
+import { useAgentBrowserTabs } from '#/features/workspace/model/live/use-live-workspace';
+import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
+import { useText } from '#/i18n/text-bundle';
+import { clipboard } from '#/platform/clipboard';
+import { shareSheet } from '#/platform/share-sheet';
+import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import {
+  Button,
+  EmptyState,
+  Header,
+  HStack,
+  IconButton,
+  IconTile,
+  List,
+  Note,
+  Row,
+  Screen,
+  SectionLabel,
+} from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import {
+  type BrowserSheetControls,
+  latestBrowserSheetControls,
+  useBrowserSheetControls,
+} from '../model/browser-sheet-controls';
+import { BrowserAddressBar } from './browser-chrome';
+
+type Parameters = { agentId: string; serverId: string };
+
+type Step = (controls: BrowserSheetControls) => unknown;
+
+/** All tabs of an agent. What is done here, the browser screen beneath carries out. */
+export function BrowserTabsScreen() {
+  const { t } = useText();
+  const { agentId, serverId } = useLocalSearchParams<Parameters>();
+  const name = useMobileWorkspaceSelector(
+    ({ agents }) =>
+      agents.find((agent) => agent.id === agentId && agent.serverId === serverId)?.name ?? '',
+  );
+  const tabs = useAgentBrowserTabs(serverId, agentId, useChatThreadId(serverId, agentId));
+  const controls = useBrowserSheetControls(serverId, agentId);
+  const shown = controls && tabs.find(({ id }) => id === controls.tabId);
+  const count = t('mobile.browser.tabs.button', { count: tabs.length });
+
+  const stay = (step: Step) => {
+    const latest = latestBrowserSheetControls(serverId, agentId);
+    if (latest) step(latest);
+  };
+  /** The user sees what becomes of it. */
+  const leave = (step: Step) =>
+    stay((latest) => {
+      if (router.canGoBack()) router.back();
+      step(latest);
+    });
+  const choose = useLatestCallback((tabId: string) =>
+    leave((latest) => {
+      haptics.selection();
+      latest.chooseTab(tabId);
+    }),
+  );
+  const close = useLatestCallback((tabId: string) =>
+    stay((latest) => {
+      haptics.impact('soft');
+      latest.closeTab(tabId);
+    }),
+  );
+  return (
+    <Screen hasFields header={<Header title={count} back />}>
+      {!controls && <Note>{t('mobile.browser.status.ended')}</Note>}
+      {shown && <ShownTab tab={shown} canUse={controls.canUseTab} act={leave} />}
+      <HStack gap="m" px="gutter" py="m">
+        <Button
+          flex
+          variant="primary"
+          glyph={GLYPHS.plus}
+          label={t('mobile.browser.tabs.new')}
+          disabled={!controls || controls.openingTab}
+          onPress={() => leave(({ openTab }) => openTab())}
+        />
+        <IconButton
+          glyph={GLYPHS.share}
+          label={t('mobile.browser.share')}
+          disabled={!shown}
+          onPress={() => shown && share(shown.url)}
+        />
+        <IconButton
+          glyph={GLYPHS.xmark}
+          label={t('mobile.browser.tabs.close')}
+          disabled={!shown}
+          onPress={() => shown && close(shown.id)}
+        />
+      </HStack>
+      {tabs.length > 0 ? (
+        <>
+          <SectionLabel title={count} />
+          <List>
+            {tabs.map((tab) => (
+              <TabRow
+                key={tab.id}
+                tab={tab}
+                current={tab === shown}
+                unseen={controls?.unseenTabIds.has(tab.id) ?? false}
+                onChoose={choose}
+                onClose={close}
+              />
+            ))}
+          </List>
+        </>
+      ) : (
+        <EmptyState glyph={GLYPHS.globe} title={t('mobile.browser.status.noTab', { name })} />
+      )}
+    </Screen>
+  );
+}
+
+function share(url: string): void {
+  haptics.impact('soft');
+  // Whoever closes the phone's sheet has changed their mind.
+  shareSheet.shareLink(url).catch(() => {});
+}
+
+type ShownTabProps = { tab: MobileBrowserTab; canUse: boolean; act: (step: Step) => void };
+
+/** The address of the tab in the browser, and the ways from there. */
+function ShownTab({ tab, canUse, act }: ShownTabProps) {
+  const { t } = useText();
+  const { isCopied, copy } = useCopiedMark();
+  return (
+    <>
+      <BrowserAddressBar
+        display={browserTabHost(tab) || tab.url}
+        url={tab.url}
+        secure={tab.url.startsWith('https:')}
+        editable
+        onSubmit={(text) => act(({ loadUrl }) => loadUrl(browserAddressUrl(text)))}
+        label={t('mobile.browser.address.field')}
+        placeholder={t('mobile.browser.address.placeholder')}
+        clearLabel={t('mobile.browser.address.clear')}
+      />
+      <HStack justify="space-between" px="gutter">
+        <IconButton
+          glyph={GLYPHS.chevronLeft}
+          label={t('mobile.browser.previousPage')}
+          disabled={!canUse}
+          onPress={() => act(({ navigate }) => navigate('back'))}
+        />
+        <IconButton
+          glyph={GLYPHS.chevronRight}
+          label={t('mobile.browser.nextPage')}
+          disabled={!canUse}
+          onPress={() => act(({ navigate }) => navigate('forward'))}
+        />
+        <IconButton
+          glyph={GLYPHS.refresh}
+          label={t('mobile.browser.reload')}
+          disabled={!canUse}
+          onPress={() => act(({ reload }) => reload())}
+        />
+        <IconButton
+          glyph={isCopied ? GLYPHS.check : GLYPHS.link}
+          tone={isCopied ? 'accentText' : undefined}
+          label={t(isCopied ? 'mobile.browser.notice.copied' : 'mobile.browser.menu.copyLink')}
+          onPress={() => copy(tab.url)}
+        />
+      </HStack>
+    </>
+  );
+}
+
+const COPIED_MS = 1500;
+
+function useCopiedMark() {
+  const [isCopied, setCopied] = useState(false);
+  useEffect(() => {
+    if (!isCopied) return;
+    const timer = setTimeout(() => setCopied(false), COPIED_MS);
+    return () => clearTimeout(timer);
+  }, [isCopied]);
+  const copy = (text: string) =>
+    clipboard.write(text).then(
+      () => {
+        haptics.notification('success');
+        setCopied(true);
+      },
+      () => haptics.notification('error'),
+    );
+  return { isCopied, copy };
+}
+
+type TabRowProps = {
+  tab: MobileBrowserTab;
+  current: boolean;
+  /** The agent has opened it, and the user has not looked at it. */
+  unseen: boolean;
+  onChoose: (tabId: string) => void;
+  onClose: (tabId: string) => void;
+};
+
+const TabRow = memo(function TabRow({ tab, current, unseen, onChoose, onClose }: TabRowProps) {
+  const { t } = useText();
+  const title = browserTabTitle(tab, t('mobile.browser.tabs.untitled'));
+  const host = browserTabHost(tab) || tab.url;
+  const news = t('mobile.browser.tabs.openedInBackground');
+  return (
+    <Row
+      leading={<IconTile glyph={GLYPHS.globe} tone={unseen ? 'run' : 'default'} />}
+      title={title}
+      subtitle={unseen ? `${host} · ${news}` : host}
+      selected={current}
+      accessibilityLabel={unseen ? `${title}, ${news}` : title}
+      onPress={() => onChoose(tab.id)}
+      trailing={
+        <IconButton
+          variant="plain"
+          glyph={GLYPHS.xmark}
+          label={t('mobile.browser.tabs.closeNamed', { title })}
+          onPress={() => onClose(tab.id)}
+        />
+      }
+    />
+  );
+});

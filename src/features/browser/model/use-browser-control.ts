@@ -1,0 +1,125 @@
+import { router } from 'expo-router';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { asksForSecret, type BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useBrowserRequests } from '#/features/workspace/model/live/use-live-workspace';
+import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { haptics } from '#/shared/lib/haptics';
+import { useIsInFront } from '#/shared/lib/use-is-in-front';
+import { browserHelpRequest } from './browser-help-request';
+import { type BrowserNotice, onlyFailure, useNoticedChange } from './use-browser-notice';
+
+/** Whoever drives the browser also sees it live: only a watched picture can be paused. */
+type Role = 'watching' | 'paused' | 'driving';
+
+type Needs = {
+  agent: WorkspaceAgent;
+  /** The one that is shown, or will be once the server has told its tabs. */
+  tabId: string | null;
+  onChooseTab: (tabId: string) => void;
+  notice: BrowserNotice;
+};
+
+export type BrowserControl = ReturnType<typeof useBrowserControl>;
+
+/** Who drives the browser, and what the agent wants of the user there. */
+export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) {
+  const { id: agentId, serverId } = agent;
+  const { respondToBrowserTakeover, respondToBrowserSecret } = useMobileWorkspaceActions();
+  const isInFront = useIsInFront();
+  const answer = useNoticedChange(notice.show);
+  const [role, setRole] = useState<Role>('watching');
+  const requests = useBrowserRequests(serverId).filter((request) => request.agentId === agentId);
+  const request = browserHelpRequest(requests, tabId);
+  const takeover = request && !asksForSecret(request) ? request : null;
+
+  const known = useRef<readonly BrowserTakeoverRequest[]>([]);
+  useLayoutEffect(() => {
+    const isNew = !known.current.some(({ requestId }) => requestId === takeover?.requestId);
+    known.current = requests.filter((each) => !asksForSecret(each));
+    if (!takeover || !isNew) return;
+    // Whoever drives another page is not torn away from it.
+    if (role !== 'driving') onChooseTab(takeover.tabId);
+    setRole('driving');
+  });
+
+  return {
+    role,
+    /** The agent waits until the user has done something in the browser. */
+    takeover,
+    /** The agent waits for a password or code, and the user may as well type it into the page. */
+    secret: request && !takeover ? request.secret : undefined,
+    isAnswering: answer.isBusy,
+    togglePause() {
+      haptics.impact('soft');
+      setRole(role === 'paused' ? 'watching' : 'paused');
+    },
+    async takeOver() {
+      haptics.impact('soft');
+      if (request && !takeover) {
+        const { requestId } = request;
+        const isAgreed = await answer.run(
+          () => respondToBrowserSecret(serverId, { requestId, agentId, decision: 'takeover' }),
+          { failed: 'mobile.chat.browserSecret.submitFailed', isFelt: onlyFailure },
+        );
+        if (!isAgreed) return;
+      }
+      if (request) onChooseTab(request.tabId);
+      setRole('driving');
+    },
+    /** The agent had not asked for anything, and is told nothing. */
+    giveBack() {
+      haptics.impact('soft');
+      setRole('watching');
+    },
+    async handBack() {
+      if (!takeover) return;
+      const { requestId } = takeover;
+      const isTold = await answer.run(
+        () => respondToBrowserTakeover(serverId, { requestId, decision: 'complete' }),
+        { failed: 'mobile.browser.notice.handBackFailed' },
+      );
+      if (isTold && isInFront() && router.canGoBack()) router.back();
+    },
+    /** Leaves the agent without the help that it has asked for. */
+    async decline() {
+      if (!request) return;
+      const { requestId } = request;
+      const decision = 'cancel';
+      const isTold = await answer.run(
+        () =>
+          takeover
+            ? respondToBrowserTakeover(serverId, { requestId, decision })
+            : respondToBrowserSecret(serverId, { requestId, agentId, decision }),
+        { failed: 'mobile.chat.browserSecret.takeoverFailed', isFelt: onlyFailure },
+      );
+      if (isTold) setRole('watching');
+    },
+  };
+}
+
+/** Declines what the agent has asked for; else closes the tab, if the user means it. */
+export function useStopBrowser(
+  { name }: Pick<WorkspaceAgent, 'name'>,
+  tab: MobileBrowserTab | null,
+  { takeover, secret, decline }: BrowserControl,
+  closeTab: (tabId: string) => void,
+) {
+  const { t } = useText();
+  return async () => {
+    haptics.impact('soft');
+    if (takeover || secret) {
+      await decline();
+      return;
+    }
+    const question = {
+      title: t('mobile.more.browser.stopTitle'),
+      body: t('mobile.more.browser.stopBody', { name }),
+      yes: t('mobile.more.browser.stop'),
+    };
+    if (tab && (await askFirst(question))) closeTab(tab.id);
+  };
+}

@@ -1,0 +1,48 @@
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
+import { createRemoteTyping, type TypingTarget } from './remote-typing';
+
+export type RemoteKeyboard = ReturnType<typeof useRemoteKeyboard>;
+
+/** The phone's keyboard, which types into the page. It closes once the user may not type any more. */
+export function useRemoteKeyboard(
+  canType: boolean,
+  tabId: string | null,
+  send: TypingTarget['send'],
+) {
+  const field = useRef<TextInput>(null);
+  const [isShown, setShown] = useState(false);
+  const latestSend = useLatestCallback(send);
+  const [typing] = useState(() =>
+    createRemoteTyping({ send: latestSend, emptyField: () => field.current?.clear() }),
+  );
+  const hide = () => field.current?.blur();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has other texts.
+  useEffect(() => {
+    typing.forget();
+    if (!canType) field.current?.blur();
+  }, [typing, canType, tabId]);
+
+  return {
+    isShown,
+    hide,
+    /** The next letter goes to another place in the page. */
+    forget: typing.forget,
+    toggle() {
+      haptics.impact('soft');
+      if (isShown) hide();
+      else field.current?.focus();
+    },
+    field: {
+      ref: field,
+      onFocus: () => setShown(true),
+      onBlur: () => setShown(false),
+      onChangeText: typing.changed,
+      onKeyPress: (event: { nativeEvent: { key: string } }) =>
+        typing.keyPressed(event.nativeEvent.key),
+    },
+  };
+}
