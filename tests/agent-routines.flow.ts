@@ -87,7 +87,7 @@ test('a routine is made once, although the answer got lost, and is found as it w
   // What was just paused stays paused when the rest is saved.
   await toggle(page, 'On').click();
   await field(page, 'Instructions').fill('Sum up what is done, and what is not.');
-  await expect(button(page, 'Run a test')).toBeDisabled();
+  await expect(row(page, 'Run a test')).toBeDisabled();
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toBeHidden();
   await expect(toggle(page, 'On')).not.toBeChecked();
@@ -95,6 +95,11 @@ test('a routine is made once, although the answer got lost, and is found as it w
     active: false,
     instruction: 'Sum up what is done, and what is not.',
   });
+
+  await page.getByLabel('Time', { exact: true }).fill('17:10');
+  await expect(button(page, 'Save'), 'while the time has the keyboard').toBeVisible();
+  await button(page, 'Save').click();
+  await expect(button(page, 'Save')).toBeHidden();
 
   await button(page, 'Delete routine').click();
   await answer(page, 'Delete');

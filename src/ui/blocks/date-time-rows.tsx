@@ -20,7 +20,9 @@ type CommonProps<Value> = {
   leading?: ReactNode;
   value: Value;
   disabled?: boolean;
-  /** Once the user is done, and only for another value than the current one. */
+  /** Saved later, with the rest of a form: it has to know at once that there is something to save. */
+  isDraft?: boolean;
+  /** Once the user is done, unless it is a draft, and only for another value than the current one. */
   onChange: (value: Value) => void;
 };
 
@@ -93,6 +95,7 @@ function PickedRow({
   leading,
   value,
   disabled,
+  isDraft,
   onChange,
   ...row
 }: PickedRowProps) {
@@ -104,11 +107,13 @@ function PickedRow({
   // Each turn of a wheel is a new value: only the last one is told.
   const [turned, setTurned] = useState<string | null>(null);
   const shown = show(turned ?? value);
+  const pick = (picked: string) => {
+    if (picked !== value) onChange(picked);
+  };
   const close = (date: Date) => {
     setOpen(false);
     setTurned(null);
-    const picked = write(date);
-    if (picked !== value) onChange(picked);
+    pick(write(date));
   };
   const control = (
     <DateTimePicker
@@ -118,7 +123,7 @@ function PickedRow({
       label={title}
       scheme={scheme}
       accent={colors.accentText}
-      onTurn={(date) => setTurned(write(date))}
+      onTurn={(date) => (isDraft ? pick : setTurned)(write(date))}
       onClose={close}
     >
       <View style={[styles.value, isOff && { opacity: DISABLED_OPACITY }]}>

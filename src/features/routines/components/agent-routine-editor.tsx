@@ -7,7 +7,8 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Field, Footnote, IconTile, Row, Text } from '#/ui';
+import { useSpokenChanges } from '#/shared/lib/spoken-changes';
+import { Field, Footnote, IconTile, Row } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
@@ -101,13 +102,6 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
           </Fieldset>
           {routine && !isMade && <RoutineActions page={page} available={isOpen} />}
           {!isMade && places}
-          {page.hasStarted && (
-            <Box px="xxl" pt="m">
-              <Text variant="small" tone="text2" accessibilityLiveRegion="polite">
-                {t('mobile.agent.record.testStarted')}
-              </Text>
-            </Box>
-          )}
           {routine && !isMade && canManageEvents && (
             <RoutineWebhookActivity
               owner={page.owner}
@@ -248,6 +242,8 @@ export function RoutineActions({ page, available }: SectionProps) {
   const { t } = useText();
   const { form, toggle, isTesting } = page;
   const isOff = useDisabled(!available);
+  const started = page.hasStarted ? t('mobile.agent.record.testStarted') : '';
+  useSpokenChanges(started);
   const remove = async () => {
     const question = {
       title: t('mobile.agent.record.deleteRoutineTitle'),
@@ -267,6 +263,9 @@ export function RoutineActions({ page, available }: SectionProps) {
       />
       <Row
         title={t(`mobile.agent.record.${isTesting ? 'testStarting' : 'testRun'}`)}
+        // In the row itself: what stands below the list may be out of sight, and people press again.
+        subtitle={started || undefined}
+        wrap
         leading={<IconTile glyph={GLYPHS.play} tone={isTesting ? 'run' : 'default'} />}
         disabled={isOff || isTesting || form.isChanged}
         onPress={page.test}

@@ -4,7 +4,7 @@ import { ChannelPageScreen } from '#/features/channels/components/channel-page-s
 import { channelPageHref, useChannelPage } from '#/features/channels/model/use-channel-page';
 import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
-import { Field, Footnote, Note, Row } from '#/ui';
+import { Field, Footnote, Row } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { isWebhookRoutine } from '../model/routine-form';
@@ -46,7 +46,6 @@ function ChannelRoutineEditor() {
         <>
           <RoutineFields page={page} />
           {routine && !isMade && <RoutineActions page={page} available={available} />}
-          {page.hasStarted && <Note tone="ok">{t('mobile.agent.record.testStarted')}</Note>}
         </>
       )}
     </ChannelPageScreen>

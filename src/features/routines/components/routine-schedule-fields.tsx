@@ -242,7 +242,7 @@ export type TimeProps = ValueProps<string> & {
 /** On 24 hours, as others read it too. */
 function RoutineTimeRow({ label = 'mobile.agent.record.time', ...row }: TimeProps) {
   const { t } = useText();
-  return <TimeRow title={t(label)} is24Hour {...row} />;
+  return <TimeRow title={t(label)} is24Hour isDraft {...row} />;
 }
 
 function CronField({
