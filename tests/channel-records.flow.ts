@@ -121,7 +121,7 @@ test('a webhook of a channel keeps what starts it', async ({ page, app }) => {
   await button(page, 'Run a test').click();
   await expect(page.getByText('The test has started.')).toBeVisible();
   await field(page, 'Name').fill('A new release');
-  await expect(button(page, 'Run a test')).toBeDisabled();
+  await expect(row(page, 'Run a test')).toBeDisabled();
   await page.getByRole('switch', { name: 'On' }).click();
   await expect.poll(() => find()?.active).toBe(false);
   expect(find()?.name, 'what is typed is not saved by it').toBe(before?.name);
