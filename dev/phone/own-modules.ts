@@ -1,4 +1,5 @@
 import { pbkdf2Sync } from 'node:crypto';
+import { setTimeout as pause } from 'node:timers/promises';
 import { removeShare } from './modules/expo-sharing';
 import { LIVE_ACTIVITY_SHAPE, liveActivity } from './modules/live-activity';
 import type { ModuleShape } from './native-shapes';
@@ -45,13 +46,13 @@ export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
 
   VoselBotAppLock: ({ memory, engine }) => ({
     configure: () => {},
-    takeAway() {
+    async takeAway() {
       const { absence } = memory;
       memory.absence = null;
-      return {
-        awayMs: absence && engine.now() - absence.since,
-        phoneLocked: absence?.wasLocked ?? false,
-      };
+      const awayMs = absence && engine.now() - absence.since;
+      // Meanwhile the app is in front, and draws.
+      await pause(50);
+      return { awayMs, phoneLocked: absence?.wasLocked ?? false };
     },
     derivePin: (pin: string, salt: string, iterations: number) =>
       pbkdf2Sync(pin, Buffer.from(salt, 'hex'), iterations, 32, 'sha256').toString('hex'),

@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import type * as Preference from '#/features/notifications/model/push-preference';
 import type { LiveActivityProps } from '#/native/live-activity';
@@ -159,6 +160,9 @@ flow(
     await phone.link(deny);
     await phone.foreground({ wasLocked: true });
     await phone.see('Unlock Dovik');
+    // The host would have heard of it by then.
+    await pause(500);
+    expect(isOpen()).toBe(true);
     switches.takeHostOffline({ hostId: workshop.hostId });
     await phone.restart({ link: allow });
     await phone.see('Unlock Dovik');
