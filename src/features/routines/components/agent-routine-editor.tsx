@@ -55,7 +55,9 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
     canManageRoutineResults &&
     routine === null &&
     (page.recoversRuns || form.draft.trigger === 'webhook');
-  const places = routine && canManageRoutineResults && (
+  // What belongs to a deleted one can't be read, however often the page is opened.
+  const isGone = routineId !== null && state === 'gone';
+  const places = routine && canManageRoutineResults && !isGone && (
     <RoutineResultDestinationSection
       agentId={agentId}
       serverId={serverId}
@@ -102,7 +104,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
           </Fieldset>
           {routine && !isMade && <RoutineActions page={page} available={isOpen} />}
           {!isMade && places}
-          {routine && !isMade && canManageEvents && (
+          {routine && !isMade && canManageEvents && !isGone && (
             <RoutineWebhookActivity
               owner={page.owner}
               serverId={serverId}
