@@ -175,6 +175,12 @@ describe('what waits for the user', () => {
     expect(shown().mode).toBe('idle');
   });
 
+  test('outlasts what the agent does in another thread', () => {
+    apply(samplePrompt('a', 1));
+    apply({ type: 'turn-completed', ...TURN, threadId: 'channel', turnId: 't2' });
+    expect(shown().mode).toBe('question');
+  });
+
   test('an answered question does not come back with a snapshot that is late', () => {
     const pendingPrompts = [samplePrompt('a', 1)];
     apply(samplePrompt('a', 1));

@@ -21,6 +21,7 @@ import {
   dynamicIslandMessageKey,
   emptyServerState,
   endTurnDeliveries,
+  endTurnRequests,
   hasPrompt,
   isSameRequest,
   newDynamicIslandMessage,
@@ -110,8 +111,7 @@ function turnCompleted(
   activeTurns.set(agentId, null);
   endTurnDeliveries(runtime, agentId, turnId);
   if (turnProgress.get(agentId)?.turnId === turnId) turnProgress.delete(agentId);
-  clearEntry(runtime.pendingPrompts, agentId);
-  clearEntry(runtime.pendingApprovals, agentId);
+  endTurnRequests(runtime, agentId, turnId);
   if (status === 'failed') failedTurns.set(agentId, turnId);
   else failedTurns.delete(agentId);
 }

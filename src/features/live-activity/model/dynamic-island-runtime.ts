@@ -172,6 +172,18 @@ export function clearEntry<Entry>(entries: Map<string, Entry | null>, agentId: s
   if (entries.has(agentId)) entries.set(agentId, null);
 }
 
+/** An agent may work in another thread, too: what it asks for there stays open. */
+export function endTurnRequests(
+  { pendingPrompts, pendingApprovals }: DynamicIslandRuntime,
+  agentId: string,
+  turnId: string,
+): void {
+  const prompt = pendingPrompts.get(agentId);
+  const asked = prompt?.type === 'browser-takeover-requested' ? prompt.request : prompt;
+  if (asked?.turnId === turnId) clearEntry(pendingPrompts, agentId);
+  if (pendingApprovals.get(agentId)?.turnId === turnId) clearEntry(pendingApprovals, agentId);
+}
+
 export const isSameRequest = (a: string | number, b: string | number): boolean =>
   String(a) === String(b);
 

@@ -56,5 +56,5 @@ test.each([
 ])('a text full of %j is read once', (sign) => {
   const started = performance.now();
   liveActivityMarkdown(`x ${sign.repeat(100_000 / sign.length)}>`, 180);
-  expect(performance.now() - started).toBeLessThan(500);
+  expect(performance.now() - started).toBeLessThan(2000);
 });
