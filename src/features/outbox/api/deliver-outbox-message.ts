@@ -72,7 +72,7 @@ async function deliver<Result>(delivery: OutboxDelivery, steps: Steps<Result>): 
       isSent = true;
       return untilAnswered(
         () => steps.store(draftIds, isRepeatSafe),
-        () => delivery.isOnline() && steps.isRepeatSafe(),
+        () => isRepeatSafe && delivery.isOnline(),
       );
     },
     mayBeStored: (error) => isSent && requestFate(error) === 'unknown',

@@ -1,6 +1,8 @@
 /** Longer than any server needs that has heard of the message. */
 const LATE_MS = 8000;
 
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
 /**
  * Asks again for as long as nothing comes back: an answer can get lost while the connection stays. `mayRepeat`
  * tells whether the server is there, and does nothing twice.
@@ -12,9 +14,12 @@ export async function untilAnswered<Answer>(
   let timer: ReturnType<typeof setInterval> | undefined;
   try {
     return await new Promise<Answer>((resolve, reject) => {
-      const tryOnce = () => void ask().then(resolve, reject);
-      timer = setInterval(() => mayRepeat() && tryOnce(), LATE_MS);
-      tryOnce();
+      // A repeat that is refused does not mean that the first request was: nobody knows what became of that.
+      const failRepeat = (error: unknown) => reject(new Error(messageOf(error)));
+      timer = setInterval(() => {
+        if (mayRepeat()) ask().then(resolve, failRepeat);
+      }, LATE_MS);
+      ask().then(resolve, reject);
     });
   } finally {
     clearInterval(timer);
