@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
+import { refusalOfSchedule } from '#/features/schedules/model/refused-schedule';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { currentText } from '#/i18n/text-bundle';
@@ -71,6 +72,29 @@ export function useRoutineForm(
   const others = useRef<ReadonlySet<string>>(null);
   /** The new one, as soon as the server is known to have it. */
   const made = useRef<string>(null);
+  const send = async (
+    input: RoutineInput,
+    record: SavedRoutine | null,
+  ): Promise<SavedRoutine | null> => {
+    if (!record) others.current ??= new Set((await records.readAll()).map(({ id }) => id));
+    if (isSavedAsEvent(input, record, recoversRuns)) {
+      const active = toggle.value?.active ?? record?.active ?? true;
+      const { routine, secret: told } = await actions.saveEventRoutine(
+        eventRoutineInput(input, record, { owner, active, recoversRuns }),
+        serverId,
+      );
+      if (told || routine.trigger.kind === 'schedule') setSecret(told);
+      setAnswer(routine);
+      made.current = routine.id;
+      await records.keep(routine);
+      return routine;
+    }
+    if (record) return records.update(record.id, routineChanges(input, record));
+    const { trigger, name, instruction, timezone: zone } = input;
+    if (trigger.kind === 'webhook') return null;
+    const { schedule } = trigger;
+    return records.create({ name, instruction, active: true, timezone: zone, schedule });
+  };
   const form = useEditor<SavedRoutine, FormDraft, RoutineInput>({
     record: saved,
     draftOf: (record) => ({ ...routineDraft(record, timezone), destination: null }),
@@ -78,24 +102,13 @@ export function useRoutineForm(
     compared: ({ destination, ...draft }) => [comparedRoutineDraft(draft), destination],
     available,
     async save(input, record) {
-      if (!record) others.current ??= new Set((await records.readAll()).map(({ id }) => id));
-      if (isSavedAsEvent(input, record, recoversRuns)) {
-        const active = toggle.value?.active ?? record?.active ?? true;
-        const { routine, secret: told } = await actions.saveEventRoutine(
-          eventRoutineInput(input, record, { owner, active, recoversRuns }),
-          serverId,
-        );
-        if (told || routine.trigger.kind === 'schedule') setSecret(told);
-        setAnswer(routine);
-        made.current = routine.id;
-        await records.keep(routine);
-        return routine;
+      try {
+        return await send(input, record);
+      } catch (error) {
+        const { trigger } = input;
+        const schedule = trigger.kind === 'schedule' ? trigger.schedule : null;
+        throw refusalOfSchedule(error, schedule, input.timezone);
       }
-      if (record) return records.update(record.id, routineChanges(input, record));
-      const { trigger, name, instruction, timezone: zone } = input;
-      if (trigger.kind === 'webhook') return null;
-      const { schedule } = trigger;
-      return records.create({ name, instruction, active: true, timezone: zone, schedule });
     },
     async find(input, record) {
       const all = await records.readAll(input.trigger.kind === 'webhook');
