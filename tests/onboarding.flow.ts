@@ -30,7 +30,9 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await button(page, 'Get started').click();
   await expect(title(page, 'Where will your agent work?')).toBeVisible();
   await page.getByRole('button', { name: /^My own computer/ }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Sign out' }).click();
+  await signIn(page, app, 'nora@example.com');
+  await button(page, 'Get started').click();
 
   await page.getByRole('button', { name: /^A server in the cloud/ }).click();
   await expect(page).toHaveURL(/hosted-server\?entryPoint=onboarding/);
@@ -56,17 +58,18 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await page.getByRole('button', { name: /^Plan a weekend trip/ }).click();
   await expect(field(page, 'First task')).toHaveValue(/^Plan a weekend trip/);
 
-  // The agent is made, but nobody hears of it, and a look at what became of it fails, too.
+  // The agent is made, but the phone does not hear of it, and can't look either.
   const { hostId } = greenhouse;
-  const path = TEAM_API_ROUTES.agents.all;
-  switches.spoilNextRequest({ hostId, path, kind: 'lost' });
-  switches.spoilNextRequest({ hostId, path, kind: 'error', status: 500 });
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: TEAM_API_ROUTES.agents.all });
   await button(page, 'Create Juno').dblclick();
+  await expect.poll(() => agentsNamed(app, 'Juno', greenhouse).length).toBe(1);
+  switches.takeHostOffline(greenhouse);
   await expect(page.getByRole('alert')).toContainText('Try again.', { timeout: 40_000 });
   await app.look('first-steps-failed');
+  switches.bringHostBack(greenhouse);
   await page.getByRole('button', { name: /^Help me to plan my week/ }).click();
   await button(page, 'Create Juno').click();
-  await expect(title(page, 'Juno is ready')).toBeVisible();
+  await expect(title(page, 'Juno is ready')).toBeVisible({ timeout: 40_000 });
   await button(page, 'Open the chat').dblclick();
   await expect(title(page, 'Juno')).toBeVisible();
   await expect(page.getByText(/Plan a weekend trip/), 'what the first press sent').toBeVisible();
@@ -90,9 +93,9 @@ test('an agent of one’s own is made step by step, and each way back leads one 
   await button(page, 'Continue').click();
   await field(page, 'Name').fill(' Wilma ');
   await button(page, 'Continue').click();
-  await field(page, 'Its job').fill('w'.repeat(2001));
+  await field(page, 'Job').fill('w'.repeat(2001));
   await expect(button(page, 'Continue')).toBeDisabled();
-  await field(page, 'Its job').fill('Water the plants.');
+  await field(page, 'Job').fill('Water the plants.');
   await button(page, 'Continue').click();
   await expect(page.getByText('Step 5 of 6')).toBeVisible();
 

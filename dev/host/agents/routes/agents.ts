@@ -17,7 +17,11 @@ type NewAgent = Pick<AgentSummary, 'name' | 'description' | 'avatarSeed' | 'avat
   reasoningEffort?: ReasoningEffort;
 };
 
-const FIRST_REPLIES = ['Hello! I am ready. What shall we begin with?', 'Done. What comes next?'];
+const GREETING = 'Hello! I am ready. What shall we begin with?';
+const BEGINNING =
+  'I am on it. First I look at what there is, then I show you a draft. Is there anything that I should know?';
+/** A role alone, or nothing at all, is no task yet. */
+const NO_TASK = /^(Your ongoing role is: .*|Greet me briefly\.)$/;
 
 export const agents = feature({
   isCore: true,
@@ -32,7 +36,8 @@ export const agents = feature({
 
     'POST /v1/agents': ({ state, body: { initialMessage, ...chosen } }: Call<NewAgent>) => {
       const agent = newAgent({ ...state.of(ProviderDefault).forNewAgent, ...chosen });
-      const chat = state.addAgent(agent, FIRST_REPLIES);
+      const first = NO_TASK.test(initialMessage) ? GREETING : BEGINNING;
+      const chat = state.addAgent(agent, [first, 'Done. What comes next?']);
       if (initialMessage) chat.send({ text: initialMessage });
       return chat.agent;
     },
