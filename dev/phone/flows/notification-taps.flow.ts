@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import { threadOf } from '../../host/channels/state/channel-room';
 import { HOSTS } from '../../sample/hosts';
@@ -43,7 +44,7 @@ flow('a tap on a notification leads to where it came from, and only once', async
   await phone.see(CHATS);
 });
 
-flow('a tapped notification waits behind the lock', async (given) => {
+flow('a tapped notification waits behind the lock, where nothing counts as read', async (given) => {
   const phone = await startWithPin(given);
   await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
   await phone.end();
@@ -53,4 +54,18 @@ flow('a tapped notification waits behind the lock', async (given) => {
   expect(phone.find('Message Mira')).toEqual([]);
   await typePin(phone, '4711');
   await phone.see('Message Mira');
+  const unread = () =>
+    given.platform.hosts.get(studio.hostId)?.state.chat('mira').conversation.readState.unreadCount;
+  await phone.until('It was not read', () => unread() === 0);
+
+  await phone.background();
+  await phone.foreground({ wasLocked: true });
+  await phone.see(LOCKED);
+  const ben = { email: 'ben@example.com', text: 'Are we ready?' };
+  given.platform.switches.writeAsMember({ hostId: studio.hostId, agentId: 'mira', ...ben });
+  await phone.until('She never answered', () => unread());
+  await pause(500);
+  expect(unread()).toBeGreaterThan(0);
+  await typePin(phone, '4711');
+  await phone.until('It was not read', () => unread() === 0);
 });

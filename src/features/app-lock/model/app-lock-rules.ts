@@ -32,6 +32,9 @@ export const isLockUp = ({ config, locked, confirming }: LockNeed): boolean =>
 export const isAppOpen = (state: LockNeed & Pick<AppLockState, 'status'>): boolean =>
   state.status === 'ready' && !isLockUp(state);
 
+/** The same, once that is certain: just after a return, the lock has yet to find out whether it comes up. */
+export const isAppInUse = (state: AppLockState): boolean => isAppOpen(state) && !state.covered;
+
 /** The end of the wait after too many wrong PINs, in milliseconds since 1970; null without one. */
 export function pinBlockedUntil(
   { failures, lastFailureAt }: PinAttempts,

@@ -101,6 +101,21 @@ test('the app starts locked, and only the latest thing from outside waits for th
   expect(opened).toEqual(['second']);
 });
 
+test.each([
+  [1000, false],
+  [MINUTE_MS, true],
+])('what brings the user back after %i ms waits until the lock has decided', async (ms, locks) => {
+  const opened = vi.fn();
+  const app = await startOpen();
+  await app.leave(ms);
+  app.whenUnlocked(opened);
+  expect(opened).not.toHaveBeenCalled();
+  await app.comeBack();
+  expect(opened).toHaveBeenCalledTimes(locks ? 0 : 1);
+  await app.unlockWithPin('4711');
+  expect(opened).toHaveBeenCalledOnce();
+});
+
 test('settings that can not be read keep the app closed until they can, or until the user signs out', async () => {
   const opened: string[] = [];
   phone.entries.set(`:${CONFIG}`, '{');

@@ -6,7 +6,7 @@ import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
 import {
   type AppLockState,
-  isAppOpen,
+  isAppInUse,
   MAX_PIN_FAILURES,
   mergeAway,
   mustLock,
@@ -77,7 +77,7 @@ function answerConfirmation(isConfirmed: boolean): void {
 }
 
 function releaseHeldNavigation(): void {
-  if (!isAppOpen(getState())) return;
+  if (!isAppInUse(getState())) return;
   const navigate = heldNavigation;
   heldNavigation = null;
   navigate?.();
@@ -85,7 +85,7 @@ function releaseHeldNavigation(): void {
 
 /** Runs what comes from outside the app as soon as it is open; of what has to wait only the latest. */
 export function whenUnlocked(navigate: () => void): void {
-  if (isAppOpen(getState())) navigate();
+  if (isAppInUse(getState())) navigate();
   else heldNavigation = navigate;
 }
 
@@ -142,7 +142,9 @@ async function checkAway(): Promise<void> {
   if (deviceChecks > 0) deferredAway = mergeAway(deferredAway, away);
   else if (state.status === 'ready' && mustLock(away, state)) lock();
   // The user may have left again meanwhile.
-  if (appState.current() === 'active') setState({ covered: false });
+  if (appState.current() !== 'active') return;
+  setState({ covered: false });
+  releaseHeldNavigation();
 }
 
 /** While the app is loaded, before there is any screen. */

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useState } from 'react';
 import { asksForSecret } from '#/contracts/agents/browser-takeover';
+import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { keptComposer } from '#/features/composer/model/kept-composers';
@@ -69,7 +70,8 @@ export function useChannelChat(serverId: string, channelId: string) {
   const hasFailed = !page && (missing !== null || state.error !== null);
   const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(page !== undefined, false);
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
-  useReadReceipts(serverId, channelId, throughSequence, isInFront && isAtLatest && isOnline);
+  const isSeen = useScreenSeen();
+  useReadReceipts(serverId, channelId, throughSequence, isSeen && isAtLatest && isOnline);
   useConversationVisit(
     page !== undefined,
     hasFailed || (!isOnline && server?.initialConnectionPending === false),

@@ -1,5 +1,6 @@
-import { router, useIsFocused } from 'expo-router';
+import { router } from 'expo-router';
 import { useEffect } from 'react';
+import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
@@ -61,7 +62,6 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   // What the user writes shows, even while nothing else does.
   const historyState = !conversation && rows.length > 0 ? 'ready' : history.state;
   const appActive = useAppActive();
-  const isFocused = useIsFocused();
   const { isAtLatest, seesLatest, onAtLatestChange } = useAtLatest(
     historyState === 'ready',
     history.focusMessageId !== null,
@@ -69,8 +69,9 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
   const { sending: onItsWay } = outbox;
   const sending = onItsWay !== undefined && !withCopy.has(onItsWay);
   useOpenChat(agent);
+  const isSeen = useScreenSeen();
   useConversationVisit(conversation !== undefined, history.hasFailed || history.isAway);
-  useReadMarking(agent, conversation, isFocused && appActive && isAtLatest && isOnline && !sending);
+  useReadMarking(agent, conversation, isSeen && isAtLatest && isOnline && !sending);
 
   const { activity, channelWork, waitingThread } = useConversationActivity(agent, conversation);
   const awaitingTurn = useAwaitingTurn(

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { useAppLock } from '#/features/app-lock/model/app-lock';
-import { isAppOpen } from '#/features/app-lock/model/app-lock-rules';
+import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -75,8 +75,7 @@ type Needs = {
 /** Does what the user has pressed on the lock screen, once the app is open and the server is there. */
 export function useLiveActivityActions({ servers, isForeground, onDone }: Needs): void {
   const { post } = useMobileWorkspaceActions();
-  // Just after a return, the lock has yet to find out whether it comes up.
-  const isOpen = useAppLock((lock) => isAppOpen(lock) && !lock.covered);
+  const isOpen = useAppLock(isAppInUse);
   const areListed = useMobileWorkspaceSelector(
     (workspace) => workspace.serverDirectoryState === 'ready',
   );

@@ -6,6 +6,8 @@ import {
 } from 'expo-router';
 import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { setLiveActivityNavigator } from '#/features/live-activity/model/live-activity-links';
 import { followNotifications } from '#/features/notifications/model/notification-taps';
@@ -74,7 +76,9 @@ function useExternalNavigation(): void {
         ),
         setLiveActivityNavigator(external.openChat),
         setShareSheetOpener(external.openShareScreen),
-        followNotifications(external.openNotification, currentOpenChat),
+        followNotifications(external.openNotification, () =>
+          isAppInUse(useAppLock.getState()) ? currentOpenChat() : null,
+        ),
         external.end,
       ];
     });

@@ -1,7 +1,8 @@
-import { router, useIsFocused, useNavigation } from 'expo-router';
+import { router, useNavigation } from 'expo-router';
 import type { AgentTask } from '#/contracts/agents/agent-tasks';
 import { isAgentTaskActive, plainTaskTitle } from '#/features/agents/model/task-rules';
 import { useMarkThreadRead } from '#/features/agents/model/use-thread-reads';
+import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import { DRAFT_THREAD_ID } from '#/features/chat/model/chat-menu';
 import { latestReadableMessage } from '#/features/chat/model/chat-messages';
 import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
@@ -17,7 +18,6 @@ import type { AgentActivity, AgentWaitReason } from '#/features/workspace/model/
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { useAppActive } from '#/shared/lib/use-app-active';
 import { TaskThreadNotes } from '../components/task-thread-notes';
 import { agentTaskHoldText } from './task-status';
 import { useThreadActions } from './use-thread-actions';
@@ -67,12 +67,12 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
   );
   const turnSummaries = useTurnSummaries(messages, activeTurnId, useTurnStepLines(serverId));
 
-  const isInView = [useIsFocused(), useAppActive()].every(Boolean);
+  const isSeen = useScreenSeen();
   useMarkThreadRead(
     serverId,
     agentId,
     task?.id ?? null,
-    (isInView && latestReadableMessage(messages)?.id) || null,
+    (isSeen && latestReadableMessage(messages)?.id) || null,
     task?.updatedAt,
   );
 
