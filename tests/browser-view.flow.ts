@@ -1,6 +1,6 @@
-import type { Locator, Page } from '@playwright/test';
-import { Browser } from '../dev/host/browser/browser';
+import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
+import { agentPage, stage } from './agent-browser';
 import { expect, type RunningApp, test } from './app';
 import { button } from './elements';
 import { Fingers } from './fingers';
@@ -9,22 +9,13 @@ import { signInByLink } from './sign-in';
 const { hostId } = HOSTS.studio;
 const tabId = 'tab-museum';
 
-/** The agent's own page, as it really is. */
-function agentPage({ platform }: RunningApp): Promise<Page> {
-  const host = platform.hosts.get(hostId);
-  if (!host) throw new Error('The host is not running.');
-  return host.state.of(Browser).tab(tabId).page();
-}
-
 type Point = { x: number; y: number };
-
-const stage = (page: Page): Locator => page.getByRole('img', { name: /live picture$/ });
 
 async function openBrowser(page: Page, app: RunningApp): Promise<Page> {
   await signInByLink(page, app);
   await page.goto(`${app.url}/browser/mira?serverId=${hostId}&tabId=${tabId}`);
   await expect(page.getByText('Live', { exact: true })).toBeVisible();
-  return agentPage(app);
+  return agentPage(app, tabId);
 }
 
 /** The colour in the middle of the picture that the app shows. */
@@ -94,7 +85,7 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   expect(await pressed()).toBe('');
 
   // A press lands on what lies beneath the pointer, however near the picture is.
-  await button(page, 'Type it in the browser').click();
+  await button(page, 'Take over').click();
   const apart = (distance: number) => [at(0.5 - distance / 2, 0.5), at(0.5 + distance / 2, 0.5)];
   for (const [room, distance] of [
     ['#room-34', 0.1],

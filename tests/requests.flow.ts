@@ -179,7 +179,7 @@ test('a code has its digits and no more, or is typed in the browser', async ({ p
   await expect(submit).toBeEnabled();
   await app.look('secret-code');
 
-  await button(page, 'Type it in the browser').click();
+  await button(page, 'Take over').click();
   await expect(page.getByText('Your turn in the browser')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Message Mira' })).toBeVisible();
   await app.look('takeover');

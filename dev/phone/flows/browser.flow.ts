@@ -9,6 +9,6 @@ flow('an agent’s browser is watched live, and taken over', async (given) => {
   await phone.link(`exp:///browser/mira?serverId=${hostId}&tabId=tab-museum`);
   await phone.see('Live');
   await phone.see('Harbour museum: everything that a hand can do, live picture');
-  await phone.press('Type it in the browser');
+  await phone.press('Take over');
   await phone.see('Hand back');
 });

@@ -178,7 +178,7 @@ export const FESTIVAL: ChannelContent = {
       answers: ['question-festival-three'],
       ownerAgentId: 'chinatsu',
       state: 'running',
-      takeover: { requestId: 'takeover-festival', tabId: 'tab-venues', reason: 'sign-in-blocked' },
+      takeover: { requestId: 'takeover-festival', tabId: 'tab-halls', reason: 'sign-in-blocked' },
     },
     {
       request,

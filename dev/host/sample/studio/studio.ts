@@ -24,5 +24,6 @@ export const STUDIO: HostContent = {
     { id: 'tab-archive', url: 'https://archive.example/pegel/band-3', ownerAgentId: 'mira' },
     { id: 'tab-untitled', url: 'https://blank.example/', ownerAgentId: 'mira' },
     { id: 'tab-new', url: 'about:blank', ownerAgentId: 'mira' },
+    { id: 'tab-halls', url: 'https://venues.example/sign-in', ownerAgentId: 'chinatsu' },
   ],
 };

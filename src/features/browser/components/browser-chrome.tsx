@@ -37,6 +37,8 @@ const useStyles = themedStyles((colors) =>
     },
     pillOn: { backgroundColor: colors.accent },
     shrinks: { flexShrink: 1 },
+    // A long title leaves room for that of its neighbour.
+    pillShrinks: { flexShrink: 1, maxWidth: '50%' },
     dot: { width: DOT, height: DOT, borderRadius: DOT, backgroundColor: colors.accent },
     dotOn: { backgroundColor: colors.onAccent },
 
@@ -63,6 +65,7 @@ const useStyles = themedStyles((colors) =>
     frame: {
       flex: 1,
       marginHorizontal: SPACE.gutter,
+      marginBottom: SPACE.m,
       borderWidth: SIZES.hairline,
       borderColor: colors.border,
       borderRadius: RADII.xl,
@@ -135,7 +138,7 @@ export const BrowserTabPill = memo(function BrowserTabPill({
       disabled={!onPress}
       hitSlop={{ top: 5, bottom: 5 }}
       onPress={onPress}
-      style={[styles.pill, on && styles.pillOn, shrink && styles.shrinks]}
+      style={[styles.pill, on && styles.pillOn, shrink && styles.pillShrinks]}
     >
       {dot && <View style={[styles.dot, on && styles.dotOn]} />}
       {glyph && <Icon glyph={glyph} size={SIZES.iconSmall} tone={tone} />}

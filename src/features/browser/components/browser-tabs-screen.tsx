@@ -87,17 +87,19 @@ export function BrowserTabsScreen() {
           disabled={!controls || controls.openingTab}
           onPress={() => leave(({ openTab }) => openTab())}
         />
+        {/* With its name: a cross alone would seem to close the sheet. */}
+        <Button
+          flex
+          glyph={GLYPHS.xmark}
+          label={t('mobile.browser.tabs.close')}
+          disabled={!shown}
+          onPress={() => shown && close(shown.id)}
+        />
         <IconButton
           glyph={GLYPHS.share}
           label={t('mobile.browser.share')}
           disabled={!shown}
           onPress={() => shown && share(shown.url)}
-        />
-        <IconButton
-          glyph={GLYPHS.xmark}
-          label={t('mobile.browser.tabs.close')}
-          disabled={!shown}
-          onPress={() => shown && close(shown.id)}
         />
       </HStack>
       {tabs.length > 0 ? (

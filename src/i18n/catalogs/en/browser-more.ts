@@ -13,7 +13,7 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.moreTabs': { one: '{count} more tab', other: '{count} more tabs' },
   'mobile.more.browser.switchTo': 'Switch to {name}',
   'mobile.more.browser.takeoverNote':
-    '{name} can’t get any further. Do what the page asks for, then press “Done”.',
+    '{name} needs your help. Slide to move the pointer, tap to click, then press “Done”.',
   'mobile.more.browser.secretNote': '{name} needs a password or code for {origin}.',
 
   // Closes a tab, or leaves the agent without the help that it asked for.

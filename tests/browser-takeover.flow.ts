@@ -1,0 +1,289 @@
+import type { Page } from '@playwright/test';
+import { HOSTS } from '../dev/sample/hosts';
+import {
+  agentPage,
+  browserOf,
+  placeInPicture,
+  pressInPicture,
+  stage,
+  tabAt,
+} from './agent-browser';
+import { expect, type RunningApp, test } from './app';
+import { button, tab, title } from './elements';
+import { Fingers } from './fingers';
+import { openChat, signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+
+const play = ({ platform }: RunningApp, scene: string) =>
+  platform.switches.playScene({ hostId, agentId: 'mira', scene });
+
+const requestsOf = ({ platform }: RunningApp, agentId: string) =>
+  platform.hosts
+    .get(hostId)
+    ?.state.requests.takeovers.filter((request) => request.agentId === agentId) ?? [];
+
+const live = (page: Page) => page.getByText('Live', { exact: true });
+const address = (page: Page, text: string) => page.getByText(text, { exact: true });
+const needsHelp = (page: Page) => page.getByText(/^Mira needs your help\./);
+
+async function openMuseum(page: Page, app: RunningApp): Promise<Page> {
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/browser/mira?serverId=${hostId}&tabId=tab-museum`);
+  await expect(live(page)).toBeVisible();
+  return agentPage(app, 'tab-museum');
+}
+
+test('an agent that can’t sign in gets help from its chat, and goes on', async ({
+  page,
+  app,
+  consoleErrors,
+}) => {
+  await openChat(page, app);
+  play(app, 'takeovers');
+  // Two threads of work wait, each in a tab of its own. The card opens the one that it is about.
+  await expect(button(page, 'Open the browser')).toHaveCount(2);
+  await button(page, 'Open the browser').last().click();
+  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(needsHelp(page)).toBeVisible();
+  await expect(live(page)).toBeVisible();
+  await app.look('browser-help');
+
+  await button(page, 'Browser options').click();
+  await button(page, 'Picture as trackpad').click();
+  const agents = await agentPage(app, tabAt(app, 'https://trains.example/sign-in'));
+  const fingers = await Fingers.on(page);
+  await pressInPicture(page, fingers, agents.getByLabel('Name'));
+  await button(page, 'Show keyboard').click();
+  await page.keyboard.type('Anna');
+  // The keyboard stays for the next field.
+  await pressInPicture(page, fingers, agents.getByLabel('Password'));
+  await expect(agents.getByLabel('Password')).toBeFocused();
+  await page.keyboard.type('ahoy\n');
+  await expect(agents).toHaveURL('https://trains.example/');
+  await expect(agents.getByText(/Anna/)).toBeVisible();
+
+  await button(page, 'Done').click();
+  await expect(title(page, 'Mira')).toBeVisible();
+  await expect(button(page, 'Open the browser')).toHaveCount(1);
+  expect(requestsOf(app, 'mira').map(({ tabId }) => tabId)).toEqual([
+    tabAt(app, 'https://venues.example/sign-in'),
+  ]);
+  await button(page, 'Open the browser').click();
+  await expect(address(page, 'venues.example/sign-in')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
+  expect(consoleErrors).toEqual([]);
+});
+
+test('from wherever somebody is asked, they come to the very tab and back', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app);
+  await tab(page, 'Attention').click();
+  await page
+    .getByRole('group', { name: /Sign-in · Finn$/ })
+    .getByRole('button', { name: 'Open browser' })
+    .click();
+  await expect(live(page)).toBeVisible();
+  const [wanted] = requestsOf(app, 'finn');
+  expect(page.url()).toContain(`tabId=${wanted?.tabId}`);
+  await button(page, 'Done').click();
+  await expect(page.getByRole('group', { name: /Sign-in · Finn$/ })).toBeHidden();
+  expect(requestsOf(app, 'finn')).toEqual([]);
+
+  app.platform.switches.startThread({ hostId, agentId: 'mira', text: 'takeover' });
+  await expect.poll(() => requestsOf(app, 'mira').length).toBe(1);
+  await page.goto(`${app.url}/server-tasks?serverId=${hostId}&agentId=mira`);
+  await page
+    .getByRole('button', { name: /takeover/ })
+    .first()
+    .click();
+  await button(page, 'Open the browser').click();
+  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
+
+  await page.goto(`${app.url}/channel/festival?serverId=${hostId}`);
+  await button(page, 'Open the browser').first().click();
+  await expect(title(page, '千夏’s browser')).toBeVisible();
+  await expect(address(page, 'venues.example/sign-in')).toBeVisible();
+  await button(page, 'Browser options').click();
+  await page
+    .getByRole('button', { name: /^Switch to / })
+    .first()
+    .click();
+  await expect(title(page, '千夏’s browser')).toBeHidden();
+  await expect(page.getByText(/has no tab open\.$/)).toBeVisible();
+  await app.look('browser-without-tab');
+  await button(page, 'New tab').click();
+  await expect(live(page)).toBeVisible();
+});
+
+test('people watch, pause, take over, hand back and stop', async ({ page, app }) => {
+  const agents = await openMuseum(page, app);
+  await button(page, 'Pause').click();
+  await expect(page.getByText('Paused', { exact: true })).toBeVisible();
+  await app.look('browser-paused');
+  await button(page, 'Resume').click();
+  await expect(live(page)).toBeVisible();
+
+  // Whoever takes over sees what they do, also after a pause.
+  await button(page, 'Pause').click();
+  await button(page, 'Take over').click();
+  await expect(live(page)).toBeVisible();
+  await button(page, 'Hand back').click();
+  await expect(button(page, 'Take over')).toBeVisible();
+
+  // A request ends the pause, and brings its page.
+  await button(page, 'Pause').click();
+  play(app, 'takeover');
+  await expect(needsHelp(page)).toBeVisible();
+  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(live(page)).toBeVisible();
+  await button(page, 'Browser options').click();
+  await button(page, 'Stop').click();
+  await expect(needsHelp(page)).toBeHidden();
+  expect(requestsOf(app, 'mira')).toEqual([]);
+
+  // With nothing to decline, it closes the tab, if that is meant.
+  await button(page, 'Stop').click();
+  await expect(page.getByText('Stop here?')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await button(page, 'Stop').click();
+  await page
+    .getByRole('dialog')
+    .or(page.getByRole('alertdialog'))
+    .getByRole('button', { name: 'Stop' })
+    .click();
+  await expect(address(page, 'trains.example/sign-in')).toBeHidden();
+  await expect(live(page)).toBeVisible();
+
+  // Somebody who is asked for a password may as well type it into the page.
+  play(app, 'password');
+  await expect(page.getByText(/^Mira needs a password or code/)).toBeVisible();
+  await button(page, 'Take over').click();
+  await expect(needsHelp(page)).toBeVisible();
+  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await button(page, 'Done').click();
+  await expect.poll(() => requestsOf(app, 'mira')).toEqual([]);
+  expect(agents.isClosed()).toBe(false);
+});
+
+/** What a phone's keyboard does that corrects the last word. */
+const rewrite = (page: Page, text: string) =>
+  page.getByLabel('Type into the page').evaluate((field, next) => {
+    const { set } = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value') ?? {};
+    set?.call(field, next);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  }, text);
+
+test('the page gets what is typed, cut and pasted, and nothing late', async ({
+  page,
+  app,
+  context,
+}) => {
+  const agents = await openMuseum(page, app);
+  const fingers = await Fingers.on(page);
+  const name = agents.getByPlaceholder('Name', { exact: true });
+  await name.scrollIntoViewIfNeeded();
+  await button(page, 'Take over').click();
+  await button(page, 'Browser options').click();
+  await button(page, 'Picture as trackpad').click();
+  await pressInPicture(page, fingers, name);
+  await expect(name).toBeFocused();
+  await button(page, 'Show keyboard').click();
+  await page.keyboard.type('teh');
+  await rewrite(page, 'the ');
+  await page.keyboard.insertText('灯台 👩‍🚀');
+  await expect(name).toHaveValue('the 灯台 👩‍🚀');
+  await rewrite(page, 'the ');
+  await expect(name).toHaveValue('the ');
+
+  // After a press, the keyboard's field is empty. The page's is not.
+  await pressInPicture(page, fingers, name);
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await expect(name).toHaveValue('th');
+
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const phoneText = () => page.evaluate(() => navigator.clipboard.readText());
+  const clipboard = async (entry: string) => {
+    await button(page, 'Clipboard').click();
+    await button(page, entry).click();
+  };
+  await page.evaluate(() => navigator.clipboard.writeText('e pilot'));
+  await clipboard('Paste from phone');
+  await expect(name).toHaveValue('the pilot');
+  await clipboard('Copy to phone');
+  await expect(page.getByText('Nothing is selected.')).toBeVisible();
+
+  // A finger that stays is a right click.
+  await fingers.down(await placeInPicture(page, name));
+  await button(page, 'Select all').click();
+  await fingers.up();
+  await clipboard('Copy to phone');
+  await expect.poll(phoneText).toBe('the pilot');
+  await fingers.down(await placeInPicture(page, name));
+  await app.look('browser-page-menu');
+  await button(page, 'Cut').click();
+  await fingers.up();
+  await expect(name).toHaveValue('');
+
+  // What is typed while nobody is connected is gone.
+  await app.platform.switches.endViews({ hostId, reason: 'The browser has crashed.' });
+  await expect(page.getByText('The browser has crashed.')).toBeVisible();
+  await page.getByLabel('Type into the page').focus();
+  await page.keyboard.type('lost');
+  await button(page, 'Reconnect').click();
+  await expect(live(page)).toBeVisible();
+  await expect(name).toHaveValue('');
+});
+
+test('the tabs are true, whoever opens and closes them', async ({ page, app }) => {
+  await openMuseum(page, app);
+  const browser = browserOf(app);
+  const open = (url: string) => browser.open({ url, ownerAgentId: 'mira' }, false).id;
+  await expect(button(page, '3 more tabs')).toBeVisible();
+  const trains = open('https://trains.example/');
+  await button(page, '4 more tabs').click();
+  const row = page.getByRole('button', { name: /opened in the background$/ });
+  await expect(row).toContainText('trains.example');
+  await app.look('browser-tabs');
+  browser.close(trains);
+  await expect(row).toBeHidden();
+  await button(page, 'Close The camera on the mole').click();
+  await expect(title(page, '4 tabs')).toBeVisible();
+  await page
+    .getByRole('button', { name: /^Verzeichnis/ })
+    .last()
+    .click();
+  await expect(address(page, 'archive.example/pegel/band-3')).toBeVisible();
+  await expect(live(page)).toBeVisible();
+
+  // The tab goes while somebody looks at it: another one takes its place.
+  browser.close('tab-archive');
+  await expect(address(page, 'archive.example/pegel/band-3')).toBeHidden();
+  await expect(live(page)).toBeVisible();
+
+  const field = page.getByRole('textbox', { name: 'Address' });
+  await field.click();
+  await field.fill('harbour.example/camera');
+  await field.press('Enter');
+  await expect(address(page, 'harbour.example/camera')).toBeVisible();
+  await field.click();
+  await field.fill('umbrellas, black');
+  await field.press('Enter');
+  await expect
+    .poll(() => browser.display.tabs.some(({ url }) => url.endsWith('?q=umbrellas%2C%20black')))
+    .toBe(true);
+
+  for (const { id, ownerAgentId } of browser.display.tabs) {
+    if (ownerAgentId === 'mira') browser.close(id);
+  }
+  await expect(page.getByText('Mira has no tab open.')).toBeVisible();
+  await button(page, 'New tab').click();
+  await expect(live(page)).toBeVisible();
+  await expect(stage(page)).toBeVisible();
+});
