@@ -67,14 +67,26 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   await expect(page.getByRole('alert')).toContainText('Try again.', { timeout: 40_000 });
   await app.look('first-steps-failed');
   switches.bringHostBack(greenhouse);
+  // Another name does not reach it at once.
+  await button(page, 'Back').click();
+  await button(page, 'Milo').click();
+  await button(page, 'Continue').click();
+  const [juno] = agentsNamed(app, 'Juno', greenhouse);
+  const change = TEAM_API_ROUTES.agent.one(juno?.id ?? '');
+  switches.spoilNextRequest({ hostId, kind: 'error', status: 500, path: change });
+  await button(page, 'Create Milo').click();
+  await expect(page.getByRole('alert')).toHaveText('The server could not do this. Try again.', {
+    timeout: 40_000,
+  });
   await page.getByRole('button', { name: /^Help me to plan my week/ }).click();
-  await button(page, 'Create Juno').click();
-  await expect(title(page, 'Juno is ready')).toBeVisible({ timeout: 40_000 });
+  await button(page, 'Create Milo').click();
+  await expect(title(page, 'Milo is ready')).toBeVisible();
   await button(page, 'Open the chat').dblclick();
-  await expect(title(page, 'Juno')).toBeVisible();
+  await expect(title(page, 'Milo')).toBeVisible();
   await expect(page.getByText(/Plan a weekend trip/), 'what the first press sent').toBeVisible();
   await expect(page.getByText(/^Help me to plan my week/), 'and the second').toBeVisible();
-  expect(agentsNamed(app, 'Juno', greenhouse)).toHaveLength(1);
+  expect(agentsNamed(app, 'Milo', greenhouse)).toHaveLength(1);
+  expect(agentsNamed(app, 'Juno', greenhouse)).toEqual([]);
   await button(page, 'Back').click();
   await expect(chats(page, greenhouse.name)).toBeVisible();
   expect(consoleErrors).toEqual([]);
@@ -151,5 +163,23 @@ test('the first steps can be skipped, and come to nobody who has agents', async 
   await signIn(page, app, 'ada@example.com', boathouse);
   await expect(chats(page, boathouse.name)).toBeVisible({ timeout: 30_000 });
   await expect(button(page, 'Add an agent').last(), 'a server without agents').toBeVisible();
+  await expect(title(page, HELLO)).toBeHidden();
+});
+
+test('a newcomer with an invitation takes that first, and may find agents there', async ({
+  page,
+  app,
+}) => {
+  const { invitationLink, pairingLink } = app.platform;
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', invitationLink());
+  await button(page, 'Paste a pairing link').click();
+  await field(page, 'Pairing link').fill(pairingLink('nora@example.com'));
+  await button(page, 'Connect').click();
+  await button(page, 'Join server').click();
+  await expect(page.getByText(`You are connected to ${greenhouse.name}.`)).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(chatRow(page, 'Fern')).toBeVisible();
   await expect(title(page, HELLO)).toBeHidden();
 });

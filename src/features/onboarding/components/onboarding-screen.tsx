@@ -2,7 +2,6 @@ import { Redirect } from 'expo-router';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard, useKeyboardVisible } from '#/platform/soft-keyboard';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
-import { haptics } from '#/shared/lib/haptics';
 import { Button, CallToAction, Header, HeaderAction, Screen } from '#/ui';
 import { canGoOn, onboardingProgress, previousStep } from '../model/onboarding-steps';
 import { type Onboarding, useOnboarding } from '../model/use-onboarding';
@@ -89,10 +88,7 @@ function StepButtons({ onboarding }: StepProps) {
         label={primary.label}
         loading={state.creating}
         disabled={!canGoOn(state)}
-        onPress={() => {
-          haptics.impact('light');
-          primary.onPress();
-        }}
+        onPress={primary.onPress}
       />
       {/* Whoever types a task needs the room. */}
       {state.step === 'task' && !isTyping && (

@@ -21,8 +21,8 @@ type AgentWish = {
 type MadeAgent = { serverId: string; agentId: string };
 
 /**
- * Makes an agent on the active server, and only one: when the answer of an earlier press got lost, the agent that is
- * there gets the wishes of the next. Null when it failed; `error` then tells why.
+ * Makes an agent on the active server, and only one: whatever answer got lost, the next press changes the agent that is
+ * there. Null when it failed; `error` then tells why.
  */
 export function useFirstAgent(): {
   make(wish: AgentWish): Promise<MadeAgent | null>;
@@ -44,31 +44,33 @@ export function useFirstAgent(): {
       const initialMessage = agentInitialMessage(wish.description, task);
       made.current = { serverId, agentId: await createAgent({ ...wish, initialMessage }) };
     };
+    const change = async ({ serverId, agentId }: MadeAgent) => {
+      if (task.trim() !== '' && task !== asked.current.task) {
+        asked.current.task = task;
+        const message = { text: task, replyToMessageId: null, files: [] };
+        outbox.add({ kind: 'agent', serverId, agentId }, message);
+      }
+      await updateAgent({ agentId, ...wish }, serverId);
+    };
+    const send = () => (made.current ? change(made.current) : create());
+
     const hasHappened = async () => {
       const { serverId, others } = asked.current;
       // On a server that the user has left since, nobody can look.
       if (!readWorkspace().servers.some(({ id }) => id === serverId)) return false;
-      // A colleague may have begun with the same ready-made agent.
+      const known = made.current?.agentId;
       const agent = (await ask.agents(serverId)).find(
         ({ id, avatarSeed, name }) =>
-          avatarSeed === wish.avatarSeed && name === wish.name && !others.has(id),
+          // A colleague may have begun with the same ready-made agent.
+          (known ? id === known : !others.has(id)) &&
+          avatarSeed === wish.avatarSeed &&
+          name === wish.name,
       );
       if (agent) made.current = { serverId, agentId: agent.id };
       return agent !== undefined;
     };
-    const amend = async () => {
-      if (!made.current) return;
-      const { serverId, agentId } = made.current;
-      await updateAgent({ agentId, ...wish }, serverId);
-      if (task.trim() === '' || task === asked.current.task) return;
-      asked.current.task = task;
-      outbox.add(
-        { kind: 'agent', serverId, agentId },
-        { text: task, replyToMessageId: null, files: [] },
-      );
-    };
     const failed = 'mobile.onboarding.task.failed';
-    return (await run(create, { failed, hasHappened, amend })) ? made.current : null;
+    return (await run(send, { failed, hasHappened, amend: send })) ? made.current : null;
   };
   return { make, error };
 }

@@ -72,14 +72,21 @@ export function useOnboarding() {
     /** Why the agent could not be made. */
     error,
     edit: (fields: Partial<OnboardingFields>) => dispatch({ type: 'edit', fields }),
-    next: () => dispatch({ type: 'next', isOnline }),
-    openChat: () => dispatch({ type: 'open-chat' }),
+    next() {
+      haptics.impact('light');
+      dispatch({ type: 'next', isOnline });
+    },
+    openChat() {
+      haptics.impact('light');
+      dispatch({ type: 'open-chat' });
+    },
     skip() {
       haptics.selection();
       dispatch({ type: 'skip' });
     },
     create: (task: string) =>
       run(async () => {
+        haptics.impact('light');
         dispatch({ type: 'create' });
         const agent = await make({
           name: state.name.trim(),
