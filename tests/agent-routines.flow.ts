@@ -82,7 +82,7 @@ test('a routine is made once, although the answer got lost, and is found as it w
   await expect(page.getByText('Asia/Tokyo')).toBeVisible();
 
   await button(page, 'Run a test').click();
-  await expect(page.getByText('The test has started.')).toBeVisible();
+  await expect(row(page, 'Run a test The test has started')).toBeVisible();
 
   // What was just paused stays paused when the rest is saved.
   await toggle(page, 'On').click();

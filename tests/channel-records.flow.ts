@@ -119,7 +119,7 @@ test('a webhook of a channel keeps what starts it', async ({ page, app }) => {
   await expect(row(page, 'Every week')).toBeHidden();
   await expect(page.getByText('release.published')).toBeVisible();
   await button(page, 'Run a test').click();
-  await expect(page.getByText('The test has started.')).toBeVisible();
+  await expect(row(page, 'Run a test The test has started')).toBeVisible();
   await field(page, 'Name').fill('A new release');
   await expect(row(page, 'Run a test')).toBeDisabled();
   await page.getByRole('switch', { name: 'On' }).click();

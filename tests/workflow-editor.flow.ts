@@ -254,11 +254,13 @@ test.describe('on a clock of 24 hours', () => {
     });
 
     await choose(page, 'Schedule', 'Custom');
-    await field(page, 'Cron expression').fill('');
-    await button(page, 'Back').click();
-    await expect(button(page, 'Save')).toBeDisabled();
-    await button(page, 'On a schedule: Correct the schedule.').click();
-    await choose(page, 'Schedule', 'Custom');
+    for (const useless of ['', 'on fridays']) {
+      await field(page, 'Cron expression').fill(useless);
+      await button(page, 'Back').click();
+      await expect(button(page, 'Save')).toBeDisabled();
+      await button(page, 'On a schedule: Correct the schedule.').click();
+      await choose(page, 'Schedule', 'Custom');
+    }
     await field(page, 'Cron expression').fill(' */20 9-17 * * 1-5 ');
     await save();
     expect(trigger()?.schedule).toEqual({ kind: 'custom', expression: '*/20 9-17 * * 1-5' });

@@ -22,8 +22,12 @@ import { SCHEDULE_REPEAT_LABEL } from '../model/workflow-labels';
 
 type Props = {
   draft: RoutineScheduleDraft;
+  /** Why a cron expression never runs. */
+  fault: Error | null;
   onChange: (draft: RoutineScheduleDraft) => void;
 };
+
+const CRON_FIELDS = 5;
 
 const CONTROLS: ScheduleControls = {
   Time: QuarterHourRow,
@@ -31,10 +35,20 @@ const CONTROLS: ScheduleControls = {
 };
 
 /** When a workflow runs. One that runs once is only shown. */
-export function WorkflowScheduleFields({ draft, onChange }: Props) {
-  const { t } = useText();
+export function WorkflowScheduleFields({ draft, fault, onChange }: Props) {
+  const { t, errorMessage } = useText();
   const note = useScheduleNote(draft);
   const isCustom = draft.kind === 'custom';
+  // Whoever is still typing reads the hint.
+  const isWhole = isCustom && draft.expression.trim().split(/\s+/).length >= CRON_FIELDS;
+  const cronError = () => {
+    if (routineDraftProblemCode(draft) === 'cronTooLong') {
+      return t('mobile.agent.record.problem.cronTooLong');
+    }
+    return fault && isWhole
+      ? errorMessage(fault, t('mobile.workflow.problem.schedule'))
+      : undefined;
+  };
   return (
     <>
       <ToolsSection
@@ -61,11 +75,7 @@ export function WorkflowScheduleFields({ draft, onChange }: Props) {
           {...LITERAL_TEXT}
           value={draft.expression}
           hint={t('mobile.agent.record.cronHint')}
-          error={
-            routineDraftProblemCode(draft) === 'cronTooLong'
-              ? t('mobile.agent.record.problem.cronTooLong')
-              : undefined
-          }
+          error={cronError()}
           onChangeText={(expression) => onChange({ kind: 'custom', expression })}
         />
       )}

@@ -10,6 +10,7 @@ import {
   routineScheduleFromDraft,
   routineScheduleToDraft,
 } from '#/features/routines/model/routine-schedule-draft';
+import { faultOfSchedule } from '#/features/schedules/model/refused-schedule';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
@@ -68,9 +69,12 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
     setTriggerProblem(false);
   }, []);
 
+  /** A cron expression may say nothing: its workflow would be saved, and never start. */
+  const faultOf = (shown: RoutineScheduleDraft) =>
+    shown.kind === 'custom' ? faultOfSchedule(routineScheduleFromDraft(shown), 'UTC') : null;
   const changeSchedule = (next: RoutineScheduleDraft) => {
     setShown(next);
-    const hasProblem = routineDraftProblemCode(next) !== null;
+    const hasProblem = routineDraftProblemCode(next) !== null || faultOf(next) !== null;
     setTriggerProblem(hasProblem);
     // Until it can be saved, the last one that could stays.
     if (!hasProblem) setSchedule(node.id, routineScheduleFromDraft(next));
@@ -96,7 +100,11 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
         <TriggerTypes current={type} onChoose={choose} />
         {type === 'schedule' && (
           <>
-            <WorkflowScheduleFields draft={schedule} onChange={changeSchedule} />
+            <WorkflowScheduleFields
+              draft={schedule}
+              fault={faultOf(schedule)}
+              onChange={changeSchedule}
+            />
             <Footnote>
               {zone
                 ? t('mobile.workflow.trigger.timezone', { zone })
