@@ -141,6 +141,25 @@ test('a server shows none, one and a hundred profiles, and what others do to the
   await button(page, 'Add').click();
   await expect(title(page, 'Browser profiles')).toBeVisible();
   await expect(row(page, 'Letters')).toContainText('0 agents');
+
+  await row(page, 'Letters').click();
+  await row(page, 'Choose agents').click();
+  await row(page, 'Otto').click();
+  await expect(row(page, 'Otto')).toBeEnabled();
+  await button(page, 'Back').click();
+  const refusal = page.getByText('The server could not do this.');
+  switches.spoilNextRequest({ hostId, kind: 'error', path: BROWSER_PROFILES_ROUTES.clear });
+  for (const isRefused of [true, false]) {
+    await button(page, 'Clear data').click();
+    await answer(page, 'Clear data');
+    await expect(refusal).toBeVisible({ visible: isRefused });
+  }
+  await button(page, 'Delete profile').click();
+  await expect(page.getByText('It is in use by Otto.')).toBeVisible();
+  await answer(page, 'Delete profile');
+  await expect(title(page, 'Browser profiles')).toBeVisible();
+  await expect(row(page, 'Letters')).toBeHidden();
+
   switches.fillBrowserProfiles({ hostId, count: 100 });
   await expect(page.getByText('A server can have 100 browser profiles.')).toBeAttached();
   await expect(button(page, 'Add a profile')).toBeHidden();
