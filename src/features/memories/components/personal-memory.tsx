@@ -1,12 +1,12 @@
+import { NoAgents } from '#/features/agents/components/no-agents';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, EmptyState, List, Paragraph, SectionLabel } from '#/ui';
+import { AgentAvatar, List, Paragraph, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
-import { GLYPHS } from '#/ui/icons/glyphs';
 
 /** Leads to what each agent of the active server remembers. */
 export function PersonalMemoryScreen() {
@@ -26,7 +26,7 @@ export function PersonalMemoryScreen() {
         <>
           <Paragraph>{t('mobile.personal.memory.body')}</Paragraph>
           {agents.length === 0 ? (
-            <EmptyState glyph={GLYPHS.lightBulb} title={t('mobile.personal.noAgents')} />
+            <NoAgents />
           ) : (
             <>
               <SectionLabel title={t('mobile.personal.chooseAssistant')} />

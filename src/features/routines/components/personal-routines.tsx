@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { PERSONAL_ROUTINE_TEMPLATES } from '#/contracts/personal-assistant';
+import { NoAgents } from '#/features/agents/components/no-agents';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
@@ -15,7 +16,6 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import {
   AgentAvatar,
-  EmptyState,
   Icon,
   IconTile,
   List,
@@ -74,7 +74,7 @@ function PersonalRoutines({ server }: { server: WorkspaceServer }) {
             <Note tone="warn">{t('mobile.personal.routines.permission')}</Note>
           )}
           {agents.length === 0 ? (
-            <EmptyState glyph={GLYPHS.lightBulb} title={t('mobile.personal.noAgents')} />
+            <NoAgents />
           ) : (
             <>
               <SectionLabel title={t('mobile.personal.chooseAssistant')} />
