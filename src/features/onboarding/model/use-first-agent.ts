@@ -36,11 +36,15 @@ export function useFirstAgent(): {
   const asked = useRef({ serverId: '', task: '', others: new Set<string>() });
   const made = useRef<MadeAgent | null>(null);
 
+  /** On a server that the user has left since, nobody can look or change anything. */
+  const isMember = (serverId: string) => readWorkspace().servers.some(({ id }) => id === serverId);
+
   const make = async ({ task, ...wish }: AgentWish): Promise<MadeAgent | null> => {
     const create = async () => {
       const { activeServer, agents } = readWorkspace();
       const serverId = activeServer.id;
       asked.current = { serverId, task, others: new Set(agents.map(({ id }) => id)) };
+      made.current = null;
       const initialMessage = agentInitialMessage(wish.description, task);
       made.current = { serverId, agentId: await createAgent({ ...wish, initialMessage }) };
     };
@@ -52,12 +56,14 @@ export function useFirstAgent(): {
       }
       await updateAgent({ agentId, ...wish }, serverId);
     };
-    const send = () => (made.current ? change(made.current) : create());
+    const send = () => {
+      const agent = made.current;
+      return agent && isMember(agent.serverId) ? change(agent) : create();
+    };
 
     const hasHappened = async () => {
       const { serverId, others } = asked.current;
-      // On a server that the user has left since, nobody can look.
-      if (!readWorkspace().servers.some(({ id }) => id === serverId)) return false;
+      if (!isMember(serverId)) return false;
       const known = made.current?.agentId;
       const agent = (await ask.agents(serverId)).find(
         ({ id, avatarSeed, name }) =>
