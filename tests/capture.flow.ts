@@ -108,8 +108,9 @@ test('a note stays with the user when its server does not, and goes to an agent 
   user.status = 'revoked';
   switches.joinHost({ hostId: greenhouse.hostId, email: 'ada@example.com' });
   await expect(recipient(page, 'Paper trail')).toBeHidden({ timeout: 30_000 });
-  await expect(recipient(page, 'Mira')).toBeChecked();
   await expect(note(page)).toHaveValue('Water the plants');
+  await expect(button(page, 'Send'), 'it was for others').toBeDisabled();
+  await recipient(page, 'Mira').click();
   await button(page, 'Send').click();
   await expect
     .poll(() => filesWith(app, 'mira', 'Water the plants'), { timeout: 20_000 })

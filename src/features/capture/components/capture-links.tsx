@@ -7,11 +7,12 @@ type Props = {
   hasAgents: boolean;
   /** The agent that the note is about. */
   leadId: () => string | undefined;
+  canScan: boolean;
   onScan: () => void;
 };
 
 /** What else the user may have come for. The note waits beneath. */
-export function CaptureLinks({ serverId, hasAgents, leadId, onScan }: Props) {
+export function CaptureLinks({ serverId, hasAgents, leadId, canScan, onScan }: Props) {
   const { t } = useText();
   return (
     <>
@@ -23,7 +24,7 @@ export function CaptureLinks({ serverId, hasAgents, leadId, onScan }: Props) {
             openPage({ pathname: '/new-task', params: { serverId, agentId: leadId() } })
           }
         />
-        <Chip label={t('mobile.home.capture.scan')} onPress={onScan} />
+        <Chip label={t('mobile.home.capture.scan')} disabled={!canScan} onPress={onScan} />
         {hasAgents && (
           <Chip
             label={t('mobile.home.capture.remind')}

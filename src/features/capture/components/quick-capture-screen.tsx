@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
-import { isBlank } from '#/contracts/values/value-guards';
 import { useAttachmentSources } from '#/features/composer/model/use-attachment-sources';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
@@ -36,11 +35,11 @@ export function QuickCaptureScreen() {
     workspace().attachmentSupport(server.id),
   );
   const openSource = useAttachmentSources(attachments);
-  const recipients = useCaptureRecipients(server.id);
   const [isSent, setSent] = useState(false);
 
   const text = written.trim();
-  const hasContent = !isBlank(text) || attachments.items.length > 0;
+  const hasContent = text !== '' || attachments.items.length > 0;
+  const recipients = useCaptureRecipients(server.id, hasContent);
   const isHeld = isBusy || isSent;
   const canSend = hasContent && recipients.hasRecipients && !attachments.preparing && !isHeld;
   const { leave } = useDiscardGuard(hasContent, isBusy);
@@ -65,6 +64,7 @@ export function QuickCaptureScreen() {
       header={
         <Header
           title={t('mobile.personal.capture')}
+          subtitle={server.name}
           back
           right={
             <SaveAction
@@ -111,6 +111,7 @@ export function QuickCaptureScreen() {
         serverId={server.id}
         hasAgents={recipients.hasAgents}
         leadId={() => recipients.lead(text)?.id}
+        canScan={!isHeld}
         onScan={() => openSource('camera')}
       />
     </Screen>

@@ -9,15 +9,17 @@ import { pickCaptureAgent } from './pick-capture-agent';
 type Choice = ReadonlySet<string> | 'any' | null;
 
 /** Whom a note goes to, among the agents of a server. */
-export function useCaptureRecipients(serverId: string) {
+export function useCaptureRecipients(serverId: string, hasContent: boolean) {
   const { agents } = useServerTasks(serverId, { enabled: false });
   const isViewOnly = useViewOnlyAgents(serverId);
   const [{ choice, madeFor }, setChoice] = useState<{ choice: Choice; madeFor: string }>({
     choice: null,
     madeFor: serverId,
   });
-  // Another server has other agents.
-  if (madeFor !== serverId) setChoice({ choice: null, madeFor: serverId });
+  // What was written for the agents of one server is for nobody on the next, unless the user says so.
+  if (madeFor !== serverId) {
+    setChoice({ choice: hasContent ? new Set() : null, madeFor: serverId });
+  }
 
   const open = agents.filter(({ id }) => !isViewOnly(id));
   const chosen = choice ?? new Set(open.slice(0, 1).map(({ id }) => id));
