@@ -15,7 +15,8 @@ const row = (page: Page, name: string) =>
 
 /** The place in a workflow where "Add a step" stands, from the top. */
 async function addStep(page: Page, place: number, kind: string): Promise<void> {
-  await button(page, 'Add a step').nth(place).click();
+  // The second click meets a kind of step, which nobody has chosen.
+  await button(page, 'Add a step').nth(place).dblclick();
   await row(page, kind).click();
   await expect(title(page, 'Add a step')).toBeHidden();
 }

@@ -31,6 +31,26 @@ if (typeof document !== 'undefined') {
       target.scrollIntoView({ block: 'nearest', inline: 'nearest' });
     }
   });
+  dropStrayClicks();
+}
+
+/**
+ * The second click of a double one may meet what the first has brought into its place, such as a row of the next
+ * page, which nobody has chosen. Twice "Back" takes the user two pages back.
+ */
+function dropStrayClicks(): void {
+  let last: { control: Element | null; name: string } | null = null;
+  const drop = (event: MouseEvent) => {
+    const { target, detail } = event;
+    const control =
+      target instanceof Element ? target.closest('[role], [tabindex], input, a') : null;
+    const name = control?.ariaLabel ?? control?.textContent ?? '';
+    if (detail > 1 && last && control !== last.control && name !== last.name) {
+      event.stopImmediatePropagation();
+      event.preventDefault();
+    } else last = { control, name };
+  };
+  document.addEventListener('click', drop, true);
 }
 
 /**
