@@ -1,6 +1,7 @@
 import type { HostReleaseStatus } from '#/contracts/hosts/host-release';
 import type { HostUpdateStatus, UpdateFailureCode } from '#/contracts/hosts/host-update';
 import type { DevelopmentHost } from '../host/host';
+import { HostSettings, type SpendingChange } from '../host/hosts/state/host-settings';
 import { HostUpdates } from '../host/hosts/state/host-updates';
 import { InstanceTransfer } from '../host/hosts/state/instance-transfer';
 import { Storage } from '../host/hosts/state/storage';
@@ -25,6 +26,9 @@ export function administrationSwitches(running: (hostId: string) => DevelopmentH
     },
     refuseImported({ agent, ...where }: OneHost & { agent: string | null }) {
       state(where).of(InstanceTransfer).unfit = agent;
+    },
+    changeSpending({ hostId, ...change }: OneHost & SpendingChange) {
+      running(hostId).state.of(HostSettings).changeSpending(change);
     },
     /** Whatever waits until no agent works may begin. */
     endAllWork: (where: OneHost) => state(where).endWork(),

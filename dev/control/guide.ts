@@ -284,6 +284,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { hostId, service: 'codex', outcome: 'finish' },
   },
 
+  changeSpending: {
+    says: 'The agents have spent so many cents this month, or the cap is another one.',
+    example: { hostId, spent: { mira: 820, bruno: 310 } },
+    more: [{ hostId, spent: {}, capCents: 2000, hardStop: true, notCounted: ['Codex', 'Cursor'] }],
+  },
   fillStorage: {
     says: 'The agents of the host have made so many files.',
     example: { hostId, count: 2000 },

@@ -46,7 +46,7 @@ import { passwordConnectors } from './hosts/routes/password-connectors';
 import { push } from './hosts/routes/push';
 import { sidebar } from './hosts/routes/sidebar';
 import { storage } from './hosts/routes/storage';
-import { usage } from './hosts/routes/usage';
+import { hostUsage, usage } from './hosts/routes/usage';
 import { newVault, vault } from './hosts/routes/vault';
 import { whatsApp } from './hosts/routes/whatsapp';
 import { agentImports } from './marketplace/routes/agent-imports';
@@ -102,6 +102,7 @@ export const FEATURES: readonly Feature[] = [
   messageSearch,
   fileSearch,
   usage,
+  hostUsage,
   requests,
   browserSecrets,
   focusUse,

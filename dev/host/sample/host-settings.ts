@@ -13,6 +13,8 @@ type Settings = {
   spendCap: SpendCapSettings;
   /** What each agent has cost this month, in cents. */
   spent: Record<string, number>;
+  /** Providers that are not in it; Codex unless others are named. */
+  notCounted?: string[];
   update: HostUpdateStatus;
   release: HostReleaseStatus;
 };

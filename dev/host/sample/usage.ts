@@ -1,5 +1,29 @@
 import type { AccountUsage, AccountUsageWindow } from '#/contracts/agents/agent-status';
 
+type Gaps = {
+  /** Nobody knows what it costs. */
+  isUnpriced?: true;
+  /** Some of its records are incomplete, or never arrived. */
+  losesRecords?: true;
+  /** It does not say how much it reads from its cache. */
+  hidesCacheReads?: true;
+};
+
+/** What the count of a host lacks, by provider. */
+export const PROVIDER_GAPS: Readonly<Record<string, Gaps>> = {
+  antigravity: { isUnpriced: true },
+  codex: { losesRecords: true },
+  nordlicht: { hidesCacheReads: true },
+};
+
+/** It was deleted. What it used still counts. */
+export const FORMER_AGENT = {
+  id: 'former-intern',
+  provider: 'claude',
+  model: 'claude-haiku-4-5',
+  hiddenAt: null,
+} as const;
+
 const window = (
   usedPercent: number,
   windowHours: number,

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { UsageScreen as default } from '#/features/usage/components/spend-usage';

@@ -8,11 +8,17 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { seededRandom } from '#/shared/lib/seeded-random';
+import { addCalendarDays, type CalendarDay } from '#/shared/time/calendar-days';
 import { now } from '../../now';
+import { FORMER_AGENT, PROVIDER_GAPS } from '../../sample/usage';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const COLLECTED_DAYS = 75;
 const USD_PER_TOKEN = 4e-6;
+/** Before that, the host did not note which model was used. */
+const MODEL_DAYS = 20;
+
+type UsingAgent = Pick<AgentSummary, 'id' | 'provider' | 'model' | 'hiddenAt'>;
 
 /** What one agent used on one day. */
 type Usage = AnalyticsTotals &
@@ -26,7 +32,8 @@ export function hostAnalytics(
   agents: readonly AgentSummary[],
   range: AnalyticsRange,
 ): HostAnalytics {
-  const asked = agents.filter(({ id }) => id === (range.agentId ?? id));
+  const users: UsingAgent[] = [...agents, FORMER_AGENT];
+  const asked = users.filter(({ id }) => id === (range.agentId ?? id));
   const usages = asked.flatMap((agent) => usageOf(agent, range));
   const total = sum(usages).processedTokens;
   return {
@@ -40,7 +47,8 @@ export function hostAnalytics(
       ([key, own]) => {
         const [date = '', provider = ''] = key.split(' ');
         const { processedTokens, cachedInput, estimatedCostUsd } = sum(own);
-        return { date, provider, processedTokens, cachedInput, estimatedCostUsd };
+        const cached = !PROVIDER_GAPS[provider]?.hidesCacheReads && { cachedInput };
+        return { date, provider, processedTokens, ...cached, estimatedCostUsd };
       },
     ),
   };
@@ -48,6 +56,7 @@ export function hostAnalytics(
 
 function reportOf(usages: readonly Usage[], range: AnalyticsRange): AnalyticsReport {
   const totals = sum(usages);
+  const byDate = new Map(grouped(usages, ({ date }) => date));
   return {
     startDate: range.startDate,
     endDate: range.endDate,
@@ -55,7 +64,7 @@ function reportOf(usages: readonly Usage[], range: AnalyticsRange): AnalyticsRep
     collectionStartedAt: new Date(Date.now() - COLLECTED_DAYS * DAY_MS).toISOString(),
     updatedAt: now(),
     totals,
-    daily: grouped(usages, ({ date }) => date).map(([date, own]) => ({ ...sum(own), date })),
+    daily: daysOf(range).map((date) => ({ ...sum(byDate.get(date) ?? []), date })),
     models: grouped(usages, ({ provider, model }) => `${provider} ${model}`).map(([key, own]) => {
       const [provider = '', model = ''] = key.split(' ');
       const used = sum(own);
@@ -64,13 +73,20 @@ function reportOf(usages: readonly Usage[], range: AnalyticsRange): AnalyticsRep
   };
 }
 
+function daysOf({ startDate, endDate }: AnalyticsRange): CalendarDay[] {
+  const days: CalendarDay[] = [];
+  for (let day = startDate; day <= endDate; day = addCalendarDays(day, 1)) days.push(day);
+  return days;
+}
+
 /** The same day always had the same usage. Weekends are quiet. */
 function usageOf(
-  { id: agentId, provider, model, hiddenAt }: AgentSummary,
+  { id: agentId, provider, model, hiddenAt }: UsingAgent,
   range: AnalyticsRange,
 ): Usage[] {
   const usages: Usage[] = [];
   if (hiddenAt) return usages;
+  const { isUnpriced, losesRecords } = PROVIDER_GAPS[provider] ?? {};
   for (let daysAgo = COLLECTED_DAYS; daysAgo >= 0; daysAgo--) {
     const instant = Date.now() - daysAgo * DAY_MS;
     const date = analyticsDate(instant, range.timeZone);
@@ -91,28 +107,29 @@ function usageOf(
       agentId,
       date,
       provider,
-      model,
+      model: daysAgo > MODEL_DAYS ? '' : model,
       ...used,
       processedTokens: paid + used.cachedInput,
-      estimatedCostUsd: Number((paid * USD_PER_TOKEN).toFixed(4)),
+      estimatedCostUsd: isUnpriced ? null : Number((paid * USD_PER_TOKEN).toFixed(4)),
       sessions: 1 + Math.floor(turns / 8),
       userMessages: turns,
       assistantMessages: Math.round(turns * 1.4),
       turns,
-      missingUsageTurns: 0,
-      unpricedRecords: 0,
-      incompleteRecords: 0,
+      missingUsageTurns: losesRecords && turns > 20 ? 1 : 0,
+      unpricedRecords: isUnpriced ? turns : 0,
+      incompleteRecords: losesRecords && turns > 15 ? 2 : 0,
     });
   }
   return usages;
 }
 
+/** Nothing used is zero; what no record tells is null. */
 function sum(usages: readonly AnalyticsTotals[]): AnalyticsTotals {
   const totals = emptyAnalyticsTotals();
-  for (const usage of usages) {
-    for (const name of Object.keys(totals) as (keyof AnalyticsTotals)[]) {
-      totals[name] = (totals[name] ?? 0) + (usage[name] ?? 0);
-    }
+  for (const name of Object.keys(totals) as (keyof AnalyticsTotals)[]) {
+    const known = usages.map((usage) => usage[name]).filter((value) => value !== null);
+    if (known.length === 0 && usages.length > 0) continue;
+    totals[name] = known.reduce((total, value) => total + value, 0);
   }
   return totals;
 }

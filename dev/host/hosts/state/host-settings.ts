@@ -18,6 +18,11 @@ import { settingsOf } from '../../sample/host-settings';
 
 const DAY_MINUTES = 24 * 60;
 
+/** `spent` is in cents, by agent. */
+export type SpendingChange = Partial<SpendCapSettings & Pick<SpendCapSnapshot, 'notCounted'>> & {
+  spent?: Record<string, number>;
+};
+
 /** What holds for a host as a whole. */
 export class HostSettings {
   memoryLimit: number = Math.max(...AGENT_MEMORY_LIMITS);
@@ -64,7 +69,7 @@ export class HostSettings {
   }
 
   get spending(): SpendCapSnapshot {
-    const { spendCap, spent } = this.#sample;
+    const { spendCap, spent, notCounted = ['Codex'] } = this.#sample;
     const agents = this.host.agents.flatMap(({ id: agentId, name }) =>
       spent[agentId] ? { agentId, name, spentCents: spent[agentId] } : [],
     );
@@ -75,8 +80,16 @@ export class HostSettings {
       monthStart: `${new Date().toISOString().slice(0, 7)}-01`,
       state: capState(spendCap, spentCents),
       agents,
-      notCounted: ['Codex'],
+      notCounted,
     };
+  }
+
+  /** As after other work, or another cap. */
+  changeSpending({ spent, notCounted, ...settings }: SpendingChange): void {
+    const sample = this.#sample;
+    sample.spent = spent ?? sample.spent;
+    sample.notCounted = notCounted ?? sample.notCounted;
+    sample.spendCap = { ...sample.spendCap, ...settings };
   }
 
   setSpendCap(settings: SpendCapSettings): SpendCapSnapshot {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '#/i18n/text-bundle';
 import type { MediaPlayer, Playback } from '#/platform/media-playback';
 import { PressTarget } from '#/ui/primitives/press-target';
+import { pressedAt } from '#/ui/primitives/pressed-at';
 import { stepEvents } from '#/ui/primitives/step-events';
 import { useColors } from '#/ui/theme';
 import { RADII } from '#/ui/tokens';
@@ -79,7 +80,3 @@ export function AudioWaveform({ levels, bars, player, playback }: AudioWaveformP
     </PressTarget>
   );
 }
-
-/** The distance from the left edge, which a browser's clicks tell under another name. */
-const pressedAt = (event: { locationX: number; offsetX?: number }) =>
-  event.offsetX ?? event.locationX;

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { SharedTable } from '#/contracts/hosts/shared-tables';
 import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
 import { useAgentPage } from '#/features/agents/model/use-agent-page';
+import { ReadSection } from '#/features/pages/components/read-section';
 import { adminRefusal } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -11,7 +12,6 @@ import { EmptyState, Footnote, IconButton, IconTile, List } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useSharedTables } from '../model/use-shared-tables';
-import { ReadSection } from './read-section';
 
 /** The tables that the agents of a server share, opened from one of them. */
 export function AgentTablesScreen() {

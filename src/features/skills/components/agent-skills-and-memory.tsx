@@ -3,6 +3,7 @@ import { AgentPageScreen } from '#/features/agents/components/agent-page-screen'
 import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-agent-page';
 import { useAgentMemories, useAgentSkills } from '#/features/agents/model/use-agent-records';
 import { AgentMemories, MemoryRows } from '#/features/memories/components/agent-memories';
+import { ReadSection } from '#/features/pages/components/read-section';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useText } from '#/i18n/text-bundle';
 import { Footnote, Note, SectionLabel, Segmented } from '#/ui';
@@ -10,7 +11,6 @@ import { useSharedTables } from '../model/use-shared-tables';
 import { useSkillChanges } from '../model/use-skill-changes';
 import { AgentSharedTables } from './agent-shared-tables';
 import { AgentSkills, CreateSkillAction } from './agent-skills';
-import { ReadSection } from './read-section';
 
 type Tab = 'skills' | 'memory' | 'tables';
 

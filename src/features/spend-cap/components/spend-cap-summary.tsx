@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
 import { useText } from '#/i18n/text-bundle';
 import { Avatar, BigStat, Note, ProgressBar, Row, Text } from '#/ui';
@@ -29,9 +30,9 @@ export function SpendSummary({ snapshot }: SummaryProps) {
       label={t('mobile.appPage.spendCap.thisMonth')}
       value={format.currencyUsd(spentCents / 100)}
       suffix={
-        capCents === null
-          ? t('mobile.appPage.spendCap.noCap')
-          : t('mobile.appPage.spendCap.ofCap', { cap: format.currencyUsd(capCents / 100) })
+        hasCap
+          ? t('mobile.appPage.spendCap.ofCap', { cap: format.currencyUsd(capCents / 100) })
+          : t('mobile.appPage.spendCap.noCap')
       }
       progress={hasCap ? spentCents / capCents : undefined}
       progressTone={TONES.get(state as 'reached' | 'warning') ?? 'accent'}
@@ -66,31 +67,48 @@ const styles = StyleSheet.create({
 });
 
 export function AgentSpend({ snapshot: { agents } }: SummaryProps) {
-  const isLarge = useLargeText();
-  const { t, format } = useText();
+  const { t } = useText();
   const most = Math.max(1, ...agents.map(({ spentCents }) => spentCents));
   return (
     <ToolsSection title={t('mobile.appPage.spendCap.byAgent')}>
       {agents.length === 0 && <Row title={t('mobile.appPage.spendCap.noSpend')} />}
       {agents.map(({ agentId, name, spentCents }) => (
-        <Row
+        <SpendRow
           key={agentId}
-          title={name}
           leading={<Avatar id={agentId} label={name} size={32} />}
-          subtitle={
-            // The amount beside it says the same.
-            <View aria-hidden>
-              <ProgressBar value={spentCents / most} />
-            </View>
-          }
-          trailing={
-            <Text variant="meta" tone="text3" style={!isLarge && styles.amount}>
-              {format.currencyUsd(spentCents / 100)}
-            </Text>
-          }
-          stacks
+          name={name}
+          spentCents={spentCents}
+          share={spentCents / most}
         />
       ))}
     </ToolsSection>
+  );
+}
+
+type SpendRowProps = {
+  leading: ReactNode;
+  name: string;
+  spentCents: number;
+  /** The part of the longest bar, from 0 to 1. */
+  share: number;
+};
+
+export function SpendRow({ leading, name, spentCents, share }: SpendRowProps) {
+  const isLarge = useLargeText();
+  const { format } = useText();
+  const amount = format.currencyUsd(spentCents / 100);
+  return (
+    <Row
+      title={name}
+      leading={leading}
+      accessibilityLabel={`${name}, ${amount}`}
+      subtitle={<ProgressBar value={share} />}
+      trailing={
+        <Text variant="meta" tone="text3" style={!isLarge && styles.amount}>
+          {amount}
+        </Text>
+      }
+      stacks
+    />
   );
 }

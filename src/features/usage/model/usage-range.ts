@@ -1,4 +1,5 @@
 import type { AnalyticsRange } from '#/contracts/hosts/analytics-range';
+import type { TextBundle } from '#/i18n/text-bundle';
 import { addCalendarDays, type CalendarDay, lastUsageDays } from '#/shared/time/calendar-days';
 
 /** Periods of so many days that end today. */
@@ -38,4 +39,20 @@ export function withLastUsageDay<Range extends AnalyticsRange>(
 ): Range {
   const farthest = addCalendarDays(endDate, -USAGE_RANGE_MAX_SPAN_DAYS);
   return { ...range, startDate: earlierOf(endDate, laterOf(range.startDate, farthest)), endDate };
+}
+
+/** The presets as the user chooses between them. */
+export const usageRangeItems = ({ t }: Pick<TextBundle, 't'>) =>
+  USAGE_RANGE_PRESETS.map((days) => ({
+    key: String(days),
+    label:
+      days === 365
+        ? t('mobile.agent.usage.oneYear')
+        : t('mobile.agent.usage.days', { count: days }),
+  }));
+
+/** The days that such a choice stands for now; null for one that is no preset. */
+export function usageRangeOf(key: string): AnalyticsRange | null {
+  const preset = USAGE_RANGE_PRESETS.find((days) => String(days) === key);
+  return preset ? lastUsageDays(preset) : null;
 }

@@ -37,7 +37,8 @@ export function usageSeriesColor(key: string): ColorToken {
   return PROVIDER_COLORS.get(key) ?? 'text3';
 }
 
-function amountOf(
+/** What a row counts for in the chart. */
+export function usageAmount(
   row: Pick<AnalyticsProviderDay, 'processedTokens' | 'cachedInput' | 'estimatedCostUsd'>,
   measure: UsageMeasure,
 ): UsageAmount {
@@ -49,7 +50,7 @@ function amountOf(
 function busiestFirst(providerDaily: readonly AnalyticsProviderDay[]): string[] {
   const tokens = new Map<string, number>();
   for (const row of providerDaily) {
-    tokens.set(row.provider, (tokens.get(row.provider) ?? 0) + (amountOf(row, 'tokens') ?? 0));
+    tokens.set(row.provider, (tokens.get(row.provider) ?? 0) + (usageAmount(row, 'tokens') ?? 0));
   }
   return [...tokens]
     .sort(([first, most], [second, more]) => more - most || first.localeCompare(second))
@@ -69,7 +70,7 @@ export function usageSeries(
   if (!isSplit) {
     const rows = daily.map((day) => ({
       date: day.date,
-      amounts: new Map([[usageTotalSeries, amountOf(day, measure)]]),
+      amounts: new Map([[usageTotalSeries, usageAmount(day, measure)]]),
     }));
     return { series: [usageTotalSeries], rows };
   }
@@ -78,7 +79,7 @@ export function usageSeries(
   const days = new Map(
     daily.map(({ date }) => [date, new Map<string, UsageAmount>(series.map((key) => [key, 0]))]),
   );
-  for (const row of providerDaily) days.get(row.date)?.set(row.provider, amountOf(row, measure));
+  for (const row of providerDaily) days.get(row.date)?.set(row.provider, usageAmount(row, measure));
   return {
     series,
     rows: daily.map(({ date }) => ({ date, amounts: days.get(date) ?? new Map() })),
@@ -91,4 +92,10 @@ export function usageChartSeries({ series, rows }: UsageSeries): UsageChartSerie
     color: usageSeriesColor(key),
     values: rows.map(({ amounts }) => amounts.get(key) ?? null),
   }));
+}
+
+/** Null where no day is known: that is no zero. */
+export function sumOfUsage(values: readonly UsageAmount[]): UsageAmount {
+  const known = values.filter((value) => value !== null);
+  return known.length === 0 ? null : known.reduce((sum, value) => sum + value, 0);
 }

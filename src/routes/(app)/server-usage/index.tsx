@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerUsageScreen as default } from '#/features/usage/components/server-usage';

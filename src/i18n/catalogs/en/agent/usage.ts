@@ -18,7 +18,7 @@ export const messages = defineMessages('mobile.agent.usage', {
   'mobile.agent.usage.selectedDay':
     '{date} · Tokens: {tokens} · Cost: {cost} · Sessions: {sessions}',
   'mobile.agent.usage.noDailyTokens': 'No tokens were used in this period.',
-  'mobile.agent.usage.noDailyCost': 'There were no costs in this period.',
+  'mobile.agent.usage.noDailyCost': 'No costs are known for this period.',
   'mobile.agent.usage.tryOtherRange': 'Try another period.',
   'mobile.agent.usage.tokenCount': '{tokens} tokens',
   'mobile.agent.usage.activity': 'Activity',

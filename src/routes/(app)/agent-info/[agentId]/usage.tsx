@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentUsageScreen as default } from '#/features/usage/components/agent-usage';

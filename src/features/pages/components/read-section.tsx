@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { readState } from '#/features/pages/model/page-state';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { ErrorState, Skeleton } from '#/ui';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
+import { readState } from '../model/page-state';
 
 export type SectionRead<Data> = {
   data: Data | undefined;
@@ -17,17 +17,19 @@ type Props<Data> = {
   /** The server can be asked now. */
   available: boolean;
   failed: MobileKey;
+  /** So many placeholders stand for what is still to come. */
+  rows?: number;
   children: (data: Data) => ReactNode;
 };
 
-/** One of several lists on a page, each read by itself. The page says when the server is away. */
-export function ReadSection<Data>({ read, available, failed, children }: Props<Data>) {
+/** One of several things on a page, each read by itself. The page says when the server is away. */
+export function ReadSection<Data>({ read, available, failed, rows = 3, children }: Props<Data>) {
   const { t } = useText();
   const { data, refetch } = read;
   const hasFailed = readState(read) === 'failed';
   if (data === undefined) {
     if (!available) return null;
-    if (!hasFailed) return <Skeleton rows={3} />;
+    if (!hasFailed) return <Skeleton rows={rows} />;
     return <ErrorState message={t(failed)} onRetry={() => refetch()} />;
   }
   return (

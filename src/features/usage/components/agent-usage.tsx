@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { type AgentAnalyticsRange, analyticsRange } from '#/contracts/hosts/analytics-range';
+import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
+import { useAgentPageParams } from '#/features/agents/model/use-agent-page';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { ReadSection } from '#/features/pages/components/read-section';
+import type { Obstacle } from '#/features/pages/model/page-state';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { useText } from '#/i18n/text-bundle';
+import { EmptyState, Skeleton } from '#/ui';
+import { useUsageReport, useUsageViewed } from '../model/use-usage-report';
+import { AgentUsageReport } from './agent-usage-report';
+import { UsageRangePicker } from './usage-range-picker';
+
+/** What one agent has used, and what that has cost. */
+export function AgentUsageScreen() {
+  const { t } = useText();
+  useUsageViewed('agent');
+  return (
+    <AgentPageScreen
+      title={({ agent }) => t('mobile.agent.info.usage.agentTitle', { name: agent.name })}
+      hideOfflineNote
+    >
+      {({ agent, obstacle }) => <AgentUsage agent={agent} obstacle={obstacle} />}
+    </AgentPageScreen>
+  );
+}
+
+const OLD_REPORT = { opacity: 0.55 };
+
+type AgentUsageProps = { agent: WorkspaceAgent; obstacle: Obstacle | null };
+
+function AgentUsage({ agent: { id: agentId, serverId }, obstacle }: AgentUsageProps) {
+  const { t } = useText();
+  const { loadHostAnalytics, loadAgentAnalytics } = useMobileWorkspaceActions();
+  const { startDate, endDate, timeZone } = useAgentPageParams();
+  const [range, setRange] = useState<AgentAnalyticsRange>(() =>
+    startDate && endDate && timeZone
+      ? { agentId, startDate, endDate, timeZone }
+      : analyticsRange(agentId),
+  );
+  const available = obstacle === null;
+  const report = useUsageReport({
+    queryKey: queryKeys.agentUsage(useQueryScope(), serverId, agentId, available, range),
+    // Some servers count for each agent alone.
+    queryFn: async () =>
+      (await loadHostAnalytics(range, serverId)) ?? loadAgentAnalytics(range, serverId),
+    enabled: available,
+  });
+  return (
+    <>
+      <UsageRangePicker range={range} onChange={(days) => setRange({ ...days, agentId })} />
+      {obstacle === 'loading' && <Skeleton rows={4} />}
+      {obstacle === 'away' && <EmptyState title={t('mobile.agent.info.usage.reconnect')} />}
+      {available && (
+        <ReadSection read={report} available failed="mobile.agent.info.usage.failed" rows={4}>
+          {(result) =>
+            result ? (
+              <View style={report.isPlaceholderData && OLD_REPORT}>
+                <AgentUsageReport result={result} />
+              </View>
+            ) : (
+              <EmptyState title={t('mobile.agent.usage.unsupported')} />
+            )
+          }
+        </ReadSection>
+      )}
+    </>
+  );
+}
