@@ -24,7 +24,7 @@ const requestsOf = ({ platform }: RunningApp, agentId: string) =>
     ?.state.requests.takeovers.filter((request) => request.agentId === agentId) ?? [];
 
 const live = (page: Page) => page.getByText('Live', { exact: true });
-const address = (page: Page, text: string) => page.getByText(text, { exact: true });
+const address = (page: Page) => page.getByRole('textbox', { name: 'Address' });
 const needsHelp = (page: Page) => page.getByText(/^Mira needs your help\./);
 
 async function openMuseum(page: Page, app: RunningApp): Promise<Page> {
@@ -44,7 +44,7 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   // Two threads of work wait, each in a tab of its own. The card opens the one that it is about.
   await expect(button(page, 'Open the browser')).toHaveCount(2);
   await button(page, 'Open the browser').last().click();
-  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
   await expect(needsHelp(page)).toBeVisible();
   await expect(live(page)).toBeVisible();
   await app.look('browser-help');
@@ -70,7 +70,7 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
     tabAt(app, 'https://venues.example/sign-in'),
   ]);
   await button(page, 'Open the browser').click();
-  await expect(address(page, 'venues.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('venues.example/sign-in');
   await button(page, 'Done').click();
   await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
   expect(consoleErrors).toEqual([]);
@@ -101,14 +101,14 @@ test('from wherever somebody is asked, they come to the very tab and back', asyn
     .first()
     .click();
   await button(page, 'Open the browser').click();
-  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
   await button(page, 'Done').click();
   await expect(page.getByText('Thanks, I take over again.').last()).toBeVisible();
 
   await page.goto(`${app.url}/channel/festival?serverId=${hostId}`);
   await button(page, 'Open the browser').first().click();
   await expect(title(page, '千夏’s browser')).toBeVisible();
-  await expect(address(page, 'venues.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('venues.example/sign-in');
   await button(page, 'Browser options').click();
   await page
     .getByRole('button', { name: /^Switch to / })
@@ -140,7 +140,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await button(page, 'Pause').click();
   play(app, 'takeover');
   await expect(needsHelp(page)).toBeVisible();
-  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
   await expect(live(page)).toBeVisible();
   await button(page, 'Browser options').click();
   await button(page, 'Stop').click();
@@ -157,7 +157,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
     .or(page.getByRole('alertdialog'))
     .getByRole('button', { name: 'Stop' })
     .click();
-  await expect(address(page, 'trains.example/sign-in')).toBeHidden();
+  await expect(address(page)).not.toHaveValue('trains.example/sign-in');
   await expect(live(page)).toBeVisible();
 
   // Somebody who is asked for a password may as well type it into the page.
@@ -165,7 +165,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await expect(page.getByText(/^Mira needs a password or code/)).toBeVisible();
   await button(page, 'Take over').click();
   await expect(needsHelp(page)).toBeVisible();
-  await expect(address(page, 'trains.example/sign-in')).toBeVisible();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
   await button(page, 'Done').click();
   await expect.poll(() => requestsOf(app, 'mira')).toEqual([]);
   expect(agents.isClosed()).toBe(false);
@@ -259,22 +259,21 @@ test('the tabs are true, whoever opens and closes them', async ({ page, app }) =
     .getByRole('button', { name: /^Verzeichnis/ })
     .last()
     .click();
-  await expect(address(page, 'archive.example/pegel/band-3')).toBeVisible();
+  await expect(address(page)).toHaveValue('archive.example/pegel/band-3');
   await expect(live(page)).toBeVisible();
 
   // The tab goes while somebody looks at it: another one takes its place.
   browser.close('tab-archive');
-  await expect(address(page, 'archive.example/pegel/band-3')).toBeHidden();
+  await expect(address(page)).not.toHaveValue('archive.example/pegel/band-3');
   await expect(live(page)).toBeVisible();
 
-  const field = page.getByRole('textbox', { name: 'Address' });
-  await field.click();
-  await field.fill('harbour.example/camera');
-  await field.press('Enter');
-  await expect(address(page, 'harbour.example/camera')).toBeVisible();
-  await field.click();
-  await field.fill('umbrellas, black');
-  await field.press('Enter');
+  await address(page).click();
+  await address(page).fill('harbour.example/camera');
+  await address(page).press('Enter');
+  await expect(address(page)).toHaveValue('harbour.example/camera');
+  await address(page).click();
+  await address(page).fill('umbrellas, black');
+  await address(page).press('Enter');
   await expect
     .poll(() => browser.display.tabs.some(({ url }) => url.endsWith('?q=umbrellas%2C%20black')))
     .toBe(true);
