@@ -5,6 +5,10 @@ import { Box, Field, List } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import type { MemoryForm } from '../model/use-memory-form';
 
+const LIMIT = INPUT_LIMITS.agentMemoryText;
+/** From here on, the user is told how much there is: what is pasted beyond the limit is cut off. */
+const NEAR_LIMIT = 0.9 * LIMIT;
+
 type Props = {
   form: Pick<MemoryForm, 'draft' | 'edit' | 'remove' | 'isBusy'>;
   isNew: boolean;
@@ -16,13 +20,17 @@ type Props = {
 
 /** The text of a memory, and its end. */
 export function MemoryFields({ form, isNew, available, children }: Props) {
-  const { t } = useText();
+  const { t, format } = useText();
+  const { length } = form.draft.text;
+  const room = { length: format.number(length), limit: format.number(LIMIT) };
   return (
     <>
       <Field
         label={t('mobile.agent.record.memory')}
+        hint={length < NEAR_LIMIT ? undefined : t('mobile.agent.instructions.length', room)}
         multiline
-        maxLength={INPUT_LIMITS.agentMemoryText}
+        autoFocus={isNew}
+        maxLength={LIMIT}
         value={form.draft.text}
         onChangeText={(text) => form.edit({ text })}
       />
