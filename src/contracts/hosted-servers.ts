@@ -79,6 +79,10 @@ export const HOSTED_PLAN_SIZE: Readonly<Record<BillingPlanId, HostedServerSize>>
   pro: 'large',
 };
 
+/** Where the account service takes what is to be done with a server. */
+export const hostedServerPath = (serverId: string, action: 'wake' | 'restart'): string =>
+  `/v2/hosting/servers/${encodeURIComponent(serverId)}/${action}`;
+
 /** The header that carries a developer's key of the hosting service. */
 export const HOSTING_DEVELOPER_KEY_HEADER = 'Tandrel-Hosting-Developer-Key';
 

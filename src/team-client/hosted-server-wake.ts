@@ -34,8 +34,10 @@ const WATCH_GAP_MS = 2 * 60_000;
 const STATUS_MS = 60_000;
 const NOT_HOSTED_MS = 10 * 60_000;
 
+export type HostedServerAnswer = Pick<Response, 'ok' | 'status' | 'json'>;
+
 /** The answer of the account service about one server. The request limits its own time, with the body. */
-export type HostedServerRequest = (serverId: string) => Effect.Effect<Response, unknown>;
+export type HostedServerRequest = (serverId: string) => Effect.Effect<HostedServerAnswer, unknown>;
 
 export type HostedServerWake = (
   serverId: string,
@@ -46,7 +48,7 @@ export type HostedServerWake = (
 class HostedServerWakeError extends Data.TaggedError('HostedServerWakeError') {}
 
 /** Nothing for a body that can't be read. */
-const readBody = (response: Response): Effect.Effect<unknown> =>
+const readBody = (response: HostedServerAnswer): Effect.Effect<unknown> =>
   Effect.tryPromise({
     try: (): Promise<unknown> => response.json(),
     catch: () => new HostedServerWakeError(),

@@ -1,5 +1,5 @@
 import {
-  type HostedServerState,
+  hostedServerPath,
   parseHostedServerCatalog,
   parseHostedServerList,
   parseHostedServerSummary,
@@ -8,17 +8,7 @@ import { requestMobileAccount } from '#/features/auth/api/mobile-auth/account-re
 import type { MobileCredential } from '#/features/auth/api/mobile-auth/session-records';
 import { currentText } from '#/i18n/text-bundle';
 
-const SERVERS = '/v2/hosting/servers/';
 const RESTART_TIMEOUT_MS = 30_000;
-
-/** From these, a server comes back without any further request. */
-export const WAKE_RECONNECT_STATES: ReadonlySet<HostedServerState> = new Set([
-  'creating',
-  'starting',
-  'waking',
-  'running',
-  'stopping',
-]);
 
 export type HostedServerCalls = ReturnType<typeof hostedServerCalls>;
 
@@ -28,17 +18,16 @@ export function hostedServerCalls(session: MobileCredential) {
   const loadFailed = t('mobile.server.hosted.loadFailed');
   const wakeFailed = t('mobile.server.hosted.wakeFailed');
   const restartFailed = t('mobile.server.hosted.restartFailed');
-  const pathOf = (serverId: string, action: string) =>
-    `${SERVERS}${encodeURIComponent(serverId)}/${action}`;
   const post = { method: 'POST' };
   return {
-    list: () => requestMobileAccount(session, SERVERS, {}, parseHostedServerList, loadFailed),
+    list: () =>
+      requestMobileAccount(session, '/v2/hosting/servers/', {}, parseHostedServerList, loadFailed),
     plans: () =>
       requestMobileAccount(session, '/v2/hosting/plans', {}, parseHostedServerCatalog, loadFailed),
     wake: (serverId: string) =>
       requestMobileAccount(
         session,
-        pathOf(serverId, 'wake'),
+        hostedServerPath(serverId, 'wake'),
         post,
         parseHostedServerSummary,
         wakeFailed,
@@ -46,7 +35,7 @@ export function hostedServerCalls(session: MobileCredential) {
     restart: (serverId: string) =>
       requestMobileAccount(
         session,
-        pathOf(serverId, 'restart'),
+        hostedServerPath(serverId, 'restart'),
         post,
         parseHostedServerSummary,
         restartFailed,

@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
-import {
-  hostedServerCalls,
-  WAKE_RECONNECT_STATES,
-} from '#/features/hosted-servers/api/hosted-server-calls';
+import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { useChange } from '#/shared/lib/use-change';
+import { WAKE_RECONNECT_STATES } from '#/team-client/hosted-server-wake';
 import { IconTile, Row, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';

@@ -1,3 +1,6 @@
+import * as Effect from 'effect/Effect';
+import { hostedServerPath } from '#/contracts/hosted-servers';
+import { bearer, callAccountService } from '#/features/auth/api/mobile-auth/account-call';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { ed25519 } from '#/platform/ed25519';
 import * as keychainStorage from '#/platform/keychain-storage';
@@ -5,6 +8,7 @@ import { SCOPED_KEY_PREFIXES } from '#/platform/storage-keys';
 import { fetch } from '#/shared/errors/logged-fetch';
 import { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { trustedHostKeys } from '#/team-client/directory/trusted-host-keys';
+import { createHostedServerWake, type HostedServerWake } from '#/team-client/hosted-server-wake';
 import { connectionManagerFor } from '#/team-client/links/app-connection-manager';
 import type { ConnectionManager } from '#/team-client/links/link-types';
 import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
@@ -13,15 +17,12 @@ import { verifyEd25519Base64Url } from '#/team-client/peer/ed25519';
 export type AccountConnection = {
   teamDirectory: RemoteTeamDirectoryClient;
   manager: ConnectionManager;
+  wakeHostedServer: HostedServerWake;
 };
 
 /** Ends the connections of the session before. */
-export function connectAccount({
-  apiUrl,
-  sessionToken,
-  user,
-  host,
-}: MobileSession): AccountConnection {
+export function connectAccount(session: MobileSession): AccountConnection {
+  const { apiUrl, sessionToken, user, host } = session;
   const teamDirectory = new RemoteTeamDirectoryClient({
     apiUrl,
     token: sessionToken,
@@ -30,5 +31,14 @@ export function connectAccount({
     pairedHost: host,
     verifyHostKeySignature: (...signed) => verifyEd25519Base64Url(...signed, ed25519),
   });
-  return { teamDirectory, manager: connectionManagerFor(teamDirectory) };
+  const wakeHostedServer = createHostedServerWake((serverId) =>
+    Effect.tryPromise(async (signal) => {
+      const path = hostedServerPath(serverId, 'wake');
+      const request = { apiUrl, path, method: 'POST', headers: bearer(session), signal };
+      const { response, body } = await callAccountService(request);
+      // The body is here already: the time limit holds for the whole answer.
+      return { ok: response.ok, status: response.status, json: async () => body };
+    }),
+  );
+  return { teamDirectory, manager: connectionManagerFor(teamDirectory), wakeHostedServer };
 }

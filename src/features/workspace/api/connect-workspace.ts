@@ -21,6 +21,7 @@ import { createHostDirectory } from '../model/servers/host-directory';
 import { createHostLoading } from '../model/servers/host-loading';
 import { createHostPurge } from '../model/servers/host-purge';
 import { createHostUpdates } from '../model/servers/host-updates';
+import { keepActiveServerAwake } from '../model/servers/wake-hosted-server';
 import { startWorkspaceUpkeep } from '../model/servers/workspace-upkeep';
 import { createWorkspaceChecks } from '../model/workspace-checks';
 import type { ConnectionFailure, WorkspaceServer } from '../model/workspace-types';
@@ -269,6 +270,11 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
           loadConversation: loading.loadConversation,
         }),
         activeServer.start(),
+        keepActiveServerAwake({
+          held,
+          wake: needs.wakeHostedServer,
+          serverStarting: membership.hostedServerStarting,
+        }),
       ];
       return () => {
         for (const stop of stops) stop();

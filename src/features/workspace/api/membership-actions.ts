@@ -6,18 +6,17 @@ import { textError } from '#/i18n/text-error';
 import { ClockTimer } from '#/team-client/clock';
 import type { RemoteTeamDirectoryClient } from '#/team-client/directory/remote-team-directory';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import { WAKE_RECONNECT_DELAY_MS } from '#/team-client/hosted-server-wake';
 import { rotateHostKey, updateHostIdentity } from '#/team-client/team-admin/host-requests';
 import { decodeSidebarLayout } from '../model/agent-records';
 import { type HeldWorkspaceStore, serverOf } from '../model/servers/held-workspace';
 import type { HostDirectory } from '../model/servers/host-directory';
 import type { HostUpdates } from '../model/servers/host-updates';
+import { showsOnline } from '../model/servers/server-records';
 import { runTeamRequest } from '../model/team-request';
 import type { HostRequestContext } from '../model/workspace-types';
 import type { MembershipActions } from '../model/workspace-value-types';
 import { requireServerCapability, SIDEBAR_LAYOUT_CAPABILITY } from './capability-gates';
-
-/** How long a hosted server needs from its start until it can be reached. */
-const HOSTED_START_MS = 5000;
 
 type Needs = {
   context: HostRequestContext;
@@ -59,7 +58,12 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
     },
 
     hostedServerStarting(serverId) {
-      hostedStart.start(HOSTED_START_MS, () => serverReloads.get(serverId)?.());
+      const isOnline = () => showsOnline(serverOf(held, serverId));
+      const wasAway = !isOnline();
+      hostedStart.start(WAKE_RECONNECT_DELAY_MS, () => {
+        // Its connection may have come back by itself: another one would cut off what runs on it.
+        if (!(wasAway && isOnline())) serverReloads.get(serverId)?.();
+      });
     },
 
     async addRemoteServer({ inviteUrl }) {

@@ -1,0 +1,85 @@
+import * as Effect from 'effect/Effect';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setAppState } from '#/platform/app-state.web';
+import { online, scriptedWorkspace } from '../../testing/scripted-workspace';
+import type { WorkspaceServer } from '../workspace-types';
+import { keepActiveServerAwake } from './wake-hosted-server';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setAppState('active');
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+/** Two hosted servers, the first one in view, and what is asked and connected anew. */
+function start() {
+  const { held } = scriptedWorkspace([online('own'), online('other')], () => ({}));
+  const woken: string[] = [];
+  const connected: string[] = [];
+  const stop = keepActiveServerAwake({
+    held,
+    wake: (serverId) => Effect.sync(() => woken.push(serverId) > 0),
+    serverStarting: (serverId) => connected.push(serverId),
+  });
+  const change = (id: string, next: Partial<WorkspaceServer>) =>
+    held.setState(({ servers }) => ({
+      servers: servers.map((server) => (server.id === id ? { ...server, ...next } : server)),
+    }));
+  return { held, woken, connected, change, stop, pass: vi.advanceTimersByTimeAsync };
+}
+
+test('the server in view is woken at once, and again each 30 seconds until it is there', async () => {
+  const { woken, connected, change, stop, pass } = start();
+  change('other', { state: 'offline' });
+  await pass(60_000);
+  expect(woken, 'nobody looks at the other one').toEqual([]);
+
+  change('own', { state: 'offline' });
+  await pass(0);
+  expect([woken, connected]).toEqual([['own'], ['own']]);
+  change('own', { state: 'connecting' });
+  await pass(20_000);
+  change('own', { state: 'offline' });
+  await pass(9999);
+  expect(woken).toHaveLength(1);
+  await pass(1);
+  expect(woken).toHaveLength(2);
+  await pass(30_000);
+  expect(woken).toHaveLength(3);
+
+  change('own', { state: 'online' });
+  change('own', { state: 'offline' });
+  await pass(0);
+  expect(woken, 'it has fallen asleep again').toHaveLength(4);
+  vi.setSystemTime(Date.now() - 24 * 3_600_000);
+  change('own', { connectionMessage: 'Waiting.' });
+  await pass(0);
+  expect(woken, 'the clock was set back').toHaveLength(5);
+  stop();
+  await pass(60_000);
+  expect(woken).toHaveLength(5);
+});
+
+test('nothing is woken from the background, and no server that the account service does not run', async () => {
+  const { held, woken, connected, change, stop, pass } = start();
+  setAppState('background');
+  change('own', { state: 'offline' });
+  await pass(60_000);
+  expect(woken).toEqual([]);
+  setAppState('active');
+  await pass(0);
+  expect(woken).toEqual(['own']);
+
+  connected.length = 0;
+  await pass(29_999);
+  vi.advanceTimersByTime(1);
+  held.setState({ activeServerId: 'other' });
+  await pass(0);
+  expect(connected, 'the user has left it meanwhile').toEqual([]);
+  change('other', { state: 'offline', hosted: false });
+  await pass(60_000);
+  expect(woken).toEqual(['own', 'own']);
+  stop();
+});

@@ -1,0 +1,60 @@
+import { appForeground } from '#/shared/lib/app-foreground';
+import { ClockTimer } from '#/team-client/clock';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
+import type { HostedServerWake } from '#/team-client/hosted-server-wake';
+import { type HeldWorkspaceStore, serverOf } from './held-workspace';
+import { showsOnline } from './server-records';
+
+const WAKE_INTERVAL_MS = 30_000;
+
+type Needs = {
+  held: HeldWorkspaceStore;
+  wake: HostedServerWake;
+  /** The server will soon be there: connects it anew then. */
+  serverStarting(serverId: string): void;
+};
+
+/**
+ * Has the account service wake the server that the user works on: as soon as it can't be reached, and again
+ * while it stays away. Nobody wakes a server from the background. Gives the function that ends it.
+ */
+export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): () => void {
+  /** By server, until it is online. */
+  const askedAt = new Map<string, number>();
+  const next = new ClockTimer();
+  let isStopped = false;
+
+  const active = () => serverOf(held, held.getState().activeServerId);
+
+  async function ask(serverId: string): Promise<void> {
+    askedAt.set(serverId, Date.now());
+    const isStarting = await runTeamEffect(wake(serverId));
+    if (isStarting && !isStopped && active()?.id === serverId) serverStarting(serverId);
+  }
+
+  function follow(): void {
+    const server = active();
+    if (showsOnline(server)) askedAt.delete(server?.id ?? '');
+    // Where the list of servers does not tell, the account service knows whether it runs this one.
+    if (!appForeground.current() || server?.state !== 'offline' || server.hosted === false) {
+      next.stop();
+      return;
+    }
+    const { id } = server;
+    const age = Date.now() - (askedAt.get(id) ?? Number.NEGATIVE_INFINITY);
+    // Somebody may have set the clock back.
+    const isRecent = age >= 0 && age < WAKE_INTERVAL_MS;
+    next.start(isRecent ? WAKE_INTERVAL_MS - age : 0, () => {
+      void ask(id);
+      follow();
+    });
+  }
+
+  follow();
+  const stops = [appForeground.subscribe(follow), held.subscribe(follow)];
+  return () => {
+    isStopped = true;
+    next.stop();
+    for (const stop of stops) stop();
+  };
+}
