@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { readState } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
@@ -89,7 +89,8 @@ export function useServerCalendar(serverId: string, days: CalendarDays) {
   useWeek(serverId, addCalendarDays(week, -DAYS_APART));
 
   const { data: calendar } = shown;
-  const runs = calendarWeek(week, calendar, timeZone);
+  // By hand: the compiler takes `upcomingRuns` for a change of them, and would sort them anew for each day.
+  const runs = useMemo(() => calendarWeek(week, calendar, timeZone), [week, calendar, timeZone]);
   const showsNext = view === 'day' && selected === today;
   // A phone takes its time for thousands of runs.
   const later = calendarWeek(nextWeek, showsNext ? following : undefined, timeZone);
