@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import type { HostedServerList } from '#/contracts/hosted-servers';
 import { isFresh } from '#/shared/time/is-fresh';
 import type { HostedServerCalls } from '../api/hosted-server-calls';
 
@@ -27,6 +28,17 @@ export const useHostedServerAvailability = create<HostedServerAvailability>()(()
   unknownTo(null),
 );
 
+export const storeHostedServerAvailability = (
+  userId: string,
+  { available, servers }: HostedServerList,
+): void =>
+  useHostedServerAvailability.setState({
+    userId,
+    available,
+    serverIds: new Set(servers.map(({ serverId }) => serverId)),
+    checkedAt: Date.now(),
+  });
+
 /** Asks at most once a minute. What is known stays where it can't be asked. */
 export async function refreshHostedServerAvailability(
   userId: string,
@@ -38,9 +50,5 @@ export async function refreshHostedServerAvailability(
 
   const answer = await list().catch(() => null);
   if (!answer || useHostedServerAvailability.getState().userId !== userId) return;
-  useHostedServerAvailability.setState({
-    available: answer.available,
-    serverIds: new Set(answer.servers.map(({ serverId }) => serverId)),
-    checkedAt: Date.now(),
-  });
+  storeHostedServerAvailability(userId, answer);
 }

@@ -6,8 +6,8 @@ import {
   revokeMobileAccountSession,
 } from '#/features/auth/api/mobile-auth/account-devices';
 import { MobileSessionExpiredError } from '#/features/auth/api/mobile-auth/auth-errors';
-import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
 import { queryKeys } from '#/features/workspace/model/query-keys';
@@ -101,21 +101,9 @@ function DeviceRow({
 
 function useAccountSessions() {
   const { t } = useText();
-  const { session, handleSessionError } = useMobileSession();
+  const { session } = useMobileSession();
+  const withSession = useAccountCall();
   const change = useChange();
-
-  /** A session that the service has ended ends in the app, too. */
-  async function withSession<Result>(
-    call: (current: MobileSession) => Promise<Result>,
-  ): Promise<Result> {
-    if (!session) throw new MobileSessionExpiredError();
-    try {
-      return await call(session);
-    } catch (error) {
-      handleSessionError(error, session);
-      throw error;
-    }
-  }
 
   const sessions = useQuery({
     queryKey: queryKeys.accountSessions(useQueryScope()),

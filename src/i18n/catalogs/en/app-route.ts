@@ -10,6 +10,7 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.deletedChannels': 'Deleted channels',
   'mobile.app.route.editMessage': 'Edit message',
   'mobile.app.route.hostedServerPlans': 'Cloud servers',
+  'mobile.app.route.hostedServerSetup': 'New cloud server',
   'mobile.app.route.members': 'Members',
   'mobile.app.route.newChannel': 'New channel',
   'mobile.app.route.marketplace': 'Marketplace',

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { HostedServerPlansScreen as default } from '#/features/hosted-servers/components/hosted-server-plans-screen';

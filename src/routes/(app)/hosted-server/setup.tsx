@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { HostedServerSetupScreen as default } from '#/features/hosted-servers/components/hosted-server-setup-screen';

@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import type { HostedServerList, HostedServerOffer } from '#/contracts/hosted-servers';
+import { refreshMobileFeatures } from '#/features/app-update/model/mobile-features';
+import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
+import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { useAccountCall } from '#/features/auth/model/use-account-call';
+import { queryKeys } from '#/features/workspace/model/query-keys';
+import { hostedServerCalls } from '../api/hosted-server-calls';
+import { storeHostedServerAvailability } from './hosted-server-availability';
+
+/** Others read the plan of a server here, so it keeps its shape. */
+export type HostedPlans = { plans: HostedServerOffer[]; list: HostedServerList };
+
+async function readPlans(session: MobileSession): Promise<HostedPlans> {
+  const calls = hostedServerCalls(session);
+  const [{ plans }, list] = await Promise.all([
+    calls.plans(),
+    calls.list(),
+    refreshMobileFeatures(session.apiUrl, true),
+  ]);
+  storeHostedServerAvailability(session.user.id, list);
+  return { plans, list };
+}
+
+/** The plans on offer and the user's own servers: kept for the session, and read anew each time they are looked at. */
+export function useHostedPlans() {
+  const { session } = useMobileSession();
+  const withSession = useAccountCall();
+  const read = useQuery({
+    queryKey: queryKeys.hostedServerPlans(useQueryScope()),
+    queryFn: () => withSession(readPlans),
+    enabled: session !== null,
+    retry: false,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+  const { refetch } = read;
+  useFocusEffect(() => {
+    if (session) void refetch({ cancelRefetch: false });
+  });
+  return read;
+}
