@@ -22,5 +22,6 @@ export const CONTENTS: ReadonlyMap<string, HostContent> = new Map([
   [HOSTS.library.hostId, LIBRARY],
   [HOSTS.boathouse.hostId, emptyHost('boathouse')],
   [HOSTS.cabin.hostId, emptyHost('cabin')],
+  [HOSTS.lighthouse.hostId, emptyHost('lighthouse')],
   [HOSTS.greenhouse.hostId, GREENHOUSE],
 ]);

@@ -21,8 +21,9 @@ export const FORMER_AGENT = {
   id: 'former-intern',
   provider: 'claude',
   model: 'claude-haiku-4-5',
-  hiddenAt: null,
 } as const;
+
+export const BACKUP_MODEL = { provider: 'grok', model: 'grok-4' } as const;
 
 const window = (
   usedPercent: number,

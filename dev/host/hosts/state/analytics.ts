@@ -8,9 +8,9 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { seededRandom } from '#/shared/lib/seeded-random';
-import { addCalendarDays, type CalendarDay } from '#/shared/time/calendar-days';
+import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
 import { now } from '../../now';
-import { FORMER_AGENT, PROVIDER_GAPS } from '../../sample/usage';
+import { BACKUP_MODEL, FORMER_AGENT, PROVIDER_GAPS } from '../../sample/usage';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const COLLECTED_DAYS = 75;
@@ -18,7 +18,7 @@ const USD_PER_TOKEN = 4e-6;
 /** Before that, the host did not note which model was used. */
 const MODEL_DAYS = 20;
 
-type UsingAgent = Pick<AgentSummary, 'id' | 'provider' | 'model' | 'hiddenAt'>;
+type UsingAgent = Pick<AgentSummary, 'id' | 'provider' | 'model'> & { hiddenAt?: unknown };
 
 /** What one agent used on one day. */
 type Usage = AnalyticsTotals &
@@ -79,35 +79,48 @@ function daysOf({ startDate, endDate }: AnalyticsRange): CalendarDay[] {
   return days;
 }
 
-/** The same day always had the same usage. Weekends are quiet. */
-function usageOf(
-  { id: agentId, provider, model, hiddenAt }: UsingAgent,
-  range: AnalyticsRange,
-): Usage[] {
+function usageOf(agent: UsingAgent, range: AnalyticsRange): Usage[] {
   const usages: Usage[] = [];
-  if (hiddenAt) return usages;
-  const { isUnpriced, losesRecords } = PROVIDER_GAPS[provider] ?? {};
+  if (agent.hiddenAt) return usages;
   for (let daysAgo = COLLECTED_DAYS; daysAgo >= 0; daysAgo--) {
-    const instant = Date.now() - daysAgo * DAY_MS;
-    const date = analyticsDate(instant, range.timeZone);
+    const date = analyticsDate(Date.now() - daysAgo * DAY_MS, range.timeZone);
     if (date < range.startDate || date > range.endDate) continue;
-    const random = seededRandom(`${agentId} ${date}`);
-    const weekday = new Date(`${date}T12:00:00Z`).getUTCDay();
-    const turns = Math.floor(random() * (weekday % 6 === 0 ? 3 : 24));
-    if (turns === 0) continue;
-    const tokens = (average: number) => Math.round(turns * average * (0.5 + random()));
-    const used = {
-      uncachedInput: tokens(1800),
-      cachedInput: tokens(21_000),
-      cacheCreation: tokens(2400),
-      output: tokens(900),
-    };
-    const paid = used.uncachedInput + used.cacheCreation + used.output;
-    usages.push({
+    const weekday = new Date(calendarDayDate(date)).getUTCDay();
+    // Weekends are quiet. Its provider fails on Wednesdays, and another one helps out.
+    const most = weekday % 6 === 0 ? 3 : 24;
+    const using = weekday === 3 ? [agent, { ...agent, ...BACKUP_MODEL }] : [agent];
+    for (const { id, provider, model } of using) {
+      const noted = daysAgo > MODEL_DAYS ? '' : model;
+      usages.push(...usageOn(date, { id, provider, model: noted }, most));
+    }
+  }
+  return usages;
+}
+
+/** The same day always had the same usage. */
+function usageOn(
+  date: CalendarDay,
+  { id: agentId, provider, model }: UsingAgent,
+  most: number,
+): Usage[] {
+  const { isUnpriced, losesRecords } = PROVIDER_GAPS[provider] ?? {};
+  const random = seededRandom(`${agentId} ${provider} ${date}`);
+  const turns = Math.floor(random() * most);
+  if (turns === 0) return [];
+  const tokens = (average: number) => Math.round(turns * average * (0.5 + random()));
+  const used = {
+    uncachedInput: tokens(1800),
+    cachedInput: tokens(21_000),
+    cacheCreation: tokens(2400),
+    output: tokens(900),
+  };
+  const paid = used.uncachedInput + used.cacheCreation + used.output;
+  return [
+    {
       agentId,
       date,
       provider,
-      model: daysAgo > MODEL_DAYS ? '' : model,
+      model,
       ...used,
       processedTokens: paid + used.cachedInput,
       estimatedCostUsd: isUnpriced ? null : Number((paid * USD_PER_TOKEN).toFixed(4)),
@@ -118,9 +131,8 @@ function usageOf(
       missingUsageTurns: losesRecords && turns > 20 ? 1 : 0,
       unpricedRecords: isUnpriced ? turns : 0,
       incompleteRecords: losesRecords && turns > 15 ? 2 : 0,
-    });
-  }
-  return usages;
+    },
+  ];
 }
 
 /** Nothing used is zero; what no record tells is null. */

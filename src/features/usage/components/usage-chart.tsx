@@ -17,6 +17,8 @@ const BAR_HEIGHT = HEIGHT - TOP;
 /** Beside the bars. */
 const VALUES_WIDTH = 52;
 const VALUE_WIDTH = 46;
+/** Of the largest text. */
+const VALUE_HEIGHT = 26;
 /** More bars than this leave no room for gaps. */
 const MOST_APART = 60;
 
@@ -31,12 +33,12 @@ const useStyles = themedStyles((colors) =>
       height: SIZES.hairline,
       backgroundColor: colors.border,
     },
-    // Without a height, so that the value stands beside its line at every text size.
     value: {
       position: 'absolute',
       right: 0,
       width: VALUE_WIDTH,
-      height: 0,
+      height: VALUE_HEIGHT,
+      marginTop: -VALUE_HEIGHT / 2,
       justifyContent: 'center',
       alignItems: 'flex-end',
     },
