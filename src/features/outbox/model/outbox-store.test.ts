@@ -200,6 +200,16 @@ test('a message goes again when its connection ends and the next one is there at
   expect(phone.arrived).toEqual(['one', 'two']);
 });
 
+test('a file for which no answer comes goes to its server once more', async () => {
+  const phone = new ScriptedOutbox(true);
+  const store = await phone.start();
+  const outcomes: Outcome[] = ['late'];
+  phone.outcomeOf = () => outcomes.shift() ?? 'answered';
+  store.add(mira, await phone.draft('photo', ['a']));
+  expect(await phone.calm(store)).toEqual([]);
+  expect(phone.arrived).toEqual(['photo + a']);
+});
+
 test('a server that refuses a message does not have it, so the user can send it again', async () => {
   const phone = new ScriptedOutbox(false);
   const store = await phone.start();

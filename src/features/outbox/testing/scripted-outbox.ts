@@ -33,12 +33,13 @@ const attachmentOf = (id: string): AttachmentSummary => ({
   previewUrl: null,
 });
 
-/** How a request ends, if it does. After a "lost" one, the server has done what it asked for. */
-export type Outcome = 'answered' | 'refused' | 'unsent' | 'lost' | 'pending';
+/** How a request ends, if it does. After a "lost" or "late" one, the server has done what it asked for. */
+export type Outcome = 'answered' | 'refused' | 'unsent' | 'lost' | 'late' | 'pending';
 
 const failure = (outcome: Outcome) => {
   const status = outcome === 'refused' ? 400 : null;
-  const cause = new TransportError('disconnected', '', { status, unsent: outcome === 'unsent' });
+  const code = outcome === 'late' ? 'timeout' : 'disconnected';
+  const cause = new TransportError(code, '', { status, unsent: outcome === 'unsent' });
   return referencedError(`The request was ${outcome}.`, null, cause);
 };
 
@@ -131,7 +132,7 @@ export class ScriptedOutbox {
   async #request<Result>(kind: 'upload' | 'send', action: () => Result): Promise<Result> {
     if (this.hasEnded) return never();
     const outcome = this.outcomeOf(kind);
-    const isDone = outcome === 'answered' || outcome === 'lost';
+    const isDone = ['answered', 'lost', 'late'].includes(outcome);
     const result = this.#step(() => (isDone ? action() : undefined));
     await aMoment();
     if (this.hasEnded || outcome === 'pending') return never();
