@@ -1,9 +1,11 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { createMobileConnectUrl, remoteHostFingerprint } from '#/contracts/links/mobile-connect';
 import { accountServer } from './account/account-server';
 import type { AccountService, Mail } from './account/account-service';
 import { Accounts } from './account/accounts';
 import { firstOffer } from './account/app-offer';
 import { HostedServers } from './account/hosted-servers';
+import { join } from './account/invitations';
 import { Invites } from './account/invites';
 import { Logins } from './account/logins';
 import { NextAnswer } from './account/next-answer';
@@ -14,12 +16,13 @@ import { hostSwitches } from './control/host-switches';
 import { pushSwitches } from './control/push-switches';
 import { signalSwitches } from './control/signal-switches';
 import { startHosts } from './host/start-hosts';
-import { HostRegistry } from './host-registry';
+import { HostRegistry, type RegisteredHost } from './host-registry';
 import { listen } from './listen';
 import { PushService } from './push-service';
 import { RemoteSessions } from './remote-sessions';
 import { MAIN_EMAIL } from './sample/accounts';
 import { addInvitations, addSamples } from './sample/add-samples';
+import { HOSTED_SERVERS } from './sample/hosted-servers';
 import { HOSTS } from './sample/hosts';
 import { SignalServer } from './signal/signal-server';
 import { listenForSignals } from './signal/signal-socket';
@@ -65,12 +68,26 @@ export async function startPlatform(settings: PlatformSettings) {
     invites,
     appOffer: firstOffer(),
     registry,
-    hostedServers: new HostedServers(registry, (hostId) => hosts.get(hostId)?.restart(AWAY_MS)),
+    hostedServers: new HostedServers(HOSTED_SERVERS, accounts.withEmail(MAIN_EMAIL).userId, {
+      restart: (hostId) => hosts.get(hostId)?.restart(AWAY_MS),
+      start(hostId, ownerId) {
+        const host = registry.get(hostId);
+        if (!host) return;
+        host.switchedOff = false;
+        if (!registry.membership(hostId, ownerId)) void addToList(host, ownerId);
+      },
+    }),
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
     sendMail: (mail) => settings.onMail?.(mail),
     membersChanged: (hostId) => hosts.get(hostId)?.tellWhoIsHere(),
   };
+  /** A new host needs a moment to sign in. */
+  async function addToList(host: RegisteredHost, ownerId: string): Promise<void> {
+    await wait(AWAY_MS, undefined, { ref: false });
+    join(host, ownerId, 'owner');
+    service.notify(ownerId, 'account-servers-changed');
+  }
   const nextAnswer = new NextAnswer();
   const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
 

@@ -167,18 +167,18 @@ test('a hosted server sleeps until its owner wakes it, and restarts when it is t
   const path = `/v2/hosting/servers/${hostId}`;
   const stateOf = async () => {
     const { body } = await api('GET', '/v2/hosting/servers/', { token });
-    return parseHostedServerList(body)?.servers.map(({ state }) => state);
+    return parseHostedServerList(body)?.servers.find(({ serverId }) => serverId === hostId)?.state;
   };
   const isOnline = () => platform.registry.get(hostId)?.online;
   await vi.waitUntil(isOnline);
   platform.switches.letHostSleep({ hostId });
-  expect(await stateOf()).toEqual(['stopped']);
+  expect(await stateOf()).toBe('stopped');
   expect((await api('POST', `${path}/wake`, { token })).body.state).toBe('waking');
   await vi.waitUntil(isOnline);
   expect((await api('POST', `${path}/restart`, { token })).body.state).toBe('starting');
   await vi.waitUntil(() => !isOnline());
   await vi.waitUntil(isOnline);
-  expect(await stateOf()).toEqual(['running']);
+  expect(await stateOf()).toBe('running');
 
   const stranger = await tokenOf('ben');
   expect((await api('POST', `${path}/wake`, { token: stranger })).status).toBe(404);

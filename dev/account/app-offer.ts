@@ -5,6 +5,6 @@ export type AppOffer = { features: MobileFeatureFlags; latestVersion: string };
 
 /** Until a switch says otherwise, the app that asks is the newest. */
 export const firstOffer = (): AppOffer => ({
-  features: { cloudServers: false, browser: true },
+  features: { cloudServers: true, browser: true },
   latestVersion: '1.0.0',
 });

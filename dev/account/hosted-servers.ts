@@ -6,92 +6,119 @@ import type {
 } from '#/contracts/hosted-servers';
 import { HOSTED_PLAN_SIZE } from '#/contracts/hosted-servers';
 import { BILLING_PLANS, billingListPrices } from '#/contracts/hosting-plans';
-import type { HostRegistry, RegisteredHost } from '../host-registry';
+import type { HostedServerSample } from '../sample/hosted-servers';
+import { Refusal } from './refusal';
 
-/** From the request until the machine runs, and from then until its host is there. */
-const MACHINE_MS = 2000;
+/** How long a machine takes for each step of its start. */
+const STEP_MS = 2000;
+const DAY_MS = 24 * 3_600_000;
 
 const PLAN = 'standard';
 
-type Machine = { state: HostedServerState; error: HostedServerSummary['error']; updatedAt: number };
+/** What follows by itself. */
+const NEXT: Partial<Record<HostedServerState, HostedServerState>> = {
+  creating: 'starting',
+  starting: 'running',
+  waking: 'running',
+};
+
+type Machine = HostedServerSummary & { ownerId: string; stepMs: number };
+
+type Hosts = {
+  /** The host on the machine goes away, and comes back by itself. */
+  restart(hostId: string): void;
+  /** The host can be reached from now on, and its owner has it in their list. */
+  start(hostId: string, ownerId: string): void;
+};
 
 /** The machines on which the account service runs hosts for their owners. */
 export class HostedServers {
-  readonly #startedAt = Date.now();
   readonly #machines = new Map<string, Machine>();
 
   constructor(
-    private readonly registry: HostRegistry,
-    /** The host on the machine goes away, and comes back by itself. */
-    private readonly restartHost: (hostId: string) => void,
-  ) {}
+    samples: readonly HostedServerSample[],
+    ownerId: string,
+    private readonly hosts: Hosts,
+  ) {
+    const now = new Date().toISOString();
+    for (const { endsInDays, ...sample } of samples) {
+      this.#machines.set(sample.serverId, {
+        size: HOSTED_PLAN_SIZE[PLAN],
+        plan: PLAN,
+        interval: 'month',
+        currency: 'eur',
+        error: null,
+        createdAt: now,
+        updatedAt: now,
+        deletionScheduledAt: endsInDays ? Date.now() + endsInDays * DAY_MS : null,
+        ...sample,
+        ownerId,
+        stepMs: STEP_MS,
+      });
+    }
+  }
 
   of(userId: string): HostedServerSummary[] {
-    return this.registry
-      .all()
-      .filter(({ hosted, hostId }) => hosted && this.#isOwner(hostId, userId))
-      .map((host) => this.#summary(host));
+    return [...this.#machines.values()].filter(({ ownerId }) => ownerId === userId).map(summaryOf);
   }
 
-  /** Undefined for a server that the user has no machine for. */
-  find(serverId: string, userId: string): HostedServerSummary | undefined {
-    return this.of(userId).find((server) => server.serverId === serverId);
-  }
-
-  sleep(serverId: string): void {
-    this.#change(serverId, 'stopped');
+  /** `stepMs` is how long it takes to wake. */
+  sleep(serverId: string, stepMs = STEP_MS): void {
+    const machine = this.#machine(serverId);
+    machine.stepMs = stepMs;
+    this.#enter(machine, 'stopped');
   }
 
   /** A server that is awake stays as it is. */
-  wake(host: RegisteredHost): void {
-    if (this.#machineOf(host.hostId).state !== 'stopped') return;
-    this.#change(host.hostId, 'waking');
-    this.#soon(() => {
-      host.switchedOff = false;
-      this.#change(host.hostId, 'running');
+  wake(serverId: string, userId?: string): HostedServerSummary {
+    const machine = this.#machine(serverId, userId);
+    if (machine.error === 'plan_ended') {
+      throw new Refusal(402, 'plan_ended', 'The plan of this server has ended.');
+    }
+    if (machine.state === 'stopped') this.#enter(machine, 'waking');
+    if (machine.state === 'error') this.#enter(machine, 'starting');
+    return summaryOf(machine);
+  }
+
+  restart(serverId: string, userId?: string): HostedServerSummary {
+    const machine = this.#machine(serverId, userId);
+    this.#enter(machine, 'starting');
+    this.hosts.restart(serverId);
+    return summaryOf(machine);
+  }
+
+  pay(serverId: string): void {
+    this.#enter(this.#machine(serverId), 'creating');
+  }
+
+  fail(serverId: string): void {
+    const machine = this.#machine(serverId);
+    this.#enter(machine, 'error');
+    machine.error = 'start_failed';
+  }
+
+  remove(serverId: string): void {
+    this.#machines.delete(serverId);
+  }
+
+  #machine(serverId: string, userId?: string): Machine {
+    const machine = this.#machines.get(serverId);
+    if (machine && (userId === undefined || machine.ownerId === userId)) return machine;
+    throw new Refusal(404, 'hosted_server_not_found', 'This server is not hosted here.');
+  }
+
+  #enter(machine: Machine, state: HostedServerState): void {
+    Object.assign(machine, { state, error: null, updatedAt: new Date().toISOString() });
+    const next = NEXT[state];
+    if (state === 'running') this.hosts.start(machine.serverId, machine.ownerId);
+    if (!next) return;
+    void wait(machine.stepMs, undefined, { ref: false }).then(() => {
+      if (machine.state === state) this.#enter(machine, next);
     });
   }
-
-  restart({ hostId }: RegisteredHost): void {
-    this.#change(hostId, 'starting');
-    this.restartHost(hostId);
-    this.#soon(() => this.#change(hostId, 'running'));
-  }
-
-  #soon(step: () => void): void {
-    void wait(MACHINE_MS, undefined, { ref: false }).then(step);
-  }
-
-  #isOwner(hostId: string, userId: string): boolean {
-    return this.registry.membership(hostId, userId)?.role === 'owner';
-  }
-
-  #machineOf(serverId: string): Machine {
-    const known = this.#machines.get(serverId);
-    return known ?? { state: 'running', error: null, updatedAt: this.#startedAt };
-  }
-
-  #change(serverId: string, state: HostedServerState): void {
-    this.#machines.set(serverId, { state, error: null, updatedAt: Date.now() });
-  }
-
-  #summary({ hostId, name }: RegisteredHost): HostedServerSummary {
-    const { state, error, updatedAt } = this.#machineOf(hostId);
-    return {
-      serverId: hostId,
-      name,
-      size: HOSTED_PLAN_SIZE[PLAN],
-      plan: PLAN,
-      interval: 'month',
-      currency: 'eur',
-      state,
-      error,
-      createdAt: new Date(this.#startedAt).toISOString(),
-      updatedAt: new Date(updatedAt).toISOString(),
-      deletionScheduledAt: null,
-    };
-  }
 }
+
+const summaryOf = ({ ownerId, stepMs, ...summary }: Machine): HostedServerSummary => summary;
 
 /** The largest one is sold out. */
 export const hostedServerCatalog = (): HostedServerCatalog => ({

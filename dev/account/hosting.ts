@@ -1,12 +1,11 @@
 import { Hono } from 'hono';
 import { type AccountService, requireLogin } from './account-service';
-import { type HostedServers, hostedServerCatalog } from './hosted-servers';
-import { Refusal } from './refusal';
+import { hostedServerCatalog } from './hosted-servers';
 
-const MOST_SERVERS = 3;
+const MOST_SERVERS = 5;
 
 export function hostingRoutes(service: AccountService): Hono {
-  const { hostedServers, registry } = service;
+  const { hostedServers } = service;
   const signedIn = requireLogin(service);
   const routes = new Hono();
 
@@ -21,19 +20,12 @@ export function hostingRoutes(service: AccountService): Hono {
 
   routes.get('/v2/hosting/plans', signedIn, (context) => context.json(hostedServerCatalog()));
 
-  const actOn = (path: string, act: (host: Parameters<HostedServers['wake']>[0]) => void) =>
-    routes.post(path, signedIn, (context) => {
-      const serverId = context.req.param('serverId') ?? '';
-      const { userId } = context.var.account;
-      const host = registry.get(serverId);
-      if (!host || !hostedServers.find(serverId, userId)) {
-        throw new Refusal(404, 'hosted_server_not_found', 'This server is not hosted here.');
-      }
-      act(host);
-      return context.json(hostedServers.find(serverId, userId));
+  for (const action of ['wake', 'restart'] as const) {
+    routes.post(`/v2/hosting/servers/:serverId/${action}`, signedIn, (context) => {
+      const serverId = context.req.param('serverId');
+      return context.json(hostedServers[action](serverId, context.var.account.userId));
     });
-  actOn('/v2/hosting/servers/:serverId/wake', (host) => hostedServers.wake(host));
-  actOn('/v2/hosting/servers/:serverId/restart', (host) => hostedServers.restart(host));
+  }
 
   return routes;
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono } from 'hono';
+import type { TeamRole } from '#/contracts/hosts/team-roles';
 import { normalizeEmailAddress } from '#/contracts/values/account-text-rules';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { RegisteredHost } from '../host-registry';
@@ -96,7 +97,7 @@ export function invitationRoutes(service: AccountService): Hono {
 }
 
 /** Somebody who left before comes back under the old membership. */
-export function join(host: RegisteredHost, userId: string, role: Invite['role']): string {
+export function join(host: RegisteredHost, userId: string, role: TeamRole): string {
   const former = host.members.find((member) => member.userId === userId);
   if (former?.status === 'active') {
     throw new Refusal(409, 'already_member', 'You are a member of this server already.');

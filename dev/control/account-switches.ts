@@ -32,12 +32,13 @@ export const accountSwitches = (
       service.membersChanged(hostId);
     },
     /** Until somebody wakes it. */
-    letHostSleep({ hostId }: { hostId: string }) {
-      if (!registry.get(hostId)?.hosted)
-        throw new Error('The account service does not run this host.');
+    letHostSleep({ hostId, startMs }: { hostId: string; startMs?: number }) {
+      hostedServers.sleep(hostId, startMs);
       takeOffline({ hostId });
-      hostedServers.sleep(hostId);
     },
+    payForServer: ({ serverId }: { serverId: string }) => hostedServers.pay(serverId),
+    failServerSetup: ({ serverId }: { serverId: string }) => hostedServers.fail(serverId),
+    removeUnpaidServer: ({ serverId }: { serverId: string }) => hostedServers.remove(serverId),
 
     /** Phones hear of it when they next ask: when they open the chats, and when the user comes back. */
     offerVersion({ version }: { version: string }) {

@@ -342,6 +342,19 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   letHostSleep: {
     says: 'The account service stops a host that it runs, until somebody wakes it.',
     example: { hostId: HOSTS.boathouse.hostId },
+    more: [{ hostId: HOSTS.boathouse.hostId, startMs: 60_000 }],
+  },
+  payForServer: {
+    says: 'A new server is paid for: the account service sets it up, and adds it to the hosts of its owner.',
+    example: { serverId: HOSTS.lighthouse.hostId },
+  },
+  failServerSetup: {
+    says: 'The setup of a new server fails.',
+    example: { serverId: HOSTS.lighthouse.hostId },
+  },
+  removeUnpaidServer: {
+    says: 'Nobody has paid for the server in time.',
+    example: { serverId: HOSTS.lighthouse.hostId },
   },
   offerVersion: {
     says: 'There is a newer version of the app.',

@@ -75,6 +75,14 @@ export const HOSTS = {
     runs: true,
     members: { 'lena@example.com': 'owner' },
   },
+  /** The main account has yet to pay for it; then the account service adds it to their hosts. */
+  lighthouse: {
+    hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d08',
+    name: 'Lighthouse',
+    runs: true,
+    hosted: true,
+    members: {},
+  },
   attic: {
     hostId: '5d0f2a1c-6b7e-4c39-9f10-2a8e4b6c1d04',
     name: 'Attic',

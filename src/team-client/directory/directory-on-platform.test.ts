@@ -49,7 +49,7 @@ async function pairedPhone(): Promise<RemoteTeamDirectoryClient> {
 test('a paired phone finds its hosts, follows their keys and gets to their signal server', async () => {
   const phone = await pairedPhone();
   const before = await runTeamEffect(phone.listHosts());
-  const joined = Object.values(HOSTS).filter((host) => host !== greenhouse);
+  const joined = Object.values(HOSTS).filter(({ members }) => 'ada@example.com' in members);
   expect(before.map(({ name }) => name)).toEqual(joined.map(({ name }) => name));
   platform.switches.changeHostKey(studio);
   const moved = (await runTeamEffect(phone.listHosts())).find(
