@@ -9,7 +9,7 @@ import {
   tabAt,
 } from './agent-browser';
 import { expect, type RunningApp, test } from './app';
-import { button, tab, title } from './elements';
+import { button, sendToApp, tab, title } from './elements';
 import { Fingers } from './fingers';
 import { openChat, signInByLink } from './sign-in';
 
@@ -230,6 +230,16 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
   await button(page, 'Cut').click();
   await fingers.up();
   await expect(name).toHaveValue('');
+
+  // Nobody types into a page from another app.
+  await sendToApp(page, 'appstate', 'background');
+  await page.getByLabel('Type into the page').focus();
+  await page.keyboard.type('late');
+  await sendToApp(page, 'appstate', 'active');
+  await expect(live(page)).toBeVisible();
+  await page.keyboard.type('n');
+  await expect(name).toHaveValue('n');
+  await page.keyboard.press('Backspace');
 
   // What is typed while nobody is connected is gone.
   await app.platform.switches.endViews({ hostId, reason: 'The browser has crashed.' });

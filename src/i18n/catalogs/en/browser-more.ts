@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.live': 'Live',
   'mobile.more.browser.paused': 'Paused',
   'mobile.more.browser.working': 'Working',
-  'mobile.more.browser.watching': 'You are only watching. Take over to press.',
+  'mobile.more.browser.watching': 'You are only watching.',
   'mobile.more.browser.pause': 'Pause',
   'mobile.more.browser.resume': 'Resume',
   'mobile.more.browser.handBack': 'Hand back',
