@@ -8,6 +8,7 @@ import { HostedServers } from './account/hosted-servers';
 import { join } from './account/invitations';
 import { Invites } from './account/invites';
 import { Logins } from './account/logins';
+import { Mailboxes } from './account/mailboxes';
 import { NextAnswer } from './account/next-answer';
 import { PairingTickets } from './account/pairing-tickets';
 import { accountSwitches } from './control/account-switches';
@@ -24,6 +25,7 @@ import { MAIN_EMAIL } from './sample/accounts';
 import { addInvitations, addSamples } from './sample/add-samples';
 import { HOSTED_SERVERS } from './sample/hosted-servers';
 import { HOSTS } from './sample/hosts';
+import { MAILBOXES } from './sample/mailboxes';
 import { SignalServer } from './signal/signal-server';
 import { listenForSignals } from './signal/signal-socket';
 
@@ -77,6 +79,7 @@ export async function startPlatform(settings: PlatformSettings) {
         if (!registry.membership(hostId, ownerId)) void addToList(host, ownerId);
       },
     }),
+    mailboxes: new Mailboxes(MAILBOXES),
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
     sendMail: (mail) => settings.onMail?.(mail),

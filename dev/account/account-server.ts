@@ -7,6 +7,7 @@ import { emailSignInRoutes } from './email-sign-in';
 import { hostingRoutes } from './hosting';
 import { hostRoutes } from './hosts';
 import { invitationRoutes } from './invitations';
+import { mailboxRoutes } from './mailbox';
 import type { NextAnswer } from './next-answer';
 import { pairingRoutes } from './pairing';
 import { profileRoutes } from './profile';
@@ -38,6 +39,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     profileRoutes,
     hostRoutes,
     hostingRoutes,
+    mailboxRoutes,
     invitationRoutes,
     remoteSessionRoutes,
     appReleaseRoutes,

@@ -7,6 +7,7 @@ import type { AppOffer } from './app-offer';
 import type { HostedServers } from './hosted-servers';
 import type { Invites } from './invites';
 import type { Login, Logins } from './logins';
+import type { Mailboxes } from './mailboxes';
 import type { PairingTickets } from './pairing-tickets';
 import { Refusal } from './refusal';
 
@@ -21,6 +22,7 @@ export type AccountService = {
   appOffer: AppOffer;
   registry: HostRegistry;
   hostedServers: HostedServers;
+  mailboxes: Mailboxes;
   sessions: RemoteSessions;
   /** Tells the user's phones, by way of the signal server. */
   notify(userId: string, notice: AccountNotice): void;

@@ -3,6 +3,8 @@ import type { AccountService } from '../account/account-service';
 import { join } from '../account/invitations';
 import type { AnswerFault, NextAnswer } from '../account/next-answer';
 
+type ArrivingMail = { email: string; from: string; name?: string; subject?: string };
+
 type Joining = { hostId: string; email: string; role?: 'admin' | 'member' };
 
 export const accountSwitches = (
@@ -10,7 +12,7 @@ export const accountSwitches = (
   nextAnswer: NextAnswer,
   takeOffline: (where: { hostId: string }) => void,
 ) => {
-  const { accounts, logins, appOffer, registry, hostedServers } = service;
+  const { accounts, logins, appOffer, registry, hostedServers, mailboxes } = service;
   return {
     /** An error, or no answer at all, for the next request to the account service. */
     spoilNextAnswer: (fault: AnswerFault) => nextAnswer.spoil(fault),
@@ -39,6 +41,11 @@ export const accountSwitches = (
     payForServer: ({ serverId }: { serverId: string }) => hostedServers.pay(serverId),
     failServerSetup: ({ serverId }: { serverId: string }) => hostedServers.fail(serverId),
     removeUnpaidServer: ({ serverId }: { serverId: string }) => hostedServers.remove(serverId),
+
+    /** `email` is who gets it: what they sign in with. */
+    receiveMail({ email, from: address, name, subject = '' }: ArrivingMail) {
+      mailboxes.of({ email }).receive({ from: { address, name: name ?? null }, subject });
+    },
 
     /** Phones hear of it when they next ask: when they open the chats, and when the user comes back. */
     offerVersion({ version }: { version: string }) {

@@ -356,6 +356,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'Nobody has paid for the server in time.',
     example: { serverId: HOSTS.lighthouse.hostId },
   },
+  receiveMail: {
+    says: 'A mail arrives in the mailbox of an account.',
+    example: { email: MAIN_EMAIL, from: 'kim@lighthouse.example', subject: 'A question' },
+    more: [{ email: MAIN_EMAIL, from: 'jonas@pier-museum.example', name: 'Jonas Brandt' }],
+  },
   offerVersion: {
     says: 'There is a newer version of the app.',
     example: { version: RELEASES[0]?.version ?? '' },
