@@ -9,6 +9,8 @@ flow(
   'a note with a photo from the camera and one from before reaches two agents',
   async (given) => {
     const phone = await startSignedIn(given);
+    // Until it has come, another server may be the one in view.
+    await phone.see(/^Open the chat with Mira/);
     await phone.press('New');
     await phone.fill('Note', 'Which one for the poster?');
     phone.allow('camera');

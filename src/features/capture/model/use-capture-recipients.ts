@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
+import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { haptics } from '#/shared/lib/haptics';
 import { pickCaptureAgent } from './pick-capture-agent';
@@ -18,7 +19,8 @@ export function useCaptureRecipients(serverId: string, hasContent: boolean) {
   });
   // What was written for the agents of one server is for nobody on the next, unless the user says so.
   if (madeFor !== serverId) {
-    setChoice({ choice: hasContent ? new Set() : null, madeFor: serverId });
+    const wasForOthers = hasContent && madeFor !== UNAVAILABLE_SERVER.id;
+    setChoice({ choice: wasForOthers ? new Set() : null, madeFor: serverId });
   }
 
   const open = agents.filter(({ id }) => !isViewOnly(id));
