@@ -4,7 +4,7 @@ import { texToUnicode } from './tex-to-unicode';
 /** No other backtick may follow: "```a```" is code within a line. */
 const FENCE = /^\s{0,3}(`{3,}(?=[^`]*$)|~{3,})\s*([\w-]*)/;
 const DIVIDER = /^[-*_]{3,}$/;
-const TABLE_DIVIDER = /^\|?:?-{3,}:?(?:\|:?-{3,}:?)+\|?$/;
+const TABLE_DIVIDER = /^\|?:?-+:?(?:\|:?-+:?)+\|?$/;
 const HEADING = /^#{1,6} (?=\S)/;
 const QUOTE_MARKS = /^(?:> ?)+/;
 const TASK = /^[-*+] \[([ xX])\] /;

@@ -5,7 +5,7 @@ test.each([
   ['a heading', '# The **whole** plan ##', '**The whole plan**'],
   ['lists', '- [x] done\r\n- [ ] open\n+ more\n1. one', '☑ done ☐ open • more 1. one'],
   ['a quote', '> quoted', 'quoted'],
-  ['a table', '| a | b |\n| :--- | ---: |\n| 1 |  | 2 |', 'a · b 1 · 2'],
+  ['a table', '| a | b |\n| :--- | -: |\n| 1 |  | 2 |', 'a · b 1 · 2'],
   ['a divider', 'one\n\n* * *\ntwo', 'one two'],
   ['code', '```ts\nconst a;\n\n  a = 1;\n```', '`const a; a = 1;`'],
   ['code with a backtick', '~~~\na`b\n~~~', '`` a`b ``'],
