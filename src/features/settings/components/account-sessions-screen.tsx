@@ -1,13 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { useFocusEffect } from 'expo-router';
 import {
   listMobileAccountSessions,
   type MobileAccountSession,
   revokeMobileAccountSession,
 } from '#/features/auth/api/mobile-auth/account-devices';
-import { MobileSessionExpiredError } from '#/features/auth/api/mobile-auth/auth-errors';
-import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
+import { useAccountRead } from '#/features/auth/model/use-account-read';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
 import { queryKeys } from '#/features/workspace/model/query-keys';
@@ -17,8 +15,6 @@ import { useChange } from '#/shared/lib/use-change';
 import { EmptyState, IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-
-const MOST_RETRIES = 2;
 
 /** The devices on which the account is signed in. Other phones can be signed out here. */
 export function AccountSessionsScreen() {
@@ -101,21 +97,14 @@ function DeviceRow({
 
 function useAccountSessions() {
   const { t } = useText();
-  const { session } = useMobileSession();
   const withSession = useAccountCall();
   const change = useChange();
 
-  const sessions = useQuery({
-    queryKey: queryKeys.accountSessions(useQueryScope()),
-    enabled: session !== null,
-    queryFn: ({ signal }) => withSession((current) => listMobileAccountSessions(current, signal)),
-    retry: (failures, error) =>
-      !(error instanceof MobileSessionExpiredError) && failures < MOST_RETRIES,
-  });
+  const sessions = useAccountRead(
+    queryKeys.accountSessions(useQueryScope()),
+    listMobileAccountSessions,
+  );
   const { refetch } = sessions;
-  useFocusEffect(() => {
-    refetch({ cancelRefetch: false });
-  });
 
   async function disconnect(device: MobileAccountSession): Promise<void> {
     const { name, sessionId } = device;

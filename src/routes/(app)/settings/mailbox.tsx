@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MailboxScreen as default } from '#/features/mailbox/components/mailbox-screen';

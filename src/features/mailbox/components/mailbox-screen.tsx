@@ -1,0 +1,155 @@
+import type { MailboxInboxItem, MailboxSender } from '#/contracts/mailbox/mailbox-records';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { readState } from '#/features/pages/model/page-state';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst, askWhich } from '#/shared/lib/ask-first';
+import { joinLines } from '#/shared/lib/join-lines';
+import { EmptyState, Footnote, List, Row, SectionLabel } from '#/ui';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { MailboxData } from '../api/mailbox-api';
+import { addressLabel, isolated, nameLabel, senderLabel, subjectLabel } from '../model/mail-labels';
+import { type ActOnMailbox, useMailbox } from '../model/use-mailbox';
+import { MailboxAddress } from './mailbox-address';
+
+/** The account's own e-mail address, what has come to it, and who may write to the agents. */
+export function MailboxScreen() {
+  const { t } = useText();
+  const { mailbox, act, isBusy, hasFailed, forgetError } = useMailbox();
+  const { data } = mailbox;
+  const state = readState(mailbox);
+  const refresh = () => {
+    forgetError();
+    return mailbox.refetch();
+  };
+  return (
+    <SettingsPage
+      title={t('mobile.mailbox.title')}
+      obstacle={state === 'ready' ? null : state}
+      texts={{ failed: 'mobile.mailbox.loadFailed' }}
+      onRefresh={refresh}
+      form={{ isBusy, error: hasFailed ? t('mobile.mailbox.actionFailed') : null }}
+    >
+      {data && <MailboxContent data={data} disabled={isBusy} act={act} />}
+    </SettingsPage>
+  );
+}
+
+type ActionProps = { disabled: boolean; act: ActOnMailbox };
+
+/** How many lines a stranger's words may take of a row. */
+const MOST_LINES = 3;
+
+function MailboxContent({ data, ...actions }: ActionProps & { data: MailboxData }) {
+  const { t } = useText();
+  const { overview, inbox, senders } = data;
+  const waiting = inbox.items.filter(({ status }) => status === 'quarantined');
+  const others = inbox.items.filter(({ status }) => status !== 'quarantined');
+  return (
+    <>
+      <MailboxAddress overview={overview} />
+      {waiting.length > 0 && (
+        <ToolsSection title={t('mobile.mailbox.waitingTitle')}>
+          {waiting.map((mail) => (
+            <WaitingMail key={mail.id} mail={mail} {...actions} />
+          ))}
+        </ToolsSection>
+      )}
+      <ToolsSection title={t('mobile.mailbox.inbox')}>
+        {others.map((mail) => (
+          <InboxMail key={mail.id} mail={mail} {...actions} />
+        ))}
+      </ToolsSection>
+      {others.length === 0 && (
+        <EmptyState glyph={GLYPHS.envelope} title={t('mobile.mailbox.empty')} />
+      )}
+      <SectionLabel title={t('mobile.mailbox.senders')} />
+      <Footnote>
+        {t(`mobile.mailbox.${senders.length > 0 ? 'openSenders' : 'emptySenderRules'}`)}
+      </Footnote>
+      {senders.length > 0 && (
+        <List grouped>
+          {senders.map((sender) => (
+            <SenderRule key={sender.email} sender={sender} {...actions} />
+          ))}
+        </List>
+      )}
+    </>
+  );
+}
+
+/** A mail of somebody about whom the owner has not decided yet. */
+function WaitingMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxItem }) {
+  const { t } = useText();
+  const decide = async () => {
+    const address = nameLabel(mail) && `${addressLabel(mail.from.address)}\n`;
+    const kind = await askWhich<'allow' | 'block'>({
+      title: senderLabel(mail),
+      body: joinLines(address, t('mobile.mailbox.decide')),
+      ways: [
+        { text: t('mobile.mailbox.block'), way: 'block' },
+        { text: t('mobile.mailbox.allow'), way: 'allow', isHarmless: true },
+      ],
+    });
+    if (kind) await act({ kind, messageId: mail.id });
+  };
+  return (
+    <Row
+      title={senderLabel(mail)}
+      subtitle={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
+      wrap={MOST_LINES}
+      chevron
+      disabled={disabled}
+      onPress={decide}
+    />
+  );
+}
+
+function InboxMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxItem }) {
+  const { t, format } = useText();
+  const details = [
+    t(`mobile.mailbox.status.${mail.status}`),
+    isolated(senderLabel(mail)),
+    format.date(mail.receivedAt, {
+      month: 'short',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+    }),
+  ];
+  const remove = async () => {
+    const question = {
+      title: t('mobile.mailbox.deleteTitle'),
+      body: t('mobile.mailbox.deleteBody'),
+      yes: t('mobile.mailbox.delete'),
+    };
+    if (await askFirst(question)) await act({ kind: 'delete', messageId: mail.id });
+  };
+  return (
+    <Row
+      title={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
+      subtitle={details.join(' · ')}
+      wrap={MOST_LINES}
+      disabled={disabled}
+      onPress={remove}
+    />
+  );
+}
+
+function SenderRule({ sender, disabled, act }: ActionProps & { sender: MailboxSender }) {
+  const { t } = useText();
+  const { email, state } = sender;
+  const remove = async () => {
+    const question = { title: addressLabel(email), yes: t('mobile.mailbox.remove') };
+    if (await askFirst(question)) await act({ kind: 'remove-sender', email });
+  };
+  return (
+    <Row
+      title={addressLabel(email)}
+      subtitle={t(`mobile.mailbox.sender.${state}`)}
+      wrap
+      disabled={disabled}
+      onPress={remove}
+    />
+  );
+}
