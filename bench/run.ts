@@ -20,6 +20,7 @@ import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
 import { threadListMeasures } from './thread-lists';
 import { transportMeasures } from './transport';
+import { usageChartMeasures } from './usage-chart';
 import { workflowStepMeasures } from './workflow-steps';
 
 const measures = [
@@ -38,6 +39,7 @@ const measures = [
   ...routineCalendarMeasures,
   ...folderMeasures,
   ...storedFileMeasures,
+  ...usageChartMeasures,
   ...newAgentMeasures,
   ...longChatMeasures,
   ...longFileMeasures,

@@ -121,6 +121,13 @@ export abstract class Hands {
     await turn();
   }
 
+  /** What a screen reader does for a swipe up or down on a control that moves in steps. */
+  async step(name: Name, actionName: 'increment' | 'decrement'): Promise<void> {
+    const [control] = await this.see(name);
+    if (control) this.app.screen.send(control.node, 'topAccessibilityAction', { actionName });
+    await turn();
+  }
+
   #field(): Promise<ViewNode> {
     return this.until('No field was ready for the keyboard', () => {
       const { focused } = this.app.screen;

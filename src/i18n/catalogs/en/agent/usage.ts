@@ -7,7 +7,7 @@ export const messages = defineMessages('mobile.agent.usage', {
   'mobile.agent.usage.custom': 'Custom',
   'mobile.agent.usage.startDate': 'From',
   'mobile.agent.usage.endDate': 'To',
-  'mobile.agent.usage.tokensWithoutCacheReads': 'Tokens without cache reads',
+  'mobile.agent.usage.tokensWithoutCacheReads': 'Tokens without cache',
   'mobile.agent.usage.estimatedCost': 'Estimated cost',
   'mobile.agent.usage.daily': 'Daily usage',
   'mobile.agent.usage.tokens': 'Tokens',

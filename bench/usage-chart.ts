@@ -1,0 +1,69 @@
+import { HOSTS } from '../dev/sample/hosts';
+import type { Measure } from './measure';
+import { inSignedInApp } from './signed-in-app';
+
+const { hostId } = HOSTS.studio;
+const SETTLING_MS = 500;
+
+type Fiber = {
+  flags: number;
+  memoizedProps: object | null;
+  child: Fiber | null;
+  sibling: Fiber | null;
+};
+type Counted = typeof globalThis & { bars: number; drawnBars: number };
+
+/** Counts the bars of charts that React has, and how many of them it draws anew. */
+function countBars(): void {
+  const counted = globalThis as Counted;
+  // Set on each component that was drawn in a commit.
+  const PERFORMED_WORK = 1;
+  const visit = (first: Fiber | null) => {
+    for (let fiber = first; fiber; fiber = fiber.sibling) {
+      const { memoizedProps: props, flags } = fiber;
+      if (props && 'dimmed' in props) {
+        counted.bars += 1;
+        if (flags & PERFORMED_WORK) counted.drawnBars += 1;
+      }
+      visit(fiber.child);
+    }
+  };
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberUnmount() {},
+      onCommitFiberRoot(_: number, root: { current: Fiber }) {
+        counted.bars = 0;
+        visit(root.current);
+      },
+    },
+  });
+}
+
+const measure = () =>
+  inSignedInApp(
+    () => {},
+    async (page, url) => {
+      await page.addInitScript(countBars);
+      await page.goto(`${url}/agent-info/mira/usage?serverId=${hostId}`);
+      await page.getByRole('tab', { name: '1 year' }).click();
+      const chart = page.getByRole('slider');
+      await chart.press('ArrowLeft');
+      await page.waitForTimeout(SETTLING_MS);
+      await page.evaluate(() => {
+        (globalThis as Counted).drawnBars = 0;
+      });
+      await chart.press('ArrowLeft');
+      await page.waitForTimeout(SETTLING_MS);
+      const { drawn, all } = await page.evaluate(() => {
+        const { drawnBars, bars } = globalThis as Counted;
+        return { drawn: drawnBars, all: bars };
+      });
+      return `${drawn} of ${all} bars drawn anew`;
+    },
+  );
+
+export const usageChartMeasures: Measure[] = [
+  { name: 'Selecting the next day in a chart of a year', run: measure },
+];
