@@ -358,8 +358,8 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   },
   receiveMail: {
     says: 'A mail arrives in the mailbox of an account.',
-    example: { email: MAIN_EMAIL, from: 'kim@lighthouse.example', subject: 'A question' },
-    more: [{ email: MAIN_EMAIL, from: 'jonas@pier-museum.example', name: 'Jonas Brandt' }],
+    example: { email: MAIN_EMAIL, from: 'kim@lighthouse.example' },
+    more: [{ email: MAIN_EMAIL, from: 'kim@lighthouse.example', name: 'Kim', subject: 'Lamps' }],
   },
   offerVersion: {
     says: 'There is a newer version of the app.',
