@@ -18,23 +18,33 @@ const styles = StyleSheet.create({
 /** So many tabs have names of their own; the others share a pill. */
 const NAMED = 2;
 
-type Props = StripProps & {
+type StripProps = {
+  tabs: readonly MobileBrowserTab[];
+  /** The one that is shown. */
   tab: MobileBrowserTab | null;
+  unseenIds: ReadonlySet<string>;
+  onChoose: (tabId: string) => void;
+  /** Opens the list of all of them. */
+  onOpenList: () => void;
+};
+
+type Props = StripProps & {
   /** Another address can be entered. */
   canEdit: boolean;
   onLoad: (url: string) => void;
 };
 
 /** The agent's tabs, and the address of the one that is shown. */
-export function BrowserTabBars({ tab, canEdit, onLoad, ...strip }: Omit<Props, 'shownId'>) {
+export function BrowserTabBars({ canEdit, onLoad, ...strip }: Props) {
   const { t } = useText();
+  const { tabs, tab } = strip;
   const { width, height } = useWindowDimensions();
   const isLow = height < LOW && width > height;
   return (
     <View style={isLow && styles.line}>
-      {strip.tabs.length > 0 && (
+      {tabs.length > 0 && (
         <View style={isLow && styles.half}>
-          <BrowserTabStrip {...strip} shownId={tab?.id} />
+          <BrowserTabStrip {...strip} />
         </View>
       )}
       {tab && (
@@ -55,20 +65,10 @@ export function BrowserTabBars({ tab, canEdit, onLoad, ...strip }: Omit<Props, '
   );
 }
 
-type StripProps = {
-  tabs: readonly MobileBrowserTab[];
-  shownId: string | undefined;
-  unseenIds: ReadonlySet<string>;
-  onChoose: (tabId: string) => void;
-  /** Opens the list of all of them. */
-  onOpenList: () => void;
-};
-
 /** The first tabs, the shown one always among them, and the way to all others. */
-function BrowserTabStrip({ tabs, shownId, unseenIds, onChoose, onOpenList }: StripProps) {
+function BrowserTabStrip({ tabs, tab: shown, unseenIds, onChoose, onOpenList }: StripProps) {
   const { t } = useText();
   const first = tabs.slice(0, NAMED);
-  const shown = tabs.find(({ id }) => id === shownId);
   const named = shown && !first.includes(shown) ? [...first.slice(0, -1), shown] : first;
   const others = tabs.filter((tab) => !named.includes(tab));
   return (

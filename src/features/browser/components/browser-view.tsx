@@ -1,11 +1,8 @@
 import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
 import {
   useAgentActivity,
-  useAgentBrowserTab,
-  useAgentBrowserTabs,
   useBrowserTabsLoaded,
 } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -15,10 +12,10 @@ import { useAppForeground } from '#/shared/lib/app-foreground';
 import { haptics } from '#/shared/lib/haptics';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
-import { ActionSheet, Chip, Header, IconButton, Screen } from '#/ui';
-import { GLYPHS } from '#/ui/icons/glyphs';
+import { ActionSheet, Screen } from '#/ui';
 import { useProvideBrowserSheetControls } from '../model/browser-sheet-controls';
 import type { LiveViewPointerMode } from '../model/live-view-gesture-target';
+import { useAgentTabs } from '../model/use-agent-tabs';
 import { useBrowserAccess } from '../model/use-browser-access';
 import { useBrowserClipboard } from '../model/use-browser-clipboard';
 import { useBrowserControl, useStopBrowser } from '../model/use-browser-control';
@@ -38,6 +35,7 @@ import {
 import { BrowserLiveStage, type BrowserLiveStageHandle } from './browser-live-stage';
 import { BrowserRequestNote } from './browser-request-note';
 import { BrowserTabBars } from './browser-tab-bars';
+import { BrowserViewHeader } from './browser-view-header';
 import { BrowserViewStatus } from './browser-view-status';
 
 type BrowserViewProps = {
@@ -55,30 +53,24 @@ type BrowserViewProps = {
 export function BrowserView(props: BrowserViewProps) {
   const { agent, choices, onChooseAgent, preferredTabId, onChooseTab, onReconnect } = props;
   const { id: agentId, serverId, name } = agent;
-  const { t, sourceText } = useText();
+  const { t } = useText();
   const access = useBrowserAccess(serverId);
-  const threadId = useChatThreadId(serverId, agentId);
-  const tabs = useAgentBrowserTabs(serverId, agentId, threadId);
-  const tab = useAgentBrowserTab(serverId, agentId, preferredTabId, threadId);
+  const agentTabs = useAgentTabs(agent, preferredTabId);
+  const { tabs, tab } = agentTabs;
   const tabId = tab?.id ?? null;
   const [mode, setMode] = useState<LiveViewPointerMode>('trackpad');
   const stage = useRef<BrowserLiveStageHandle>(null);
 
   const notice = useBrowserNotice();
-  const control = useBrowserControl({
-    agent,
-    tabId: tabId ?? preferredTabId,
-    onChooseTab,
-    notice,
-  });
+  const control = useBrowserControl({ agent, tabId: tabId ?? preferredTabId, onChooseTab, notice });
   const isPaused = control.role === 'paused';
   const isDriving = control.role === 'driving';
 
   const menu = useOpenBrowserMenu(isDriving, tabId);
   const canView = access.obstacle === null;
-  const isInFront = useAppForeground();
-  const live = useBrowserLiveView(serverId, tabId, canView && isInFront && !isPaused, menu.open);
-  const isLive = canView && live.status.kind === 'live' && !isPaused && tab !== null;
+  const isWatched = [useAppForeground(), canView, !isPaused].every(Boolean);
+  const live = useBrowserLiveView(serverId, tabId, isWatched, menu.open);
+  const isLive = isWatched && live.status.kind === 'live' && tab !== null;
 
   /** What comes late, such as a text from the clipboard, finds out whether it may still go. */
   const send = useLatestCallback((inputs: readonly LiveViewInput[]) => {
@@ -86,17 +78,15 @@ export function BrowserView(props: BrowserViewProps) {
     if (isTaken) inputs.forEach(live.send);
     return isTaken;
   });
-  const keyboard = useRemoteKeyboard(isDriving && tab !== null, tabId, send);
+  const keyboard = useRemoteKeyboard(isDriving && canView && tab !== null, tabId, send);
   const point = (input: LiveViewInput) => {
     if (input.type === 'pointer' && input.action === 'down') keyboard.forget();
     live.send(input);
   };
 
   const commands = useBrowserTabCommands({
+    ...agentTabs,
     agent,
-    tabs,
-    tab,
-    threadId,
     canLoad: access.canLoad,
     onChooseTab,
     notice,
@@ -150,17 +140,9 @@ export function BrowserView(props: BrowserViewProps) {
     router.push({ pathname: '/browser-tabs/[agentId]', params: { agentId, serverId } });
   };
 
-  const activity = useAgentActivity(serverId, agentId);
-  const activityText = () => {
-    if (!live.frame || isPaused || !activity || activity.phase === 'waiting') return null;
-    return activity.detail ? sourceText(activity.detail) : t('mobile.more.browser.working');
-  };
-  const pill = notice.text ?? activityText();
-  const obstacle = access.obstacle
-    ? t(access.obstacle)
-    : tab === null
-      ? t('mobile.browser.status.noTab', { name })
-      : null;
+  const activity = useActivityText(agent);
+  const pill = notice.text ?? (live.frame && !isPaused ? activity : null);
+  const noTab = tab ? null : t('mobile.browser.status.noTab', { name });
 
   // The keyboard leaves just enough room for the picture.
   const isRoomy = !(useKeyboardVisible() && keyboard.isShown);
@@ -168,20 +150,11 @@ export function BrowserView(props: BrowserViewProps) {
     <Screen
       scroll={false}
       header={
-        <Header
-          title={t('mobile.more.browser.title', { name })}
-          back
-          right={
-            <>
-              {isPaused && <Chip label={t('mobile.more.browser.paused')} />}
-              {isLive && <Chip label={t('mobile.more.browser.live')} tone="ok" />}
-              <IconButton
-                glyph={GLYPHS.dotsThree}
-                label={t('mobile.browser.options')}
-                onPress={() => open('options')}
-              />
-            </>
-          }
+        <BrowserViewHeader
+          name={name}
+          isPaused={isPaused}
+          isLive={isLive}
+          onOpenOptions={() => open('options')}
         />
       }
     >
@@ -215,7 +188,7 @@ export function BrowserView(props: BrowserViewProps) {
               accessibilityLabel={t('mobile.browser.liveView', { title: tab?.title || name })}
             />
             <BrowserViewStatus
-              obstacle={obstacle}
+              obstacle={access.obstacle ? t(access.obstacle) : noTab}
               isOnline={access.isOnline}
               isPaused={isPaused}
               live={live}
@@ -243,4 +216,12 @@ export function BrowserView(props: BrowserViewProps) {
       />
     </Screen>
   );
+}
+
+/** What the agent is at; null while it does nothing. */
+function useActivityText({ id, serverId }: WorkspaceAgent): string | null {
+  const { t, sourceText } = useText();
+  const activity = useAgentActivity(serverId, id);
+  if (!activity || activity.phase === 'waiting') return null;
+  return activity.detail ? sourceText(activity.detail) : t('mobile.more.browser.working');
 }

@@ -1,5 +1,5 @@
-import { router } from 'expo-router';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { router, useNavigation } from 'expo-router';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { asksForSecret, type BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useBrowserRequests } from '#/features/workspace/model/live/use-live-workspace';
@@ -8,7 +8,6 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { browserHelpRequest } from './browser-help-request';
 import { type BrowserNotice, onlyFailure, useNoticedChange } from './use-browser-notice';
 
@@ -29,9 +28,10 @@ export type BrowserControl = ReturnType<typeof useBrowserControl>;
 export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) {
   const { id: agentId, serverId } = agent;
   const { respondToBrowserTakeover, respondToBrowserSecret } = useMobileWorkspaceActions();
-  const isInFront = useIsInFront();
+  const screen = useNavigation();
   const answer = useNoticedChange(notice.show);
   const [role, setRole] = useState<Role>('watching');
+  const [isLeaving, setLeaving] = useState(false);
   const requests = useBrowserRequests(serverId).filter((request) => request.agentId === agentId);
   const request = browserHelpRequest(requests, tabId);
   const takeover = request && !asksForSecret(request) ? request : null;
@@ -46,13 +46,17 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
     setRole('driving');
   });
 
+  // Of another tab there is no picture that could stand still.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the tab is what it waits for.
+  useEffect(() => setRole((last) => (last === 'paused' ? 'watching' : last)), [tabId]);
+
   return {
     role,
     /** The agent waits until the user has done something in the browser. */
     takeover,
     /** The agent waits for a password or code, and the user may as well type it into the page. */
     secret: request && !takeover ? request.secret : undefined,
-    isAnswering: answer.isBusy,
+    isAnswering: answer.isBusy || isLeaving,
     togglePause() {
       haptics.impact('soft');
       setRole(role === 'paused' ? 'watching' : 'paused');
@@ -82,7 +86,10 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
         () => respondToBrowserTakeover(serverId, { requestId, decision: 'complete' }),
         { failed: 'mobile.browser.notice.handBackFailed' },
       );
-      if (isTold && isInFront() && router.canGoBack()) router.back();
+      if (!isTold || !screen.isFocused() || !router.canGoBack()) return;
+      // While the screen slides out, a second press would answer the next request.
+      setLeaving(true);
+      router.back();
     },
     /** Leaves the agent without the help that it has asked for. */
     async decline() {

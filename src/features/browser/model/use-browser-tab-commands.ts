@@ -6,6 +6,7 @@ import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import type { AgentTabs } from './use-agent-tabs';
 import { type BrowserNotice, onlyFailure, useNoticedChange } from './use-browser-notice';
 
 /** The host and path of a tab's address: no query, which is long and may hold secrets. */
@@ -15,16 +16,7 @@ export function shownAddress(tab: Pick<MobileBrowserTab, 'url'>): string {
   return address.host + address.pathname.replace(/\/$/, '') || tab.url;
 }
 
-export type BrowserTabs = {
-  /** All of the agent, in the server's order. */
-  tabs: readonly MobileBrowserTab[];
-  /** The one that is shown. */
-  tab: MobileBrowserTab | null;
-  /** The thread that the agent's chat continues. */
-  threadId: string | null;
-};
-
-type Needs = BrowserTabs & {
+type Needs = AgentTabs & {
   agent: Pick<WorkspaceAgent, 'id' | 'serverId'>;
   /** The server can load another address in a tab. */
   canLoad: boolean;
