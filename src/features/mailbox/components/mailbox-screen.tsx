@@ -4,7 +4,7 @@ import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst, askWhich } from '#/shared/lib/ask-first';
 import { joinLines } from '#/shared/lib/join-lines';
-import { EmptyState, Footnote, List, Row, SectionLabel } from '#/ui';
+import { EmptyState, Footnote, Icon, List, Row, SectionLabel, SIZES } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MailboxData } from '../api/mailbox-api';
@@ -129,6 +129,7 @@ function InboxMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxIt
     <Row
       title={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
       subtitle={details.join(' · ')}
+      trailing={<DeleteMark />}
       wrap={MOST_LINES}
       disabled={disabled}
       onPress={remove}
@@ -147,9 +148,13 @@ function SenderRule({ sender, disabled, act }: ActionProps & { sender: MailboxSe
     <Row
       title={addressLabel(email)}
       subtitle={t(`mobile.mailbox.sender.${state}`)}
+      trailing={<DeleteMark />}
       wrap
       disabled={disabled}
       onPress={remove}
     />
   );
 }
+
+/** Else nobody would guess what a press on the row is for. */
+const DeleteMark = () => <Icon glyph={GLYPHS.trash3} tone="text3" size={SIZES.iconSmall} />;

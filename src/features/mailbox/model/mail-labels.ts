@@ -16,9 +16,9 @@ function label(text: string, longest: number): string {
 /** In full, for who a mail is from can't be told by less. */
 export const addressLabel = (address: string): string => emailLabel(showHiddenSigns(address));
 
-/** What the sender calls themselves; empty when that is nothing. */
-export const nameLabel = ({ from }: MailboxInboxItem): string =>
-  label(from.name ?? '', LONGEST_NAME);
+/** What the sender calls themselves; empty when that is nothing, or would pass for another address. */
+export const nameLabel = ({ from: { name } }: MailboxInboxItem): string =>
+  name === null || /[@﹫＠]/.test(name) ? '' : label(name, LONGEST_NAME);
 
 export const senderLabel = (mail: MailboxInboxItem): string =>
   nameLabel(mail) || addressLabel(mail.from.address);
