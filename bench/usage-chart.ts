@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
 import type { Measure } from './measure';
 import { inSignedInApp } from './signed-in-app';
@@ -16,14 +17,15 @@ type Counted = typeof globalThis & { bars: number; drawnBars: number };
 /** Counts the bars of charts that React has, and how many of them it draws anew. */
 function countBars(): void {
   const counted = globalThis as Counted;
-  // Set on each component that was drawn in a commit.
-  const PERFORMED_WORK = 1;
+  // React marks each component that it has drawn, and changes to a twin of it for that.
+  const DRAWN = 1;
+  let before = new Set<Fiber>();
+  let now = new Set<Fiber>();
   const visit = (first: Fiber | null) => {
     for (let fiber = first; fiber; fiber = fiber.sibling) {
-      const { memoizedProps: props, flags } = fiber;
-      if (props && 'dimmed' in props) {
-        counted.bars += 1;
-        if (flags & PERFORMED_WORK) counted.drawnBars += 1;
+      if (fiber.memoizedProps && 'dimmed' in fiber.memoizedProps) {
+        now.add(fiber);
+        if (fiber.flags & DRAWN && !before.has(fiber)) counted.drawnBars += 1;
       }
       visit(fiber.child);
     }
@@ -34,36 +36,37 @@ function countBars(): void {
       inject: () => 1,
       onCommitFiberUnmount() {},
       onCommitFiberRoot(_: number, root: { current: Fiber }) {
-        counted.bars = 0;
+        now = new Set();
         visit(root.current);
+        counted.bars = now.size;
+        before = now;
       },
     },
   });
 }
 
-const measure = () =>
-  inSignedInApp(
-    () => {},
-    async (page, url) => {
-      await page.addInitScript(countBars);
-      await page.goto(`${url}/agent-info/mira/usage?serverId=${hostId}`);
-      await page.getByRole('tab', { name: '1 year' }).click();
-      const chart = page.getByRole('slider');
-      await chart.press('ArrowLeft');
-      await page.waitForTimeout(SETTLING_MS);
-      await page.evaluate(() => {
-        (globalThis as Counted).drawnBars = 0;
-      });
-      await chart.press('ArrowLeft');
-      await page.waitForTimeout(SETTLING_MS);
-      const { drawn, all } = await page.evaluate(() => {
-        const { drawnBars, bars } = globalThis as Counted;
-        return { drawn: drawnBars, all: bars };
-      });
-      return `${drawn} of ${all} bars drawn anew`;
-    },
-  );
+export async function drawnBars(page: Page, url: string): Promise<string> {
+  await page.addInitScript(countBars);
+  await page.goto(`${url}/agent-info/mira/usage?serverId=${hostId}`);
+  await page.getByRole('tab', { name: '1 year' }).click();
+  const chart = page.getByRole('slider');
+  await chart.press('ArrowLeft');
+  await page.waitForTimeout(SETTLING_MS);
+  await page.evaluate(() => {
+    (globalThis as Counted).drawnBars = 0;
+  });
+  await chart.press('ArrowLeft');
+  await page.waitForTimeout(SETTLING_MS);
+  const { drawn, all } = await page.evaluate(() => {
+    const { drawnBars, bars } = globalThis as Counted;
+    return { drawn: drawnBars, all: bars };
+  });
+  return `${drawn} of ${all} bars drawn anew`;
+}
 
 export const usageChartMeasures: Measure[] = [
-  { name: 'Selecting the next day in a chart of a year', run: measure },
+  {
+    name: 'Selecting the next day in a chart of a year',
+    run: () => inSignedInApp(() => {}, drawnBars),
+  },
 ];

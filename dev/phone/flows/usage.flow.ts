@@ -1,4 +1,5 @@
 import { lastUsageDays } from '#/shared/time/calendar-days';
+import { HostSettings } from '../../host/hosts/state/host-settings';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -12,9 +13,9 @@ flow('the owner looks at what agents use, and follows one of them', async (given
   await phone.link(`/server-usage?serverId=${hostId}`);
   await phone.press('90 days');
   await phone.see(/^Estimated cost/);
+  await phone.press('Cost');
   await phone.press('Cost per day');
   await phone.see(ANY_DAY);
-  await phone.press('Cost');
   await phone.press(/^Bruno, .* tokens/);
   await phone.see('Usage · Bruno');
   await phone.see(NO_DAY);
@@ -44,7 +45,10 @@ flow('the owner sees the month’s spending, and raises the cap', async (given) 
   await phone.press('Set spend cap');
   await phone.fill('US dollars a month', '60');
   await phone.press('Save');
-  await phone.seeNo('Save');
+  const host = given.platform.hosts.get(hostId);
+  const cap = () => host?.state.of(HostSettings).spending.capCents;
+  await phone.until('The cap was not saved', () => cap() === 6000);
+  await phone.seeNo('Saving');
   await phone.back();
   await phone.see('50% of the spend cap is used. The warning comes at 80%.');
 });

@@ -110,14 +110,22 @@ export type SegmentedProps<Key extends string> = {
   onChange: (key: Key) => void;
 };
 
+/** More of them go on to a second line where the text is large. */
+const MOST_SEGMENTS = 4;
+
 export function Segmented<Key extends string>({ items, value, onChange }: SegmentedProps<Key>) {
+  const wraps = useLargeText() && items.length > MOST_SEGMENTS;
   return (
-    <View accessibilityRole="tablist" style={usePrimitiveStyles().segTrack}>
+    <View
+      accessibilityRole="tablist"
+      style={[usePrimitiveStyles().segTrack, wraps && { flexWrap: 'wrap' }]}
+    >
       {items.map(({ key, label }) => (
         <SegmentButton
           key={key}
           label={label}
           selected={key === value}
+          wraps={wraps}
           onPress={() => onChange(key)}
         />
       ))}
@@ -131,10 +139,12 @@ const SEGMENT_PADDING = 2;
 function SegmentButton({
   label,
   selected,
+  wraps,
   onPress,
 }: {
   label: string;
   selected: boolean;
+  wraps: boolean;
   onPress: () => void;
 }) {
   const styles = usePrimitiveStyles();
@@ -146,7 +156,7 @@ function SegmentButton({
       accessibilityState={{ selected }}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
-      style={[styles.segItem, share, selected && styles.segItemOn]}
+      style={[styles.segItem, share, wraps && { flexBasis: '30%' }, selected && styles.segItemOn]}
     >
       <FittingText
         variant={selected ? 'smallStrong' : 'smallMedium'}

@@ -9,6 +9,7 @@ import { analyticsTokens } from '#/contracts/hosts/usage-analytics';
 import { useText } from '#/i18n/text-bundle';
 import { Box, HStack, ProgressBar, Row, StatGrid, StatTile, StatusDot, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { useLargeText } from '#/ui/primitives/large-text';
 import {
   mostTokensFirst,
   type UsageFigures,
@@ -46,16 +47,7 @@ export function AgentUsageReport({ result }: { result: AgentReport }) {
           {`${days} · ${timeZone}`}
         </Text>
       </Box>
-      <StatGrid>
-        <StatTile
-          label={t('mobile.agent.usage.tokensWithoutCacheReads')}
-          value={figures.count(analyticsTokens(totals))}
-        />
-        <StatTile
-          label={t('mobile.agent.usage.estimatedCost')}
-          value={figures.cost(totals.estimatedCostUsd)}
-        />
-      </StatGrid>
+      <Totals totals={totals} figures={figures} />
       <DailyUsage daily={daily} figures={figures} Switch={UsageSegments}>
         {(shown) => <ProviderDays report={result} figures={figures} shown={shown} />}
       </DailyUsage>
@@ -74,6 +66,29 @@ export function AgentUsageReport({ result }: { result: AgentReport }) {
       <UsageNotes report={result} toSecond />
     </>
   );
+}
+
+/** So many characters have room in half the width of a small phone. */
+const LONGEST_BESIDE = 11;
+
+type TotalsProps = { totals: AnalyticsTotals; figures: UsageFigures };
+
+/** Two tiles side by side, unless that would cut a figure. */
+function Totals({ totals, figures }: TotalsProps) {
+  const { t } = useText();
+  const tokens = figures.count(analyticsTokens(totals));
+  const cost = figures.cost(totals.estimatedCostUsd);
+  const isStacked = useLargeText() || Math.max(tokens.length, cost.length) > LONGEST_BESIDE;
+  const tiles = [
+    <StatTile
+      key="tokens"
+      label={t('mobile.agent.usage.tokensWithoutCacheReads')}
+      value={tokens}
+    />,
+    <StatTile key="cost" label={t('mobile.agent.usage.estimatedCost')} value={cost} />,
+  ];
+  if (!isStacked) return <StatGrid>{tiles}</StatGrid>;
+  return tiles.map((tile) => <StatGrid key={tile.key}>{tile}</StatGrid>);
 }
 
 type ProviderDaysProps = { report: AgentReport; figures: UsageFigures; shown: ShownDays };
