@@ -24,7 +24,6 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
   consoleErrors,
 }) => {
   const { invitationLink, switches } = app.platform;
-  switches.switchFeature({ name: 'cloudServers', on: true });
   await signIn(page, app, 'nora@example.com');
   await expect(title(page, HELLO)).toBeVisible();
   await button(page, 'Get started').click();
@@ -36,6 +35,7 @@ test('a newcomer joins a server by invitation, and has a ready-made agent at wor
 
   await page.getByRole('button', { name: /^A server in the cloud/ }).click();
   await expect(page).toHaveURL(/hosted-server\?entryPoint=onboarding/);
+  await expect(title(page, 'Cloud servers')).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: /^I have an invitation/ }).click();
   await field(page, 'Invitation link').fill(invitationLink());

@@ -78,12 +78,13 @@ test('servers are put in order, chosen and left in one list', async ({
 test('whoever may have cloud servers adds one from the list', async ({ page, app }) => {
   await signInByLink(page, app);
   await page.goto(`${app.url}/servers`);
-  await expect(button(page, 'Join a server').first()).toBeVisible();
-  app.platform.switches.switchFeature({ name: 'cloudServers', on: true });
-  await page.reload();
   await page.getByRole('button', { name: /^Cloud servers/ }).click();
   await expect(page).toHaveURL(/hosted-server\?entryPoint=drawer/);
   await page.goBack();
   await button(page, 'Add a server').click();
-  await expect(title(page, 'Servers')).toBeHidden();
+  await expect(title(page, 'Cloud servers')).toBeVisible();
+  app.platform.switches.switchFeature({ name: 'cloudServers', on: false });
+  await page.goto(`${app.url}/servers`);
+  await expect(button(page, 'Join a server').first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Cloud servers/ })).toBeHidden();
 });

@@ -7,28 +7,7 @@ import { call, signIn as signInPhone } from '../dev/test-phone';
 import { expect, type RunningApp, test } from './app';
 import { chats } from './elements';
 import { signInByLink } from './sign-in';
-
-type Traffic = { kinds: string[]; ended: number };
-
-/** Notes which messages the app sends to hosts, and how many connections it has given up. */
-async function watchTraffic(page: Page): Promise<() => Promise<Traffic>> {
-  await page.addInitScript(() => {
-    const kinds = new Set<string>();
-    let ended = 0;
-    const { send } = RTCDataChannel.prototype;
-    const { close } = RTCPeerConnection.prototype;
-    RTCDataChannel.prototype.send = function (this: RTCDataChannel, data: never) {
-      kinds.add(typeof data === 'string' ? JSON.parse(data).type : 'bytes');
-      send.call(this, data);
-    };
-    RTCPeerConnection.prototype.close = function (this: RTCPeerConnection) {
-      ended += 1;
-      close.call(this);
-    };
-    Reflect.set(window, 'traffic', () => ({ kinds: [...kinds], ended }));
-  });
-  return () => page.evaluate(() => Reflect.get(window, 'traffic')());
-}
+import { watchTraffic } from './traffic';
 
 const openServers = (page: Page) => chats(page).click();
 
@@ -37,8 +16,11 @@ async function signIn(page: Page, app: RunningApp): Promise<void> {
   await openServers(page);
 }
 
-const runningHosts = ({ registry, hosts }: DevelopmentPlatform) =>
-  registry.all().filter(({ hostId }) => hosts.has(hostId) && hostId !== HOSTS.greenhouse.hostId);
+/** Those of the main account. */
+const runningHosts = ({ registry }: DevelopmentPlatform) =>
+  Object.values(HOSTS)
+    .filter(({ runs, members }) => runs && MAIN_EMAIL in members)
+    .flatMap(({ hostId }) => registry.get(hostId) ?? []);
 
 const hosts = (page: Page, state: 'Online' | 'Connecting…') =>
   page.getByRole('dialog').getByText(new RegExp(`^${state} · `));

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { HostedServerOffer, HostedServerSummary } from '#/contracts/hosted-servers';
 import { siteLimitForPlan } from '#/contracts/hosting-plans';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
@@ -55,10 +56,8 @@ export function OwnedServerRow({ server, isListed }: OwnedServerRowProps) {
   return (
     <Row
       title={name}
-      subtitle={subtitle}
+      subtitle={<RowDetails texts={[subtitle]} chip={<Chip label={t(label)} tone={tone} />} />}
       wrap
-      stacks
-      trailing={<Chip label={t(label)} tone={tone} />}
       chevron={isInSetup}
       accessibilityLabel={[name, subtitle, t(label)].join(', ')}
       onPress={isInSetup ? openSetup : undefined}
@@ -84,28 +83,30 @@ export function PlanRow({ plan, isCurrent }: PlanRowProps) {
         ? t('mobile.server.hosted.speedBase')
         : t('mobile.server.hosted.speedFaster', { factor: relativeSpeed }),
   });
+  const chip = () => {
+    if (isCurrent) return <Chip label={t('mobile.server.hosted.currentPlan')} tone="pri" />;
+    return soldOut && <Chip label={t('mobile.server.hosted.soldOut')} />;
+  };
   return (
     <Row
       title={t(`mobile.server.hosted.plan.${id}`)}
       subtitle={
-        <Box gap="xs">
-          <Text variant="caption" tone="text2">
-            {t(`mobile.server.hosted.plan.${id}Summary`)}
-          </Text>
-          <Text variant="caption" tone="text3">
-            {facts}
-          </Text>
-          {(isCurrent || soldOut) && (
-            <HStack pt="xs">
-              {isCurrent ? (
-                <Chip label={t('mobile.server.hosted.currentPlan')} tone="pri" />
-              ) : (
-                <Chip label={t('mobile.server.hosted.soldOut')} />
-              )}
-            </HStack>
-          )}
-        </Box>
+        <RowDetails texts={[t(`mobile.server.hosted.plan.${id}Summary`), facts]} chip={chip()} />
       }
     />
+  );
+}
+
+/** The chip stands below the texts: beside them, a narrow phone would cut its words. */
+function RowDetails({ texts, chip }: { texts: readonly string[]; chip: ReactNode }) {
+  return (
+    <Box gap="xs">
+      {texts.map((text) => (
+        <Text key={text} variant="caption" tone="text2" align="left">
+          {text}
+        </Text>
+      ))}
+      {chip && <HStack pt="xs">{chip}</HStack>}
+    </Box>
   );
 }
