@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerConnectorScreen as default } from '#/features/connectors/components/server-connector-screen';

@@ -1,0 +1,55 @@
+import { useLocalSearchParams } from 'expo-router';
+import type { ComponentType } from 'react';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useText } from '#/i18n/text-bundle';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { type ConnectorReads, useServerConnectors } from '../api/use-server-connectors';
+import { isMobileConnectorId, type MobileConnectorId } from '../model/connector-states';
+import { CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
+import type { ConnectorPageProps } from './connector-page-parts';
+
+type StatusOf<Id extends MobileConnectorId> = NonNullable<ConnectorReads[Id]['data']>;
+
+const PAGES: { [Id in MobileConnectorId]?: ComponentType<ConnectorPageProps<StatusOf<Id>>> } = {};
+
+/** The page of one connector of a server. */
+export function ServerConnectorScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const param = firstOf(useLocalSearchParams<{ id?: string }>().id);
+  const id = isMobileConnectorId(param) ? param : null;
+  const { canManage, reads } = useServerConnectors(serverId, id);
+  const read = id && reads[id];
+  const obstacle = useObstacle(serverId, {
+    allowed: id !== null && canManage(id),
+    data: read?.state,
+  });
+  // Each page takes what its own read gives.
+  const Page = id && (PAGES[id] as ComponentType<ConnectorPageProps<unknown>> | undefined);
+  return (
+    <SettingsPage
+      title={t(id ? CONNECTOR_TITLE_KEYS[id] : 'mobile.server.route.connectors')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={{
+        refused: 'mobile.server.connectors.unavailable',
+        failed: 'mobile.server.connectors.readFailed',
+      }}
+      onRefresh={read?.readNow}
+      // What is typed here stays when the server goes away.
+      hasFields={id === 'onepassword' || id === 'bitwarden'}
+    >
+      {Page && server && read?.data !== undefined && (
+        <Page
+          server={server}
+          status={read.data}
+          readNow={read.readNow}
+          isOff={!canChange(obstacle)}
+        />
+      )}
+    </SettingsPage>
+  );
+}
