@@ -133,10 +133,19 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await button(page, 'Pause').click();
   await button(page, 'Take over').click();
   await expect(live(page)).toBeVisible();
-  await button(page, 'Hand back').click();
+
+  // A request for another page leaves this one where it is, and is not answered unseen.
+  play(app, 'takeover');
+  await expect(needsHelp(page)).toBeVisible();
+  await expect(address(page)).toHaveValue('museum.example');
+  await button(page, 'Done').click();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
+  expect(requestsOf(app, 'mira')).toHaveLength(1);
+  await button(page, 'Browser options').click();
+  await button(page, 'Stop').click();
   await expect(button(page, 'Take over')).toBeVisible();
 
-  // A request ends the pause, and brings its page.
+  // One that comes during a pause ends it, and brings its page.
   await button(page, 'Pause').click();
   play(app, 'takeover');
   await expect(needsHelp(page)).toBeVisible();

@@ -36,8 +36,10 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
   const request = browserHelpRequest(requests, tabId);
   const takeover = request && !asksForSecret(request) ? request : null;
 
+  const seenTabs = useRef(new Set<string | null>());
   const known = useRef<readonly BrowserTakeoverRequest[]>([]);
   useLayoutEffect(() => {
+    seenTabs.current.add(tabId);
     const isNew = !known.current.some(({ requestId }) => requestId === takeover?.requestId);
     known.current = requests.filter((each) => !asksForSecret(each));
     if (!takeover || !isNew) return;
@@ -81,7 +83,13 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
     },
     async handBack() {
       if (!takeover) return;
-      const { requestId } = takeover;
+      const { requestId, tabId: wantedId } = takeover;
+      if (!seenTabs.current.has(wantedId)) {
+        // It was asked while the user drove another page: nobody can be done with it yet.
+        seenTabs.current.add(wantedId);
+        onChooseTab(wantedId);
+        return;
+      }
       const isTold = await answer.run(
         () => respondToBrowserTakeover(serverId, { requestId, decision: 'complete' }),
         { failed: 'mobile.browser.notice.handBackFailed' },

@@ -8,6 +8,7 @@ import { parseHttpAddress } from '#/contracts/values/web-address';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import { selectAllInputs } from '#/team-client/browser-view/live-view-keys';
 import type { ActionSheetProps } from '#/ui/blocks/sheet';
@@ -23,29 +24,29 @@ export type OpenBrowserMenu = ReturnType<typeof useOpenBrowserMenu>;
 
 /** Which menu is open. That of the page belongs to whoever drives it. */
 export function useOpenBrowserMenu(isDriving: boolean, tabId: string | null) {
-  const [{ menu, isOpen }, setMenu] = useState<{ menu: BrowserMenu; isOpen: boolean }>({
-    menu: 'options',
-    isOpen: false,
+  /** An object of its own for each time that one is opened. */
+  const [opening, setOpening] = useState<{ menu: BrowserMenu }>({ menu: 'options' });
+  const [isOpen, setOpen] = useState(false);
+  const leavePage = useLatestCallback(() => {
+    if (typeof opening.menu !== 'string') setOpen(false);
   });
-  // It keeps its entries while it slides out.
-  const close = () => setMenu((last) => ({ ...last, isOpen: false }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has another page.
-  useEffect(
-    () => () =>
-      setMenu((last) => (typeof last.menu === 'string' ? last : { ...last, isOpen: false })),
-    [isDriving, tabId],
-  );
+  useEffect(() => leavePage, [leavePage, isDriving, tabId]);
   return {
-    menu,
+    opening,
     isOpen,
-    close,
-    open(next: BrowserMenu) {
-      if (typeof next === 'string' || isDriving) setMenu({ menu: next, isOpen: true });
+    close: () => setOpen(false),
+    open(menu: BrowserMenu) {
+      if (typeof menu !== 'string' && !isDriving) return;
+      setOpening({ menu });
+      setOpen(true);
     },
   };
 }
 
 type Entry = { label: string; selected?: boolean; run: () => unknown };
+
+type Menu = { title?: string; entries: readonly Entry[] };
 
 type Needs = {
   isLive: boolean;
@@ -67,7 +68,7 @@ type Needs = {
 
 /** What the menus of the browser offer, ready for their sheet. */
 export function useBrowserMenus(
-  { menu, isOpen, close }: OpenBrowserMenu,
+  { opening, isOpen, close }: OpenBrowserMenu,
   needs: Needs,
 ): ActionSheetProps {
   const { t } = useText();
@@ -152,23 +153,26 @@ export function useBrowserMenus(
   };
 
   const menus = {
-    options: { title: t('mobile.browser.options'), entries: options },
-    clipboard: { title: t('mobile.browser.clipboard'), entries: texts },
+    options: () => ({ title: t('mobile.browser.options'), entries: options() }),
+    clipboard: () => ({ title: t('mobile.browser.clipboard'), entries: texts() }),
   };
-  const { title, entries } =
-    typeof menu === 'string' ? menus[menu] : { title: undefined, entries: () => page(menu) };
-  const shown = entries();
+  const menuOf = ({ menu }: typeof opening): Menu =>
+    typeof menu === 'string' ? menus[menu]() : { entries: page(menu) };
+
+  // It stays as it was when it opened: nothing may move away beneath a finger.
+  const [shown, setShown] = useState(() => ({ opening, ...menuOf(opening) }));
+  if (shown.opening !== opening) setShown({ opening, ...menuOf(opening) });
   return {
     visible: isOpen,
     onClose: close,
-    title,
+    title: shown.title,
     label: t('mobile.browser.options'),
-    actions: shown.map(({ label, selected }, index) => ({
+    actions: shown.entries.map(({ label, selected }, index) => ({
       key: `menu-${index}`,
       label,
       selected,
     })),
-    onSelect: (key) => void shown[Number(key.slice('menu-'.length))]?.run(),
+    onSelect: (key) => void shown.entries[Number(key.slice('menu-'.length))]?.run(),
   };
 }
 
