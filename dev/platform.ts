@@ -151,8 +151,8 @@ export async function startPlatform(settings: PlatformSettings) {
     pairingLink,
     invitationLink,
     async close(): Promise<void> {
-      for (const host of hosts.values()) host.close();
-      await Promise.all([...listeners, account, control].map((part) => part.close()));
+      const parts = [...hosts.values(), ...listeners, account, control];
+      await Promise.all(parts.map((part) => part.close()));
     },
   };
 }

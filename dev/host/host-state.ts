@@ -168,10 +168,11 @@ export class HostState {
     return runtimeSnapshot(this.chats, turns, this.requests);
   }
 
-  close(): void {
+  /** Ends once its pages are closed. */
+  close(): Promise<void> {
     this.#closed.abort();
     this.endWork();
-    void this.of(ProfileSessions).close();
+    return this.of(ProfileSessions).close();
   }
 
   /** Nothing goes on, and nothing that waits may begin. */

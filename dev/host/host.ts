@@ -134,10 +134,11 @@ export class DevelopmentHost {
     this.tellWhoIsHere();
   }
 
-  close(): void {
+  async close(): Promise<void> {
     this.#leave();
-    this.state.close();
+    const closed = this.state.close();
     rmSync(this.folder, { recursive: true, force: true });
+    await closed;
   }
 
   #leave(): void {
