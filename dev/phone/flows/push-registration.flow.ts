@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect } from 'vitest';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
 import { PushRegistrations } from '../../host/hosts/state/push-registrations';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
@@ -56,9 +57,16 @@ flow('each host knows whether the user is in the app, until the sign-out', async
   await allKnow(phone, given, false);
 
   expect(hasKeys(phone)).toBe(true);
+  const isSecret = (name: string) => name.includes(STORAGE_KEYS.liveActivitySecret);
+  const [secret = ['', '']] = [...secrets].filter(([name]) => isSecret(name));
+  expect(secret).toEqual([expect.any(String), expect.stringMatching(/[0-9a-f]{64}/)]);
   await signOut(phone);
   expect(known(given)).toEqual([]);
   expect(hasKeys(phone)).toBe(false);
+  // As if the app had ended too soon.
+  secrets.set(...secret);
+  await phone.restart();
+  await phone.until('The secret stayed', () => ![...secrets.keys()].some(isSecret));
 });
 
 flow('a user who signs out at the lock leaves nothing with the hosts', async (given) => {
