@@ -98,6 +98,7 @@ export class HostedServers {
   }
 
   remove(serverId: string): void {
+    this.#enter(this.#machine(serverId), 'deleted');
     this.#machines.delete(serverId);
   }
 

@@ -46,8 +46,26 @@ export function HostedServerSetupScreen() {
     selectServer(serverId);
     router.dismissTo('/connected');
   };
+  const retryLabel = t(isRetrying ? 'mobile.server.hosted.retrying' : 'common.tryAgain');
+  const actions = {
+    ready: { label: t('mobile.server.hosted.open'), onPress: open },
+    failed: { label: retryLabel, onPress: retry, loading: isRetrying },
+  };
+  const action = (status === 'ready' && actions.ready) || (hasFailed && actions.failed);
   return (
-    <Screen header={<Header title={t('mobile.app.route.hostedServerSetup')} back />}>
+    <Screen
+      header={<Header title={t('mobile.app.route.hostedServerSetup')} back />}
+      footer={
+        action && (
+          <>
+            {error && <Note tone="bad">{error}</Note>}
+            <CallToAction>
+              <Button wide variant="primary" {...action} />
+            </CallToAction>
+          </>
+        )
+      }
+    >
       <Box align="center" gap="m" px="xxl" py="huge" accessibilityLiveRegion="polite">
         <AppMark size={MARK_SIZE} />
         <Text variant="profile" align="center" accessibilityRole="header">
@@ -58,25 +76,8 @@ export function HostedServerSetupScreen() {
         </Text>
       </Box>
       {!isExpired && <SetupSteps status={status} step={step} />}
-      {error && <Note tone="bad">{error}</Note>}
       {!(status && status in STATUS_WORDS) && (
         <Footnote>{t('mobile.server.hosted.closeHint')}</Footnote>
-      )}
-      {status === 'ready' && (
-        <CallToAction>
-          <Button wide variant="primary" label={t('mobile.server.hosted.open')} onPress={open} />
-        </CallToAction>
-      )}
-      {hasFailed && (
-        <CallToAction>
-          <Button
-            wide
-            variant="primary"
-            label={t(isRetrying ? 'mobile.server.hosted.retrying' : 'common.tryAgain')}
-            loading={isRetrying}
-            onPress={retry}
-          />
-        </CallToAction>
       )}
     </Screen>
   );

@@ -83,3 +83,25 @@ test('nothing is woken from the background, and no server that the account servi
   expect(woken).toEqual(['own', 'own']);
   stop();
 });
+
+test('a server that starts is connected anew, unless its connection has come back by itself', async () => {
+  const { held, links, actions } = scriptedWorkspace([online('own')], () => ({}));
+  const be = (state: WorkspaceServer['state']) =>
+    held.setState(({ servers }) => ({ servers: servers.map((server) => ({ ...server, state })) }));
+  let connections = 0;
+  links.register('own', () => {
+    connections += 1;
+  });
+  actions.hostedServerStarting('own');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(connections, 'a restart that the link has not noticed').toBe(1);
+
+  be('offline');
+  actions.hostedServerStarting('own');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(connections, 'it is still away').toBe(2);
+  actions.hostedServerStarting('own');
+  be('online');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(connections).toBe(2);
+});
