@@ -38,7 +38,7 @@ export function MailboxScreen() {
 type ActionProps = { disabled: boolean; act: ActOnMailbox };
 
 /** How many lines a stranger's words may take of a row. */
-const MOST_LINES = 3;
+const MOST_LINES = 4;
 
 function MailboxContent({ data, ...actions }: ActionProps & { data: MailboxData }) {
   const { t } = useText();
@@ -64,10 +64,10 @@ function MailboxContent({ data, ...actions }: ActionProps & { data: MailboxData 
         <EmptyState glyph={GLYPHS.envelope} title={t('mobile.mailbox.empty')} />
       )}
       <SectionLabel title={t('mobile.mailbox.senders')} />
-      <Footnote>
-        {t(`mobile.mailbox.${senders.length > 0 ? 'openSenders' : 'emptySenderRules'}`)}
-      </Footnote>
-      {senders.length > 0 && (
+      <Footnote>{t('mobile.mailbox.openSenders')}</Footnote>
+      {senders.length === 0 ? (
+        <Footnote>{t('mobile.mailbox.emptySenderRules')}</Footnote>
+      ) : (
         <List grouped>
           {senders.map((sender) => (
             <SenderRule key={sender.email} sender={sender} {...actions} />
@@ -130,6 +130,7 @@ function InboxMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxIt
       title={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
       subtitle={details.join(' · ')}
       trailing={<DeleteMark />}
+      accessibilityHint={t('mobile.mailbox.delete')}
       wrap={MOST_LINES}
       disabled={disabled}
       onPress={remove}
@@ -149,6 +150,7 @@ function SenderRule({ sender, disabled, act }: ActionProps & { sender: MailboxSe
       title={addressLabel(email)}
       subtitle={t(`mobile.mailbox.sender.${state}`)}
       trailing={<DeleteMark />}
+      accessibilityHint={t('mobile.mailbox.remove')}
       wrap
       disabled={disabled}
       onPress={remove}

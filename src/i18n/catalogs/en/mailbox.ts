@@ -36,7 +36,7 @@ export const messages = defineMessages('mobile.mailbox', {
 
   'mobile.mailbox.senders': 'Senders',
   'mobile.mailbox.openSenders':
-    'Remove a sender, and you are asked again when their next mail comes.',
+    'Who may write to your agents. Remove a sender, and their next mail waits for you again.',
   'mobile.mailbox.emptySenderRules': 'You have not allowed or blocked anybody yet.',
   'mobile.mailbox.sender.allow': 'Allowed',
   'mobile.mailbox.sender.block': 'Blocked',
