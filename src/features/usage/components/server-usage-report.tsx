@@ -13,7 +13,8 @@ import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { BigStat, Box, HStack, ProgressBar, Row, Segmented, Text, useColors } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { RADII, SPACE } from '#/ui/tokens';
+import { useLargeText } from '#/ui/primitives/large-text';
+import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import {
   mostTokensFirst,
   type UsageFigures,
@@ -97,6 +98,8 @@ const HEIGHT = 120;
 const styles = StyleSheet.create({
   bar: { flex: 1, borderTopLeftRadius: RADII.xs / 2, borderTopRightRadius: RADII.xs / 2 },
   muted: { opacity: 0.45 },
+  // Shares are compared: their bars all have the same length.
+  meta: { minWidth: 56, textAlign: 'right' },
 });
 
 type UsageBarsProps = { daily: readonly AnalyticsDay[]; figures: UsageFigures; shown: ShownDays };
@@ -157,14 +160,16 @@ type AgentRowProps = {
 function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
   const { t } = useText();
   const { agentId, estimatedCostUsd } = usage;
+  const isLarge = useLargeText();
   const agent = useListedAgent(serverId, agentId);
   const cost = figures.cost(estimatedCostUsd);
   const { startDate, endDate, timeZone } = range;
   return (
     <ShareRow
-      leading={agent && <ListedAgentAvatar agent={agent} />}
+      leading={agent ? <ListedAgentAvatar agent={agent} /> : <Box width={SIZES.avatarSmall} />}
       title={agent?.name ?? agentId}
-      meta={cost}
+      // Large text leaves no room beside the line that says it too.
+      meta={isLarge ? undefined : cost}
       share={share}
       line={t('mobile.server.usage.agentLine', {
         tokens: figures.count(analyticsTokens(usage)),
@@ -179,7 +184,7 @@ function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
 type ShareRowProps = {
   leading?: ReactNode;
   title: string;
-  meta: string;
+  meta?: string;
   /** From 0 to 1. */
   share: number;
   line: string;
@@ -194,11 +199,19 @@ const ShareRow = memo(function ShareRow({
   line,
   href,
 }: ShareRowProps) {
+  const isLarge = useLargeText();
   return (
     <Row
       leading={leading}
       title={title}
-      meta={meta}
+      trailing={
+        meta && (
+          <Text variant="meta" tone="text3" style={!isLarge && styles.meta}>
+            {meta}
+          </Text>
+        )
+      }
+      stacks
       chevron={href !== undefined}
       accessibilityLabel={`${title}, ${line}`}
       subtitle={

@@ -1,14 +1,28 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { lastUsageDays } from '#/shared/time/calendar-days';
 import { usageRangePreset, withFirstUsageDay, withLastUsageDay } from './usage-range';
 
 const now = Date.UTC(2026, 5, 15, 12);
+
+afterEach(() => vi.unstubAllEnvs());
 
 test('a period is known by its days, whatever their time zone', () => {
   const month = { ...lastUsageDays(30, now), timeZone: 'Asia/Tokyo' };
   expect(usageRangePreset(month, now)).toBe(30);
   expect(usageRangePreset({ ...month, startDate: '2026-06-14' }, now)).toBeNull();
   expect(usageRangePreset(month, now + 24 * 60 * 60_000)).toBeNull();
+});
+
+test.each([
+  ['in summer', '2026-06-14T22:01Z', '2026-06-09 2026-06-15'],
+  ['before the clocks go forward', '2026-03-28T23:01Z', '2026-03-23 2026-03-29'],
+  ['after they went forward', '2026-03-29T22:01Z', '2026-03-24 2026-03-30'],
+  ['before they go back', '2026-10-24T22:01Z', '2026-10-19 2026-10-25'],
+  ['after they went back', '2026-10-25T23:01Z', '2026-10-20 2026-10-26'],
+])('just after midnight, a week ends today %s', (_, instant, days) => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const { startDate, endDate } = lastUsageDays(7, Date.parse(instant));
+  expect(`${startDate} ${endDate}`).toBe(days);
 });
 
 const today = '2026-06-15';

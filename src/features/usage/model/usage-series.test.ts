@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type AnalyticsProviderDay, emptyAnalyticsTotals } from '#/contracts/hosts/usage-analytics';
 import { usageScale } from './usage-scale';
-import { type UsageMeasure, usageChartSeries, usageSeries } from './usage-series';
+import { sumOfUsage, type UsageMeasure, usageChartSeries, usageSeries } from './usage-series';
 
 const MONDAY = '2026-06-01';
 const TUESDAY = '2026-06-02';
@@ -99,4 +99,9 @@ test.each([
 
 test('a chart without days has an axis', () => {
   expect(usageScale([{ values: [] }])).toStrictEqual({ top: 1, ticks: [0] });
+});
+
+test('days without a known cost add nothing, and alone no zero', () => {
+  expect(sumOfUsage([2, null, 3])).toBe(5);
+  expect(sumOfUsage([null, null])).toBeNull();
 });
