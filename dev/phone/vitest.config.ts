@@ -23,7 +23,7 @@ export default defineConfig({
         resolve: app.resolve ?? {},
         test: {
           name: 'flows',
-          include: ['dev/phone/flows/*.flow.ts'],
+          include: ['dev/phone/flows/**/*.flow.ts'],
           testTimeout: 120_000,
           // Phones and servers share a few processors, where a flow may meet a busy moment.
           retry: process.env.CI ? 1 : 0,

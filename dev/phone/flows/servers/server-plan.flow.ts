@@ -1,7 +1,7 @@
-import { HostSettings } from '../../host/hosts/state/host-settings';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HostSettings } from '../../../host/hosts/state/host-settings';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 flow('quiet hours and a spend cap that were set in a tunnel are saved after it', async (given) => {
   const phone = await startSignedIn(given);

@@ -1,8 +1,8 @@
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
-import { MAIN_EMAIL } from '../../sample/accounts';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { CHATS, startSignedIn } from './steps';
+import { MAIN_EMAIL } from '../../../sample/accounts';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { CHATS, startSignedIn } from '../steps';
 
 const { boathouse, lighthouse } = HOSTS;
 const { hostId } = boathouse;

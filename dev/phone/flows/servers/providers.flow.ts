@@ -1,10 +1,10 @@
 import { expect } from 'vitest';
 import { PROVIDERS_V8_ROUTES } from '#/contracts/team-protocol/features/providers/providers-v8';
 import { SIGN_IN_RELAY_ROUTES } from '#/contracts/team-protocol/features/providers/sign-in-relay-v1';
-import { HOSTS } from '../../sample/hosts';
-import type { Phone } from '../phone';
-import { flow } from './flow';
-import { everythingKept, startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import type { Phone } from '../../phone';
+import { flow } from '../flow';
+import { everythingKept, startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 const THREE_MINUTES_MS = 180_000;

@@ -1,7 +1,7 @@
 import { BROWSER_PROFILES_ROUTES } from '#/contracts/team-protocol/features/browser/browser-profiles-v1';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

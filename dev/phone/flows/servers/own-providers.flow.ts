@@ -1,9 +1,9 @@
 import { expect } from 'vitest';
 import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { everythingKept, startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { everythingKept, startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

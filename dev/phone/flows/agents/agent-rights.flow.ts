@@ -1,8 +1,8 @@
 import { AGENT_NOTIFICATION_LEVELS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-notification-levels-v1';
-import { MAIN_EMAIL } from '../../sample/accounts';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { MAIN_EMAIL } from '../../../sample/accounts';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

@@ -1,6 +1,6 @@
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

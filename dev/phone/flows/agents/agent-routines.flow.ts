@@ -1,8 +1,8 @@
 import { expect } from 'vitest';
-import { Routines } from '../../host/automation/state/routines';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { everythingKept, startSignedIn } from './steps';
+import { Routines } from '../../../host/automation/state/routines';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { everythingKept, startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 const page = (agentId: string, rest = '') =>

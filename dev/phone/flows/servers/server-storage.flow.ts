@@ -1,8 +1,8 @@
-import { HostedSites } from '../../host/hosts/state/hosted-sites';
-import { Storage } from '../../host/hosts/state/storage';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HostedSites } from '../../../host/hosts/state/hosted-sites';
+import { Storage } from '../../../host/hosts/state/storage';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { greenhouse } = HOSTS;
 

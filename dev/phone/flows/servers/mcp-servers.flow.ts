@@ -1,7 +1,7 @@
-import { McpServers } from '../../host/providers/state/mcp-servers';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { CHATS, startSignedIn } from './steps';
+import { McpServers } from '../../../host/providers/state/mcp-servers';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { CHATS, startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

@@ -1,7 +1,7 @@
-import { HOSTS } from '../../sample/hosts';
-import type { Phone } from '../phone';
-import { flow } from './flow';
-import { startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import type { Phone } from '../../phone';
+import { flow } from '../flow';
+import { startSignedIn } from '../steps';
 
 const { hostId } = HOSTS.studio;
 

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
-import { HOSTS } from '../../sample/hosts';
-import { flow } from './flow';
-import { RUNNING_HOSTS, startSignedIn } from './steps';
+import { HOSTS } from '../../../sample/hosts';
+import { flow } from '../flow';
+import { RUNNING_HOSTS, startSignedIn } from '../steps';
 
 /** A server among the user's own. */
 const ONLINE = /, Online$/;
