@@ -1,11 +1,16 @@
 import { type QueryObserverResult, useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
+import { useShallow } from 'zustand/react/shallow';
 import type { MessagingOverview } from '#/contracts/hosts/messaging-connectors';
 import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts/connectors-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState } from '#/features/pages/model/page-state';
 import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { MobileConnectorId } from '../model/connector-states';
 
@@ -84,8 +89,11 @@ export function useServerConnectors(serverId: string, watched: MobileConnectorId
     enabled: now[CHECK_OF[kind]],
     isWatched: isFocused && (watched === 'all' || watched === kind),
   });
+  const hasAgents = useServersWithAgents().has(serverId);
   const messaging = (platform: ConnectorPlatform) => ({
     ...options(platform),
+    // Without its agents, each connection would look as if nobody answered there.
+    enabled: options(platform).enabled && hasAgents,
     read: (): Promise<MessagingOverview> => actions.loadMessagingConnections(platform, serverId),
   });
   return {
@@ -112,6 +120,12 @@ export function useServerConnectors(serverId: string, watched: MobileConnectorId
 }
 
 export type ConnectorReads = ReturnType<typeof useServerConnectors>['reads'];
+
+/** All agents of the server, hidden ones too: those that answer are among them. */
+export const useServerAgents = (serverId: string) =>
+  useMobileWorkspaceSelector(
+    useShallow(({ agents }) => agents.filter((agent) => agent.serverId === serverId)),
+  );
 
 /** The repositories that agents of the server reach. */
 export function useGitHubRepositories(serverId: string, enabled: boolean) {

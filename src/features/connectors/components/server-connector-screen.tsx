@@ -10,10 +10,21 @@ import { type ConnectorReads, useServerConnectors } from '../api/use-server-conn
 import { isMobileConnectorId, type MobileConnectorId } from '../model/connector-states';
 import { CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
 import type { ConnectorPageProps } from './connector-page-parts';
+import { GitHubConnectorPage } from './github-connector-page';
+import { MessagingConnectorPage } from './messaging-connector-page';
 
 type StatusOf<Id extends MobileConnectorId> = NonNullable<ConnectorReads[Id]['data']>;
 
-const PAGES: { [Id in MobileConnectorId]?: ComponentType<ConnectorPageProps<StatusOf<Id>>> } = {};
+type PageOf<Id extends MobileConnectorId> = ComponentType<
+  ConnectorPageProps<StatusOf<Id>> & { id: Id }
+>;
+
+const PAGES: { [Id in MobileConnectorId]?: PageOf<Id> } = {
+  slack: MessagingConnectorPage,
+  discord: MessagingConnectorPage,
+  telegram: MessagingConnectorPage,
+  github: GitHubConnectorPage,
+};
 
 /** The page of one connector of a server. */
 export function ServerConnectorScreen() {
@@ -28,7 +39,7 @@ export function ServerConnectorScreen() {
     data: read?.state,
   });
   // Each page takes what its own read gives.
-  const Page = id && (PAGES[id] as ComponentType<ConnectorPageProps<unknown>> | undefined);
+  const Page = id && (PAGES[id] as PageOf<MobileConnectorId> | undefined);
   return (
     <SettingsPage
       title={t(id ? CONNECTOR_TITLE_KEYS[id] : 'mobile.server.route.connectors')}
@@ -44,6 +55,7 @@ export function ServerConnectorScreen() {
     >
       {Page && server && read?.data !== undefined && (
         <Page
+          id={id}
           server={server}
           status={read.data}
           readNow={read.readNow}

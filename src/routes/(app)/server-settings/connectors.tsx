@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerConnectorsScreen as default } from '#/features/connectors/components/server-connectors-screen';

@@ -21,8 +21,8 @@ export const messages = defineMessages('mobile.server.connectors.github', {
   'mobile.server.connectors.github.chooseRepositories': 'Choose repositories on GitHub',
   'mobile.server.connectors.github.filterLabel': 'Search repositories',
   'mobile.server.connectors.github.moreRepositories': {
-    one: 'Search to find {count} more.',
-    other: 'Search to find {count} more.',
+    one: '{count} more repository is not listed here.',
+    other: '{count} more repositories are not listed here.',
   },
   'mobile.server.connectors.github.noRepositories': 'No repositories yet',
   'mobile.server.connectors.github.noMatch': 'No repository matches “{query}”',

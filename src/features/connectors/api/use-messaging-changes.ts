@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import type {
+  MessagingConnection,
+  MessagingOverview,
+  MessagingPage,
+} from '#/contracts/hosts/messaging-connectors';
+import type {
+  ConnectorPlace,
+  ConnectorPlatform,
+} from '#/contracts/team-protocol/features/hosts/connectors-v1';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
+import { askFirst } from '#/shared/lib/ask-first';
+import { haptics } from '#/shared/lib/haptics';
+import { useConnectorChange } from '../components/connector-page-parts';
+import { isWorkspacePlatform } from '../model/connector-links';
+import { connectionKind, orchestrators } from '../model/connector-states';
+import { agentGoesToo } from '../model/messaging-page-texts';
+import { openHostPage } from './open-connector-page';
+import { useServerAgents } from './use-server-connectors';
+
+type Options = {
+  platform: ConnectorPlatform;
+  server: WorkspaceServer;
+  connections: readonly MessagingConnection[];
+  readNow: () => Promise<MessagingOverview>;
+};
+
+/** What the user does about the connections of a messenger. */
+export function useMessagingChanges({ platform, server, connections, readNow }: Options) {
+  const actions = useMobileWorkspaceActions();
+  const agents = useServerAgents(server.id);
+  const { run, isBusy, error } = useConnectorChange(platform, readNow);
+  const [isConnecting, setConnecting] = useState(false);
+
+  /** Looks at the connection as the server has it now. */
+  const now = async ({ workspaceId }: MessagingConnection) =>
+    (await readNow()).connections.find((each) => each.workspaceId === workspaceId);
+
+  /** Has the user go through the platform's page. False when they leave it half-way, or it fails. */
+  async function install(
+    begin: () => Promise<MessagingPage>,
+    isInstalled: () => Promise<boolean>,
+  ): Promise<boolean> {
+    const page: { end: Awaited<ReturnType<typeof openHostPage>> } = { end: 'left' };
+    const hasOpened = await run(
+      async () => {
+        page.end = await openHostPage(platform, await begin());
+      },
+      // With Slack and Discord, nothing is done yet.
+      { isFelt: (end) => end === 'error' || !isWorkspacePlatform(platform) },
+    );
+    const { end } = page;
+    if (!hasOpened || end === 'left') return false;
+    if (end === 'done' || !isWorkspacePlatform(platform)) return true;
+    return run(
+      async () => {
+        const isAccepted = await actions.completeMessagingInstall({ platform, ...end }, server.id);
+        if (!isAccepted) throw textError(`mobile.server.connectors.${platform}.installFailed`);
+      },
+      { hasHappened: isInstalled },
+    );
+  }
+
+  const addAgent = (connection: MessagingConnection) =>
+    run(
+      () =>
+        actions.addMessagingOrchestrator(
+          { platform, workspaceId: platform === 'telegram' ? null : connection.workspaceId },
+          server.id,
+        ),
+      {
+        hasHappened: async () => {
+          const agentId = (await now(connection))?.orchestratorAgentId ?? null;
+          return agentId !== null && agentId !== connection.orchestratorAgentId;
+        },
+      },
+    );
+
+  async function connect(place: ConnectorPlace | null): Promise<void> {
+    haptics.impact('light');
+    const before = new Set(connections.map(({ workspaceId }) => workspaceId));
+    const isNew = ({ workspaceId }: MessagingConnection) => !before.has(workspaceId);
+    setConnecting(true);
+    const isInstalled = await install(
+      () => actions.connectMessaging({ platform, place }, server.id),
+      async () => (await readNow()).connections.some(isNew),
+    );
+    setConnecting(false);
+    if (!isInstalled || !isWorkspacePlatform(platform)) return;
+    // The page itself tells when this read fails.
+    const overview = await readNow().catch(() => null);
+    const silent = overview?.connections.find(
+      (connection) => isNew(connection) && connection.orchestratorAgentId === null,
+    );
+    if (!silent) return;
+    const { t } = currentText();
+    const isWanted = await askFirst({
+      title: t(`mobile.server.connectors.${platform}.agentPromptTitle`),
+      body: t(`mobile.server.connectors.${platform}.agentPromptBody`, {
+        workspace: silent.workspaceName,
+      }),
+      yes: t('mobile.server.connectors.addAgent'),
+      no: t('mobile.server.connectors.later'),
+      isHarmless: true,
+    });
+    if (isWanted) await addAgent(silent);
+  }
+
+  async function reconnect(connection: MessagingConnection): Promise<void> {
+    const { workspaceId } = connection;
+    await install(
+      () => actions.reconnectMessaging({ platform, workspaceId }, server.id),
+      async () => {
+        const renewed = await now(connection);
+        return renewed !== undefined && connectionKind(renewed) !== 'attention';
+      },
+    );
+  }
+
+  async function disconnect(connection: MessagingConnection): Promise<void> {
+    const { workspaceId, workspaceName } = connection;
+    const { t } = currentText();
+    const answering = orchestrators(platform, connections, agents)[connections.indexOf(connection)];
+    const isAgentLost = Boolean(answering) && agentGoesToo(platform, connection, connections);
+    const names = { workspace: workspaceName, chat: workspaceName, host: server.name };
+    const question = {
+      title: t(`mobile.server.connectors.${platform}.disconnectTitle`, names),
+      body: [
+        t(`mobile.server.connectors.${platform}.disconnectBody`, names),
+        t(`mobile.server.connectors.${platform}.disconnect${isAgentLost ? 'Deleted' : 'Kept'}`),
+      ].join('\n\n'),
+      yes: t('mobile.server.connectors.disconnect'),
+    };
+    if (!(await askFirst(question))) return;
+    await run(() => actions.disconnectMessaging({ platform, workspaceId }, server.id), {
+      hasHappened: async () => (await now(connection)) === undefined,
+    });
+  }
+
+  return { connect, reconnect, addAgent, disconnect, isBusy, isConnecting, error };
+}
+
+export type MessagingChanges = ReturnType<typeof useMessagingChanges>;

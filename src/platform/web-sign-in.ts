@@ -1,0 +1,18 @@
+import { openAuthSessionAsync, WebBrowserResultType } from 'expo-web-browser';
+
+export type WebSignIn = {
+  /**
+   * Opens a web page that ends at a link of the app, and gives that link. Null when the user closes the page
+   * before. Fails when it can't be opened.
+   */
+  open(address: string, returnLink: string): Promise<string | null>;
+};
+
+export const webSignIn: WebSignIn = {
+  async open(address, returnLink) {
+    const result = await openAuthSessionAsync(address, returnLink);
+    if (result.type === WebBrowserResultType.LOCKED)
+      throw new Error('Another page is open already.');
+    return result.type === 'success' ? result.url : null;
+  },
+};
