@@ -11,6 +11,9 @@ flow('what an agent remembers is read, written down and deleted', async (given) 
   await phone.press(/^Ada likes short answers/);
   await phone.press('Looked up when needed');
   await phone.see('You chose this. The agent does not change it.');
+  await phone.until('The choice was never saved', () =>
+    phone.find('Always in mind').some(({ isDisabled }) => !isDisabled),
+  );
   // There is nothing to lose.
   await phone.back();
 
