@@ -293,6 +293,23 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The agents of the host have made so many files.',
     example: { hostId, count: 2000 },
   },
+  changeConnection: {
+    says: 'A Slack workspace, Discord server or Telegram chat is in another state: "removed", "relay_unavailable" …',
+    example: { hostId, platform: 'slack', workspaceId: 'T0STUDIO', state: 'relay_unavailable' },
+  },
+  followTelegramLinks: {
+    says: 'Somebody has followed the links to Telegram: the chats are there.',
+    example: { hostId },
+  },
+  expireGitHub: { says: 'GitHub no longer takes the sign-in of the host.', example: { hostId } },
+  enterGitHubCode: {
+    says: 'Somebody has entered the code of the host at GitHub.',
+    example: { hostId },
+  },
+  chooseRepositories: {
+    says: 'The host reaches so many repositories. It lists 500 at most.',
+    example: { hostId, count: 512 },
+  },
   sendToWebhook: {
     says: 'An event arrives at the address of a routine, which may ignore it.',
     example: {

@@ -7,6 +7,7 @@ import { HOST_AGES, type HostAge } from '../host/sample/host-content';
 import { administrationSwitches } from './administration-switches';
 import { browserSwitches } from './browser-switches';
 import { chatSwitches } from './chat-switches';
+import { connectorSwitches } from './connector-switches';
 import { crowdSwitches } from './crowd-switches';
 import { workSwitches } from './work-switches';
 
@@ -25,6 +26,7 @@ export function hostSwitches(hosts: ReadonlyMap<string, DevelopmentHost>) {
     ...workSwitches(running),
     ...crowdSwitches(running),
     ...administrationSwitches(running),
+    ...connectorSwitches(running),
 
     restartHost: ({ hostId }: OneHost) => running(hostId).restart(),
 

@@ -13,7 +13,7 @@ type InWorkspace<Body = unknown> = Call<OfWorkspace & Body>;
 export const connectors = feature({
   capabilities: [CONNECTORS_CAPABILITY],
   posts: {
-    [CONNECTORS_ROUTES.githubStatus]: ({ state }) => state.of(GitHubConnector).readStatus(),
+    [CONNECTORS_ROUTES.githubStatus]: ({ state }) => state.of(GitHubConnector).status,
     [CONNECTORS_ROUTES.githubConnect]: ({ state }) => state.of(GitHubConnector).connect(),
     [CONNECTORS_ROUTES.githubCancel]: ({ state }) => state.of(GitHubConnector).disconnect(),
     [CONNECTORS_ROUTES.githubDisconnect]: ({ state }) => state.of(GitHubConnector).disconnect(),

@@ -9,15 +9,31 @@ import { CATALOG } from '../../sample/workflows/github';
 const SIGNED_OUT = { login: null, installUrl: null, revokeUrl: null };
 const NO_CODE = { userCode: null, verificationUri: null };
 
+/** No answer of a host names more repositories. */
+const LISTED = 500;
+
 /** A host's way to its repositories. */
 export class GitHubConnector {
   #status: HostGitHubConnectorStatus = { ...GITHUB };
+  #more = 0;
 
-  /** A sign-in is shown once; by the next look somebody has entered the code. */
-  readStatus(): HostGitHubConnectorStatus {
-    const seen = this.#status;
-    if (seen.state === 'pending') this.#status = { ...GITHUB };
-    return seen;
+  get status(): HostGitHubConnectorStatus {
+    return this.#status;
+  }
+
+  /** Somebody has entered the code at GitHub. */
+  enterCode(): void {
+    this.#status = { ...GITHUB };
+  }
+
+  /** GitHub no longer takes the sign-in. */
+  expire(): void {
+    this.#status = { ...GITHUB, state: 'expired' };
+  }
+
+  /** Somebody has chosen repositories at GitHub, until the host reaches so many. */
+  choose(count: number): void {
+    this.#more = Math.max(0, count - CATALOG.repositories.length);
   }
 
   connect(): HostGitHubConnectorStatus {
@@ -43,6 +59,11 @@ export class GitHubConnector {
       fullName,
       private: isPrivate,
     }));
-    return { repositories, total: repositories.length };
+    const more = Array.from({ length: this.#more }, (_, index) => ({
+      fullName: `harbour/berth-${index + 1}`,
+      private: index % 3 === 0,
+    }));
+    const all = [...repositories, ...more];
+    return { repositories: all.slice(0, LISTED), total: all.length };
   }
 }

@@ -51,13 +51,32 @@ export class Messaging {
       const workspaceId = `W${randomUUID().slice(0, 8).toUpperCase()}`;
       return this.#open({ platform, workspaceId, workspaceName: 'Werft & Söhne' });
     }
-    // The chat itself tells the host, so that no page has to come back.
     const nonce = randomUUID();
     const isGroup = place === 'group';
     const workspaceId = `${isGroup ? '-' : ''}${Date.now()}`;
-    this.add({ platform, workspaceId, workspaceName: isGroup ? '港の友だち' : 'Ada' });
+    this.#opened.set(nonce, {
+      platform,
+      workspaceId,
+      workspaceName: isGroup ? '港の友だち' : 'Ada',
+    });
     const way = isGroup ? 'startgroup' : 'start';
     return { url: `https://t.me/harbour_agents_bot?${way}=${nonce}`, nonce };
+  }
+
+  /** The chats themselves tell the host when somebody has followed a link, so that no page has to come back. */
+  followTelegramLinks(): void {
+    for (const [nonce, place] of this.#opened) {
+      if (place.platform !== 'telegram') continue;
+      this.#opened.delete(nonce);
+      this.add(place);
+      // The one agent answers in every chat.
+      const known = this.of('telegram').find(({ orchestratorAgentId }) => orchestratorAgentId);
+      this.change({ ...place, orchestratorAgentId: known?.orchestratorAgentId ?? null });
+    }
+  }
+
+  change({ platform, workspaceId, ...members }: OfWorkspace & Partial<MessagingConnection>): void {
+    Object.assign(this.#find({ platform, workspaceId }), members);
   }
 
   reconnect({ platform, workspaceId }: OfWorkspace): MessagingPage {
