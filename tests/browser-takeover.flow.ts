@@ -15,8 +15,9 @@ import { openChat, signInByLink } from './sign-in';
 
 const { hostId } = HOSTS.studio;
 
+/** Waits until the agent has said what it was about to say. */
 const play = ({ platform }: RunningApp, scene: string) =>
-  platform.switches.playScene({ hostId, agentId: 'mira', scene });
+  expect(() => platform.switches.playScene({ hostId, agentId: 'mira', scene })).toPass();
 
 const requestsOf = ({ platform }: RunningApp, agentId: string) =>
   platform.hosts
@@ -40,7 +41,7 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   consoleErrors,
 }) => {
   await openChat(page, app);
-  play(app, 'takeovers');
+  await play(app, 'takeovers');
   // Two threads of work wait, each in a tab of its own. The card opens the one that it is about.
   await expect(button(page, 'Open the browser')).toHaveCount(2);
   await button(page, 'Open the browser').last().click();
@@ -135,7 +136,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await expect(live(page)).toBeVisible();
 
   // A request for another page leaves this one where it is, and is not answered unseen.
-  play(app, 'takeover');
+  await play(app, 'takeover');
   await expect(needsHelp(page)).toBeVisible();
   await expect(address(page)).toHaveValue('museum.example');
   await button(page, 'Done').click();
@@ -147,7 +148,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
 
   // One that comes during a pause ends it, and brings its page.
   await button(page, 'Pause').click();
-  play(app, 'takeover');
+  await play(app, 'takeover');
   await expect(needsHelp(page)).toBeVisible();
   await expect(address(page)).toHaveValue('trains.example/sign-in');
   await expect(live(page)).toBeVisible();
@@ -170,7 +171,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await expect(live(page)).toBeVisible();
 
   // Somebody who is asked for a password may as well type it into the page.
-  play(app, 'password');
+  await play(app, 'password');
   await expect(page.getByText(/^Mira needs a password or code/)).toBeVisible();
   await button(page, 'Take over').click();
   await expect(needsHelp(page)).toBeVisible();
