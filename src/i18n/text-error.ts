@@ -1,5 +1,7 @@
 import type { MobileKey } from './mobile-translate';
 import { currentText } from './text-bundle';
+import type { TextParams } from './translate';
 
 /** An error that tells users what it says, in their language. */
-export const textError = (key: MobileKey): Error => new Error(currentText().t(key));
+export const textError = (key: MobileKey, params?: TextParams): Error =>
+  new Error(currentText().t(key, params));

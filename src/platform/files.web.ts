@@ -105,6 +105,10 @@ export const files: Files = {
     memory.createFolder(folder);
     return folder;
   },
+  async readTextAsync(file) {
+    if (file.startsWith('file:')) return memory.readTextAsync(file);
+    return (await fetch(file)).text();
+  },
   async copyAsync(from, to) {
     if (from.startsWith('file:')) return memory.copyAsync(from, to);
     // What a browser lets the user pick has an address of the page's own.

@@ -64,4 +64,5 @@ test.each([
   ['a list within', { tags: ['a ', 'b'] }, { tags: ['a', 'b'] }, true],
   ['a shorter list', { tags: ['a', 'b'] }, { tags: ['a'] }, false],
   ['nothing and an empty text', { a: null }, { a: '' }, false],
+  ['passwords', { a: { exact: 'gull ' } }, { a: { exact: 'gull' } }, false],
 ])('%s: %j and %j', (_, one, other, same) => expect(isSame(one, other)).toBe(same));

@@ -8,11 +8,15 @@ export type FormState<Draft> = {
   typed: Partial<Draft>;
 };
 
+/** A text in a form in which each blank counts, such as a password. */
+export type ExactText = { exact: string };
+
 /** Whether two values mean the same to a person, to whom blanks at the ends of a text mean nothing. */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (typeof one === 'string' && typeof other === 'string') return one.trim() === other.trim();
   if (typeof one !== 'object' || typeof other !== 'object' || !one || !other) return false;
+  if ('exact' in one && 'exact' in other) return one.exact === other.exact;
   const keys = new Set([...Object.keys(one), ...Object.keys(other)]);
   return (
     Array.isArray(one) === Array.isArray(other) &&

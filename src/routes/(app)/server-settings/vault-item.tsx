@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerVaultItemScreen as default } from '#/features/vault/components/server-vault-item-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerVaultScreen as default } from '#/features/vault/components/server-vault-screen';

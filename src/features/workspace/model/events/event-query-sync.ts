@@ -59,6 +59,8 @@ function outdatedBy(event: AgentEvent, scope: QueryScope, serverId: string): Out
         queryKeys.workflowList(scope, serverId),
         queryKeys.workflow(scope, serverId, event.workflowId),
       ];
+    case 'vault-changed':
+      return [queryKeys.serverVault(scope, serverId)];
     case 'agent-access-changed':
       return [queryKeys.serverRoles(scope, serverId)];
     case 'agents-changed':

@@ -1,0 +1,204 @@
+import { useState } from 'react';
+import type {
+  HostVaultImportResult,
+  HostVaultItem,
+  HostVaultState,
+} from '#/contracts/hosts/host-vault';
+import { SettingsPage } from '#/features/pages/components/settings-page';
+import { canChange, readState } from '#/features/pages/model/page-state';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
+import { useChange } from '#/shared/lib/use-change';
+import { IconTile, Note, Row, Spinning } from '#/ui';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { readPickedCsv } from '../api/read-picked-csv';
+import { type ServerVault, useServerVault } from '../api/use-server-vault';
+import { VAULT_KINDS, type VaultKind, vaultItemTitle } from '../model/vault-items';
+
+/** What a server keeps for its agents: to sign in, to pay, to fill in forms. */
+export function ServerVaultScreen() {
+  const { t } = useText();
+  const { serverId, server } = useSettingsServer();
+  const vault = useServerVault(serverId);
+  const { canManage, canImport, canManageApiKeys, query, texts } = vault;
+  const obstacle = useObstacle(serverId, { allowed: canManage, data: readState(query) });
+  const host = server?.name ?? '';
+  const { status, items = [] } = query.data ?? {};
+  const kinds = VAULT_KINDS.filter((kind) => kind !== 'apiKey' || canManageApiKeys);
+  return (
+    <SettingsPage
+      title={t('mobile.server.route.vault')}
+      subtitle={server?.name}
+      obstacle={obstacle}
+      texts={texts}
+      onRefresh={query.refetch}
+    >
+      {status && status !== 'ready' && <Note tone="warn">{t(STATUS_KEYS[status], { host })}</Note>}
+      {status === 'ready' && (
+        <>
+          <Note>{t('mobile.server.vault.description', { host })}</Note>
+          {kinds.map((kind) => (
+            <KindSection
+              key={kind}
+              kind={kind}
+              items={items.filter((item) => item.kind === kind)}
+              serverId={serverId}
+              host={host}
+            />
+          ))}
+          {canImport && (
+            <ImportSection
+              vault={vault}
+              serverId={serverId}
+              host={host}
+              disabled={!canChange(obstacle)}
+            />
+          )}
+        </>
+      )}
+    </SettingsPage>
+  );
+}
+
+const STATUS_KEYS = {
+  unreadable: 'mobile.server.vault.statusUnreadable',
+  unavailable: 'mobile.server.vault.statusUnavailable',
+} as const satisfies Record<Exclude<HostVaultState['status'], 'ready'>, string>;
+
+const KINDS = {
+  login: {
+    title: 'mobile.server.vault.logins',
+    add: 'mobile.server.vault.addLogin',
+    glyph: GLYPHS.key,
+  },
+  card: {
+    title: 'mobile.server.vault.cards',
+    add: 'mobile.server.vault.addCard',
+    glyph: GLYPHS.creditCards,
+  },
+  contact: {
+    title: 'mobile.server.vault.contacts',
+    add: 'mobile.server.vault.addContact',
+    glyph: GLYPHS.user4,
+  },
+  apiKey: {
+    title: 'mobile.server.vault.apiKeys',
+    add: 'mobile.server.vault.addApiKey',
+    glyph: GLYPHS.code,
+  },
+} as const satisfies Record<VaultKind, object>;
+
+const PATH = '/server-settings/vault-item';
+
+type KindSectionProps = {
+  kind: VaultKind;
+  items: readonly HostVaultItem[];
+  serverId: string;
+  host: string;
+};
+
+function KindSection({ kind, items, serverId, host }: KindSectionProps) {
+  const { t } = useText();
+  const { title, add, glyph } = KINDS[kind];
+  return (
+    <ToolsSection
+      title={t(title)}
+      footer={kind === 'apiKey' ? t('mobile.server.vault.apiKeysFooter', { host }) : undefined}
+    >
+      {items.length === 0 && <Row title={t('mobile.server.vault.empty')} wrap />}
+      {items.map((item) => (
+        <LinkRow
+          key={item.id}
+          glyph={glyph}
+          title={vaultItemTitle(item, t)}
+          subtitle={subtitleOf(item, t)}
+          href={{ pathname: PATH, params: { serverId, itemId: item.id } }}
+        />
+      ))}
+      <LinkRow
+        leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
+        title={t(add)}
+        chevron={false}
+        href={{ pathname: PATH, params: { serverId, kind } }}
+      />
+    </ToolsSection>
+  );
+}
+
+function subtitleOf(item: HostVaultItem, t: TextBundle['t']): string | undefined {
+  const addedBy = item.addedBy && t('mobile.server.vault.addedBy', { name: item.addedBy });
+  switch (item.kind) {
+    case 'login':
+      return item.username || addedBy;
+    case 'card': {
+      const date = `${String(item.expMonth).padStart(2, '0')}/${item.expYear}`;
+      return t('mobile.server.vault.cardSummary', { last4: item.last4, date });
+    }
+    case 'contact':
+      return item.email || item.phone || addedBy;
+    case 'apiKey':
+      return item.notes || undefined;
+  }
+}
+
+type ImportSectionProps = {
+  vault: ServerVault;
+  serverId: string;
+  host: string;
+  disabled: boolean;
+};
+
+/** Also says how the last import went, until the next one. */
+function ImportSection({ vault, serverId, host, disabled }: ImportSectionProps) {
+  const { t } = useText();
+  const { importVaultCsv } = useMobileWorkspaceActions();
+  const { run, isBusy, isBusyWith, error } = useChange();
+  const [result, setResult] = useState<HostVaultImportResult | null>(null);
+  const isSending = isBusyWith('import');
+
+  const importFile = async () => {
+    setResult(null);
+    const picked: { csv: string | null } = { csv: null };
+    await run(
+      async () => {
+        picked.csv = await readPickedCsv(host);
+      },
+      {
+        failed: 'mobile.server.vault.importReadFailed',
+        about: 'file',
+        isFelt: (end) => end === 'error',
+      },
+    );
+    const { csv } = picked;
+    if (csv === null) return;
+    await run(async () => setResult(await importVaultCsv(csv, serverId)), {
+      failed: 'mobile.server.vault.importFailed',
+      about: 'import',
+    });
+    // Also after a failure: some of it may have arrived.
+    await vault.query.refetch();
+  };
+  return (
+    <ToolsSection
+      error={error ?? undefined}
+      footer={
+        result
+          ? t('mobile.server.vault.importResult', result)
+          : t('mobile.server.vault.importFooter', { host })
+      }
+    >
+      <Row
+        title={t(`mobile.server.vault.${isSending ? 'importing' : 'import'}`)}
+        wrap
+        leading={<IconTile glyph={GLYPHS.download} tone={isSending ? 'run' : 'default'} />}
+        trailing={isSending && <Spinning />}
+        disabled={disabled || isBusy}
+        onPress={importFile}
+      />
+    </ToolsSection>
+  );
+}
