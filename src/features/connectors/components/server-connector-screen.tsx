@@ -9,9 +9,11 @@ import { firstOf } from '#/shared/lib/route-parameter';
 import { type ConnectorReads, useServerConnectors } from '../api/use-server-connectors';
 import { isMobileConnectorId, type MobileConnectorId } from '../model/connector-states';
 import { CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
+import { BitwardenConnectorPage } from './bitwarden-connector-page';
 import type { ConnectorPageProps } from './connector-page-parts';
 import { GitHubConnectorPage } from './github-connector-page';
 import { MessagingConnectorPage } from './messaging-connector-page';
+import { OnePasswordConnectorPage } from './one-password-connector-page';
 
 type StatusOf<Id extends MobileConnectorId> = NonNullable<ConnectorReads[Id]['data']>;
 
@@ -24,6 +26,8 @@ const PAGES: { [Id in MobileConnectorId]?: PageOf<Id> } = {
   discord: MessagingConnectorPage,
   telegram: MessagingConnectorPage,
   github: GitHubConnectorPage,
+  onepassword: OnePasswordConnectorPage,
+  bitwarden: BitwardenConnectorPage,
 };
 
 /** The page of one connector of a server. */
