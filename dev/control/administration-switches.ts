@@ -1,10 +1,13 @@
 import type { HostReleaseStatus } from '#/contracts/hosts/host-release';
 import type { HostUpdateStatus, UpdateFailureCode } from '#/contracts/hosts/host-update';
+import type { HostVaultState } from '#/contracts/hosts/host-vault';
 import type { DevelopmentHost } from '../host/host';
 import { HostSettings, type SpendingChange } from '../host/hosts/state/host-settings';
 import { HostUpdates } from '../host/hosts/state/host-updates';
 import { InstanceTransfer } from '../host/hosts/state/instance-transfer';
+import { PasswordConnectors, type PasswordManager } from '../host/hosts/state/password-connectors';
 import { Storage } from '../host/hosts/state/storage';
+import { Vault } from '../host/hosts/state/vault';
 import { Providers } from '../host/providers/state/providers';
 import { type SignInOutcome, SignInRelay } from '../host/providers/state/sign-in-relay';
 
@@ -42,6 +45,22 @@ export function administrationSwitches(running: (hostId: string) => DevelopmentH
         state(where).of(SignInRelay).settle(service, outcome) ||
         state(where).of(Providers).settleSignIn(service, outcome);
       if (!isSettled) throw new Error(`Nobody is signing in to ${service}.`);
+    },
+
+    /** Whether the host has to be told, by `settlePasswordManager`, how a sign-in ends. */
+    slowPasswordManagers({ on, ...where }: OneHost & { on: boolean }) {
+      state(where).of(PasswordConnectors).isSlow = on;
+    },
+    settlePasswordManager({
+      manager,
+      error,
+      ...where
+    }: OneHost & { manager: PasswordManager; error?: string }) {
+      if (state(where).of(PasswordConnectors).settle(manager, error)) return;
+      throw new Error(`Nobody is signing in to ${manager}.`);
+    },
+    changeVault({ status, ...where }: OneHost & Pick<HostVaultState, 'status'>) {
+      state(where).of(Vault).status = status;
     },
 
     fillStorage({ count, ...where }: OneHost & { count: number }) {

@@ -21,13 +21,20 @@ type Login = Pick<Extract<HostVaultItem, { kind: 'login' }>, 'website' | 'userna
 export class Vault {
   readonly #items: HostVaultItem[] = [];
   readonly #secrets = new Map<string, Secrets>();
+  #status: HostVaultState['status'] = 'ready';
 
   constructor(private readonly host: HostState) {
     for (const { addedBy, ...item } of VAULT[host.content.name] ?? []) this.#put(item, addedBy);
   }
 
+  set status(status: HostVaultState['status']) {
+    this.#status = status;
+    this.#tell();
+  }
+
   /** Older phones know no API keys. */
   list(withApiKeys: boolean): HostVaultState {
+    if (this.#status !== 'ready') return { status: this.#status, items: [] };
     const items = this.#items.filter(({ kind }) => withApiKeys || kind !== 'apiKey');
     return { status: 'ready', items };
   }
@@ -120,7 +127,7 @@ function shownOf(
     }
     case 'card': {
       const { number: _, securityCode: __, fillSites, ...card } = input;
-      const number = secrets.number ?? '';
+      const number = secrets.number?.replaceAll(' ', '') ?? '';
       const kept = known?.kind === 'card' ? known.fillSites : [];
       const sites = { fillSites: fillSites ?? kept };
       return { ...card, id, brand: cardBrand(number), last4: number.slice(-4), ...sites };
@@ -140,7 +147,7 @@ function problemOf(input: VaultSaveInput, items: readonly HostVaultItem[]): stri
       return input.website.trim() ? null : 'Enter the website.';
     case 'card':
       if (input.id === null && input.number === null) return 'Enter the number of the card.';
-      return input.number === null || /^\d{12,19}$/.test(input.number)
+      return input.number === null || /^(?:\d ?){12,19}$/.test(input.number)
         ? null
         : 'This is no number of a card.';
     case 'apiKey': {
@@ -150,7 +157,9 @@ function problemOf(input: VaultSaveInput, items: readonly HostVaultItem[]): stri
       );
       return isTaken ? 'Another key has this name.' : null;
     }
-    case 'contact':
-      return input.fullName.trim() || input.label.trim() ? null : 'Enter a name.';
+    case 'contact': {
+      const { label, fullName, address, phone, email } = input;
+      return label || fullName || address || phone || email ? null : 'Enter a name.';
+    }
   }
 }
