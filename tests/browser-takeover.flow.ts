@@ -158,6 +158,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   expect(requestsOf(app, 'mira')).toEqual([]);
 
   // With nothing to decline, it closes the tab, if that is meant.
+  const closing = tabAt(app, 'https://trains.example/sign-in');
   await button(page, 'Stop').click();
   await expect(page.getByText('Stop here?')).toBeVisible();
   await button(page, 'Cancel').click();
@@ -167,7 +168,7 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
     .or(page.getByRole('alertdialog'))
     .getByRole('button', { name: 'Stop' })
     .click();
-  await expect(address(page)).not.toHaveValue('trains.example/sign-in');
+  await expect.poll(() => browserOf(app).display.tabs.some(({ id }) => id === closing)).toBe(false);
   await expect(live(page)).toBeVisible();
 
   // Somebody who is asked for a password may as well type it into the page.
