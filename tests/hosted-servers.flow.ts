@@ -118,9 +118,9 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await row(page, lighthouse.name).click();
   await expect(page.getByText('Waiting for the payment')).toBeVisible();
   await page.context().setOffline(true);
-  switches.payForServer({ serverId });
   await page.waitForTimeout(4000);
   await expect(page.getByText('Waiting for the payment')).toBeVisible();
+  switches.payForServer({ serverId });
   await page.context().setOffline(false);
   await expect(page.getByText('Setting up Lighthouse')).toBeVisible();
   switches.removeUnpaidServer({ serverId });
