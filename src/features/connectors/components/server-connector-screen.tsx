@@ -8,7 +8,7 @@ import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { type ConnectorReads, useServerConnectors } from '../api/use-server-connectors';
 import { isMobileConnectorId, type MobileConnectorId } from '../model/connector-states';
-import { CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
+import { CONNECTOR_TITLE_KEYS, connectorRefusal } from '../model/connector-texts';
 import { BitwardenConnectorPage } from './bitwarden-connector-page';
 import type { ConnectorPageProps } from './connector-page-parts';
 import { GitHubConnectorPage } from './github-connector-page';
@@ -50,7 +50,7 @@ export function ServerConnectorScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: 'mobile.server.connectors.unavailable',
+        refused: id ? connectorRefusal(server?.role) : 'mobile.server.connectors.unavailable',
         failed: 'mobile.server.connectors.readFailed',
       }}
       onRefresh={read?.readNow}

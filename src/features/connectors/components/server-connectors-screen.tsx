@@ -9,7 +9,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useServerAgents, useServerConnectors } from '../api/use-server-connectors';
 import { type ConnectorEntry, connectorEntries } from '../model/connector-entries';
 import { type ConnectorStatus, MOBILE_CONNECTOR_IDS } from '../model/connector-states';
-import { CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
+import { CONNECTOR_TITLE_KEYS, connectorRefusal } from '../model/connector-texts';
 import { ConnectorLogo } from './connector-logo';
 
 const isInUse = ({ status }: ConnectorEntry) => status !== 'idle' && status !== 'unavailable';
@@ -37,7 +37,7 @@ export function ServerConnectorsScreen() {
       title={t('mobile.server.route.connectors')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ refused: 'mobile.server.connectors.unavailable' }}
+      texts={{ refused: connectorRefusal(server?.role) }}
       onRefresh={() => Promise.allSettled(managed.map((id) => reads[id].readNow()))}
     >
       {inUse.length > 0 && (

@@ -10,6 +10,7 @@ import { ListCell } from '#/ui/blocks/list-cell';
 import { PulledList } from '#/ui/blocks/pulled-list';
 import { SearchField } from '#/ui/blocks/search-field';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { useGitHubRepositories, useServerConnectors } from '../api/use-server-connectors';
 
 const ESTIMATED_ROW = 57;
@@ -118,13 +119,17 @@ const RepositoryRow = memo(function RepositoryRow({
   last,
 }: RepositoryRowProps) {
   const { t } = useText();
+  const label = isPrivate && t('mobile.server.connectors.github.private');
+  // Large text leaves it no room beside the name.
+  const isBelow = useLargeText();
   return (
     <ListCell first={first} last={last}>
       <Row
         title={name}
+        subtitle={isBelow && label}
         wrap
         leading={<IconTile glyph={isPrivate ? GLYPHS.lock : GLYPHS.book} />}
-        trailing={isPrivate && <Chip label={t('mobile.server.connectors.github.private')} />}
+        trailing={!isBelow && label && <Chip label={label} />}
       />
     </ListCell>
   );

@@ -1,3 +1,4 @@
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { ConnectorStatus, MobileConnectorId } from './connector-states';
 
@@ -18,3 +19,9 @@ export const CONNECTOR_STATUS_KEYS = {
   unavailable: 'mobile.server.connectors.localOnly',
   unknown: 'mobile.server.connectors.statusUnknown',
 } as const satisfies Record<ConnectorStatus, MobileKey>;
+
+/** Why the user can't manage connectors there: for the role, or because the server is too old. */
+export const connectorRefusal = (role: unknown): MobileKey =>
+  canAdministerServer(role)
+    ? 'mobile.server.connectors.unsupported'
+    : 'mobile.server.connectors.unavailable';

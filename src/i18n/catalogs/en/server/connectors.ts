@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.notSetUp': 'Not set up',
   'mobile.server.connectors.available': 'Available connectors',
   'mobile.server.connectors.statusConnected': 'Connected',
-  'mobile.server.connectors.statusAttention': 'Needs attention',
+  'mobile.server.connectors.statusAttention': 'Needs you',
   'mobile.server.connectors.statusConnecting': 'Connecting',
   'mobile.server.connectors.statusPaused': 'Paused',
   'mobile.server.connectors.statusExpired': 'Sign-in expired',
