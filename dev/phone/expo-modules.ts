@@ -180,7 +180,11 @@ const webBrowser: PlayModule = ({ memory }) => {
   };
   return {
     openBrowserAsync: open,
-    openAuthSessionAsync: (url: string) => ({ ...open(url), type: 'cancel' }),
+    openAuthSessionAsync(address: string) {
+      open(address);
+      const url = memory.endSignIn(address);
+      return url === null ? { type: 'cancel' } : { type: 'success', url };
+    },
     dismissBrowser: nothing,
     dismissAuthSession: nothing,
     warmUpAsync: () => ({}),

@@ -42,6 +42,9 @@ export class PhoneMemory {
   /** Texts that the app has handed to other apps: pages opened, things shared. */
   readonly handedOut: string[] = [];
 
+  /** Where a page ends that an iPhone opens for a sign-in; null when the user closes it. */
+  endSignIn: (address: string) => string | null = () => null;
+
   constructor() {
     for (const name of ['documents', 'cache', 'shared']) mkdirSync(join(this.folder, name));
   }
