@@ -116,6 +116,8 @@ function KindSection({ kind, items, serverId, host }: KindSectionProps) {
           glyph={glyph}
           title={vaultItemTitle(item, t)}
           subtitle={subtitleOf(item, t)}
+          // Notes may be long.
+          wrap={2}
           href={{ pathname: PATH, params: { serverId, itemId: item.id } }}
         />
       ))}

@@ -7,11 +7,12 @@ import {
   type VaultContact,
 } from '#/contracts/hosts/host-vault';
 import { useText } from '#/i18n/text-bundle';
-import { Box, Field, Footnote, HStack, Icon, IconTile, Row } from '#/ui';
+import { Box, Field, Footnote, HStack, Icon, IconTile, Row, SPACE } from '#/ui';
 import { type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useLargeText } from '#/ui/primitives/large-text';
 import {
   type VaultDraft,
   type VaultKind,
@@ -60,12 +61,18 @@ const textOf =
     onChangeText: (text) => onEdit({ [name]: text }),
   });
 
-/** Two or three short fields side by side. */
+/** The fields bring margins as wide as those of a page. */
+const CLOSER = { marginLeft: SPACE.m - 2 * SPACE.gutter };
+
+/** Two or three short fields side by side. Large text has them one below the other. */
 function FieldRow({ children }: { children: readonly ReactNode[] }) {
+  const isLarge = useLargeText();
+  if (isLarge) return children;
   return (
-    <HStack align="flex-start">
+    // A label may take two lines.
+    <HStack align="flex-end">
       {children.map((field, position) => (
-        <Box key={position} flex={1}>
+        <Box key={position} flex={1} style={position > 0 && CLOSER}>
           {field}
         </Box>
       ))}
@@ -73,10 +80,19 @@ function FieldRow({ children }: { children: readonly ReactNode[] }) {
   );
 }
 
+/** Large text leaves it no room for a whole sentence. */
+function useSavedHint(isSaved: boolean): string | undefined {
+  const { t } = useText();
+  const isLarge = useLargeText();
+  if (!isSaved) return undefined;
+  return t(`mobile.server.vault.${isLarge ? 'secretSavedShort' : 'secretSaved'}`);
+}
+
 function LoginFields(form: FormProps) {
   const { t } = useText();
   const text = textOf(form);
   const { draft, isSaved, host, onEdit } = form;
+  const savedHint = useSavedHint(isSaved);
   return (
     <>
       <Field
@@ -96,7 +112,7 @@ function LoginFields(form: FormProps) {
         {...LITERAL_TEXT}
         label={t('mobile.server.vault.password')}
         hint={t('mobile.server.vault.secretHint', { host })}
-        placeholder={isSaved ? t('mobile.server.vault.secretSaved') : undefined}
+        placeholder={savedHint}
         secureTextEntry
         maxLength={VAULT_PASSWORD_LIMIT}
         value={draft.password.exact}
@@ -124,6 +140,7 @@ function CardFields(form: FormProps) {
   const text = textOf(form);
   const { draft, isSaved, contacts, host, disabled, onEdit } = form;
   const { billingContactId, fillSites } = draft;
+  const savedHint = useSavedHint(isSaved);
   return (
     <>
       <Field {...text('label')} label={t('mobile.server.vault.label')} />
@@ -131,7 +148,7 @@ function CardFields(form: FormProps) {
       <Field
         {...text('number')}
         label={t('mobile.server.vault.cardNumber')}
-        placeholder={isSaved ? t('mobile.server.vault.secretSaved') : undefined}
+        placeholder={savedHint}
         autoCapitalize="none"
         keyboardType="number-pad"
         maxLength={23}
@@ -162,7 +179,7 @@ function CardFields(form: FormProps) {
         />
       </FieldRow>
       <Footnote>{t('mobile.server.vault.secretHint', { host })}</Footnote>
-      <ToolsSection title={t('mobile.server.vault.billingContact')}>
+      <ToolsSection>
         <PickerRow
           title={t('mobile.server.vault.billingContact')}
           leading={<IconTile glyph={GLYPHS.user4} />}
@@ -241,6 +258,7 @@ function ApiKeyFields(form: FormProps) {
   const { t } = useText();
   const text = textOf(form);
   const { isSaved, host, onEdit } = form;
+  const savedHint = useSavedHint(isSaved);
   return (
     <>
       <Field
@@ -256,7 +274,7 @@ function ApiKeyFields(form: FormProps) {
         {...text('key')}
         label={t('mobile.server.vault.apiKey')}
         hint={t('mobile.server.vault.secretHint', { host })}
-        placeholder={isSaved ? t('mobile.server.vault.secretSaved') : undefined}
+        placeholder={savedHint}
         autoCapitalize="none"
         secureTextEntry
         maxLength={VAULT_API_KEY_LIMIT}
