@@ -2,6 +2,7 @@ import type { AvatarHue } from '#/contracts/agents/avatar-values';
 import type { MarketplaceAgentSummary } from '#/contracts/marketplace/marketplace-agents';
 import type { MarketplaceSkillSummary } from '#/contracts/marketplace/marketplace-skills';
 import { SKILL_CATEGORIES, type SkillCategory } from '#/contracts/marketplace/skills';
+import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -78,6 +79,16 @@ export const KIND_SINGULAR_LABELS: Readonly<Record<MarketplaceKind, MobileKey>> 
   skill: 'mobile.marketplace.kind.skill',
 };
 
+const LONGEST_NAME = 80;
+const LONGEST_DESCRIPTION = 300;
+
+/** Creators write what they like. */
+const shownTexts = (name: string, description: string, creatorName: string) => ({
+  name: foreignLabel(name, LONGEST_NAME),
+  description: foreignLabel(description, LONGEST_DESCRIPTION),
+  creatorName: foreignLabel(creatorName, LONGEST_NAME),
+});
+
 /** Takes an agent as a list tells it, or in full. */
 export function agentListing<Agent extends MarketplaceAgentSummary>(
   apiUrl: string,
@@ -87,10 +98,8 @@ export function agentListing<Agent extends MarketplaceAgentSummary>(
   return {
     kind: 'agent',
     id,
-    name,
-    description: agent.title || agent.description,
+    ...shownTexts(name, agent.title || agent.description, creatorName),
     category: agent.category ?? null,
-    creatorName,
     imageUrl: catalogImageUrl(apiUrl, agent.avatarUrl),
     featured,
     installs,
@@ -110,10 +119,8 @@ export function skillListing<Skill extends MarketplaceSkillSummary>(
   return {
     kind: 'skill',
     id,
-    name,
-    description,
+    ...shownTexts(name, description, creatorName),
     category,
-    creatorName,
     imageUrl: catalogImageUrl(apiUrl, skill.iconUrl),
     featured,
     installs,

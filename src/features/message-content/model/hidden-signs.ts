@@ -1,3 +1,5 @@
+import { textStart } from '#/shared/lib/graphemes';
+
 /** These are seen: as a gap, in the look of the sign before them, or in how letters and emoji join. */
 const SEEN = [
   /[\n\t]/u,
@@ -23,4 +25,14 @@ export function showHiddenSigns(text: string): string {
     const code = sign.codePointAt(0) ?? 0;
     return `U+${code.toString(16).toUpperCase().padStart(4, '0')}`;
   });
+}
+
+/**
+ * What anybody can write, as one short line: it can't pass for another text, or push what stands around it out
+ * of sight.
+ */
+export function foreignLabel(text: string, longest: number): string {
+  const line = showHiddenSigns(text.replace(/\s+/g, ' ').trim());
+  const start = textStart(line, longest);
+  return start === line ? line : `${start}…`;
 }

@@ -1,0 +1,98 @@
+import { type UseQueryResult, useQueries } from '@tanstack/react-query';
+import { useMemo } from 'react';
+import type { InstalledSkill } from '#/contracts/marketplace/skills';
+import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
+import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
+import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { pluginInstalled } from '#/features/providers/model/plugin-config';
+import {
+  useMobileWorkspaceActions,
+  useMobileWorkspaceSelector,
+} from '#/features/workspace/components/workspace-contexts';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { MarketplaceListing } from '../model/marketplace-listing';
+
+const SKILLS_FRESH_MS = 60_000;
+
+/** What of the marketplace is there on one server. */
+export type MarketplaceInstalled = {
+  agents: readonly WorkspaceAgent[];
+  /** The first one that was made from the listing. */
+  agentFor(listingId: string): WorkspaceAgent | undefined;
+  /** Who has the skill, in whatever state. */
+  skillAgentIds(skillId: string): string[];
+  skillVersionAgentIds(skillId: string, version: number): string[];
+  /** Who can use it at this version: `exact`, or at a later one as well. */
+  usableSkillAgentIds(skillId: string, version: number, exact?: boolean): string[];
+  installed(listing: MarketplaceListing): boolean;
+  /** Null as long as they are not known. */
+  mcpServers: readonly McpServerConfig[] | null;
+};
+
+type SkillLists = readonly (readonly InstalledSkill[] | null | undefined)[];
+
+/** The same result until something of it changes: rows are drawn with its functions. */
+export function useMarketplaceInstalled(serverId: string): MarketplaceInstalled {
+  const { loadAgentSkills } = useMobileWorkspaceActions();
+  const canManage = useMobileWorkspaceSelector((workspace) =>
+    workspace.canManageAgentSkills(serverId),
+  );
+  const scope = useQueryScope();
+  const agents = useServerAgents(serverId);
+  const skillLists = useQueries({
+    queries: agents.map(({ id }) => ({
+      ...agentSkillsQuery(scope, serverId, id, canManage, loadAgentSkills),
+      staleTime: SKILLS_FRESH_MS,
+      retry: false,
+    })),
+    combine: listsOf,
+  });
+  const mcpServers = useMcpServerList(serverId).list.data ?? null;
+  return useMemo(
+    () => installedOn(agents, skillLists, mcpServers),
+    [agents, skillLists, mcpServers],
+  );
+}
+
+const listsOf = (results: UseQueryResult<InstalledSkill[] | null>[]): SkillLists =>
+  results.map(({ data }) => data);
+
+export function installedOn(
+  agents: readonly WorkspaceAgent[],
+  /** In the order of the agents. */
+  skillLists: SkillLists,
+  mcpServers: readonly McpServerConfig[] | null,
+): MarketplaceInstalled {
+  const agentsWith = (skillId: string, matches: (skill: InstalledSkill) => boolean = () => true) =>
+    agents
+      .filter((_, place) =>
+        skillLists[place]?.some((skill) => skill.skillId === skillId && matches(skill)),
+      )
+      .map(({ id }) => id);
+  const agentFor = (listingId: string) =>
+    agents.find(({ marketplaceSource }) => marketplaceSource?.listingId === listingId);
+
+  return {
+    agents,
+    agentFor,
+    skillAgentIds: (skillId) => agentsWith(skillId),
+    skillVersionAgentIds: (skillId, version) =>
+      agentsWith(skillId, ({ installedVersion }) => installedVersion === version),
+    usableSkillAgentIds: (skillId, version, exact = false) =>
+      agentsWith(
+        skillId,
+        ({ enabled, state, installedVersion }) =>
+          enabled !== false &&
+          state !== 'needs-repair' &&
+          (exact ? installedVersion === version : installedVersion >= version),
+      ),
+    installed(listing) {
+      if (listing.kind === 'agent') return agentFor(listing.id) !== undefined;
+      if (listing.kind === 'skill') return agentsWith(listing.id).length > 0;
+      return pluginInstalled(listing.plugin, mcpServers ?? []);
+    },
+    mcpServers,
+  };
+}

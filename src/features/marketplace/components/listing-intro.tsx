@@ -1,0 +1,60 @@
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { useText } from '#/i18n/text-bundle';
+import { List, Note, Paragraph, ProfileHeader, Row } from '#/ui';
+import { CATEGORY_LABELS, type MarketplaceListing } from '../model/marketplace-listing';
+import { ListingAvatar, useListingSubtitle } from './listing-row';
+
+const AVATAR_SIZE = 76;
+
+type Facts = {
+  installs: number;
+  version: number;
+  /** As the account service writes it. */
+  updatedAt: string;
+};
+
+export type ListingIntroProps = {
+  listing: MarketplaceListing;
+  description?: string;
+  facts?: Facts;
+};
+
+/** What the page of each listing begins with. */
+export function ListingIntro({ listing, description, facts }: ListingIntroProps) {
+  const subtitle = useListingSubtitle();
+  return (
+    <>
+      <ProfileHeader
+        avatar={<ListingAvatar listing={listing} size={AVATAR_SIZE} />}
+        title={listing.name}
+        subtitle={subtitle(listing)}
+      />
+      {description ? <Paragraph>{showHiddenSigns(description)}</Paragraph> : null}
+      {facts && <CatalogFacts listing={listing} {...facts} />}
+    </>
+  );
+}
+
+export function CatalogFacts({
+  listing: { category },
+  installs,
+  version,
+  updatedAt,
+}: Facts & { listing: MarketplaceListing }) {
+  const { t, format } = useText();
+  const updated = format.date(Date.parse(updatedAt), { dateStyle: 'medium' });
+  return (
+    <List>
+      <Row title={t('mobile.marketplace.facts.installs')} meta={format.compact(installs)} />
+      {category && (
+        <Row title={t('mobile.marketplace.facts.category')} meta={t(CATEGORY_LABELS[category])} />
+      )}
+      <Row title={t('mobile.marketplace.facts.version')} meta={format.number(version)} />
+      {updated !== '' && <Row title={t('mobile.marketplace.facts.updated')} meta={updated} />}
+    </List>
+  );
+}
+
+/** Why something on the page went wrong, if it did. */
+export const ErrorNote = ({ error }: { error: string | null }) =>
+  error ? <Note tone="bad">{error}</Note> : null;

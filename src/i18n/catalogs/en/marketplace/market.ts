@@ -1,0 +1,6 @@
+import { defineMessages } from '../../../translate';
+
+export const messages = defineMessages('mobile.more.market', {
+  'mobile.more.market.all': 'All',
+  'mobile.more.market.popular': 'Popular agents',
+});
