@@ -242,6 +242,17 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
   await fingers.up();
   await expect(name).toHaveValue('');
 
+  await name.evaluate((field: HTMLInputElement) => {
+    field.value = 'x'.repeat(100_001);
+    field.select();
+  });
+  await clipboard('Copy to phone');
+  await expect(page.getByText('That is too long to copy.')).toBeVisible();
+  await name.fill('');
+  await context.clearPermissions();
+  await clipboard('Paste from phone');
+  await expect(page.getByText(/^Could not paste\./)).toBeVisible();
+
   // Nobody types into a page from another app.
   await sendToApp(page, 'appstate', 'background');
   await page.getByLabel('Type into the page').focus();
