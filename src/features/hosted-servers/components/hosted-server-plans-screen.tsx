@@ -12,7 +12,7 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type HostedPlans, useHostedPlans } from '../model/use-hosted-plans';
+import { type HostedServerPlansData, useHostedPlans } from '../model/use-hosted-plans';
 import { OwnedServerRow, PlanRow } from './hosted-server-rows';
 
 /** The user's servers in the cloud, and the plans for them. They are bought on the computer. */
@@ -45,7 +45,7 @@ export function HostedServerPlansScreen() {
   );
 }
 
-function PlansReady({ plans, list }: HostedPlans) {
+function PlansReady({ plans, list }: HostedServerPlansData) {
   const { t } = useText();
   const { session } = useMobileSession();
   const isOn = useMobileFeature(session?.apiUrl ?? '', 'cloudServers');

@@ -10,9 +10,9 @@ import { hostedServerCalls } from '../api/hosted-server-calls';
 import { storeHostedServerAvailability } from './hosted-server-availability';
 
 /** Others read the plan of a server here, so it keeps its shape. */
-export type HostedPlans = { plans: HostedServerOffer[]; list: HostedServerList };
+export type HostedServerPlansData = { plans: HostedServerOffer[]; list: HostedServerList };
 
-async function readPlans(session: MobileSession): Promise<HostedPlans> {
+async function readPlans(session: MobileSession): Promise<HostedServerPlansData> {
   const calls = hostedServerCalls(session);
   const [{ plans }, list] = await Promise.all([
     calls.plans(),

@@ -1,5 +1,5 @@
 import { AddServerLinkScreen } from '#/features/servers/components/add-server-link-screen';
 
-export default function JoinHostedServer() {
+export default function HostedServerJoin() {
   return <AddServerLinkScreen scanHref="/hosted-server/scan" />;
 }

@@ -1,5 +1,5 @@
 import { ScanInviteScreen } from '#/features/servers/components/scan-invite-screen';
 
-export default function ScanHostedServer() {
+export default function HostedServerScan() {
   return <ScanInviteScreen joinPath="/hosted-server/join" />;
 }

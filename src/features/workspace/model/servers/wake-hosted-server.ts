@@ -20,28 +20,30 @@ type Needs = {
  */
 export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): () => void {
   /** By server, until it is online. */
-  const askedAt = new Map<string, number>();
+  const lastWakeAt = new Map<string, number>();
   const next = new ClockTimer();
   let isStopped = false;
 
   const active = () => serverOf(held, held.getState().activeServerId);
 
   async function ask(serverId: string): Promise<void> {
-    askedAt.set(serverId, Date.now());
+    lastWakeAt.set(serverId, Date.now());
     const isStarting = await runTeamEffect(wake(serverId));
     if (isStarting && !isStopped && active()?.id === serverId) serverStarting(serverId);
   }
 
   function follow(): void {
+    for (const id of lastWakeAt.keys()) {
+      if (showsOnline(serverOf(held, id))) lastWakeAt.delete(id);
+    }
     const server = active();
-    if (showsOnline(server)) askedAt.delete(server?.id ?? '');
     // Where the list of servers does not tell, the account service knows whether it runs this one.
     if (!appForeground.current() || server?.state !== 'offline' || server.hosted === false) {
       next.stop();
       return;
     }
     const { id } = server;
-    const age = Date.now() - (askedAt.get(id) ?? Number.NEGATIVE_INFINITY);
+    const age = Date.now() - (lastWakeAt.get(id) ?? Number.NEGATIVE_INFINITY);
     // Somebody may have set the clock back.
     const isRecent = age >= 0 && age < WAKE_INTERVAL_MS;
     next.start(isRecent ? WAKE_INTERVAL_MS - age : 0, () => {
