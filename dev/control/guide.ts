@@ -289,6 +289,18 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { hostId, spent: { mira: 820, bruno: 310 } },
     more: [{ hostId, spent: {}, capCents: 2000, hardStop: true, notCounted: ['Codex', 'Cursor'] }],
   },
+  slowPasswordManagers: {
+    says: 'Sign-ins to 1Password and Bitwarden take until settlePasswordManager.',
+    example: { hostId, on: true },
+  },
+  settlePasswordManager: {
+    says: 'The host is signed in to "onePassword" or "bitwarden", or an error says why not.',
+    example: { hostId, manager: 'bitwarden', error: 'The master password is wrong.' },
+  },
+  changeVault: {
+    says: 'The vault of the host is "unreadable" or "unavailable", until it is "ready" again.',
+    example: { hostId, status: 'unreadable' },
+  },
   fillStorage: {
     says: 'The agents of the host have made so many files.',
     example: { hostId, count: 2000 },
