@@ -31,7 +31,10 @@ export class PasswordConnectors {
   #waiting: Partial<Record<PasswordManager, () => void>> = {};
 
   connectOnePassword(token: string): OnePasswordConnectorStatus {
-    if (!token.startsWith('ops_')) throw new Refusal(400, '1Password does not know this token.');
+    if (!token.startsWith('ops_')) {
+      this.onePassword = { ...NO_ONE_PASSWORD, error: '1Password does not know this token.' };
+      return this.onePassword;
+    }
     this.onePassword = { ...NO_ONE_PASSWORD, state: 'connecting' };
     this.#signIn('onePassword', () => {
       const vaultNames = ['Agents', 'Gemeinsam'];

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { currentText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { requestFate } from '#/shared/lib/request-fate';
@@ -25,8 +25,10 @@ export function useManagerSignIn<Status>({
   disconnect,
   onConnected,
 }: Options<Status>) {
-  const { run, isBusy, isBusyWith, error, forgetError } = useConnectorChange(id, readNow);
-  const isCalledOff = useRef(false);
+  const { run, isBusyWith, error, forgetError } = useConnectorChange(id, readNow);
+  /** Counts up when one is called off: nobody waits for its answer then. */
+  const [attempt, setAttempt] = useState(0);
+  const isAwaited = useLatestCallback((one: number) => one === attempt);
   const phase = phaseOf(status);
   const isIdle = async () => phaseOf(await readNow()) === 'idle';
 
@@ -38,34 +40,41 @@ export function useManagerSignIn<Status>({
     if (phase === 'connected') settle();
   }, [phase]);
 
+  const isLeaving = isBusyWith('disconnect');
   return {
     phase,
-    isBusy,
+    isBusy: isBusyWith(`sign-in ${attempt}`) || isLeaving,
+    isLeaving,
     error,
     forgetError,
 
-    async signIn(send: () => Promise<unknown>): Promise<void> {
-      isCalledOff.current = false;
-      await run(
+    /** True once the server is signed in, or goes on with it. */
+    signIn(send: () => Promise<Status>): Promise<boolean> {
+      let answer: Status | undefined;
+      return run(
         async () => {
           try {
-            await send();
+            answer = await send();
           } catch (failure) {
-            if (isCalledOff.current) return;
+            if (!isAwaited(attempt)) return;
             // Only the answer may be lost. The server itself goes on.
             const isLost = requestFate(failure) === 'unknown';
             if (!isLost || (await isIdle().catch(() => true))) throw failure;
           }
         },
-        { about: 'sign-in', isFelt: () => !isCalledOff.current },
+        {
+          about: `sign-in ${attempt}`,
+          // The server's own state says what was wrong.
+          isGranted: () => answer === undefined || phaseOf(answer) !== 'idle',
+          isFelt: () => isAwaited(attempt),
+        },
       );
     },
 
-    isCancelling: isBusyWith('cancel'),
     /** Also while the server has not answered yet. */
     async cancel(): Promise<void> {
-      isCalledOff.current = true;
-      await run(disconnect, { about: 'cancel', hasHappened: isIdle });
+      setAttempt(attempt + 1);
+      await run(disconnect, { about: 'disconnect', hasHappened: isIdle });
     },
 
     async disconnect(): Promise<void> {
@@ -76,7 +85,8 @@ export function useManagerSignIn<Status>({
         body: t(`mobile.server.connectors.${name}.disconnectBody`, { host: server.name }),
         yes: t('mobile.server.connectors.disconnect'),
       };
-      if (await askFirst(question)) await run(disconnect, { hasHappened: isIdle });
+      if (!(await askFirst(question))) return;
+      await run(disconnect, { about: 'disconnect', hasHappened: isIdle });
     },
   };
 }

@@ -114,7 +114,7 @@ export function BitwardenConnectorPage({
               title={t('common.cancel')}
               destructive
               leading={<IconTile glyph={GLYPHS.xmark} tone="bad" />}
-              disabled={manager.isCancelling || isOff}
+              disabled={manager.isLeaving || isOff}
               onPress={manager.cancel}
             />
           </ToolsSection>

@@ -38,11 +38,9 @@ export function OnePasswordConnectorPage({
   const host = server.name;
   const token = typed.trim();
   const { loginCount, vaultNames } = status;
-  const connect = () =>
-    signIn(async () => {
-      await connectOnePassword(token, server.id);
-      setTyped('');
-    });
+  const connect = async () => {
+    if (await signIn(() => connectOnePassword(token, server.id))) setTyped('');
+  };
 
   const vaultFooter = t('mobile.server.connectors.onePassword.vaultFooter');
   return (
