@@ -41,6 +41,7 @@ test.each([
     "Failed to execute 'send' on 'RTCDataChannel': RTCDataChannel.readyState is not 'open'",
   ],
   ['an answer that breaks the protocol', 'Invalid Team protocol v8 HTTP response.'],
+  ['a request that breaks it', 'Invalid admin month.'],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {
   expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');

@@ -96,6 +96,8 @@ const TECHNICAL_MESSAGES = [
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
   // An answer that breaks the rules between phone and server.
   /^Invalid Team protocol /,
+  // A request that does, and was never sent.
+  /^Invalid admin /,
   // How the phone's own modules fail.
   /\bCaused by: /,
   // Engines and browsers on faults of a program, once their errors were wrapped in others.
