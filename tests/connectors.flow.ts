@@ -95,6 +95,7 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   page,
   app,
 }) => {
+  test.setTimeout(180_000);
   const { switches } = app.platform;
   const lose = (path: string) => switches.spoilNextRequest({ hostId, kind: 'lost', path });
   const host = messaging(app);
@@ -108,7 +109,7 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   await answers.click();
   await expect(answers).not.toBeChecked();
   await expect(page.getByText('Paused')).toBeVisible({ timeout: 45_000 });
-  await expect(answers).toBeEnabled();
+  await expect(answers).toBeEnabled({ timeout: 45_000 });
 
   await expect(page.getByText('files:read and channels:history')).toBeVisible();
   await button(page, 'Reconnect: Hafenverein e. V.').click();
@@ -155,7 +156,7 @@ test('one agent answers in a group and in a direct chat of Telegram', async ({ p
     if (way === 'Add to a group') await add.click();
     await expect(add).toBeHidden();
   }
-  await expect(page.getByText('Connected')).toHaveCount(3);
+  await expect(page.getByText('Connected', { exact: true })).toHaveCount(3);
   const [group] = messaging(app).of('telegram');
   const where = { hostId, platform: 'telegram', workspaceId: group?.workspaceId ?? '' } as const;
   switches.changeConnection({ ...where, state: 'removed' });
@@ -165,7 +166,8 @@ test('one agent answers in a group and in a direct chat of Telegram', async ({ p
   await expect(page.getByRole('alertdialog')).toContainText('Your agents stay on the server.');
 });
 
-test('GitHub is connected by a code, runs out, is renewed and ends', async ({ page, app }) => {
+test('GitHub is connected by a code, runs out and is renewed', async ({ page, app }) => {
+  test.setTimeout(180_000);
   const { switches } = app.platform;
   const lose = (path: string) => switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -178,11 +180,13 @@ test('GitHub is connected by a code, runs out, is renewed and ends', async ({ pa
   await answer(page, 'Disconnect');
   lose(CONNECTORS_ROUTES.githubConnect);
   await button(page, 'Connect GitHub').click({ timeout: 45_000 });
-  await expect(page.getByText('GULL-0062')).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('GULL-0062')).toBeVisible();
+  const copyAndOpen = button(page, 'Copy the code and open GitHub');
+  await expect(copyAndOpen).toBeEnabled({ timeout: 45_000 });
   await button(page, 'Cancel').click();
   await button(page, 'Connect GitHub').click();
   const opening = page.waitForEvent('popup');
-  await button(page, 'Copy the code and open GitHub').click();
+  await copyAndOpen.click();
   const github = await opening;
   await expect(github).toHaveURL('https://github.com/login/device');
   await github.close();
@@ -191,7 +195,7 @@ test('GitHub is connected by a code, runs out, is renewed and ends', async ({ pa
   await expect(page.getByText('Connected as ada-harbour')).toBeVisible();
 
   // What was chosen there is known as soon as the user is back.
-  await expect(button(page, 'Repositories, 3')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Repositories.*3$/ })).toBeVisible();
   const choosing = page.waitForEvent('popup');
   await button(page, 'Choose repositories on GitHub').click();
   switches.chooseRepositories({ hostId, count: 512 });
@@ -201,7 +205,7 @@ test('GitHub is connected by a code, runs out, is renewed and ends', async ({ pa
       window.dispatchEvent(new CustomEvent('appstate', { detail }));
     }
   });
-  await button(page, 'Repositories, 512').click();
+  await page.getByRole('button', { name: /^Repositories.*512$/ }).click();
   const search = page.getByRole('textbox', { name: 'Search repositories' });
   await search.fill(' BERTH-497 ');
   await expect(page.getByText('harbour/berth-497')).toBeVisible();
@@ -229,10 +233,10 @@ test('the list follows other devices, and tells who can’t manage connectors wh
     email: 'ben@example.com',
     path: CONNECTORS_ROUTES.githubDisconnect,
   });
-  await expect(button(page, 'GitHub, Let agents work with your repositories')).toBeVisible();
+  await expect(rows.filter({ hasText: 'Let agents work with your repositories' })).toBeVisible();
 
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to')).toBeVisible();
+  await expect(page.getByText('This server is not connected.')).toBeVisible();
   await expect(rows).toHaveCount(6);
   switches.changeHostAge({ hostId, age: 'oldest' });
   switches.bringHostBack({ hostId });

@@ -42,9 +42,15 @@ export function GitHubConnectorPage({
   const host = server.name;
   const isDisabled = isBusy || isOff;
 
-  const isNow = (wanted: State) => async () => (await readNow()).state === wanted;
+  const isNow =
+    (...wanted: State[]) =>
+    async () =>
+      wanted.includes((await readNow()).state);
   const connect = () =>
-    run(() => githubConnector('githubConnect', server.id), { hasHappened: isNow('pending') });
+    run(() => githubConnector('githubConnect', server.id), {
+      // Whoever is quick has entered the code by then.
+      hasHappened: isNow('pending', 'connected'),
+    });
   const cancel = () =>
     run(() => githubConnector('githubCancel', server.id), { hasHappened: isNow('disconnected') });
   const copyAndOpen = () =>
