@@ -14,8 +14,10 @@ import { PairingTickets } from './account/pairing-tickets';
 import { accountSwitches } from './control/account-switches';
 import { controlServer } from './control/control-server';
 import { hostSwitches } from './control/host-switches';
+import { marketplaceSwitches } from './control/marketplace-switches';
 import { pushSwitches } from './control/push-switches';
 import { signalSwitches } from './control/signal-switches';
+import { SHARED_TEMPLATES } from './host/sample/templates';
 import { startHosts } from './host/start-hosts';
 import { HostRegistry, type RegisteredHost } from './host-registry';
 import { listen } from './listen';
@@ -80,6 +82,7 @@ export async function startPlatform(settings: PlatformSettings) {
       },
     }),
     mailboxes: new Mailboxes(MAILBOXES),
+    templates: structuredClone([...SHARED_TEMPLATES]),
     sessions,
     notify: (userId, notice) => signal.notify(userId, notice),
     sendMail: (mail) => settings.onMail?.(mail),
@@ -107,6 +110,7 @@ export async function startPlatform(settings: PlatformSettings) {
     ...ofSignal,
     ...hostSwitches(hosts),
     ...pushSwitches(pushService),
+    ...marketplaceSwitches(service, hosts),
   };
 
   /** As the desktop host of the account would show it. */

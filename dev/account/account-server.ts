@@ -8,6 +8,7 @@ import { hostingRoutes } from './hosting';
 import { hostRoutes } from './hosts';
 import { invitationRoutes } from './invitations';
 import { mailboxRoutes } from './mailbox';
+import { marketplaceRoutes } from './marketplace';
 import type { NextAnswer } from './next-answer';
 import { pairingRoutes } from './pairing';
 import { profileRoutes } from './profile';
@@ -44,6 +45,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     remoteSessionRoutes,
     appReleaseRoutes,
     storeRoutes,
+    marketplaceRoutes,
     shareRoutes,
   ];
   for (const routes of groups) app.route('/', routes(service));

@@ -1,4 +1,5 @@
 import { createMiddleware } from 'hono/factory';
+import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
 import type { HostRegistry } from '../host-registry';
 import type { RemoteSessions } from '../remote-sessions';
 import type { AccountNotice } from '../signal/signal-server';
@@ -23,6 +24,8 @@ export type AccountService = {
   registry: HostRegistry;
   hostedServers: HostedServers;
   mailboxes: Mailboxes;
+  /** Agents that people have shared by a link. */
+  templates: AgentTemplateDetail[];
   sessions: RemoteSessions;
   /** Tells the user's phones, by way of the signal server. */
   notify(userId: string, notice: AccountNotice): void;

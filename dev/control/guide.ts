@@ -12,13 +12,15 @@ import { RELEASES } from '../sample/releases';
 import { SHARES, shareId } from '../sample/shares';
 import type { accountSwitches } from './account-switches';
 import type { hostSwitches } from './host-switches';
+import type { marketplaceSwitches } from './marketplace-switches';
 import type { pushSwitches } from './push-switches';
 import type { signalSwitches } from './signal-switches';
 
 export type Switches = ReturnType<typeof accountSwitches> &
   ReturnType<typeof signalSwitches> &
   ReturnType<typeof hostSwitches> &
-  ReturnType<typeof pushSwitches>;
+  ReturnType<typeof pushSwitches> &
+  ReturnType<typeof marketplaceSwitches>;
 
 type Sent<Options> = Options extends object ? Options : object;
 
@@ -162,6 +164,11 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   settleQuestion: {
     says: 'Somebody answers a question at another device.',
     example: { hostId, requestId: 'question-version', answers: { answer: ['1.0.1'] } },
+  },
+
+  changeTemplate: {
+    says: 'Whoever shared the agent has changed it since.',
+    example: { templateId: 'FerryGuide_Hamburg2027' },
   },
 
   playScene: {

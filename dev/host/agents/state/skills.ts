@@ -1,7 +1,7 @@
 import { type InstalledSkill, isRemovableSkill } from '#/contracts/marketplace/skills';
+import { CATALOG, catalogEntry } from '../../../sample/marketplace/catalog';
 import type { HostState } from '../../host-state';
 import { existing, Refusal } from '../../refusal';
-import { nameFromId } from './name-from-id';
 
 export type SkillVersion = { agentId: string; skillId: string; versionId: string };
 
@@ -10,20 +10,25 @@ export class Skills {
   constructor(private readonly host: HostState) {}
 
   /** Brings a skill that is there already up to date. */
-  install({ agentId, skillId }: SkillVersion): InstalledSkill {
+  install({ agentId, skillId, versionId }: SkillVersion): InstalledSkill {
     const { skills } = this.host.chat(agentId);
     const known = skills.find((skill) => skill.skillId === skillId);
-    const skill: InstalledSkill = known ?? {
+    const { slug, name, description, version } = existing(
+      catalogEntry(CATALOG.skills, skillId, versionId),
+      'The skill is no longer in the marketplace.',
+    );
+    const availableVersion = catalogEntry(CATALOG.skills, skillId)?.version ?? version;
+    const skill: InstalledSkill = {
       skillId,
-      slug: skillId,
-      name: nameFromId(skillId),
-      installedVersion: 1,
-      availableVersion: 1,
-      state: 'installed',
+      slug,
+      name: name.slice(0, 80),
+      description: description.slice(0, 200),
+      installedVersion: version,
+      availableVersion,
+      state: version < availableVersion ? 'update-available' : 'installed',
       origin: 'marketplace',
     };
-    if (known)
-      Object.assign(known, { installedVersion: known.availableVersion, state: 'installed' });
+    if (known) Object.assign(known, skill);
     else skills.push(skill);
     this.host.tell({ type: 'skills-changed', agentId });
     return skill;

@@ -33,8 +33,10 @@ export const marketplace = feature({
     [AGENT_INSTALL_ROUTES.template]: ({
       state,
       body,
-    }: Call<{ templateId: string; expectedUpdatedAt: string }>) =>
-      state.of(MarketplaceAgents).installTemplate(body.templateId, body.expectedUpdatedAt),
+    }: Call<{ templateId: string; expectedUpdatedAt: string; timezone?: string }>) =>
+      state
+        .of(MarketplaceAgents)
+        .installTemplate(body.templateId, body.expectedUpdatedAt, body.timezone),
     [AGENT_UPDATE_ROUTES.marketplace]: update,
     [MARKETPLACE_PINNED_ROUTES.installAgent]: install,
     [MARKETPLACE_PINNED_ROUTES.updateAgent]: update,

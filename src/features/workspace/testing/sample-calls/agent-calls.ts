@@ -8,7 +8,7 @@ const SKILLS = 'mobile.agent.skill.manageUnsupported';
 const SESSION = 'mobile.agent.session.unsupported';
 const TABLES = 'mobile.agent.tables.unsupported';
 
-const skillId = 'skill-1';
+const skillId = 'recipes';
 const path = '/home/ada';
 const backupModels: AgentBackupModels = {
   automatic: false,
@@ -51,7 +51,7 @@ export const AGENT_CALLS = {
 
   installAgentSkill: [
     SKILLS,
-    (a, agentId, on) => a.installAgentSkill({ agentId, skillId, versionId: 'v1' }, on),
+    (a, agentId, on) => a.installAgentSkill({ agentId, skillId, versionId: 'recipes-4' }, on),
   ],
   setAgentSkillEnabled: [
     SKILLS,

@@ -28,7 +28,11 @@ export const MARKETPLACE_CALLS = {
   ],
   installPinnedAgentSkill: [
     'mobile.personal.owned.updateRequired',
-    (a, agentId, on) => a.installPinnedAgentSkill({ agentId, skillId: 'tea', versionId: 'v1' }, on),
+    (a, agentId, on) =>
+      a.installPinnedAgentSkill(
+        { agentId, skillId: 'tide-tables', versionId: 'tide-tables-3' },
+        on,
+      ),
   ],
   loadAgentTemplatePreview: [PUBLISH, (a, id, on) => a.loadAgentTemplatePreview(id, on)],
   publishAgentTemplate: [PUBLISH, (a, id, on) => a.publishAgentTemplate(id, on)],
