@@ -106,6 +106,12 @@ test('a server’s usage leads to that of its agents on the same days', async ({
   await expect(page.getByLabel(/Antigravity.* tokens · Unavailable$/).first()).toBeVisible();
   await expect(page.getByText('Unknown model').first()).toBeVisible();
 
+  const reconnect = page.getByText('Reconnect to the server to load the usage.');
+  switches.takeHostOffline({ hostId });
+  await expect(reconnect).toBeVisible(OFFLINE);
+  await expect(chart(page)).toBeHidden();
+  switches.bringHostBack({ hostId });
+  await expect(reconnect).toBeHidden(OFFLINE);
   await page.getByRole('button', { name: /^Bruno, / }).click();
   await expect(title(page, 'Usage · Bruno')).toBeVisible();
   await expect(tab(page, '90 days').last()).toHaveAttribute('aria-selected', 'true');

@@ -1,5 +1,4 @@
 import { lastUsageDays } from '#/shared/time/calendar-days';
-import { HostSettings } from '../../host/hosts/state/host-settings';
 import { HOSTS } from '../../sample/hosts';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
@@ -45,10 +44,8 @@ flow('the owner sees the month’s spending, and raises the cap', async (given) 
   await phone.press('Set spend cap');
   await phone.fill('US dollars a month', '60');
   await phone.press('Save');
-  const host = given.platform.hosts.get(hostId);
-  const cap = () => host?.state.of(HostSettings).spending.capCents;
-  await phone.until('The cap was not saved', () => cap() === 6000);
-  await phone.seeNo('Saving');
-  await phone.back();
+  await phone.see('$30.00 of $60.00');
+  await phone.seeNo(/^Saving/);
+  await phone.press('Back');
   await phone.see('50% of the spend cap is used. The warning comes at 80%.');
 });

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
-import type {
-  AgentAnalytics,
-  AnalyticsModel,
-  AnalyticsTotals,
-  HostAnalytics,
+import {
+  type AgentAnalytics,
+  type AnalyticsModel,
+  type AnalyticsTotals,
+  analyticsTokens,
+  type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
-import { analyticsTokens } from '#/contracts/hosts/usage-analytics';
 import { useText } from '#/i18n/text-bundle';
 import { Box, HStack, ProgressBar, Row, StatGrid, StatTile, StatusDot, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';

@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { type ComponentProps, type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PressTarget } from '#/ui/primitives/press-target';
 import { pressedAt } from '#/ui/primitives/pressed-at';
+import { SPACE } from '#/ui/tokens';
 import { dayAt } from '../model/usage-days';
 
 const styles = StyleSheet.create({
@@ -13,18 +14,21 @@ const styles = StyleSheet.create({
   },
 });
 
-type DaysPlotProps = Omit<React.ComponentProps<typeof PressTarget>, 'children' | 'onPress'> & {
+/** More days than this leave no room between them. */
+const MOST_APART = 60;
+
+export const standApart = (days: number): boolean => days <= MOST_APART;
+
+type DaysPlotProps = Omit<ComponentProps<typeof PressTarget>, 'children' | 'onPress'> & {
   count: number;
   height: number;
-  /** Between two days. */
-  gap: number;
   onPick: (index: number) => void;
   /** One bar a day, which all get the same width. */
-  children: React.ReactNode;
+  children: ReactNode;
 };
 
 /** Bars side by side. A press anywhere above one picks its day. */
-export function DaysPlot({ count, height, gap, onPick, children, ...target }: DaysPlotProps) {
+export function DaysPlot({ count, height, onPick, children, ...target }: DaysPlotProps) {
   const width = useRef(0);
   return (
     <PressTarget
@@ -38,7 +42,9 @@ export function DaysPlot({ count, height, gap, onPick, children, ...target }: Da
         if (day !== null) onPick(day);
       }}
     >
-      <View style={[styles.bars, { height, gap }]}>{children}</View>
+      <View style={[styles.bars, { height, gap: standApart(count) ? SPACE.xxs : 0 }]}>
+        {children}
+      </View>
     </PressTarget>
   );
 }

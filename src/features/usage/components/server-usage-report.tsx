@@ -14,7 +14,7 @@ import { openPage } from '#/shared/lib/open-page';
 import { BigStat, Box, HStack, ProgressBar, Row, Segmented, Text, useColors } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useLargeText } from '#/ui/primitives/large-text';
-import { RADII, SIZES, SPACE } from '#/ui/tokens';
+import { RADII, SIZES } from '#/ui/tokens';
 import {
   mostTokensFirst,
   type UsageFigures,
@@ -112,7 +112,6 @@ function UsageBars({ daily, figures, shown }: UsageBarsProps) {
       <DaysPlot
         count={daily.length}
         height={HEIGHT}
-        gap={daily.length > 60 ? 0 : SPACE.xxs}
         accessibilityLabel={label}
         onPick={(index) => select(index === selected ? null : index)}
       >

@@ -8,7 +8,7 @@ import { RADII, SIZES, SPACE } from '#/ui/tokens';
 import { dayBeside } from '../model/usage-days';
 import { usageScale } from '../model/usage-scale';
 import type { UsageChartSeries } from '../model/usage-series';
-import { DaysPlot } from './days-plot';
+import { DaysPlot, standApart } from './days-plot';
 
 const HEIGHT = 160;
 /** Above the highest line, where its value has room. */
@@ -19,8 +19,6 @@ const VALUES_WIDTH = 52;
 const VALUE_WIDTH = 46;
 /** Of the largest text. */
 const VALUE_HEIGHT = 26;
-/** More bars than this leave no room for gaps. */
-const MOST_APART = 60;
 
 const useStyles = themedStyles((colors) =>
   StyleSheet.create({
@@ -108,7 +106,6 @@ export function UsageChart({
           {...step}
           count={count}
           height={HEIGHT}
-          gap={gapOf(count)}
           accessibilityLabel={label}
           aria-valuemin={0}
           aria-valuemax={count}
@@ -139,8 +136,6 @@ export function UsageChart({
   );
 }
 
-const gapOf = (count: number): number => (count > MOST_APART ? 0 : SPACE.xxs);
-
 /** The first, the middle and the last day, each once. */
 function axisDays(dates: readonly string[]): string[] {
   const middle = dates.length < 3 ? [] : [dates[Math.floor((dates.length - 1) / 2)]];
@@ -164,7 +159,7 @@ const DayBar = memo(function DayBar({ series, index, scale, dimmed }: DayBarProp
     .map(({ key, color, values }) => ({ key, color, value: values[index] ?? 0 }))
     .filter(({ value }) => value > 0)
     .sort((first, second) => first.value - second.value);
-  const isApart = gapOf(series[0]?.values.length ?? 0) > 0;
+  const isApart = standApart(series[0]?.values.length ?? 0);
   return (
     <View style={[styles.bar, isApart && styles.rounded, dimmed && styles.dimmed]}>
       {parts.map(({ key, color, value }) => (
