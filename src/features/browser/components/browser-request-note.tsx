@@ -4,14 +4,19 @@ import type { BrowserControl } from '../model/use-browser-control';
 
 type Props = { name: string; control: Pick<BrowserControl, 'takeover' | 'secret'> };
 
-/** What the agent waits for. */
-export function BrowserRequestNote({ name, control: { takeover, secret } }: Props) {
+/** What the agent waits for; undefined when it needs nobody. */
+export function useRequestText({ name, control }: Props): string | undefined {
   const { t } = useText();
+  const { takeover, secret } = control;
   if (takeover) {
-    const note = t('mobile.more.browser.takeoverNote', { name });
+    const text = t('mobile.more.browser.takeoverNote', { name });
     const reload = t('mobile.chat.browserSecret.takeoverReload');
-    return <Note tone="warn">{takeover.secret?.requiresReload ? `${note} ${reload}` : note}</Note>;
+    return takeover.secret?.requiresReload ? `${text} ${reload}` : text;
   }
-  if (!secret) return null;
-  return <Note>{t('mobile.more.browser.secretNote', { name, origin: secret.origin })}</Note>;
+  return secret && t('mobile.more.browser.secretNote', { name, origin: secret.origin });
+}
+
+export function BrowserRequestNote(props: Props) {
+  const text = useRequestText(props);
+  return text ? <Note tone={props.control.takeover ? 'warn' : 'info'}>{text}</Note> : null;
 }

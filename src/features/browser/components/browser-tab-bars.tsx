@@ -1,14 +1,12 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { browserAddressUrl, browserTabTitle } from '#/features/workspace/model/live/browser-tabs';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { shownAddress } from '../model/use-browser-tab-commands';
+import { useLowWindow } from '../model/use-low-window';
 import { BrowserAddressBar, BrowserTabPill, BrowserTabRow } from './browser-chrome';
-
-/** A phone that lies on its side: both bars share a line, for the picture to have one more. */
-const LOW = 480;
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
@@ -38,8 +36,7 @@ type Props = StripProps & {
 export function BrowserTabBars({ canEdit, onLoad, ...strip }: Props) {
   const { t } = useText();
   const { tabs, tab } = strip;
-  const { width, height } = useWindowDimensions();
-  const isLow = height < LOW && width > height;
+  const isLow = useLowWindow();
   return (
     <View style={isLow && styles.line}>
       {tabs.length > 0 && (

@@ -2,14 +2,23 @@ import { useText } from '#/i18n/text-bundle';
 import { Chip, Header, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
-type Props = { name: string; isPaused: boolean; isLive: boolean; onOpenOptions: () => void };
+type Props = {
+  name: string;
+  /** What the agent waits for, where there is no other place to say it. */
+  subtitle?: string;
+  isPaused: boolean;
+  isLive: boolean;
+  onOpenOptions: () => void;
+};
 
 /** Whose browser it is, and whether the picture moves. */
-export function BrowserViewHeader({ name, isPaused, isLive, onOpenOptions }: Props) {
+export function BrowserViewHeader(props: Props) {
+  const { name, subtitle, isPaused, isLive, onOpenOptions } = props;
   const { t } = useText();
   return (
     <Header
       title={t('mobile.more.browser.title', { name })}
+      subtitle={subtitle}
       back
       right={
         <>

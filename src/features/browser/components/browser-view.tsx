@@ -23,6 +23,7 @@ import { useBrowserLiveView } from '../model/use-browser-live-view';
 import { useBrowserMenus, useOpenBrowserMenu } from '../model/use-browser-menus';
 import { useBrowserNotice } from '../model/use-browser-notice';
 import { useBrowserTabCommands } from '../model/use-browser-tab-commands';
+import { useLowWindow } from '../model/use-low-window';
 import { useRemoteKeyboard } from '../model/use-remote-keyboard';
 import { useUnseenBrowserTabs } from '../model/use-unseen-browser-tabs';
 import { BrowserBottomBar } from './browser-bottom-bar';
@@ -33,7 +34,7 @@ import {
   LEAVES_FOCUS,
 } from './browser-chrome';
 import { BrowserLiveStage, type BrowserLiveStageHandle } from './browser-live-stage';
-import { BrowserRequestNote } from './browser-request-note';
+import { BrowserRequestNote, useRequestText } from './browser-request-note';
 import { BrowserTabBars } from './browser-tab-bars';
 import { BrowserViewHeader } from './browser-view-header';
 import { BrowserViewStatus } from './browser-view-status';
@@ -144,6 +145,8 @@ export function BrowserView(props: BrowserViewProps) {
   const pill = notice.text ?? (live.frame && !isPaused ? activity : null);
   const noTab = tab ? null : t('mobile.browser.status.noTab', { name });
 
+  const isLow = useLowWindow();
+  const requestText = useRequestText({ name, control });
   // The keyboard leaves just enough room for the picture.
   const isRoomy = !(useKeyboardVisible() && keyboard.isShown);
   return (
@@ -152,6 +155,7 @@ export function BrowserView(props: BrowserViewProps) {
       header={
         <BrowserViewHeader
           name={name}
+          subtitle={isLow ? requestText : undefined}
           isPaused={isPaused}
           isLive={isLive}
           onOpenOptions={() => open('options')}
@@ -170,7 +174,7 @@ export function BrowserView(props: BrowserViewProps) {
             onLoad={commands.loadUrl}
           />
         )}
-        {isRoomy && <BrowserRequestNote name={name} control={control} />}
+        {isRoomy && !isLow && <BrowserRequestNote name={name} control={control} />}
         <View {...(keyboard.isShown && LEAVES_FOCUS)} style={{ flex: 1 }}>
           <BrowserViewFrame>
             <BrowserLiveStage
