@@ -35,6 +35,8 @@ export const MCP_SERVERS: McpServerConfig[] = [
     enabled: false,
   }),
   server({ id: 'mcp-archive', name: 'Archive', url: SLOW_MCP_SERVER }),
+  // An app of the marketplace.
+  server({ id: 'mcp-notion', name: 'notion', url: 'https://mcp.notion.com/mcp' }),
   // Nobody can sign in to these two from a phone.
   server({ id: 'mcp-intranet', name: 'Old intranet', url: 'https://intranet.example/mcp' }),
   server({ id: 'mcp-weather', name: 'Weather station', url: 'https://weather.example/mcp' }),

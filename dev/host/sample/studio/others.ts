@@ -1,6 +1,20 @@
+import type { InstalledSkill } from '#/contracts/marketplace/skills';
 import { agent } from '../agent';
 import { mailbox } from '../mailbox';
 import { day, files, later, minutesAgo, says, thinks, you } from '../script';
+
+/** From the marketplace, where it is in its fourth version. */
+const translation = (skill: Partial<InstalledSkill>): InstalledSkill => ({
+  skillId: 'translation',
+  slug: 'translation',
+  name: 'Translation',
+  description: 'Keeps the tone, and asks about names.',
+  installedVersion: 4,
+  availableVersion: 4,
+  state: 'installed',
+  origin: 'marketplace',
+  ...skill,
+});
 
 /** Agents with a little history, in several scripts. */
 export const OTHERS = [
@@ -12,6 +26,7 @@ export const OTHERS = [
     avatarHue: 280,
     taskLimit: 1,
     // Set long ago: the provider has neither this style nor the other setting any more.
+    skills: [translation({ enabled: false })],
     sessionSettingOverrides: { claude: { 'output-style': 'poetic', constructor: true } },
     chat: [
       day(1, '16:20'),
@@ -30,6 +45,7 @@ export const OTHERS = [
     title: '翻訳',
     description: 'Translates between Japanese, German and English, and explains the jokes.',
     avatarHue: 320,
+    skills: [translation({ installedVersion: 2, state: 'update-available' })],
     chat: [
       day(2, '11:05'),
       you('How would you say “Your ticket before the pier” in Japanese?'),
@@ -62,6 +78,7 @@ export const OTHERS = [
     name: 'Юлия',
     title: 'Research for long questions that nobody has time to read up on properly',
     description: 'Reads everything, and answers on one page.',
+    skills: [translation({ state: 'needs-repair', problem: 'Its file can’t be read.' })],
     provider: 'antigravity',
     model: 'gemini-3-pro',
     avatarHue: 100,
@@ -94,6 +111,14 @@ export const OTHERS = [
     title: 'Timetables',
     description: 'Began this morning, and knows every pier by name.',
     avatarHue: 245,
+    // The marketplace has a newer version.
+    marketplaceSource: {
+      listingId: 'harbour-master',
+      versionId: 'harbour-master-2',
+      version: 2,
+      skillIds: [],
+      routineIds: [],
+    },
   }),
   agent({
     id: 'newsletter',

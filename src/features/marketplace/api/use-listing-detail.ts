@@ -10,26 +10,23 @@ type Wanted = {
   id: string;
   /** This very version; without one, the latest. */
   versionId: string | null;
-  /** False where nothing is to be read. */
-  enabled?: boolean;
 };
 
 /** What the marketplace tells of one entry, read with the session: some are not there for everybody. */
 function useListingDetail<Detail>(
   key: readonly string[],
-  { versionId, enabled = true }: Wanted,
+  { versionId }: Wanted,
   load: (apiUrl: string, read: ListingRead) => Promise<Detail>,
 ) {
   const { session } = useMobileSession();
   return useQuery({
     queryKey: ['marketplace-detail', ...useQueryScope(), ...key],
-    queryFn:
-      session && enabled
-        ? ({ signal }) => {
-            const { apiUrl, sessionToken } = session;
-            return load(apiUrl, { signal, sessionToken, ...(versionId && { versionId }) });
-          }
-        : skipToken,
+    queryFn: session
+      ? ({ signal }) => {
+          const { apiUrl, sessionToken } = session;
+          return load(apiUrl, { signal, sessionToken, ...(versionId && { versionId }) });
+        }
+      : skipToken,
     retry: false,
   });
 }

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MarketplaceListingScreen as default } from '#/features/marketplace/components/marketplace-listing-screen';

@@ -1,0 +1,119 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useLocalSearchParams } from 'expo-router';
+import { type ReactNode, useState } from 'react';
+import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { readState } from '#/features/pages/model/page-state';
+import { useText } from '#/i18n/text-bundle';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import { EmptyState, ErrorState, Header, Screen, Skeleton } from '#/ui';
+import { useMarketplaceAgent, useMarketplaceSkill } from '../api/use-listing-detail';
+import { agentListing, appListings, skillListing } from '../model/marketplace-listing';
+import { useTargetServerId } from '../model/use-target-server';
+import { AgentPage, type AgentPageProps } from './agent-listing-page';
+import { AppPage } from './app-listing-page';
+import { SkillPage, type SkillPageProps } from './skill-listing-page';
+
+type Params = {
+  kind?: string;
+  /** An app is known by its slug. */
+  id?: string;
+  /** Stands above the page until more is known. */
+  name?: string;
+  /** The very version that was bought. */
+  versionId?: string;
+  slug?: string;
+  /** "1" where the id is the slug of a skill. */
+  bySlug?: string;
+};
+
+const headerOf = (title: string) => <Header title={title} back />;
+
+/** One entry of the marketplace, for one server. */
+export function MarketplaceListingScreen() {
+  const { t } = useText();
+  const params = useLocalSearchParams<Params>();
+  const serverId = useTargetServerId();
+  const apiUrl = useMobileSession().session?.apiUrl;
+  const [isBusy, setBusy] = useState(false);
+  // Who left now would not learn how it ends.
+  useLeaveGuard(isBusy, () => {});
+
+  const kind = firstOf(params.kind);
+  const id = firstOf(params.id) ?? '';
+  const name = firstOf(params.name) ?? '';
+  if (apiUrl !== undefined) {
+    const wanted = { serverId, apiUrl, id, name, versionId: firstOf(params.versionId) };
+    if (kind === 'agent') return <AgentOf {...wanted} onBusy={setBusy} />;
+    if (kind === 'skill') {
+      const bySlug = firstOf(params.bySlug) === '1';
+      return <SkillOf {...wanted} slug={firstOf(params.slug)} bySlug={bySlug} />;
+    }
+    const app = kind === 'app' && appListings(apiUrl).find((listing) => listing.id === id);
+    if (app) {
+      const shown = { listing: app, plugin: app.plugin, header: headerOf(app.name) };
+      return <AppPage serverId={serverId} onBusy={setBusy} {...shown} />;
+    }
+  }
+  return (
+    <Screen header={headerOf(name)}>
+      <EmptyState title={t('mobile.marketplace.listing.notFound')} />
+    </Screen>
+  );
+}
+
+type Wanted = {
+  serverId: string;
+  apiUrl: string;
+  id: string;
+  name: string;
+  versionId: string | null;
+};
+
+function AgentOf({
+  apiUrl,
+  id,
+  name,
+  versionId,
+  ...page
+}: Wanted & Pick<AgentPageProps, 'onBusy'>) {
+  const read = useMarketplaceAgent({ id, versionId });
+  const { data: detail } = read;
+  if (!detail) return <Unread read={read} header={headerOf(name)} />;
+  const listing = agentListing(apiUrl, detail);
+  const shown = { listing, detail, header: headerOf(listing.name) };
+  return <AgentPage {...page} {...shown} pinned={versionId !== null} />;
+}
+
+function SkillOf({
+  apiUrl,
+  id,
+  name,
+  versionId,
+  bySlug,
+  ...page
+}: Wanted & Pick<SkillPageProps, 'slug'> & { bySlug: boolean }) {
+  const read = useMarketplaceSkill({ id, versionId, bySlug });
+  const { data: detail } = read;
+  if (!detail) return <Unread read={read} header={headerOf(name)} />;
+  const listing = skillListing(apiUrl, detail);
+  const shown = { listing, detail, header: headerOf(listing.name) };
+  return <SkillPage {...page} {...shown} pinned={versionId !== null} />;
+}
+
+/** Stands in for a page whose listing is still to come, or can't be read. */
+function Unread({ read, header }: { read: UseQueryResult; header: ReactNode }) {
+  const { t, errorMessage } = useText();
+  return (
+    <Screen header={header}>
+      {readState(read) === 'failed' ? (
+        <ErrorState
+          message={errorMessage(read.error, t('mobile.marketplace.loadFailed'))}
+          onRetry={() => read.refetch()}
+        />
+      ) : (
+        <Skeleton />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
+import { ErrorState, Header, IconButton, Note, Screen } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useMarketplaceCatalog } from '../api/use-marketplace-catalog';
+import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
+import {
+  isMarketplaceFiltered,
+  type MarketplaceListing,
+  NO_MARKETPLACE_FILTER,
+} from '../model/marketplace-listing';
+import { useTargetServerId } from '../model/use-target-server';
+import { CategoryChips, SearchPanel } from './marketplace-filters';
+import { FilteredList, MarketplaceOverview } from './marketplace-lists';
+
+/** Agents, apps and skills that others have made, and which of them one server has. */
+export function MarketplaceScreen() {
+  const { t } = useText();
+  const serverId = useTargetServerId();
+  const server = useServer(serverId);
+  const [filter, setFilter] = useState(NO_MARKETPLACE_FILTER);
+  const [query, setQuery] = useState('');
+  const [isSearching, setSearching] = useState(false);
+  const catalog = useMarketplaceCatalog({ query, filter });
+  const { installed } = useMarketplaceInstalled(serverId);
+  const { refreshing, refresh } = useRefreshing(catalog.refetch);
+
+  const toggleSearch = () => {
+    haptics.impact('soft');
+    if (isSearching) {
+      setQuery('');
+      setFilter({ ...NO_MARKETPLACE_FILTER, category: filter.category });
+    }
+    setSearching(!isSearching);
+  };
+  const clear = () => {
+    haptics.selection();
+    setFilter(NO_MARKETPLACE_FILTER);
+    setQuery('');
+  };
+  const open = ({ kind, id, name }: MarketplaceListing) =>
+    openPage({ pathname: '/marketplace-listing', params: { serverId, kind, id, name } });
+
+  const header = (
+    <Header
+      title={t('mobile.app.route.marketplace')}
+      subtitle={server?.name}
+      back
+      right={
+        server && (
+          <IconButton
+            glyph={isSearching ? GLYPHS.xmark : GLYPHS.search}
+            label={t(
+              isSearching
+                ? 'mobile.marketplace.search.close'
+                : 'mobile.marketplace.search.placeholder',
+            )}
+            onPress={toggleSearch}
+          />
+        )
+      }
+    />
+  );
+  if (!server) {
+    return (
+      <Screen header={header}>
+        <Note tone="warn">{t('mobile.server.unavailable')}</Note>
+      </Screen>
+    );
+  }
+  const lists = { catalog, installed, onOpen: open };
+  return (
+    <Screen hasFields header={header} refreshing={refreshing} onRefresh={refresh}>
+      {isSearching && (
+        <SearchPanel query={query} onQuery={setQuery} filter={filter} onFilter={setFilter} />
+      )}
+      <CategoryChips filter={filter} onFilter={setFilter} />
+      {!showsOnline(server) && <Note tone="warn">{serverStatusLabel(server, t)}</Note>}
+      {catalog.failed && (
+        <ErrorState message={t('mobile.marketplace.loadFailed')} onRetry={refresh} />
+      )}
+      {isMarketplaceFiltered(filter) || catalog.search !== '' ? (
+        <FilteredList {...lists} filter={filter} onClear={clear} />
+      ) : (
+        <MarketplaceOverview
+          {...lists}
+          onSeeAll={(kind) => {
+            haptics.selection();
+            setFilter({ ...NO_MARKETPLACE_FILTER, kind });
+          }}
+        />
+      )}
+    </Screen>
+  );
+}
