@@ -17,7 +17,9 @@ export const useTypedKeys: UseTypedKeys = (onKey) => {
   const keyPressed = useLatestCallback((event: KeyboardEvent) => {
     const isShortcut = event.ctrlKey || event.metaKey || event.altKey;
     if (isShortcut || event.repeat || isField(event.target)) return;
-    if (isWithinReach(view.current as unknown as Node | null)) onKey(event.key);
+    if (!isWithinReach(view.current as unknown as Node | null)) return;
+    // Its letter comes later, and would go into a field that has the keyboard by then.
+    if (onKey(event.key)) event.preventDefault();
   });
   useEffect(() => {
     window.addEventListener('keydown', keyPressed);

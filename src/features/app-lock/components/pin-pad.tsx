@@ -120,9 +120,11 @@ export function PinPad({ disabled, canDelete, leading, onDigit, onDelete }: PinP
     onDelete();
   };
   const pad = useTypedKeys((key) => {
-    if (disabled) return;
-    if (/^[0-9]$/.test(key)) addDigit(key);
+    const isDigit = /^[0-9]$/.test(key);
+    if (disabled) return isDigit;
+    if (isDigit) addDigit(key);
     if (key === 'Backspace' && canDelete) removeDigit();
+    return isDigit;
   });
   const digitKey = (digit: string) => (
     <PinKey
