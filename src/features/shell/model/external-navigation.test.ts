@@ -86,6 +86,17 @@ test.each<[string, (external: External) => unknown, string[]]>([
     ['share'],
   ],
   [
+    'what was shared behind the lock is not lost by a later request',
+    ({ openQuickAction, openShareScreen }) => {
+      lock();
+      openShareScreen();
+      openQuickAction({ type: 'search' });
+      unlockAfterSignIn();
+      openQuickAction({ type: 'search' });
+    },
+    ['search', 'share', 'search'],
+  ],
+  [
     "no request outlasts its account's screens",
     ({ openChat, end }) => {
       lock();

@@ -23,12 +23,17 @@ export function createExternalNavigation(
 ) {
   let hasEnded = false;
   let requests = 0;
+  let isShareWaiting = false;
 
   /** Behind the app lock an action may outlast its account. */
   function open(action: () => void): void {
     requests += 1;
     whenUnlocked(() => {
-      if (!hasEnded) action();
+      if (hasEnded) return;
+      action();
+      // Its screen lies above all others, so that a later request does not lose what was shared.
+      if (isShareWaiting) screens.showShareScreen();
+      isShareWaiting = false;
     });
   }
 
@@ -69,7 +74,10 @@ export function createExternalNavigation(
       }
     },
 
-    openShareScreen: () => open(screens.showShareScreen),
+    openShareScreen(): void {
+      isShareWaiting = true;
+      open(() => {});
+    },
 
     /** A thread may belong to a channel, which only the server's list tells. */
     async openNotification({ agentId, serverId, threadId }: NotificationTarget): Promise<void> {
