@@ -8,11 +8,12 @@ import {
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useServerLeft } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
-import { Chip, Chips, Footnote, Header, Note, Screen } from '#/ui';
+import { Chip, Chips, EmptyState, Footnote, Header, Note, Screen } from '#/ui';
 import { SaveAction } from '#/ui/blocks/save-action';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { sendCapture } from '../api/send-capture';
@@ -27,6 +28,7 @@ export function QuickCaptureScreen() {
   const { t } = useText();
   const workspace = useMobileWorkspaceReader();
   const server = useMobileWorkspaceSelector(({ activeServer }) => activeServer);
+  const hasNoServer = useServerLeft(server.id);
   const { store: outbox } = useOutbox();
   const { run, isBusy } = useChange();
   // What is written stays when another server takes the place of this one.
@@ -64,7 +66,7 @@ export function QuickCaptureScreen() {
       header={
         <Header
           title={t('mobile.personal.capture')}
-          subtitle={server.name}
+          subtitle={hasNoServer ? undefined : server.name}
           back
           right={
             <SaveAction
@@ -104,16 +106,26 @@ export function QuickCaptureScreen() {
         }
         tools={<CaptureTools disabled={isHeld} onOpen={openSource} />}
       />
-      {!showsOnline(server) && <Note tone="warn">{t('mobile.personal.capture.offline')}</Note>}
-      <CaptureRecipients server={server} recipients={recipients} disabled={isHeld} />
-      <Footnote>{t('mobile.personal.capture.queue')}</Footnote>
-      <CaptureLinks
-        serverId={server.id}
-        hasAgents={recipients.hasAgents}
-        leadId={() => recipients.lead(text)?.id}
-        canScan={!isHeld}
-        onScan={() => openSource('camera')}
-      />
+      {hasNoServer ? (
+        <EmptyState
+          glyph={GLYPHS.layers}
+          title={t('mobile.agent.home.noServers')}
+          body={t('mobile.agent.home.noServersBody')}
+        />
+      ) : (
+        <>
+          {!showsOnline(server) && <Note tone="warn">{t('mobile.personal.capture.offline')}</Note>}
+          <CaptureRecipients server={server} recipients={recipients} disabled={isHeld} />
+          <Footnote>{t('mobile.personal.capture.queue')}</Footnote>
+          <CaptureLinks
+            serverId={server.id}
+            hasAgents={recipients.hasAgents}
+            leadId={() => recipients.lead(text)?.id}
+            canScan={!isHeld}
+            onScan={() => openSource('camera')}
+          />
+        </>
+      )}
     </Screen>
   );
 }

@@ -66,8 +66,8 @@ export type SearchSettingId = keyof typeof PAGES;
 
 type Surroundings = {
   t: TextBundle['t'];
-  /** The active server's. */
-  serverName: string;
+  /** The active server's; null where the account has none. */
+  serverName: string | null;
   isIOS: boolean;
   /** The active server has channels. */
   hasChannels: boolean;
@@ -82,11 +82,10 @@ export function mobileSearchSettings({
   const ownPage = t('mobile.app.route.settings');
   return Object.entries<SettingPage>(PAGES)
     .filter(([, { only }]) => (only === 'iOS' ? isIOS : only !== 'channels' || hasChannels))
-    .map(([id, { title, ofServer }]) => ({
-      id: id as SearchSettingId,
-      title: t(title),
-      detail: ofServer ? serverName : ownPage,
-    }));
+    .flatMap(([id, { title, ofServer }]) => {
+      const detail = ofServer ? serverName : ownPage;
+      return detail === null ? [] : [{ id: id as SearchSettingId, title: t(title), detail }];
+    });
 }
 
 export function searchSettingHref(id: SearchSettingId, serverId: string): Href {

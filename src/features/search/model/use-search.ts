@@ -6,7 +6,7 @@ import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChannels } from '#/features/workspace/model/channels/use-channels';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
-import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { isIOS } from '#/shared/lib/platform-flags';
 import { useLasting } from '#/shared/lib/use-lasting';
@@ -15,6 +15,13 @@ import { availableSearchFilters } from './search-inputs';
 import { mobileSearchSettings } from './search-settings';
 import type { MobileSearchFilter, MobileSearchView } from './search-types';
 import { type SearchLink, useSearchReads } from './use-search-reads';
+
+/** An account without servers still finds the app's settings. */
+const NOTHING_TO_ASK = {
+  messages: { status: 'idle' },
+  files: { status: 'idle' },
+  routines: { status: 'idle', items: [] },
+} as const;
 
 function useSearchLink(serverId: string): SearchLink {
   const server = useServer(serverId);
@@ -34,6 +41,7 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
   const hiddenChannelIds = useMobileWorkspaceSelector((workspace) => workspace.hiddenChannelIds);
   const { id: serverId, name: serverName, membershipId } = activeServer;
   const link = useSearchLink(serverId);
+  const hasNoServer = useServerLeft(serverId);
   const { channels: allChannels, supported: hasChannels } = useChannels(serverId);
   const { canSearchFiles } = useServerChecks(serverId, 'canSearchFiles');
 
@@ -48,14 +56,20 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
     ...channels.map(({ id }) => ({ kind: 'channel' as const, channelId: id })),
   ];
   const reads = useSearchReads({ serverId, link, query, filter, canSearchFiles, owners });
-  const { messages, files, routines, loadMore, retry, refresh } = reads;
+  const { loadMore, retry, refresh } = reads;
+  const { messages, files, routines } = hasNoServer ? NOTHING_TO_ASK : reads;
   const view = mobileSearchView({
     query,
     filter,
     reader: { memberId: membershipId || null, accountUserId: session?.user.id ?? null },
     agents,
     channels,
-    settings: mobileSearchSettings({ t, serverName, isIOS, hasChannels }),
+    settings: mobileSearchSettings({
+      t,
+      serverName: hasNoServer ? null : serverName,
+      isIOS,
+      hasChannels,
+    }),
     routines,
     messages,
     files,
@@ -67,7 +81,7 @@ export function useSearch(query: string, chosen: MobileSearchFilter) {
   return {
     serverId,
     serverName,
-    isAway: link === 'away',
+    isAway: link === 'away' && !hasNoServer,
     filters,
     filter,
     view,
