@@ -17,6 +17,7 @@ import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-
 import { accountOutbox } from '../model/account-outboxes';
 import type { OutboxStore } from '../model/outbox-store';
 import type { OutboxSnapshot } from '../model/outbox-types';
+import { OrphanedMessages } from './orphaned-messages';
 
 const OutboxContext = createContext<OutboxStore | null>(null);
 
@@ -51,7 +52,12 @@ export function OutboxProvider({ children }: PropsWithChildren) {
     [store],
   );
 
-  return <OutboxContext value={store}>{children}</OutboxContext>;
+  return (
+    <OutboxContext value={store}>
+      {children}
+      <OrphanedMessages store={store} />
+    </OutboxContext>
+  );
 }
 
 /** Redraws the caller with each change of the outbox, also while files are on their way. */
