@@ -11,8 +11,10 @@ const ROUNDS = 15;
 const LETTER_MS = 17;
 
 /** The work for one letter, in milliseconds. */
-export async function typingWork(page: Page): Promise<number> {
-  const input = page.getByRole('textbox').first();
+export async function typingWork(
+  page: Page,
+  input = page.getByRole('textbox').first(),
+): Promise<number> {
   await input.fill('');
   const { busy } = await mainThreadWork(page, async () => {
     for (const letter of TEXT) {

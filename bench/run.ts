@@ -15,6 +15,7 @@ import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
 import { phoneWorkMeasures } from './phone-work';
 import { routineCalendarMeasures } from './routine-calendar';
+import { searchMeasures } from './search';
 import { sourceTextMeasures } from './source-texts';
 import { startUpMeasures } from './start-up';
 import { storedFileMeasures } from './stored-files';
@@ -35,6 +36,7 @@ const measures = [
   ...phoneWorkMeasures,
   ...liveActivityMeasures,
   ...homeChatMeasures,
+  ...searchMeasures,
   ...threadListMeasures,
   ...routineCalendarMeasures,
   ...folderMeasures,
