@@ -68,13 +68,13 @@ export function createConnectionManagerWith(
     );
 
   /** Tells the host's link where the app is and lets it connect, now or when its turn comes. */
-  function wake(hostId: string, delayMs: number): void {
+  function wake(hostId: string, delayMs: number, agoMs = 0): void {
     dropTurn(hostId);
     const link = links.get(hostId);
     if (link === undefined) return;
     const go = () => {
       turns.delete(hostId);
-      link.setForeground(foreground);
+      link.setForeground(foreground, agoMs);
       link.start();
     };
     if (delayMs === 0) {
@@ -141,7 +141,7 @@ export function createConnectionManagerWith(
       selected = hostId;
       if (hostId !== null) wake(hostId, 0);
     },
-    setForeground(value) {
+    setForeground(value, agoMs) {
       if (value === foreground) return;
       foreground = value;
       if (foreground) monitor?.refresh();
@@ -152,7 +152,7 @@ export function createConnectionManagerWith(
       ];
       for (const [place, hostId] of inOrder.entries()) {
         // Nothing is put off in the background, where the phone stops timers.
-        wake(hostId, foreground ? place * STAGGER_MS : 0);
+        wake(hostId, foreground ? place * STAGGER_MS : 0, agoMs);
       }
     },
     status: (hostId) => links.get(hostId)?.status ?? idleStatus(hostId),

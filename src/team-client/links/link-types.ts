@@ -24,7 +24,8 @@ export type ConnectionManager = {
   disconnect(hostId: string): void;
   /** The host in view: its link goes first. */
   setSelected(hostId: string | null): void;
-  setForeground(foreground: boolean): void;
+  /** `agoMs`: how long the user has been away already. */
+  setForeground(foreground: boolean, agoMs?: number): void;
   /** The same object until something in it changes. */
   status(hostId: string): LinkStatus;
   /** Tells every later status, not the present one; gives the function that ends it. */

@@ -188,11 +188,11 @@ export class ServerLink {
     else this.#after.then(begin, begin);
   }
 
-  setForeground(foreground: boolean): void {
+  setForeground(foreground: boolean, agoMs = 0): void {
     if (this.#disposed || foreground === this.#foreground) return;
     this.#foreground = foreground;
-    this.#peer.setActive(foreground);
-    if (!foreground) this.#leave();
+    this.#peer.setActive(foreground, agoMs);
+    if (!foreground) this.#leave(agoMs);
     else if (this.#inactiveSince !== null) this.#resume(this.#clock.now() - this.#inactiveSince);
     // First, so that the attempt which follows at once counts as the first of a new cycle.
     if (foreground && this.#isTrying()) this.#recovery.refresh();
@@ -342,9 +342,9 @@ export class ServerLink {
 
   // The app leaves and returns.
 
-  #leave(): void {
+  #leave(agoMs: number): void {
     this.#attempts.overtake();
-    this.#inactiveSince = this.#clock.now();
+    this.#inactiveSince = this.#clock.now() - agoMs;
     this.#resumeOnReturn = this.#facts.resuming || this.#facts.recoveryStatus?.phase === 'online';
     this.#endGrace();
   }

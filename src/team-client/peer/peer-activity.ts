@@ -65,11 +65,11 @@ export function createPeerActivity(
   }
 
   return {
-    setActive(active) {
+    setActive(active, agoMs = 0) {
       if (active === state.active) return;
       state.active = active;
       const now = Date.now();
-      if (!active) inactiveSince = now;
+      if (!active) inactiveSince = now - agoMs;
       const peer = state.current;
       if (peer !== null) {
         if (active) resume(peer, now - inactiveSince);

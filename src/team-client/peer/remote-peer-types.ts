@@ -111,8 +111,8 @@ export type RemoteTeamPeer = {
   /** The host answers with an event that tells all that is live on it. */
   requestRuntimeSnapshot(): void;
   setWaitForHost(waitForHost: boolean): void;
-  /** Whether the app is in the foreground. */
-  setActive(active: boolean): void;
+  /** Whether the app is in the foreground, and for how long that has been so already. */
+  setActive(active: boolean, agoMs?: number): void;
   networkRestored(): void;
   cancelUpload(): Promise<void>;
   sendHostStreamData(data: string | Uint8Array<ArrayBuffer>): Promise<void>;

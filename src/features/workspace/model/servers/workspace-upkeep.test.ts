@@ -15,7 +15,8 @@ function start(workspace = scriptedWorkspace([online('own')], () => ({}))) {
     account: workspace,
     userId: 'ada',
     manager: {
-      setForeground: (isForeground) => links.push(isForeground ? 'work' : 'rest'),
+      setForeground: (isForeground, agoMs = 0) =>
+        links.push(isForeground ? 'work' : agoMs < 1000 ? 'rest' : 'rest since long ago'),
       setSelected() {},
     },
     hosts: { setActive() {} },
@@ -45,8 +46,11 @@ test('links rest once servers have heard that the user leaves, and wake at the r
   expect(links).toEqual(['rest', 'work']);
 
   setAppState('background');
+  vi.setSystemTime(Date.now() + 200_000);
   setAppState('active');
-  expect(links.slice(2), 'the phone has stopped the app at once').toEqual(['rest', 'work']);
+  vi.useRealTimers();
+  const afterAll = ['rest since long ago', 'work'];
+  expect(links.slice(2), 'the phone has stopped the app at once').toEqual(afterAll);
   silence();
   stop();
 });

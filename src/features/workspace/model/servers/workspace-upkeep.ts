@@ -60,11 +60,12 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
     }
   }
 
-  let isLeaving = false;
+  /** Null unless the user has left while the links don't know it yet. */
+  let leftAt: number | null = null;
 
   function restLinks(): void {
-    if (isLeaving) manager.setForeground(false);
-    isLeaving = false;
+    if (leftAt !== null) manager.setForeground(false, Date.now() - leftAt);
+    leftAt = null;
   }
 
   function followLinks(isForeground: boolean): void {
@@ -73,7 +74,7 @@ export function startWorkspaceUpkeep(needs: Needs): () => void {
       restLinks();
       manager.setForeground(true);
     } else {
-      isLeaving = true;
+      leftAt = Date.now();
       void wordsBeforeAbsence.hear().then(restLinks);
     }
   }
