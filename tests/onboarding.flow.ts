@@ -11,10 +11,15 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const agentsNamed = ({ platform }: RunningApp, name: string, { hostId }: { hostId: string }) =>
   (platform.hosts.get(hostId)?.state.agents ?? []).filter((agent) => agent.name === name);
 
-async function signIn(page: Page, app: RunningApp, email: string, host = HOSTS.studio) {
+async function signIn(
+  page: Page,
+  app: RunningApp,
+  email: string,
+  { hostId }: { hostId: string } = HOSTS.studio,
+) {
   await page.goto(app.url);
   await expect(title(page, 'Meet your agents')).toBeVisible();
-  await sendToApp(page, 'systemlink', app.platform.pairingLink(email, host.hostId));
+  await sendToApp(page, 'systemlink', app.platform.pairingLink(email, hostId));
   await button(page, 'Connect').click();
 }
 

@@ -1,4 +1,5 @@
 import { QueryClient } from '@tanstack/react-query';
+import * as Effect from 'effect/Effect';
 import type { AccountConnection } from '../api/account-connection';
 import { connectWorkspace } from '../api/connect-workspace';
 import { createAccountWorkspace } from '../model/account-workspace';
@@ -12,12 +13,13 @@ export const openAccount = (apiUrl: string) =>
 /** For tests and the fault runs: the workspace with its real parts, and no screens. */
 export function connectBareWorkspace(
   apiUrl: string,
-  connection: AccountConnection,
+  connection: Omit<AccountConnection, 'wakeHostedServer'>,
   account = openAccount(apiUrl),
 ) {
   const queryClient = new QueryClient();
   const workspace = connectWorkspace(account, {
     ...connection,
+    wakeHostedServer: () => Effect.succeed(false),
     userId: user.id,
     pairedHostId: undefined,
     queryClient,

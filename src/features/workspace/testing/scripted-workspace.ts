@@ -58,7 +58,6 @@ export function scriptedWorkspace(
   const { account, ...workspace } = connectBareWorkspace(apiUrl, {
     manager: manager as ConnectionManager,
     teamDirectory: teamDirectory as AccountConnection['teamDirectory'],
-    wakeHostedServer: () => Effect.succeed(false),
   });
   account.held.setState({
     servers,
