@@ -16,7 +16,7 @@ type Options<Status> = Pick<ConnectorPageProps<Status>, 'server' | 'status' | 'r
 };
 
 /** Signs a server in to a password manager, which may take it minutes, and out again. */
-export function useManagerSignIn<Status>({
+export function useManagerSignIn<Status extends { error: string | null }>({
   id,
   server,
   status,
@@ -26,18 +26,21 @@ export function useManagerSignIn<Status>({
   onConnected,
 }: Options<Status>) {
   const { run, isBusyWith, error, forgetError } = useConnectorChange(id, readNow);
-  /** Counts up when one is called off: nobody waits for its answer then. */
+  /** Counts up when one is over or called off: nobody waits for its answer then. */
   const [attempt, setAttempt] = useState(0);
   const isAwaited = useLatestCallback((one: number) => one === attempt);
   const phase = phaseOf(status);
   const isIdle = async () => phaseOf(await readNow()) === 'idle';
 
+  // The server's state tells how it ended, also when the answer is lost.
   const settle = useLatestCallback(() => {
+    if (phase === 'idle' && status.error === null) return;
+    setAttempt(attempt + 1);
     forgetError();
-    onConnected?.();
+    if (phase === 'connected') onConnected?.();
   });
   useEffect(() => {
-    if (phase === 'connected') settle();
+    if (phase !== 'connecting') settle();
   }, [phase]);
 
   const isLeaving = isBusyWith('disconnect');
@@ -49,9 +52,9 @@ export function useManagerSignIn<Status>({
     forgetError,
 
     /** True once the server is signed in, or goes on with it. */
-    signIn(send: () => Promise<Status>): Promise<boolean> {
+    async signIn(send: () => Promise<Status>): Promise<boolean> {
       let answer: Status | undefined;
-      return run(
+      const hasWorked = await run(
         async () => {
           try {
             answer = await send();
@@ -69,6 +72,7 @@ export function useManagerSignIn<Status>({
           isFelt: () => isAwaited(attempt),
         },
       );
+      return hasWorked && isAwaited(attempt);
     },
 
     /** Also while the server has not answered yet. */
