@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type * as SupportLog from '#/shared/errors/support-log';
+import type * as QueryClients from '#/shared/lib/query-client';
 import { HOSTS } from '../../sample/hosts';
 import type { Phone } from '../phone';
 import type { Given } from './flow';
@@ -49,4 +50,12 @@ export function everythingKept(phone: Phone): string {
     .map((path) => join(memory.folder, path))
     .filter((path) => statSync(path).isFile());
   return [...files.map((path) => readFileSync(path, 'latin1')), ...log, ...entries].join('\n');
+}
+
+/** The same with what the app has fetched and sent, and what is on the screen. */
+export function everythingHeld(phone: Phone): string {
+  const { queryClient } = phone.module<typeof QueryClients>('src/shared/lib/query-client.ts');
+  const caches = [queryClient.getQueryCache().getAll(), queryClient.getMutationCache().getAll()];
+  const held = caches.flat().map(({ state, options }) => JSON.stringify([state, options]));
+  return [everythingKept(phone), ...held, phone.describe()].join('\n');
 }
