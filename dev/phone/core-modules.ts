@@ -106,7 +106,7 @@ const plain =
 
 /** By their native names. A module that isn't here can be asked for, but not called. */
 export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
-  AccessibilityInfo: plain({
+  AccessibilityInfo: ({ memory }) => ({
     ...tellsNo(
       'isReduceMotionEnabled',
       'isInvertColorsEnabled',
@@ -116,10 +116,10 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
       'isGrayscaleEnabled',
     ),
     setAccessibilityFocus: () => {},
-    announceForAccessibility: () => {},
+    announceForAccessibility: (text: string) => void memory.spoken.push(text),
     getRecommendedTimeoutMillis: (time: number, tell: (time: number) => void) => tell(time),
   }),
-  AccessibilityManager: plain({
+  AccessibilityManager: ({ memory }) => ({
     ...tellsNo(
       'getCurrentBoldTextState',
       'getCurrentGrayscaleState',
@@ -131,7 +131,7 @@ export const CORE_MODULES: Readonly<Record<string, PlayModule>> = {
       'getCurrentVoiceOverState',
     ),
     setAccessibilityFocus: () => {},
-    announceForAccessibility: () => {},
+    announceForAccessibility: (text: string) => void memory.spoken.push(text),
     announceForAccessibilityWithOptions: () => {},
   }),
   ActionSheetManager: share,

@@ -42,6 +42,9 @@ export class PhoneMemory {
   /** Texts that the app has handed to other apps: pages opened, things shared. */
   readonly handedOut: string[] = [];
 
+  /** What a screen reader was given to say. */
+  readonly spoken: string[] = [];
+
   /** Where a page ends that an iPhone opens for a sign-in; null when the user closes it. */
   endSignIn: (address: string) => string | null = () => null;
 

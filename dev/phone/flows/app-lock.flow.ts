@@ -185,6 +185,32 @@ flow('a sheet that was about to open when the app locked waits', async (given) =
   await phone.see('Mark as read');
 });
 
+flow('a screen reader tells nothing of a locked app', async (given) => {
+  const phone = await startWithPin(given);
+  await phone.restart();
+  await typePin(phone, '4711');
+  await phone.press(/^Open the chat with Mira,/);
+  await phone.see('Message Mira');
+  await leaveFor(phone, MINUTE_MS);
+  await phone.see(LOCKED);
+  const { spoken } = phone.memory;
+  spoken.length = 0;
+  const { hostId } = HOSTS.studio;
+  given.platform.switches.playScene({ hostId, agentId: 'mira', scene: 'questions' });
+  for (let failures = 1; failures <= 5; failures += 1) {
+    await typePin(phone, '0000');
+    await phone.see(/^(Wrong PIN|Too many)/);
+    await phone.see('0 digits entered');
+  }
+  await phone.until('The wait was not told', () => spoken.some((text) => text.includes('30 sec')));
+  expect(spoken.filter((text) => !/PIN/.test(text))).toEqual([]);
+  await leaveFor(phone, MINUTE_MS);
+  await typePin(phone, '4711');
+  await phone.until('The question was not told', () =>
+    spoken.some((text) => text.startsWith('Your answer is needed')),
+  );
+});
+
 flow('a server gets a new key from the owner of the phone alone', async (given) => {
   const { boathouse } = HOSTS;
   const key = () => given.platform.registry.get(boathouse.hostId)?.identity.publicKey;

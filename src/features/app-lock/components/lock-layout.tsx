@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSpokenRegion } from '#/shared/lib/spoken-changes';
+import { announcements } from '#/platform/announcements';
+import { useSpokenChanges } from '#/shared/lib/spoken-changes';
 import { AppMark, SPACE, Text } from '#/ui';
 
 const MARK_SIZE = 64;
@@ -33,10 +34,12 @@ export type LockLayoutProps = {
   footer?: ReactNode;
 };
 
+const sayOfLock = (text: string) => announcements.sayLive(text, { isOfLock: true });
+
 /** The frame of all that the lock asks and tells. */
 export function LockLayout(props: LockLayoutProps) {
   const { title, message, isError, isSilent = false, children, pad, footer } = props;
-  useSpokenRegion(isSilent ? '' : message);
+  useSpokenChanges(isSilent ? '' : message, sayOfLock);
   return (
     <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.centre}>
       <View style={styles.column}>

@@ -15,20 +15,25 @@ export function usePinWait(): string | null {
   const { t } = useText();
   const attempts = useAppLock((state) => state.attempts);
   const isActive = useAppActive();
-  const count = useSecondsUntil(pinBlockedUntil(attempts) ?? 0);
+  const end = pinBlockedUntil(attempts) ?? 0;
+  const count = useSecondsUntil(end);
   // The clock can only have been set back while the app was away.
   useEffect(() => {
     if (isActive && attempts.failures > 0) void restartPinWait();
   }, [attempts, isActive]);
 
-  const text =
-    count > LONGEST_SECONDS
-      ? t('mobile.appLock.lock.waitMinutes', { count: Math.ceil(count / 60) })
-      : t('mobile.appLock.lock.waitSeconds', { count });
+  const textFor = (seconds: number) =>
+    seconds > LONGEST_SECONDS
+      ? t('mobile.appLock.lock.waitMinutes', { count: Math.ceil(seconds / 60) })
+      : t('mobile.appLock.lock.waitSeconds', { count: seconds });
   const isWaiting = count > 0;
-  const say = useLatestCallback(() => announcements.say(text));
+  const say = useLatestCallback(() => {
+    // The first count is still that of the moment when the screen came up.
+    const seconds = Math.ceil((end - Date.now()) / 1000);
+    announcements.say(textFor(seconds), { isOfLock: true });
+  });
   useEffect(() => {
     if (isWaiting) say();
   }, [isWaiting]);
-  return isWaiting ? text : null;
+  return isWaiting ? textFor(count) : null;
 }

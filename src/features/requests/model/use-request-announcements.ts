@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { AgentApproval } from '#/contracts/agents/agent-approvals';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
@@ -14,22 +16,24 @@ type Requests = {
   target: { name: string };
 };
 
-/** Has a screen reader say once what waits for the user. */
+/** Has a screen reader say once what waits for the user, and not before the app is open. */
 export function useRequestAnnouncements(requests: Requests): void {
   const { questionForm, approvals, agents, target } = requests;
   const { t } = useText();
+  const isOpen = useAppLock(isAppInUse);
   const announcedQuestion = useRef<string>(undefined);
   const announcedApprovals = useRef(new Set<string>());
 
   const messageId = questionForm?.messageId;
   const question = questionForm?.question?.question;
   useEffect(() => {
-    if (!question || !messageId || messageId === announcedQuestion.current) return;
+    if (!isOpen || !question || !messageId || messageId === announcedQuestion.current) return;
     announcedQuestion.current = messageId;
     announcements.say(t('mobile.chat.question.inputRequired', { question }));
-  }, [question, messageId, t]);
+  }, [isOpen, question, messageId, t]);
 
   useEffect(() => {
+    if (!isOpen) return;
     for (const approval of approvals ?? []) {
       const requestId = String(approval.requestId);
       if (announcedApprovals.current.has(requestId)) continue;
@@ -38,5 +42,5 @@ export function useRequestAnnouncements(requests: Requests): void {
       const title = approvalTitle(approval, t);
       announcements.say(t('mobile.chat.approval.inputRequired', { name: agent.name, title }));
     }
-  }, [approvals, agents, target, t]);
+  }, [isOpen, approvals, agents, target, t]);
 }
