@@ -75,3 +75,16 @@ test('a locked app takes no touch, no key and no link', async ({ page, app }) =>
   await expect(title(page, 'Meet your agents')).toBeVisible();
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('app-lock');
 });
+
+test('a lock that one tab switches on holds in the others', async ({ page, app, context }) => {
+  await page.clock.install();
+  await signInByLink(page, app);
+  const other = await context.newPage();
+  await other.goto(app.url);
+  await chats(other).waitFor();
+  await choosePin(page);
+  await sendToApp(other, 'appstate', 'background');
+  await page.clock.fastForward('01:00');
+  await sendToApp(other, 'appstate', 'active');
+  await expect(title(other, 'Dovik is locked')).toBeVisible();
+});

@@ -1,6 +1,8 @@
 import { Keyboard } from 'react-native';
 import { create } from 'zustand';
 import { appState } from '#/platform/app-state';
+import { STORAGE_KEYS } from '#/platform/storage-keys';
+import { onStoredElsewhere } from '#/platform/stored-elsewhere';
 import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
@@ -160,6 +162,10 @@ export function installAppLock(): void {
     }
     if (status === 'failed') void retryAppLockLoad();
     void checkAway();
+  });
+  // A lock that another tab switches on holds here, too. One that is on here stays until this tab opens it.
+  onStoredElsewhere(STORAGE_KEYS.appLockConfig, () => {
+    if (!appLockEnabled(getState().config)) void retryAppLockLoad();
   });
 }
 
