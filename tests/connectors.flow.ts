@@ -206,7 +206,7 @@ test('GitHub is connected by a code, runs out and is renewed', async ({ page, ap
     }
   });
   await page.getByRole('button', { name: /^Repositories.*512$/ }).click();
-  const search = page.getByRole('textbox', { name: 'Search repositories' });
+  const search = page.getByRole('searchbox', { name: 'Search repositories' });
   await search.fill(' BERTH-497 ');
   await expect(page.getByText('harbour/berth-497')).toBeVisible();
   await expect(page.getByText('harbour/app')).toBeHidden();
@@ -240,7 +240,7 @@ test('the list follows other devices, and tells who can’t manage connectors wh
   await expect(rows).toHaveCount(6);
   switches.changeHostAge({ hostId, age: 'oldest' });
   switches.bringHostBack({ hostId });
-  await expect(page.getByText('Update Dovik on this server')).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('to use this connector.')).toBeVisible({ timeout: 45_000 });
 
   await open(page, app, 'slack', HOSTS.library.hostId);
   await expect(page.getByText('Connect to this server as owner or admin')).toBeVisible();
