@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, chooseServer } from './elements';
@@ -115,4 +116,34 @@ test('a note stays with the user when its server does not, and goes to an agent 
   await expect
     .poll(() => filesWith(app, 'mira', 'Water the plants'), { timeout: 20_000 })
     .toEqual([['plants.txt']]);
+});
+
+test('a note for an agent that somebody deletes goes to no other one, and comes back', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const removeAgent = (id: string) => {
+    const path = TEAM_API_ROUTES.agent.one(id);
+    return switches.actAsMember({ hostId, email: 'ben@example.com', path, method: 'DELETE' });
+  };
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await button(page, 'New').click();
+  await note(page).fill('The party is a surprise');
+  await expect(recipient(page, 'Mira')).toBeChecked();
+  await removeAgent('mira');
+  await expect(recipient(page, 'Mira')).toBeHidden();
+  await expect(button(page, 'Send')).toBeDisabled();
+
+  await recipient(page, 'Nuno').click();
+  switches.takeHostOffline({ hostId });
+  await expect(page.getByText('The note waits on your phone')).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(chats(page)).toBeVisible();
+  await removeAgent('nuno');
+  switches.bringHostBack({ hostId });
+  await expect(question(page)).toContainText('The party is a surprise', { timeout: 45_000 });
+  await question(page).getByRole('button', { name: 'Discard' }).click();
+  await expect.poll(() => page.evaluate(isKept, 'The party is a surprise')).toBe(false);
 });

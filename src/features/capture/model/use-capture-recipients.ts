@@ -24,7 +24,13 @@ export function useCaptureRecipients(serverId: string, hasContent: boolean) {
   }
 
   const open = agents.filter(({ id }) => !isViewOnly(id));
-  const chosen = choice ?? new Set(open.slice(0, 1).map(({ id }) => id));
+  const firstId = open[0]?.id;
+  const [suggestedId, setSuggestedId] = useState(firstId);
+  // Once something is written, it is for the agent that was first then, also when that one moves or is deleted.
+  if (suggestedId !== firstId && (!hasContent || suggestedId === undefined)) {
+    setSuggestedId(firstId);
+  }
+  const chosen = choice ?? new Set(suggestedId === undefined ? [] : [suggestedId]);
   const choose = (next: Choice) => {
     haptics.selection();
     setChoice({ choice: next, madeFor: serverId });
