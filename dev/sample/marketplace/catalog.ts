@@ -33,7 +33,7 @@ const common = (name: string, place: number, version: number) => ({
   creatorName: CREATORS[place % CREATORS.length] ?? '',
   version,
   // No two are equal, and each category has some of the popular ones.
-  installs: Math.round(48_000 / (1 + ((place * 23) % 61))) + place,
+  installs: Math.round(48_000 / (1 + ((place * 17) % 61))) + place,
   featured: FEATURED.includes(name),
   updatedAt: new Date(Date.UTC(2026, 11, 28) - place * 5 * DAY_MS).toISOString(),
 });
@@ -149,6 +149,7 @@ const AGENTS: readonly MarketplaceAgentDetail[] = [
     name: 'Gardener',
     title: '',
     description: 'Waters, weeds and waits.',
+    installs: 40,
   }),
 ];
 

@@ -83,6 +83,7 @@ export const ListingRow = memo(function ListingRow({
       meta={installed ? undefined : installsText(listing)}
       trailing={installed && <Chip label={t('mobile.marketplace.installed')} tone="ok" />}
       stacks
+      wrap={2}
       accessibilityLabel={installed ? t('mobile.marketplace.row.installed', { name }) : name}
       onPress={() => onOpen(listing)}
     />
