@@ -2,6 +2,8 @@ import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished } from 'vitest';
+import { ONEPASSWORD_CONNECTOR_ROUTES } from '#/contracts/team-protocol/features/hosts/onepassword-connector-v1';
+import { VAULT_V2_ROUTES } from '#/contracts/team-protocol/features/hosts/vault-v2';
 import { Vault } from '../../../host/hosts/state/vault';
 import { HOSTS } from '../../../sample/hosts';
 import { flow } from '../flow';
@@ -10,6 +12,7 @@ import { everythingHeld, startSignedIn } from '../steps';
 const { hostId, name } = HOSTS.studio;
 
 flow('logins come from a file and by hand, and the phone forgets them', async (given) => {
+  const { switches } = given.platform;
   const folder = mkdtempSync(join(tmpdir(), 'logins-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const file = join(folder, 'logins.csv');
@@ -27,6 +30,10 @@ flow('logins come from a file and by hand, and the phone forgets them', async (g
   await phone.press('Add a login');
   await phone.fill('Website', 'tram.example');
   await phone.fill('Password', secrets[1] ?? '');
+  // What fails is noted in the logs.
+  switches.spoilNextRequest({ hostId, kind: 'error', path: VAULT_V2_ROUTES.save });
+  await phone.press('Add');
+  await phone.see('The server could not do this. Try again.');
   await phone.press('Add');
   await phone.see(/^tram\.example/);
   const vault = given.platform.hosts.get(hostId)?.state.of(Vault);
@@ -35,6 +42,9 @@ flow('logins come from a file and by hand, and the phone forgets them', async (g
 
   await phone.link(`/server-settings/connector?serverId=${hostId}&id=onepassword`);
   await phone.fill('Token', secrets[2] ?? '');
+  switches.spoilNextRequest({ hostId, kind: 'error', path: ONEPASSWORD_CONNECTOR_ROUTES.connect });
+  await phone.press('Connect');
+  await phone.see('The server could not do this. Try again.');
   await phone.press('Connect');
   await phone.see('Disconnect 1Password');
   await phone.link(`/server-settings/connector?serverId=${hostId}&id=bitwarden`);

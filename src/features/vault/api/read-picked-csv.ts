@@ -14,15 +14,18 @@ const BYTE_ORDER_MARK = '\uFEFF';
  * large for the server fails with a sentence for the user.
  */
 export async function readPickedCsv(serverName: string): Promise<string | null> {
-  const [picked] = await documentPicker.pick({ multiple: false, types: CSV_TYPES });
+  const unreadable = () => {
+    throw textError('mobile.server.vault.importReadFailed');
+  };
+  const [picked] = await documentPicker
+    .pick({ multiple: false, types: CSV_TYPES })
+    .catch(unreadable);
   if (!picked) return null;
   const { uri } = picked;
   const tooLarge = () => textError('mobile.server.vault.importTooLarge', { host: serverName });
   try {
     if ((picked.size ?? files.size(uri) ?? 0) > MAX_BYTES) throw tooLarge();
-    const text = await files.readTextAsync(uri).catch(() => {
-      throw textError('mobile.server.vault.importReadFailed');
-    });
+    const text = await files.readTextAsync(uri).catch(unreadable);
     const csv = text.startsWith(BYTE_ORDER_MARK) ? text.slice(1) : text;
     if (csv.length > VAULT_IMPORT_CSV_LIMIT) throw tooLarge();
     return csv;

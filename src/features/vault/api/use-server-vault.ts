@@ -21,8 +21,7 @@ import { putAnswer } from '#/shared/lib/query-client';
  */
 export function useServerVault(serverId: string) {
   const { loadVault } = useMobileWorkspaceActions();
-  const server = useServer(serverId);
-  const isAdmin = canAdministerServer(server?.role);
+  const isAdmin = canAdministerServer(useServer(serverId)?.role);
   const { canManageVault: isThere } = useServerChecksNow(serverId, 'canManageVault');
   const { canManageVault, canImportVault, canManageVaultApiKeys } = useServerChecks(
     serverId,
@@ -39,7 +38,6 @@ export function useServerVault(serverId: string) {
     staleTime: 0,
   });
   return {
-    server,
     canManage: canManageVault,
     canImport: canImportVault,
     canManageApiKeys: canManageVaultApiKeys,

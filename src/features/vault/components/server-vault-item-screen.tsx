@@ -37,12 +37,13 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
   const { serverId, server } = useSettingsServer();
   const vault = useServerVault(serverId);
   const { canManage, canManageApiKeys, query, texts } = vault;
-  const canAdd = newKind !== null && (newKind !== 'apiKey' || canManageApiKeys);
   const isIt = ({ id }: HostVaultItem) => id === itemId;
   const isNew = itemId === null;
+  const canAdd = newKind !== null && (newKind !== 'apiKey' || canManageApiKeys);
+  const newState = canAdd ? 'ready' : 'gone';
   const obstacle = useObstacle(serverId, {
     allowed: canManage,
-    data: isNew ? (canAdd ? 'ready' : 'gone') : readState(query, ({ items }) => items.some(isIt)),
+    data: isNew ? newState : readState(query, ({ items }) => items.some(isIt)),
   });
   const isOpen = canChange(obstacle);
   const { form, remove } = useVaultItemForm({
