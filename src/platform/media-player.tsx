@@ -1,5 +1,6 @@
 import { createVideoPlayer, type VideoPlayer, type VideoPlayerStatus, VideoView } from 'expo-video';
 import { StyleSheet } from 'react-native';
+import { isAndroid } from '#/shared/lib/platform-flags';
 import { phoneAddress } from './file-addresses';
 import { createPlayback, type MediaPlayer } from './media-playback';
 
@@ -56,17 +57,23 @@ export function createMediaPlayer(address: string): MediaPlayer {
   return player;
 }
 
-export type MediaPlayerViewProps = { player: MediaPlayer; label: string };
+export type MediaPlayerViewProps = {
+  player: MediaPlayer;
+  label: string;
+  /** The app's lock is on. */
+  isLockable: boolean;
+};
 
 /** The film with the phone's own controls; it fills its parent. */
-export function MediaPlayerView({ player, label }: MediaPlayerViewProps) {
+export function MediaPlayerView({ player, label, isLockable }: MediaPlayerViewProps) {
   return (
     <VideoView
       accessibilityLabel={label}
       player={videoPlayers.get(player)}
       nativeControls
       contentFit="contain"
-      fullscreenOptions={{ enable: true }}
+      // On Android, that is a window of its own: it would lie above the lock, and the app count as left.
+      fullscreenOptions={{ enable: !(isAndroid && isLockable) }}
       // The other kind of surface shows through layers that fade.
       surfaceType="textureView"
       style={StyleSheet.absoluteFill}

@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import { appLockEnabled } from '#/features/app-lock/model/app-lock-storage';
 import { useText } from '#/i18n/text-bundle';
 import { MediaPlayerView } from '#/platform/media-player';
 import { haptics } from '#/shared/lib/haptics';
@@ -20,6 +22,7 @@ export type VideoViewerProps = {
 export function VideoViewer({ uri, name, busy, onShare, onSave, onClose }: VideoViewerProps) {
   const { t } = useText();
   const player = useMediaPlayer(uri);
+  const isLockable = useAppLock(({ config }) => appLockEnabled(config));
   const [saved, setSaved] = useState(false);
   useEffect(() => {
     if (player) playAlone(player);
@@ -52,7 +55,7 @@ export function VideoViewer({ uri, name, busy, onShare, onSave, onClose }: Video
         />
       }
     >
-      {player && <MediaPlayerView player={player} label={name} />}
+      {player && <MediaPlayerView player={player} label={name} isLockable={isLockable} />}
     </ViewerFrame>
   );
 }

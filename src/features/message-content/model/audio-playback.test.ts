@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { createFormat } from '#/i18n/formats';
+import { appAccess } from '#/platform/app-access';
 import { createPlayback, type MediaPlayer } from '#/platform/media-playback';
 import { barCount, barHeights, forgetPlayer, playAlone, playbackTime } from './audio-playback';
 
@@ -21,15 +22,16 @@ test('the bars share out the levels, and all are the lowest without any', () => 
   expect(barHeights([], 2)).toEqual([3, 3]);
 });
 
+const player = (): MediaPlayer => ({
+  ...createPlayback(),
+  play: vi.fn(),
+  pause: vi.fn(),
+  seek: vi.fn(),
+  setSpeed: vi.fn(),
+  release: vi.fn(),
+});
+
 test('what starts pauses what has played, unless its view has gone', () => {
-  const player = (): MediaPlayer => ({
-    ...createPlayback(),
-    play: vi.fn(),
-    pause: vi.fn(),
-    seek: vi.fn(),
-    setSpeed: vi.fn(),
-    release: vi.fn(),
-  });
   const [first, second, third] = [player(), player(), player()];
   playAlone(first);
   playAlone(first);
@@ -40,4 +42,14 @@ test('what starts pauses what has played, unless its view has gone', () => {
   forgetPlayer(second);
   playAlone(third);
   expect(second.pause).not.toHaveBeenCalled();
+});
+
+test('behind the app’s lock, nothing is heard', () => {
+  const [playing, late] = [player(), player()];
+  playAlone(playing);
+  appAccess.set('closed');
+  expect(playing.pause).toHaveBeenCalledOnce();
+  playAlone(late);
+  expect(late.play).not.toHaveBeenCalled();
+  appAccess.set('open');
 });

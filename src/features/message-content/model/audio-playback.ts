@@ -1,14 +1,21 @@
 import type { Format } from '#/i18n/formats';
+import { appAccess } from '#/platform/app-access';
 import type { MediaPlayer } from '#/platform/media-playback';
 
 /** The player that was started last. */
 let active: MediaPlayer | null = null;
 
-/** Starts a film or sound; whatever has played until then pauses. */
+const isLocked = () => appAccess.current() === 'closed';
+
+appAccess.subscribe(() => {
+  if (isLocked()) active?.pause();
+});
+
+/** Starts a film or sound; whatever has played until then pauses. Behind the app's lock, nothing is heard. */
 export function playAlone(player: MediaPlayer): void {
   if (active !== player) active?.pause();
   active = player;
-  player.play();
+  if (!isLocked()) player.play();
 }
 
 /** Its view has gone. */
