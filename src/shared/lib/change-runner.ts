@@ -16,9 +16,12 @@ export type ChangeRules = {
   about?: string;
   /**
    * Looks on the server whether the change is there, for when only its answer got lost; throws when nobody can
-   * tell. What is slow by nature gets none: with it, an answer that takes over 20 seconds counts as lost.
+   * tell. With it, an answer that takes over 20 seconds counts as lost: what is slow by nature gets none, or
+   * an `answerMs`.
    */
   hasHappened?: Look;
+  /** After how long an answer counts as lost, for what may take a server longer. */
+  answerMs?: number;
   /**
    * For what makes something new: one thing for each `about`. When an earlier press turns out to have made it,
    * this is called in place of the request, and brings what is there up to date.
@@ -68,7 +71,7 @@ export function createChangeRunner(
     withinTime(clock, LONGEST_LOOK_MS, (async () => hasHappened())());
 
   async function request(action: () => unknown, rules: ChangeRules): Promise<void> {
-    const { about = null, hasHappened } = rules;
+    const { about = null, hasHappened, answerMs = LONGEST_ANSWER_MS } = rules;
     const answer = (async () => action())();
     if (!hasHappened) {
       await answer;
@@ -84,7 +87,7 @@ export function createChangeRunner(
       },
     );
     try {
-      await withinTime(clock, LONGEST_ANSWER_MS, answer);
+      await withinTime(clock, answerMs, answer);
     } catch (error) {
       if (requestFate(error) !== 'unknown') throw error;
       const isThere = await look(hasHappened).catch(() => null);

@@ -142,7 +142,6 @@ function Contents({ detail: { skills, routines } }: { detail: MarketplaceAgentDe
         <List>
           {routines.map(({ name, instruction, active }, place) => (
             <Row
-              // biome-ignore lint/suspicious/noArrayIndexKey: two may have the same name, and none ever moves.
               key={place}
               wrap
               stacks

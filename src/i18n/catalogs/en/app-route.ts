@@ -5,6 +5,7 @@ export const messages = defineMessages('mobile.app.route', {
   'mobile.app.route.about': 'About Dovik',
   'mobile.app.route.accountSessions': 'Your devices',
   'mobile.app.route.actionsNeeded': 'Needs you',
+  'mobile.app.route.addSharedAgent': 'Shared agent',
   'mobile.app.route.createAgent': 'New agent',
   'mobile.app.route.cropPhoto': 'Crop photo',
   'mobile.app.route.deletedChannels': 'Deleted channels',

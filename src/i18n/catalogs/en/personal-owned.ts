@@ -11,4 +11,7 @@ export const messages = defineMessages('mobile.personal.owned', {
   'mobile.personal.owned.linkSignInBody': 'Sign in to see what this link leads to.',
   'mobile.personal.owned.updateRequired':
     'Update Dovik on this server to add the version that you bought.',
+  'mobile.personal.owned.applyVersion': 'Use this version',
+  'mobile.personal.owned.versionChange':
+    'Your agent has another version now. It gets the one that you bought.',
 });

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { AgentTemplateInstallScreen as default } from '#/features/marketplace/components/template-install-screen';

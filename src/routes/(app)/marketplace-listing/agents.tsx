@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MarketplaceSkillAgentsScreen as default } from '#/features/marketplace/components/skill-agents-screen';

@@ -1,0 +1,86 @@
+import { foreignLabel } from '#/features/message-content/model/hidden-signs';
+import { useText } from '#/i18n/text-bundle';
+import { IconTile, List, Row, SectionLabel } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { IconGlyph } from '#/ui/icons/icon-glyph';
+
+const LONGEST_NAME = 80;
+
+type Named = readonly { name: string }[];
+
+export type AbilityListProps = {
+  skills: Named;
+  routines: Named;
+  apps?: Named;
+  ownBrowser?: boolean;
+  workspaceOnly?: boolean;
+};
+
+type Ability = { glyph: IconGlyph; title: string; body: string };
+
+/** As its creator calls it. */
+export const givenName = (name: string): string => foreignLabel(name, LONGEST_NAME);
+
+const namesOf = (things: Named): string => things.map(({ name }) => givenName(name)).join(', ');
+
+/** What an agent can do once it is added. */
+export function AbilityList({
+  skills,
+  routines,
+  apps = [],
+  ownBrowser,
+  workspaceOnly,
+}: AbilityListProps) {
+  const { t } = useText();
+  const abilities: (Ability | false | undefined)[] = [
+    {
+      glyph: GLYPHS.bell1,
+      title: t('mobile.more.market.can.chat.title'),
+      body: t('mobile.more.market.can.chat.body'),
+    },
+    skills.length > 0 && {
+      glyph: GLYPHS.lightning,
+      title: t('mobile.more.market.can.skills.title'),
+      body: namesOf(skills),
+    },
+    routines.length > 0 && {
+      glyph: GLYPHS.alarm1,
+      title: t('mobile.more.market.can.routines.title'),
+      body: namesOf(routines),
+    },
+    apps.length > 0 && {
+      glyph: GLYPHS.plug,
+      title: t('mobile.more.market.can.apps.title'),
+      body: namesOf(apps),
+    },
+    ownBrowser && {
+      glyph: GLYPHS.globe,
+      title: t('mobile.more.market.can.ownBrowser.title'),
+      body: t('mobile.more.market.can.ownBrowser.body'),
+    },
+    workspaceOnly && {
+      glyph: GLYPHS.folder1,
+      title: t('mobile.more.market.can.workspace.title'),
+      body: t('mobile.more.market.can.workspace.body'),
+    },
+  ];
+  return (
+    <>
+      <SectionLabel title={t('mobile.more.market.ableTo')} />
+      <List>
+        {abilities.map(
+          (ability) =>
+            ability && (
+              <Row
+                key={ability.title}
+                wrap
+                leading={<IconTile glyph={ability.glyph} />}
+                title={ability.title}
+                subtitle={ability.body}
+              />
+            ),
+        )}
+      </List>
+    </>
+  );
+}

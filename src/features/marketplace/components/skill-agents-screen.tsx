@@ -1,0 +1,117 @@
+import { useLocalSearchParams } from 'expo-router';
+import { readState } from '#/features/pages/model/page-state';
+import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { useText } from '#/i18n/text-bundle';
+import { goBack } from '#/shared/lib/go-back';
+import { firstOf } from '#/shared/lib/route-parameter';
+import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
+import {
+  AgentAvatar,
+  EmptyState,
+  ErrorState,
+  Footnote,
+  Header,
+  HeaderAction,
+  List,
+  Note,
+  Row,
+  Screen,
+  SectionLabel,
+  Skeleton,
+} from '#/ui';
+import { SIZES } from '#/ui/tokens';
+import { useMarketplaceSkill } from '../api/use-listing-detail';
+import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
+import { useInstallBlock } from '../model/use-install-block';
+import { useSkillAdding } from '../model/use-skill-adding';
+import { useTargetServerId } from '../model/use-target-server';
+import { givenName } from './ability-list';
+import { ErrorNote } from './listing-intro';
+
+/** The agents of a server, to choose who gets a skill of the marketplace. */
+export function MarketplaceSkillAgentsScreen() {
+  const { t, errorMessage } = useText();
+  const params = useLocalSearchParams<{ skillId?: string; versionId?: string }>();
+  const serverId = useTargetServerId();
+  const skillId = firstOf(params.skillId) ?? '';
+  const versionId = firstOf(params.versionId);
+  const pinned = versionId !== null;
+  const read = useMarketplaceSkill({ id: skillId, versionId });
+  const { data: skill } = read;
+  const { agents, skillAgentIds, skillVersionAgentIds } = useMarketplaceInstalled(serverId);
+  const may = useServerChecksNow(serverId, 'canManageAgentSkills', 'canInstallPinnedMarketplace');
+  const allowed = pinned ? may.canInstallPinnedMarketplace : may.canManageAgentSkills;
+  const block = useInstallBlock(serverId, allowed, pinned);
+  const { chosen, toggle, add, isAdding, error } = useSkillAdding({ serverId, skill, pinned });
+  const leave = useLeaveGuard(isAdding, () => {});
+
+  const owners =
+    pinned && skill ? skillVersionAgentIds(skillId, skill.version) : skillAgentIds(skillId);
+  const wanted = chosen.filter((id) => !owners.includes(id));
+  const header = (
+    <Header
+      title={t('mobile.marketplace.skill.chooseAgents')}
+      back
+      right={
+        <HeaderAction
+          label={t(isAdding ? 'mobile.marketplace.skill.adding' : 'mobile.marketplace.skill.add')}
+          disabled={isAdding || wanted.length === 0 || !allowed || !skill}
+          onPress={async () => {
+            if (await add()) leave(goBack);
+          }}
+        />
+      }
+    />
+  );
+
+  return (
+    <Screen header={header}>
+      {block !== null && !isAdding && <Note tone="warn">{block}</Note>}
+      {readState(read) === 'loading' && <Skeleton rows={3} />}
+      {readState(read) === 'failed' && (
+        <ErrorState
+          message={errorMessage(read.error, t('mobile.marketplace.loadFailed'))}
+          onRetry={() => read.refetch()}
+        />
+      )}
+      <ErrorNote error={error} />
+      {agents.length === 0 && <EmptyState title={t('mobile.marketplace.skill.noServerAgents')} />}
+      {agents.length > 0 && skill && (
+        <>
+          <SectionLabel
+            title={t('mobile.marketplace.skill.addNamed', { name: givenName(skill.name) })}
+          />
+          <List>
+            {agents.map(({ id, name, avatarSeed, avatarHue }) => {
+              const hasIt = owners.includes(id);
+              return (
+                <Row
+                  key={id}
+                  leading={
+                    <AgentAvatar
+                      agentId={id}
+                      serverId={serverId}
+                      seed={avatarSeed}
+                      hue={avatarHue}
+                      size={SIZES.avatarSmall}
+                      animateIdle={false}
+                    />
+                  }
+                  title={name}
+                  meta={hasIt ? t('mobile.marketplace.skill.hasIt') : undefined}
+                  accessibilityLabel={
+                    hasIt ? t('mobile.marketplace.skill.agentHasIt', { name }) : name
+                  }
+                  selected={!hasIt && chosen.includes(id)}
+                  disabled={hasIt || isAdding}
+                  onPress={() => toggle(id)}
+                />
+              );
+            })}
+          </List>
+          <Footnote>{t('mobile.marketplace.skill.addToHint')}</Footnote>
+        </>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
+import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { phoneLocale } from '#/platform/phone-locale';
+import { random } from '#/platform/random';
+import { haptics } from '#/shared/lib/haptics';
+import { useChange } from '#/shared/lib/use-change';
+import { INSTALL_ANSWER_MS, isOutdated } from './install-rules';
+import { useAgentArrival } from './use-agent-arrival';
+
+type Options = {
+  serverId: string;
+  detail: MarketplaceAgentDetail;
+  /** This very version, and not the latest. */
+  pinned: boolean;
+  /** The agent that was made from it before: it is brought up to date. */
+  installed: WorkspaceAgent | undefined;
+};
+
+/** Adds an agent of the marketplace to a server, once, or gives the one that is there the offered version. */
+export function useAgentInstall({ serverId, detail, pinned, installed }: Options) {
+  const { installMarketplaceAgent } = useMobileWorkspaceActions();
+  const ask = useAskServer();
+  const showArrival = useAgentArrival();
+  const { run, isBusy, isBusyWith, error } = useChange();
+  const [addedId, setAddedId] = useState<string | null>(null);
+  const { id: listingId, versionId } = detail;
+  const action = installed ? 'update' : 'install';
+
+  return {
+    /** The agent that was added here. */
+    addedId,
+    isBusy,
+    isUpdating: isBusyWith('update'),
+    error,
+    async install(): Promise<void> {
+      haptics.impact('light');
+      let agentId: string | undefined;
+      const input = {
+        listingId,
+        timezone: phoneLocale.timeZone(),
+        receiptId: random.uuid(),
+        ...(pinned && { versionId }),
+        ...(installed && { agentId: installed.id }),
+      };
+      const add = async () => {
+        const { id } = await mobileAnalytics.operation(
+          'marketplace_action',
+          { entity: 'agent', action },
+          () => installMarketplaceAgent(input, serverId),
+        );
+        agentId = id;
+      };
+      const isDone = await run(add, {
+        about: action,
+        failed: 'mobile.marketplace.installFailed',
+        answerMs: INSTALL_ANSWER_MS,
+        async hasHappened() {
+          const agent = (await ask.agents(serverId)).find(
+            ({ id, marketplaceSource }) =>
+              marketplaceSource?.listingId === listingId && (!installed || id === installed.id),
+          );
+          if (!agent || (installed && isOutdated(agent, detail, pinned))) return false;
+          agentId = agent.id;
+          return true;
+        },
+      });
+      if (!isDone || agentId === undefined) return;
+      setAddedId(agentId);
+      showArrival(serverId, (agent) => agent.id === agentId && !isOutdated(agent, detail, pinned));
+    },
+  };
+}

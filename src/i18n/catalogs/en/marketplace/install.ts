@@ -1,0 +1,16 @@
+import { defineMessages } from '../../../translate';
+
+/** What all that can be added has in common. */
+export const messages = defineMessages('mobile.marketplace', {
+  'mobile.marketplace.installFailed': 'Could not add this. Try again.',
+  'mobile.marketplace.permission.admin':
+    'Only owners and admins of this server can add this. Ask one of them.',
+  'mobile.marketplace.permission.unavailable':
+    'This can’t be added now: the server is away, or needs an update.',
+
+  'mobile.marketplace.try.label': 'Try it in a chat',
+  'mobile.marketplace.try.in': 'Try it with {name}',
+  'mobile.marketplace.try.choose': 'Choose an agent',
+  'mobile.marketplace.try.skillNotAdded': 'Add the skill to an agent to try it.',
+  'mobile.marketplace.try.skillNotReady': 'Turn the skill on or update it to try it.',
+});
