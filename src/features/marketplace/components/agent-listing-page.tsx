@@ -1,8 +1,18 @@
-import type { ReactNode } from 'react';
+import { router } from 'expo-router';
+import { type ReactNode, useEffect } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
-import { Screen } from '#/ui';
+import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { useText } from '#/i18n/text-bundle';
+import { Button, CallToAction, Chip, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
+import { isOutdated } from '../model/install-rules';
 import type { AgentListing } from '../model/marketplace-listing';
-import { ListingIntro } from './listing-intro';
+import { useAgentInstall } from '../model/use-agent-install';
+import { useInstallBlock } from '../model/use-install-block';
+import { AbilityList, givenName } from './ability-list';
+import { ErrorNote, ListingIntro } from './listing-intro';
 
 export type AgentPageProps = {
   /** Where the agent would be added. */
@@ -16,10 +26,139 @@ export type AgentPageProps = {
   pinned: boolean;
 };
 
-export function AgentPage({ listing, detail, header }: AgentPageProps) {
+/** An agent of the marketplace: what it brings, and the way to have it on a server. */
+export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }: AgentPageProps) {
+  const { t } = useText();
+  const installed = useMarketplaceInstalled(serverId).agentFor(detail.id);
+  const may = useServerChecksNow(
+    serverId,
+    'canAddMarketplaceAgents',
+    'canUpdateMarketplaceAgents',
+    'canInstallPinnedMarketplace',
+  );
+  const mayAdd = pinned ? may.canInstallPinnedMarketplace : may.canAddMarketplaceAgents;
+  const mayUpdate = pinned ? may.canInstallPinnedMarketplace : may.canUpdateMarketplaceAgents;
+  const block = useInstallBlock(serverId, mayAdd, pinned);
+  const adding = useAgentInstall({ serverId, detail, pinned, installed });
+  const { addedId, isBusy, isUpdating, install } = adding;
+  useEffect(() => onBusy(isBusy), [isBusy, onBusy]);
+
+  const agentId = installed?.id ?? addedId;
+  const isBehind = addedId === null && !!installed && isOutdated(installed, detail, pinned);
+  const canUpdate = isBehind && mayUpdate;
+  // The server may go away in the middle, or tell of the new agent before it answers.
+  const offersInstall = isBusy || (block === null && (agentId === null || canUpdate));
+  const offersChat = agentId !== null && (!isBusy || isUpdating);
+  const pendingLabel = t(
+    isUpdating ? 'mobile.marketplace.agent.updating' : 'mobile.marketplace.agent.adding',
+  );
+  const updateLabel = pinned
+    ? 'mobile.personal.owned.applyVersion'
+    : 'mobile.marketplace.agent.update';
+  const installLabel = t(canUpdate ? updateLabel : 'mobile.marketplace.agent.add');
+
+  const note = () => {
+    if (isBusy) return <Note>{pendingLabel}</Note>;
+    if (canUpdate) {
+      return (
+        <Note>
+          {t(
+            pinned
+              ? 'mobile.personal.owned.versionChange'
+              : 'mobile.marketplace.agent.updateAvailable',
+          )}
+        </Note>
+      );
+    }
+    if (block !== null && agentId === null) return <Note tone="warn">{block}</Note>;
+    return <Note>{t('mobile.more.market.note.agent')}</Note>;
+  };
+
   return (
-    <Screen header={header}>
+    <Screen
+      header={header}
+      footer={
+        (offersInstall || offersChat) && (
+          <CallToAction>
+            {offersInstall && (
+              <Button
+                variant="primary"
+                wide
+                label={isBusy ? pendingLabel : installLabel}
+                loading={isBusy}
+                onPress={install}
+              />
+            )}
+            {offersChat && (
+              <Button
+                variant={offersInstall ? 'secondary' : 'primary'}
+                wide
+                label={t('mobile.marketplace.agent.openChat')}
+                disabled={isBusy}
+                onPress={() =>
+                  router.replace({ pathname: '/chat/[agentId]', params: { agentId, serverId } })
+                }
+              />
+            )}
+          </CallToAction>
+        )
+      }
+    >
       <ListingIntro listing={listing} description={detail.description} facts={detail} />
+      <AbilityList
+        skills={detail.skills}
+        routines={detail.routines}
+        apps={detail.integrations}
+        ownBrowser={detail.ownBrowserSession}
+        workspaceOnly={detail.workspaceOnly}
+      />
+      {note()}
+      {/* It may turn out later that it was added after all. */}
+      <ErrorNote error={agentId === null || isBehind ? adding.error : null} />
+      <Contents detail={detail} />
     </Screen>
+  );
+}
+
+function Contents({ detail: { skills, routines } }: { detail: MarketplaceAgentDetail }) {
+  const { t } = useText();
+  return (
+    <>
+      {skills.length > 0 && <SectionLabel title={t('mobile.marketplace.agent.skills')} />}
+      {skills.length > 0 && (
+        <List>
+          {skills.map(({ skillId, name, version }) => (
+            <Row
+              key={skillId}
+              wrap
+              title={givenName(name)}
+              subtitle={t('mobile.marketplace.agent.skillVersion', { version })}
+            />
+          ))}
+        </List>
+      )}
+      {routines.length > 0 && <SectionLabel title={t('mobile.marketplace.agent.routines')} />}
+      {routines.length > 0 && (
+        <List>
+          {routines.map(({ name, instruction, active }, place) => (
+            <Row
+              key={place}
+              wrap
+              stacks
+              leading={<IconTile glyph={GLYPHS.alarm1} />}
+              title={givenName(name)}
+              subtitle={showHiddenSigns(instruction)}
+              trailing={
+                active ? (
+                  <Chip tone="ok" label={t('mobile.marketplace.agent.routineActive')} />
+                ) : (
+                  <Chip label={t('mobile.marketplace.agent.routinePaused')} />
+                )
+              }
+            />
+          ))}
+        </List>
+      )}
+    </>
   );
 }
