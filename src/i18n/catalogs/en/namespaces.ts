@@ -112,6 +112,7 @@ export { messages as liveActivity } from './live-activity';
 export { messages as mailbox } from './mailbox';
 export { messages as marketplaceAbilities } from './marketplace/abilities';
 export { messages as marketplaceAgent } from './marketplace/agent';
+export { messages as marketplaceApp } from './marketplace/app';
 export { messages as marketplaceBrowsing } from './marketplace/browsing';
 export { messages as marketplaceCategory } from './marketplace/category';
 export { messages as marketplaceError } from './marketplace/error';

@@ -8,6 +8,7 @@ export const messages = defineMessages('mobile.more.market', {
   'mobile.more.market.can.skills.title': 'Brings skills',
   'mobile.more.market.can.routines.title': 'Works by itself',
   'mobile.more.market.can.apps.title': 'Uses apps',
+  'mobile.more.market.can.app.title': 'Gives your agents new tools',
   'mobile.more.market.can.ownBrowser.title': 'Has its own browser',
   'mobile.more.market.can.ownBrowser.body': 'Its sign-ins stay apart from those of other agents.',
   'mobile.more.market.can.workspace.title': 'Keeps to its own folder',
