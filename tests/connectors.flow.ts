@@ -112,6 +112,9 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   await expect(answers).toBeEnabled({ timeout: 45_000 });
 
   await expect(page.getByText('files:read and channels:history')).toBeVisible();
+  lose(CONNECTORS_ROUTES.messagingReconnect);
+  await button(page, 'Reconnect: Hafenverein e. V.').click();
+  await expect(page.getByText('Try again.')).toBeVisible({ timeout: 45_000 });
   await button(page, 'Reconnect: Hafenverein e. V.').click();
   await expect(button(page, 'Reconnect: Hafenverein e. V.')).toBeHidden();
   expect(host.of('slack')[1]?.state).toBe('connected');
@@ -238,6 +241,9 @@ test('the list follows other devices, and tells who can’t manage connectors wh
   switches.takeHostOffline({ hostId });
   await expect(page.getByText('This server is not connected.')).toBeVisible();
   await expect(rows).toHaveCount(6);
+  await page.reload();
+  await expect(page.getByText('This server is not connected.')).toBeVisible();
+  await expect(rows).toHaveCount(0);
   switches.changeHostAge({ hostId, age: 'oldest' });
   switches.bringHostBack({ hostId });
   await expect(page.getByText('to use this connector.')).toBeVisible({ timeout: 45_000 });

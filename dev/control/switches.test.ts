@@ -11,7 +11,7 @@ const { hostId } = HOSTS.studio;
 
 /** They would end the connection, or need something that happens first. */
 const ENDS =
-  /Offline$|Host$|Signal$|Hello$|changeHostKey|signOut|takeFirstWaiting|failTurn|settleSignIn/;
+  /Offline$|Host$|Signal$|Hello$|changeHostKey|signOut|takeFirstWaiting|failTurn|settleSignIn|settlePasswordManager/;
 
 test('every switch does what its example says', async () => {
   const platform = await startPlatform({});

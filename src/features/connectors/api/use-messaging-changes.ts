@@ -14,6 +14,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import type { ChangeOptions } from '#/shared/lib/use-change';
 import { useConnectorChange } from '../components/connector-page-parts';
 import { isWorkspacePlatform } from '../model/connector-links';
 import { connectionKind, orchestrators } from '../model/connector-states';
@@ -39,22 +40,34 @@ export function useMessagingChanges({ platform, server, connections, readNow }: 
   const now = async ({ workspaceId }: MessagingConnection) =>
     (await readNow()).connections.find((each) => each.workspaceId === workspaceId);
 
+  /** Gives the answer; null when there is none. It is felt when it fails: else there is more to come. */
+  async function ask<Answer>(
+    send: () => Promise<Answer>,
+    rules?: Partial<ChangeOptions>,
+  ): Promise<Answer | null> {
+    const got: { answer: Answer | null } = { answer: null };
+    const hasWorked = await run(
+      async () => {
+        got.answer = await send();
+      },
+      { isFelt: (end) => end === 'error', ...rules },
+    );
+    return hasWorked ? got.answer : null;
+  }
+
   /** Has the user go through the platform's page. False when they leave it half-way, or it fails. */
   async function install(
     begin: () => Promise<MessagingPage>,
     isInstalled: () => Promise<boolean>,
   ): Promise<boolean> {
-    const page: { end: Awaited<ReturnType<typeof openHostPage>> } = { end: 'left' };
-    const hasOpened = await run(
-      async () => {
-        page.end = await openHostPage(platform, await begin());
-      },
-      // With Slack and Discord, nothing is done yet.
-      { isFelt: (end) => end === 'error' || !isWorkspacePlatform(platform) },
-    );
-    const { end } = page;
-    if (!hasOpened || end === 'left') return false;
-    if (end === 'done' || !isWorkspacePlatform(platform)) return true;
+    // Nothing has happened before the page is open: one that gets lost is asked for again.
+    const page = await ask(begin, { hasHappened: () => false });
+    const end = page && (await ask(() => openHostPage(platform, page)));
+    if (end === null || end === 'left') return false;
+    if (end === 'done' || !isWorkspacePlatform(platform)) {
+      haptics.notification('success');
+      return true;
+    }
     return run(
       async () => {
         const isAccepted = await actions.completeMessagingInstall({ platform, ...end }, server.id);

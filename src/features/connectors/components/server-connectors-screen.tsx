@@ -23,7 +23,8 @@ export function ServerConnectorsScreen() {
   const { canManage, reads } = useServerConnectors(serverId, 'all');
   const managed = MOBILE_CONNECTOR_IDS.filter(canManage);
   const isLoading = managed.some((id) => reads[id].state === 'loading');
-  const entries = connectorEntries({ canManage, reads, agents }, text);
+  // Who manages none need not hear where else one could be managed.
+  const entries = managed.length > 0 ? connectorEntries({ canManage, reads, agents }, text) : [];
   const inUse = entries.filter(isInUse);
   const others = isLoading ? [] : entries.filter((entry) => !isInUse(entry));
   const obstacle = useObstacle(serverId, {

@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.statusExpired': 'Sign-in expired',
   'mobile.server.connectors.statusNotSetUp': 'Not set up',
   'mobile.server.connectors.statusUnknown': 'Status unknown',
-  'mobile.server.connectors.localOnly': 'On the computer only',
+  'mobile.server.connectors.localOnly': 'Computer only',
   'mobile.server.connectors.readFailed': 'Could not load this connector',
   'mobile.server.connectors.unavailable':
     'Connect to this server as owner or admin to manage connectors.',
