@@ -1,9 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { currentText, useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { haptics } from '#/shared/lib/haptics';
 import {
   Box,
   Button,
@@ -18,6 +15,7 @@ import {
 } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { copyWebhookText } from '../model/copy-webhook-text';
 import {
   type EventFilterDraft,
   eventFilterPointerValid,
@@ -64,14 +62,7 @@ export function RoutineWebhookTrigger({
   const [isOpen, setOpen] = useState(false);
 
   const copy = async (name: 'url' | 'secret', text: string) => {
-    try {
-      await clipboard.write(text);
-      setCopied(name);
-      haptics.notification('success');
-    } catch (error) {
-      haptics.notification('error');
-      showFailureAlert(error, 'other', currentText().t('mobile.agent.webhook.copyFailed'));
-    }
+    if (await copyWebhookText(text)) setCopied(name);
   };
   const rotate = async () => {
     const question = {

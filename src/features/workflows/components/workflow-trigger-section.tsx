@@ -1,11 +1,9 @@
 import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
 import { useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { haptics } from '#/shared/lib/haptics';
-import { IconTile, Row } from '#/ui';
+import { Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { GLYPHS } from '#/ui/icons/glyphs';
 import { type ServerAgents, stepLabel, triggerType } from '../model/workflow-labels';
+import { WebhookAddressRow } from './webhook-address-row';
 import { WorkflowKindTile } from './workflow-kind-tile';
 
 /** Within these, the name of a weekday is enough. */
@@ -27,12 +25,6 @@ export function WorkflowTriggerSection({ graph, triggers, agents }: Props) {
       hour: 'numeric',
       minute: '2-digit',
     });
-  const copy = (address: string) =>
-    clipboard.write(address).then(
-      () => haptics.notification('success'),
-      // The address stays in sight, to be written down.
-      () => {},
-    );
   return (
     <ToolsSection title={t('mobile.workflow.detail.trigger')}>
       <Row
@@ -41,16 +33,7 @@ export function WorkflowTriggerSection({ graph, triggers, agents }: Props) {
         subtitle={nextDueAt ? t('mobile.workflow.detail.nextRun', { time: timeOf(nextDueAt) }) : ''}
         wrap
       />
-      {webhookUrl && (
-        <Row
-          leading={<IconTile glyph={GLYPHS.copy} />}
-          title={t('mobile.workflow.detail.copyWebhook')}
-          subtitle={webhookUrl}
-          wrap
-          accessibilityLabel={t('mobile.workflow.detail.copyWebhook')}
-          onPress={() => copy(webhookUrl)}
-        />
-      )}
+      {webhookUrl && <WebhookAddressRow address={webhookUrl} />}
     </ToolsSection>
   );
 }

@@ -1,16 +1,16 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { copyWebhookText } from '#/features/routines/model/copy-webhook-text';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { currentText, useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { useChange } from '#/shared/lib/use-change';
 import { Footnote, IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useWorkflowDetail } from '../model/use-workflow-detail';
 import type { WorkflowDraft } from '../model/workflow-draft';
+import { WebhookAddressRow } from './webhook-address-row';
 
 /** Where to call a workflow, and the secret that this takes, once its server knows that it is to be called. */
 export function WorkflowWebhook({ draft, nodeId }: { draft: WorkflowDraft; nodeId: string }) {
@@ -41,15 +41,7 @@ export function WorkflowWebhook({ draft, nodeId }: { draft: WorkflowDraft; nodeI
   if (!url && !administers) return <Footnote>{note}</Footnote>;
   return (
     <ToolsSection title={t('mobile.workflow.webhook.title')} footer={note}>
-      {url && (
-        <Row
-          leading={<IconTile glyph={GLYPHS.link} />}
-          title={t('mobile.workflow.detail.copyWebhook')}
-          subtitle={url}
-          wrap
-          onPress={() => copy(url)}
-        />
-      )}
+      {url && <WebhookAddressRow address={url} />}
       {administers && (
         <Row
           leading={<IconTile glyph={GLYPHS.key} />}
@@ -62,18 +54,6 @@ export function WorkflowWebhook({ draft, nodeId }: { draft: WorkflowDraft; nodeI
   );
 }
 
-async function copy(text: string): Promise<boolean> {
-  try {
-    await clipboard.write(text);
-    haptics.notification('success');
-    return true;
-  } catch (error) {
-    haptics.notification('error');
-    showFailureAlert(error, 'other', currentText().t('mobile.agent.webhook.copyFailed'));
-    return false;
-  }
-}
-
 /** It is kept nowhere: it stays in sight until the user closes it, or has it on the clipboard. */
 function showSecret(secret: string): void {
   const { t } = currentText();
@@ -81,7 +61,7 @@ function showSecret(secret: string): void {
     {
       text: t('mobile.workflow.webhook.copySecret'),
       onPress: async () => {
-        if (!(await copy(secret))) showSecret(secret);
+        if (!(await copyWebhookText(secret))) showSecret(secret);
       },
     },
     { text: t('common.done'), style: 'cancel' },

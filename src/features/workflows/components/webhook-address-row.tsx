@@ -1,0 +1,19 @@
+import { copyWebhookText } from '#/features/routines/model/copy-webhook-text';
+import { useText } from '#/i18n/text-bundle';
+import { IconTile, Row } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+/** Where a workflow can be called. A press copies it. */
+export function WebhookAddressRow({ address }: { address: string }) {
+  const { t } = useText();
+  return (
+    <Row
+      leading={<IconTile glyph={GLYPHS.link} />}
+      title={t('mobile.workflow.detail.copyWebhook')}
+      subtitle={address}
+      wrap
+      accessibilityLabel={t('mobile.workflow.detail.copyWebhook')}
+      onPress={() => copyWebhookText(address)}
+    />
+  );
+}
