@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { WORKFLOWS_ROUTES } from '#/contracts/team-protocol/features/automation/workflows-v1';
+import { Workflows } from '../dev/host/automation/state/workflows';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, hold, sendToApp, title } from './elements';
@@ -62,6 +63,33 @@ test('from “1 waits for you” to the decision, and whatever a run may need ne
   await answer(page, 'Stop run').click();
   await expect(seen(page, /^Stopping · /)).toBeVisible();
   await expect(seen(page, /^Stopped · /)).toBeVisible();
+});
+
+test('a run whose start nobody can tell of is not started again from another page', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const runsOf = () =>
+    app.platform.hosts
+      .get(hostId)
+      ?.state.of(Workflows)
+      .runs.page({ workflowId: 'complaints', limit: 99 });
+  await openTools(page, app);
+  await row(page, /^Workflows,/).click();
+  const before = runsOf()?.runs.length ?? 0;
+  switches.loseEvents({ hostId, on: true });
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: WORKFLOWS_ROUTES.startRun });
+  switches.spoilNextRequest({ hostId, kind: 'error', path: WORKFLOWS_ROUTES.runs });
+  await hold(page, row(page, MAILS));
+  await button(page, 'Run').click();
+  await expect(page.getByRole('alertdialog')).toBeVisible({ timeout: 40_000 });
+  await answer(page, 'OK').click();
+
+  await row(page, MAILS).click();
+  await button(page, 'Run').click();
+  await expect(title(page, `Run ${before + 1}`)).toBeVisible();
+  expect(runsOf()?.runs).toHaveLength(before + 1);
 });
 
 test('workflows that are pinned, have many runs, or are gone', async ({ page, app }) => {

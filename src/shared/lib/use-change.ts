@@ -1,10 +1,17 @@
 import { useState } from 'react';
+import { createStore, type StoreApi, useStore } from 'zustand';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { currentText, useText } from '#/i18n/text-bundle';
 import type { TextParams } from '#/i18n/translate';
 import { errorReference } from '../errors/error-reference';
 import { showFailureAlert } from '../errors/failure-alert';
-import { type ChangeRules, createChangeRunner, isInTheWay, type Running } from './change-runner';
+import {
+  type ChangeRules,
+  type ChangeRunner,
+  createChangeRunner,
+  isInTheWay,
+  type Running,
+} from './change-runner';
 import { haptics } from './haptics';
 
 export type ChangeOptions = ChangeRules & {
@@ -39,6 +46,16 @@ type Failure = { error: unknown } & Pick<ChangeOptions, 'failed' | 'failedParams
 
 const NOTHING: Running = new Set();
 
+/** Changes that several screens offer. Each knows what was begun on another one, also after that has gone. */
+export type SharedChanges = { runner: ChangeRunner; running: StoreApi<Running> };
+
+export function createSharedChanges(): SharedChanges {
+  const running = createStore<Running>()(() => NOTHING);
+  return { runner: createChangeRunner((next) => running.setState(next, true)), running };
+}
+
+const NOT_SHARED = createStore<Running>()(() => NOTHING);
+
 /**
  * Changes something on a server: one thing at a time, felt and told.
  *
@@ -52,10 +69,13 @@ const NOTHING: Running = new Set();
  *   });
  * ```
  */
-export function useChange(): Change {
+export function useChange(shared?: SharedChanges): Change {
   const { t, errorMessage } = useText();
-  const [running, setRunning] = useState(NOTHING);
-  const [runner] = useState(() => createChangeRunner(setRunning));
+  const [ownRunning, setOwnRunning] = useState(NOTHING);
+  const [ownRunner] = useState(() => createChangeRunner(setOwnRunning));
+  const sharedRunning = useStore(shared?.running ?? NOT_SHARED);
+  const running = shared ? sharedRunning : ownRunning;
+  const runner = shared?.runner ?? ownRunner;
   const [failure, setFailure] = useState<Failure | null>(null);
 
   return {

@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
 import type {
   WorkflowDetail,
   WorkflowRunPage,
@@ -9,7 +8,7 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { readAgain } from '#/shared/lib/query-client';
-import { useChange } from '#/shared/lib/use-change';
+import { createSharedChanges, type SharedChanges, useChange } from '#/shared/lib/use-change';
 import { useWorkflowRunsQuery } from './use-workflow-runs';
 
 export type StartRun = {
@@ -18,17 +17,45 @@ export type StartRun = {
   isStarting(workflowId: string): boolean;
 };
 
+/** One request for a run. */
+type Start = {
+  sentAt: number;
+  /** When the newest run known before it began, by the server's clock. */
+  lastRunAt: number;
+  runId?: string;
+};
+
+type Starts = {
+  changes: SharedChanges;
+  /** By server and workflow. */
+  latest: Map<string, Start>;
+};
+
+/** Those of an account, whichever screen they were asked for on: a run that may have started is not started again. */
+const startsOfAccounts = new WeakMap<object, Starts>();
+
+function startsOf(account: object): Starts {
+  const starts = startsOfAccounts.get(account) ?? {
+    changes: createSharedChanges(),
+    latest: new Map(),
+  };
+  startsOfAccounts.set(account, starts);
+  return starts;
+}
+
+/** Whoever presses again within this time still wants the run whose start seemed to fail. */
+const SAME_WISH_MS = 10 * 60 * 1000;
+
 /** Starts one run of a workflow, also when the answer gets lost and the user tries again. */
 export function useStartRun(serverId: string): StartRun {
-  const { startWorkflowRun } = useMobileWorkspaceActions();
+  const actions = useMobileWorkspaceActions();
   const queryClient = useQueryClient();
   const scope = useQueryScope();
   const runsQuery = useWorkflowRunsQuery(serverId);
-  const change = useChange();
-  /** The run that the last press has brought, by workflow. */
-  const [startedRuns] = useState(() => new Map<string, string>());
+  const { changes, latest } = startsOf(actions);
+  const change = useChange(changes);
+  const keyOf = (workflowId: string) => `${serverId} ${workflowId}`;
 
-  /** When the newest run known here began, by the server's clock. */
   const lastRunAt = (workflowId: string): number => {
     const ofWorkflow = (part: string) => queryKeys.workflow(scope, serverId, workflowId, part);
     const list = queryClient.getQueryData<WorkflowSummary[]>(
@@ -46,7 +73,7 @@ export function useStartRun(serverId: string): StartRun {
 
   return {
     async start(workflowId) {
-      const before = lastRunAt(workflowId);
+      const key = keyOf(workflowId);
       const reread = () =>
         Promise.all(
           [
@@ -55,32 +82,38 @@ export function useStartRun(serverId: string): StartRun {
           ].map((queryKey) => queryClient.invalidateQueries({ queryKey })),
         );
       const send = async () => {
-        startedRuns.delete(workflowId);
-        const { run } = await startWorkflowRun(workflowId, serverId);
-        startedRuns.set(workflowId, run.id);
+        const start: Start = { sentAt: Date.now(), lastRunAt: lastRunAt(workflowId) };
+        latest.set(key, start);
+        const { run } = await actions.startWorkflowRun(workflowId, serverId);
+        start.runId = run.id;
         // Until the run is there to be seen, people would start another one.
         await reread();
       };
       const hasWorked = await change.run(send, {
-        about: workflowId,
+        about: key,
         alert: 'mobile.workflow.alert.runFailedTitle',
         failed: 'mobile.workflow.alert.runFailedBody',
         isFelt: (end) => end === 'error',
         async hasHappened() {
+          const start = latest.get(key);
           const { runs } = await readAgain(runsQuery(workflowId));
           const started = runs.find(
-            ({ run }) => run.source === 'manual' && Date.parse(run.startedAt) > before,
+            ({ run }) =>
+              run.source === 'manual' && start && Date.parse(run.startedAt) > start.lastRunAt,
           );
-          if (!started) return false;
-          startedRuns.set(workflowId, started.run.id);
+          if (!start || !started) return false;
+          start.runId = started.run.id;
           await reread();
           return true;
         },
-        // The run that an earlier press has started is the one that the user wants.
-        amend: () => {},
+        // The run that an earlier press has started is the one that the user wants, unless that was long ago.
+        amend() {
+          const sentAt = latest.get(key)?.sentAt ?? 0;
+          return Date.now() - sentAt > SAME_WISH_MS ? send() : undefined;
+        },
       });
-      return hasWorked ? (startedRuns.get(workflowId) ?? null) : null;
+      return hasWorked ? (latest.get(key)?.runId ?? null) : null;
     },
-    isStarting: change.isBusyWith,
+    isStarting: (workflowId) => change.isBusyWith(keyOf(workflowId)),
   };
 }
