@@ -75,7 +75,8 @@ export const RunStepRow = memo(function RunStepRow({
         )}
         {step?.output?.trim() && <StepOutput output={step.output} />}
         {step?.status === 'approval' && (
-          <Decision question={text}>
+          // Another attempt asks anew: a press that has begun on the one before doesn't count for it.
+          <Decision key={step.id} question={text}>
             <Button
               flex
               label={t('mobile.workflow.run.decline')}

@@ -1,4 +1,9 @@
-import type { WorkflowRunDetail, WorkflowStep } from '#/contracts/automation/workflow-runs';
+import { useState } from 'react';
+import type {
+  WorkflowRun,
+  WorkflowRunDetail,
+  WorkflowStep,
+} from '#/contracts/automation/workflow-runs';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
@@ -18,11 +23,14 @@ import { latestSteps, STEP_STATUS_LABEL } from '../model/workflow-labels';
 import { readingOrder } from '../model/workflow-outline';
 import { RunStepRow } from './run-step-row';
 
-/** One run, as it goes on; without one in the address, always the newest. */
+/** One run, as it goes on; without one in the address the newest, until that asks the user something. */
 export function WorkflowRunScreen() {
   const text = useText();
   const { t } = text;
-  const { serverId, workflowId, runId } = useWorkflowPage();
+  const { serverId, workflowId, runId: givenId } = useWorkflowPage();
+  // Who reads its question is not to answer that of a run that has begun since.
+  const [asking, setAsking] = useState<WorkflowRun | null>(null);
+  const runId = givenId ?? (asking?.workflowId === workflowId ? asking.id : null);
   const { supported } = useWorkflowsAvailable(serverId);
   const workflow = useWorkflowDetail(serverId, workflowId);
   const { run: detail, state, refetch } = useWorkflowRun(serverId, workflowId, runId);
@@ -34,6 +42,7 @@ export function WorkflowRunScreen() {
     data: workflow.state === 'gone' ? 'gone' : runState,
   });
   const run = detail?.run;
+  if (runId === null && run?.status === 'approval') setAsking(run);
   // That of a step stands with the step.
   const ownError = detail?.steps.some(({ error }) => error === run?.error) ? null : run?.error;
   const canStop = run?.status === 'running' || run?.status === 'approval';

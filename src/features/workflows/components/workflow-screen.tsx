@@ -5,6 +5,7 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
+import { useIsInFront } from '#/shared/lib/use-is-in-front';
 import { Button, HStack, IconButton, IconTile, Note, Row } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -86,11 +87,12 @@ type DetailProps = { serverId: string; detail: WorkflowDetail };
 function Actions({ serverId, detail, isOnline }: DetailProps & { isOnline: boolean }) {
   const { t } = useText();
   const { run, isStarting, edit, openRun } = useWorkflowCommands(serverId);
+  const isInFront = useIsInFront();
   const { id } = detail.summary;
   const starts = isStarting(id);
   const start = async () => {
     const runId = await run(id);
-    if (runId) openRun(id, runId);
+    if (runId && isInFront()) openRun(id, runId);
   };
   return (
     <>

@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router';
 import { useState } from 'react';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
@@ -11,6 +12,7 @@ export function useDeleteWorkflow(serverId: string, workflowId: string) {
   const { t } = useText();
   const { deleteWorkflow, listWorkflows } = useMobileWorkspaceActions();
   const { run, isBusy } = useChange();
+  const page = useNavigation();
   const [isDeleted, setDeleted] = useState(false);
 
   const send = async () => {
@@ -36,7 +38,8 @@ export function useDeleteWorkflow(serverId: string, workflowId: string) {
         hasHappened: async () =>
           !(await listWorkflows(serverId)).some(({ id }) => id === workflowId),
       });
-      if (!hasWorked) return;
+      // Whoever has gone on meanwhile is not taken from where they are.
+      if (!hasWorked || !page.isFocused()) return;
       setDeleted(true);
       goBack();
     },
