@@ -72,12 +72,13 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
   /** A cron expression may say nothing: its workflow would be saved, and never start. */
   const faultOf = (shown: RoutineScheduleDraft) =>
     shown.kind === 'custom' ? faultOfSchedule(routineScheduleFromDraft(shown), 'UTC') : null;
+  const isSound = (shown: RoutineScheduleDraft) =>
+    routineDraftProblemCode(shown) === null && faultOf(shown) === null;
   const changeSchedule = (next: RoutineScheduleDraft) => {
     setShown(next);
-    const hasProblem = routineDraftProblemCode(next) !== null || faultOf(next) !== null;
-    setTriggerProblem(hasProblem);
+    setTriggerProblem(!isSound(next));
     // Until it can be saved, the last one that could stays.
-    if (!hasProblem) setSchedule(node.id, routineScheduleFromDraft(next));
+    if (isSound(next)) setSchedule(node.id, routineScheduleFromDraft(next));
   };
   const choose = (next: WorkflowTriggerType) => {
     haptics.selection();
@@ -87,8 +88,9 @@ function TriggerFields({ draft, node }: { draft: WorkflowDraft; node: WorkflowNo
       ...(isScheduled && zone === '' && { timezone: phoneTimezone() }),
     });
     if (isScheduled) {
-      const isSound = routineDraftProblemCode(schedule) === null;
-      changeSchedule(isSound ? schedule : routineScheduleToDraft(DEFAULT_TRIGGER_SCHEDULE));
+      changeSchedule(
+        isSound(schedule) ? schedule : routineScheduleToDraft(DEFAULT_TRIGGER_SCHEDULE),
+      );
     } else {
       setSchedule(node.id);
       setTriggerProblem(false);

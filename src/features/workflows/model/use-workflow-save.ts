@@ -56,7 +56,11 @@ export function useWorkflowSave(serverId: string) {
       ],
     });
     if (way === 'mine') return save(draft, conflict.revision);
-    if (way === 'saved') useWorkflowDraft.getState().start(draftFrom(serverId, conflict));
+    if (way === 'saved') {
+      // A new one stays the draft of its editor, also where its server has it by now.
+      const { workflowId } = draft;
+      useWorkflowDraft.getState().start({ ...draftFrom(serverId, conflict), workflowId });
+    }
     return null;
   };
 

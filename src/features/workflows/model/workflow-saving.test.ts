@@ -95,3 +95,19 @@ test.each([
   expect(saving.end.conflict?.graph.nodes[0]?.fields.note).toBe(conflict);
   expect(workflows[0]?.graph.nodes[0]?.fields.note).toBe(conflict ?? typed);
 });
+
+test('a new workflow that somebody has changed before its answer was missed can still be replaced', async () => {
+  const { requests, workflows } = server();
+  const draft = { ...draftFrom(SERVER), title: 'News' };
+  const memory: SaveMemory = {};
+  await press(requests, draft, memory).send();
+  Object.assign(workflows[0] ?? {}, { revision: 5, graph: change(draft, 'theirs').graph });
+
+  const mine = change(draft, 'mine');
+  const first = press(requests, mine, memory);
+  await first.send();
+  expect(first.end.conflict?.revision).toBe(5);
+  const second = press(requests, mine, memory);
+  await second.send();
+  expect([second.end.savedId, workflows[0]?.graph.nodes[0]?.fields.note]).toEqual(['w1', 'mine']);
+});

@@ -84,7 +84,11 @@ export function workflowSaving(
     const { id } = workflow;
     if (workflow.graph !== text) {
       const revision = await saveGraph(id, workflow.revision, memory.sentGraph);
-      if (revision === null) return;
+      if (revision === null) {
+        // The next press rests on that, whichever of the two the user keeps.
+        if (end.conflict) Object.assign(workflow, heldIn(end.conflict));
+        return;
+      }
       Object.assign(workflow, { graph: text, revision });
       onGraphSaved(revision);
     }
