@@ -1,8 +1,9 @@
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, Avatar, List, Note, SectionLabel, Skeleton } from '#/ui';
+import { Avatar, List, Note, SectionLabel, Skeleton } from '#/ui';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
 import type { useCaptureRecipients } from '../model/use-capture-recipients';
 
@@ -28,15 +29,7 @@ export function CaptureRecipients({ server, recipients, disabled }: Props) {
           {agents.map((agent) => (
             <ToggleRow
               key={agent.id}
-              leading={
-                <AgentAvatar
-                  agentId={agent.id}
-                  serverId={agent.serverId}
-                  seed={agent.avatarSeed}
-                  hue={agent.avatarHue}
-                  animateIdle={false}
-                />
-              }
+              leading={<AgentFace agent={agent} />}
               title={agent.name}
               subtitle={isViewOnly(agent.id) ? t('mobile.chat.viewOnly') : agent.title.trim()}
               value={isChosen(agent)}

@@ -3,11 +3,12 @@ import { useShallow } from 'zustand/react/shallow';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, Box, Field, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { Box, Field, List, Row, SectionLabel, SIZES, Skeleton } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -136,19 +137,10 @@ const MemberChoice = memo(function MemberChoice({
   disabled,
   onToggle,
 }: ChoiceProps & { onToggle: (agentId: string) => void }) {
-  const { id, serverId, name, avatarSeed, avatarHue } = agent;
+  const { id, name } = agent;
   return (
     <Row
-      leading={
-        <AgentAvatar
-          agentId={id}
-          serverId={serverId}
-          seed={avatarSeed}
-          hue={avatarHue}
-          size={32}
-          animateIdle={false}
-        />
-      }
+      leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
       title={name}
       accessibilityLabel={name}
       selected={selected}

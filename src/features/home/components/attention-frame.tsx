@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, Avatar, Box, ButtonRow, Card, CardHead, Text } from '#/ui';
+import { Avatar, Box, ButtonRow, Card, CardHead, Text } from '#/ui';
 
 type FrameProps = {
   agent: WorkspaceAgent | undefined;
@@ -37,19 +38,7 @@ export function AttentionFrame({
     <Box role="group" accessibilityLabel={`${title}, ${subtitle}`}>
       <Card warn={warn}>
         <CardHead
-          leading={
-            agent ? (
-              <AgentAvatar
-                agentId={agent.id}
-                serverId={agent.serverId}
-                seed={agent.avatarSeed}
-                hue={agent.avatarHue}
-                animateIdle={false}
-              />
-            ) : (
-              <Avatar label="?" />
-            )
-          }
+          leading={agent ? <AgentFace agent={agent} /> : <Avatar label="?" />}
           title={title}
           subtitle={subtitle}
         />

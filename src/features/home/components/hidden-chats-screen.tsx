@@ -1,6 +1,7 @@
 import { type Href, router } from 'expo-router';
 import type { ReactNode } from 'react';
 import { ChannelAvatar } from '#/features/channels/components/channel-avatar';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -10,7 +11,7 @@ import { useServerAgents } from '#/features/workspace/model/servers/use-server-a
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { haptics } from '#/shared/lib/haptics';
-import { AgentAvatar, Button, EmptyState, Header, List, Paragraph, Screen } from '#/ui';
+import { Button, EmptyState, Header, List, Paragraph, Screen } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
@@ -70,20 +71,12 @@ function useHiddenChats(serverId: string): HiddenChat[] {
     ({ id, archived }) => !archived && hiddenChannelIds.includes(id),
   );
   return [
-    ...hiddenAgents.map(({ id: agentId, name, avatarSeed, avatarHue }) => ({
-      key: `agent:${agentId}`,
-      name,
-      avatar: (
-        <AgentAvatar
-          agentId={agentId}
-          serverId={serverId}
-          seed={avatarSeed}
-          hue={avatarHue}
-          animateIdle={false}
-        />
-      ),
-      href: { pathname: '/chat/[agentId]', params: { agentId, serverId } } as const,
-      show: canUnhideAgent(agentId, serverId) ? () => unhideAgent(agentId, serverId) : undefined,
+    ...hiddenAgents.map((agent) => ({
+      key: `agent:${agent.id}`,
+      name: agent.name,
+      avatar: <AgentFace agent={agent} />,
+      href: { pathname: '/chat/[agentId]', params: { agentId: agent.id, serverId } } as const,
+      show: canUnhideAgent(agent.id, serverId) ? () => unhideAgent(agent.id, serverId) : undefined,
     })),
     ...hiddenChannels.map((channel) => ({
       key: `channel:${channel.id}`,

@@ -2,10 +2,11 @@ import { NoAgents } from '#/features/agents/components/no-agents';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, List, Paragraph, SectionLabel } from '#/ui';
+import { List, Paragraph, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 
 /** Leads to what each agent of the active server remembers. */
@@ -34,15 +35,7 @@ export function PersonalMemoryScreen() {
                 {agents.map((agent) => (
                   <LinkRow
                     key={agent.id}
-                    leading={
-                      <AgentAvatar
-                        agentId={agent.id}
-                        serverId={agent.serverId}
-                        seed={agent.avatarSeed}
-                        hue={agent.avatarHue}
-                        animateIdle={false}
-                      />
-                    }
+                    leading={<AgentFace agent={agent} />}
                     title={agent.name}
                     subtitle={agent.title.trim() || undefined}
                     href={agentPageHref(agent, 'memories')}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { ServerNotificationLevel } from '#/contracts/hosts/notification-levels';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { ActionSheet, AgentAvatar, Chip, IconTile, Row, SIZES } from '#/ui';
+import { ActionSheet, Chip, IconTile, Row, SIZES } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { TurnOnNotifications } from '../model/use-turn-on-notifications';
@@ -30,16 +31,7 @@ export function AgentLevelRow({
   const { t } = useText();
   return (
     <ControlRow
-      leading={
-        <AgentAvatar
-          agentId={agent.id}
-          serverId={agent.serverId}
-          seed={agent.avatarSeed}
-          hue={agent.avatarHue}
-          size={SIZES.avatarSmall}
-          animateIdle={false}
-        />
-      }
+      leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
       title={agent.name}
       subtitle={agent.title}
       wraps

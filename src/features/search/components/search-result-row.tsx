@@ -2,11 +2,12 @@ import type { Href } from 'expo-router';
 import { memo } from 'react';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
 import { useToday } from '#/features/routines/model/use-today';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { formatUpdatedAt } from '#/features/workspace/model/agent-records';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { AgentAvatar, Avatar, IconTile, Row, Text } from '#/ui';
+import { Avatar, IconTile, Row, Text } from '#/ui';
 import type { RowProps } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { searchSettingHref } from '../model/search-settings';
@@ -144,16 +145,6 @@ function pageOf(result: MobileSearchResult, serverId: string): Href {
     }
   }
 }
-
-const AgentFace = ({ agent }: { agent: WorkspaceAgent }) => (
-  <AgentAvatar
-    agentId={agent.id}
-    serverId={agent.serverId}
-    seed={agent.avatarSeed}
-    hue={agent.avatarHue}
-    animateIdle={false}
-  />
-);
 
 type HighlightedProps = { text: string; query: string; lines: number };
 

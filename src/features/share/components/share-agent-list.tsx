@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useCurrentRecentAgents } from '#/features/quick-actions/model/recent-agents';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -8,7 +9,7 @@ import { useServersWithAgents } from '#/features/workspace/model/live/use-live-w
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
-import { ActionSheet, AgentAvatar, EmptyState, List, Row, SectionLabel, Skeleton } from '#/ui';
+import { ActionSheet, EmptyState, List, Row, SectionLabel, Skeleton } from '#/ui';
 import { SearchField } from '#/ui/blocks/search-field';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { ShareTarget } from '../model/share-types';
@@ -154,18 +155,10 @@ type AgentRowProps = {
 };
 
 function AgentRow({ agent, selected, onChoose }: AgentRowProps) {
-  const { id: agentId, serverId, name, avatarSeed, avatarHue } = agent;
+  const { id: agentId, serverId, name } = agent;
   return (
     <Row
-      leading={
-        <AgentAvatar
-          agentId={agentId}
-          serverId={serverId}
-          seed={avatarSeed}
-          hue={avatarHue}
-          animateIdle={false}
-        />
-      }
+      leading={<AgentFace agent={agent} />}
       title={name}
       accessibilityLabel={name}
       selected={selected}

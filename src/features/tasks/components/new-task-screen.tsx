@@ -1,13 +1,14 @@
 import { useLocalSearchParams } from 'expo-router';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
-import { AgentAvatar, EmptyState, Field, List, Row, SectionLabel, SIZES, Skeleton } from '#/ui';
+import { EmptyState, Field, List, Row, SectionLabel, SIZES, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useNewThread } from '../model/use-new-thread';
 
@@ -84,19 +85,10 @@ type RowProps = {
 
 function TaskAgentRow({ agent, selected, isViewOnly, disabled, onChoose }: RowProps) {
   const { t } = useText();
-  const { id, serverId, name, title, avatarSeed, avatarHue } = agent;
+  const { id, name, title } = agent;
   return (
     <Row
-      leading={
-        <AgentAvatar
-          agentId={id}
-          serverId={serverId}
-          seed={avatarSeed}
-          hue={avatarHue}
-          size={SIZES.avatarSmall}
-          animateIdle={false}
-        />
-      }
+      leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
       title={name}
       subtitle={isViewOnly ? t('mobile.chat.viewOnly') : title.trim()}
       accessibilityLabel={t('mobile.server.threads.agentLabel', { name })}
