@@ -1,8 +1,48 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import {
+  type PluginConnectMethod,
+  pluginConnectMethod,
+} from '#/features/providers/model/plugin-config';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
-import { Screen } from '#/ui';
+import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/mobile-translate';
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { openPage } from '#/shared/lib/open-page';
+import { Button, CallToAction, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
+import { usePluginConnect } from '../api/use-plugin-connect';
 import type { AppListing } from '../model/marketplace-listing';
-import { ListingIntro } from './listing-intro';
+import { useInstallBlock } from '../model/use-install-block';
+import { ConnectedApp } from './connected-app';
+import { ErrorNote, ListingIntro } from './listing-intro';
+import { TryRow, useTryInChat } from './try-in-chat';
+import { WebPageRow } from './web-page-row';
+
+type Way = PluginConnectMethod['kind'];
+
+const ACCESS: Readonly<Record<Way, MobileKey>> = {
+  none: 'mobile.marketplace.facts.accessNone',
+  key: 'mobile.marketplace.facts.accessKey',
+  link: 'mobile.marketplace.facts.accessSignIn',
+  relayUnsupported: 'mobile.marketplace.facts.accessSignIn',
+  computer: 'mobile.marketplace.facts.accessSignIn',
+  local: 'mobile.marketplace.facts.accessLocal',
+};
+
+/** Why the phone can't connect such an app. */
+const OBSTACLES: Readonly<Partial<Record<Way, MobileKey>>> = {
+  local: 'mobile.marketplace.app.local',
+  computer: 'mobile.marketplace.app.computer',
+  relayUnsupported: 'mobile.marketplace.app.relayUnsupported',
+};
+
+const HINTS: Readonly<Partial<Record<Way, MobileKey>>> = {
+  key: 'mobile.marketplace.app.keySecure',
+  link: 'mobile.marketplace.app.signInIntro',
+};
 
 export type AppPageProps = {
   /** Where the app would be connected. */
@@ -14,10 +54,150 @@ export type AppPageProps = {
   onBusy: (isBusy: boolean) => void;
 };
 
-export function AppPage({ listing, plugin, header }: AppPageProps) {
+/** An app of the marketplace: what it is good for, and the way to connect a server to it. */
+export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPageProps) {
+  const { t } = useText();
+  const may = useServerChecksNow(serverId, 'canManageMcpServers', 'canRelayMcpSignIn');
+  const block = useInstallBlock(serverId, may.canManageMcpServers);
+  const { agents, installed, mcpServers } = useMarketplaceInstalled(serverId);
+  const app = plugin.apps[0] ?? null;
+  const method = app && pluginConnectMethod(app, may.canRelayMcpSignIn);
+  const way = method?.kind ?? 'none';
+  const connection = usePluginConnect(serverId, app, method);
+  const isConnecting = connection.state.phase === 'working';
+  useEffect(() => onBusy(isConnecting), [isConnecting, onBusy]);
+
+  const isConnected = installed(listing);
+  const canAdd = app !== null && block === null && !isConnected && !OBSTACLES[way];
+  const add = () => {
+    haptics.impact('light');
+    if (way === 'none') void connection.connect();
+    else {
+      const params = { serverId, slug: plugin.slug };
+      openPage({ pathname: '/marketplace-listing/connect', params });
+    }
+  };
+  const note = () => {
+    if (isConnecting) return <Note>{t('mobile.marketplace.app.connecting')}</Note>;
+    if (isConnected) return null;
+    const obstacle = OBSTACLES[way];
+    const warning = block ?? (obstacle && t(obstacle));
+    if (warning) return <Note tone="warn">{warning}</Note>;
+    const hint = HINTS[way];
+    return hint ? <Note glyph={GLYPHS.lock}>{t(hint)}</Note> : null;
+  };
   return (
-    <Screen header={header}>
+    <Screen
+      header={header}
+      footer={
+        (canAdd || isConnecting) && (
+          <CallToAction>
+            <Button
+              variant="primary"
+              wide
+              label={t(`mobile.marketplace.app.${isConnecting ? 'connecting' : 'add'}`)}
+              loading={isConnecting}
+              onPress={add}
+            />
+          </CallToAction>
+        )
+      }
+    >
       <ListingIntro listing={listing} description={plugin.description} />
+      <SectionLabel title={t('mobile.more.market.ableTo')} />
+      <List>
+        <Row
+          wrap
+          leading={<IconTile glyph={GLYPHS.plug} />}
+          title={t('mobile.more.market.can.app.title')}
+          subtitle={plugin.tagline}
+        />
+        <Row
+          wrap
+          leading={<IconTile glyph={way === 'key' ? GLYPHS.key : GLYPHS.globe} />}
+          title={t('mobile.marketplace.facts.access')}
+          subtitle={t(ACCESS[way])}
+        />
+      </List>
+      {note()}
+      <ErrorNote error={isConnected ? null : connection.error} />
+      {isConnected && (
+        <ConnectedApp
+          serverId={serverId}
+          plugin={plugin}
+          saved={mcpServers ?? []}
+          canDisconnect={may.canManageMcpServers}
+          isOnComputer={way === 'computer'}
+        />
+      )}
+      <Prompts
+        serverId={serverId}
+        prompts={plugin.prompts}
+        agents={agents}
+        isConnected={isConnected}
+      />
+      <Creator plugin={plugin} />
     </Screen>
+  );
+}
+
+type PromptsProps = {
+  serverId: string;
+  prompts: MobilePlugin['prompts'];
+  /** Who can try them: nobody before the app is connected. */
+  agents: readonly WorkspaceAgent[];
+  isConnected: boolean;
+};
+
+function Prompts({ serverId, prompts, agents, isConnected }: PromptsProps) {
+  const { t } = useText();
+  const tryInChat = useTryInChat(serverId);
+  if (prompts.length === 0) return null;
+  const caption = isConnected ? undefined : t('mobile.marketplace.try.appNotConnected');
+  return (
+    <>
+      <SectionLabel title={t('mobile.marketplace.app.prompts')} />
+      <List>
+        {prompts.map(({ id, text }) => (
+          <TryRow
+            key={id}
+            text={text}
+            targets={{
+              agents: isConnected ? agents : [],
+              onTry: (agentId) => tryInChat(agentId, text),
+            }}
+            caption={caption}
+          />
+        ))}
+      </List>
+    </>
+  );
+}
+
+function Creator({ plugin }: { plugin: MobilePlugin }) {
+  const { t } = useText();
+  const links = [
+    { key: 'website', url: plugin.websiteUrl, glyph: GLYPHS.link },
+    { key: 'privacy', url: plugin.privacyPolicyUrl, glyph: GLYPHS.files },
+    { key: 'terms', url: plugin.termsUrl, glyph: GLYPHS.files },
+  ] as const;
+  if (!links.some(({ url }) => url)) return null;
+  return (
+    <>
+      <SectionLabel title={t('mobile.marketplace.facts.creator')} right={plugin.creatorName} />
+      <List>
+        {links.map(
+          ({ key, url, glyph }) =>
+            url && (
+              <WebPageRow
+                key={key}
+                glyph={glyph}
+                title={t(`mobile.marketplace.app.${key}`)}
+                url={url}
+              />
+            ),
+        )}
+      </List>
+    </>
   );
 }

@@ -11,7 +11,7 @@ import {
   mcpServerDraft,
   mcpServerDraftErrors,
 } from './mcp-server-draft';
-import { type McpServerStore, mcpServerSaving } from './mcp-server-saving';
+import { mcpServerSaving } from './mcp-server-saving';
 import type { ServerMcp } from './use-server-mcp';
 
 /** A saved server is switched on and off at once: here, `isOn` is the choice for a new one. */
@@ -25,26 +25,20 @@ const failed = 'mobile.server.mcp.saveFailed';
 export function useMcpServerForm(
   serverId: string,
   mcpServerId: string | null,
-  { list, setList, setSignIns }: ServerMcp,
+  { list, store, setList, setSignIns }: ServerMcp,
   available: boolean,
 ) {
   const actions = useMobileWorkspaceActions();
   const isIt = ({ id }: McpServerConfig): boolean => id === mcpServerId;
   const isNew = mcpServerId === null;
   const saved = mcpServerId ? list.data?.find(isIt) : null;
-  const readList = async () => (await list.refetch({ throwOnError: true })).data ?? [];
-
   const toggle = useSetting(
     saved && { enabled: saved.enabled },
     async ({ enabled = false }) =>
       setList(await actions.setMcpServerEnabled(mcpServerId ?? '', enabled, serverId)),
-    { failed, read: async () => (await readList()).find(isIt) },
+    { failed, read: async () => (await store.read()).find(isIt) },
   );
 
-  const store: McpServerStore = {
-    read: readList,
-    save: async (config) => setList(await actions.saveMcpServer(config, serverId)),
-  };
   const [saving] = useState(mcpServerSaving);
   const form = useEditor<McpServerConfig, FormDraft, McpServerConfig>({
     record: saved,
@@ -96,7 +90,7 @@ export function useMcpServerForm(
         },
         {
           failed,
-          hasHappened: async () => !(await readList()).some((other) => other.id === id),
+          hasHappened: async () => !(await store.read()).some((other) => other.id === id),
           // It may be gone already.
           reread: list.refetch,
         },

@@ -7,6 +7,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { putAnswer } from '#/shared/lib/query-client';
+import type { McpServerStore } from './mcp-server-saving';
 
 /**
  * The MCP servers of a server, and which of them it is signed in to. The server answers each change with a whole
@@ -19,7 +20,7 @@ import { putAnswer } from '#/shared/lib/query-client';
  * ```
  */
 export function useServerMcp(serverId: string) {
-  const { listMcpSignIns } = useMobileWorkspaceActions();
+  const { listMcpSignIns, saveMcpServer } = useMobileWorkspaceActions();
   const scope = useQueryScope();
   const { canManage, list } = useMcpServerList(serverId);
   const listKey = queryKeys.mcpServers(scope, serverId);
@@ -31,14 +32,20 @@ export function useServerMcp(serverId: string) {
     enabled: canManage,
     retry: false,
   });
+  const setList = (answer: McpServerConfig[]) => putAnswer(listKey, answer);
+  const store: McpServerStore = {
+    read: async () => (await list.refetch({ throwOnError: true })).data ?? [],
+    save: async (config) => setList(await saveMcpServer(config, serverId)),
+  };
   return {
     server: useServer(serverId),
     canManage,
     list,
+    store,
     signIns,
     isSignedIn: (mcpServerId: string): boolean =>
       signIns.data?.some((state) => state.mcpServerId === mcpServerId && state.signedIn) ?? false,
-    setList: (answer: McpServerConfig[]) => putAnswer(listKey, answer),
+    setList,
     setSignIns: (answer: McpSignInState[]) => putAnswer(signInsKey, answer),
   };
 }

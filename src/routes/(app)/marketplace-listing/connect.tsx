@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { MarketplaceAppConnectScreen as default } from '#/features/marketplace/components/app-connect-screen';

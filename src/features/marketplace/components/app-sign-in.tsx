@@ -1,0 +1,120 @@
+import { useText } from '#/i18n/text-bundle';
+import { haptics } from '#/shared/lib/haptics';
+import { Button, CallToAction, Chip, Field, IconTile, List, Note, Row } from '#/ui';
+import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import type { usePluginConnect } from '../api/use-plugin-connect';
+
+type Connection = ReturnType<typeof usePluginConnect>;
+
+/** Which of the three steps the user has come to. */
+function currentStep({ state, isSignedIn }: Connection): number {
+  if (isSignedIn) return 2;
+  return state.phase === 'signIn' && state.isOpened ? 1 : 0;
+}
+
+type StepsProps = {
+  name: string;
+  connection: Connection;
+  /** The address at which the browser has ended. */
+  address: string;
+  onAddress: (address: string) => void;
+};
+
+/** What the user has to do for a sign-in on the web. */
+export function AppSignInSteps({ name, connection, address, onAddress }: StepsProps) {
+  const { t, format } = useText();
+  const { state, isFinishing } = connection;
+  const current = currentStep(connection);
+  const steps = [
+    t('mobile.marketplace.app.stepOpen', { name }),
+    t('mobile.marketplace.app.stepAllow'),
+    t('mobile.marketplace.app.stepReturn', { name }),
+  ];
+  return (
+    <>
+      <List>
+        {steps.map((step, place) => (
+          <Row
+            key={step}
+            wrap
+            leading={
+              place < current ? (
+                <IconTile glyph={GLYPHS.checkCircle1} tone="ok" />
+              ) : (
+                <Chip
+                  label={format.number(place + 1)}
+                  tone={place === current ? 'on' : 'default'}
+                />
+              )
+            }
+            title={step}
+          />
+        ))}
+      </List>
+      {state.phase === 'signIn' && state.paste && state.isOpened && (
+        <>
+          <Note>{t('mobile.marketplace.app.pasteHint')}</Note>
+          <Field
+            {...LITERAL_TEXT}
+            label={t('mobile.marketplace.app.pasteLabel')}
+            value={address}
+            editable={!isFinishing}
+            keyboardType="url"
+            onChangeText={onAddress}
+          />
+        </>
+      )}
+    </>
+  );
+}
+
+type ButtonsProps = {
+  connection: Connection;
+  address: string;
+  /** The server can't be told anything now. */
+  isOff: boolean;
+  onStart: () => void;
+};
+
+export function AppSignInButtons({ connection, address, isOff, onStart }: ButtonsProps) {
+  const { t } = useText();
+  const { state, isSignedIn, isFinishing, paste, reopen } = connection;
+  if (state.phase === 'signIn' && state.isOpened) {
+    const finish = () => {
+      haptics.impact('light');
+      paste(address);
+    };
+    return (
+      <CallToAction>
+        {state.paste && (
+          <Button
+            variant="primary"
+            wide
+            label={t('mobile.marketplace.app.finishSignIn')}
+            loading={isFinishing}
+            disabled={address.trim() === '' || isFinishing || isOff}
+            onPress={finish}
+          />
+        )}
+        <Button wide label={t('mobile.marketplace.app.openAgain')} onPress={reopen} />
+      </CallToAction>
+    );
+  }
+  const isBusy = state.phase === 'working' || state.phase === 'waiting';
+  const busyLabel = isSignedIn ? 'connecting' : 'waiting';
+  const label = isSignedIn ? 'connect' : 'openSignIn';
+  return (
+    <CallToAction>
+      <Button
+        variant="primary"
+        wide
+        label={t(`mobile.marketplace.app.${isBusy ? busyLabel : label}`)}
+        loading={isBusy}
+        disabled={isBusy || (isOff && state.phase !== 'signIn')}
+        // A browser opens no page by itself.
+        onPress={state.phase === 'signIn' ? reopen : onStart}
+      />
+    </CallToAction>
+  );
+}

@@ -1,0 +1,67 @@
+import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
+import { pluginGroupDisconnect, pluginServerId } from '#/features/providers/model/plugin-config';
+import type { MobilePlugin } from '#/features/providers/model/plugin-types';
+import { useText } from '#/i18n/text-bundle';
+import { askFirst } from '#/shared/lib/ask-first';
+import { Footnote, IconTile, List } from '#/ui';
+import { DestructiveRow } from '#/ui/blocks/destructive-row';
+import { LinkRow } from '#/ui/blocks/link-row';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { usePluginGroupDisconnect } from '../api/use-plugin-disconnect';
+import { ErrorNote } from './listing-intro';
+
+type ConnectedAppProps = {
+  serverId: string;
+  plugin: MobilePlugin;
+  saved: readonly McpServerConfig[];
+  canDisconnect: boolean;
+  /** The user signs in to it there. */
+  isOnComputer: boolean;
+};
+
+/** What can be done with an app that is connected. */
+export function ConnectedApp({
+  serverId,
+  plugin,
+  saved,
+  canDisconnect,
+  isOnComputer,
+}: ConnectedAppProps) {
+  const { t } = useText();
+  const { busy, error, disconnect } = usePluginGroupDisconnect(serverId);
+  const mcpServerId = pluginServerId(plugin, saved);
+  const confirm = async () => {
+    const question = {
+      title: t('mobile.marketplace.app.disconnectTitle', { name: plugin.name }),
+      body: t('mobile.marketplace.app.disconnectBody'),
+      yes: t('mobile.marketplace.app.disconnect'),
+    };
+    if (await askFirst(question)) await disconnect(plugin);
+  };
+  return (
+    <>
+      <ErrorNote error={error} />
+      <List>
+        <LinkRow
+          leading={<IconTile glyph={GLYPHS.plug} tone="ok" />}
+          title={t('mobile.marketplace.app.connected')}
+          href={
+            mcpServerId
+              ? { pathname: '/server-settings/mcp-server', params: { serverId, mcpServerId } }
+              : { pathname: '/server-settings/mcp', params: { serverId } }
+          }
+        />
+        {canDisconnect && pluginGroupDisconnect(plugin, saved) && (
+          <DestructiveRow
+            title={t('mobile.marketplace.app.disconnect')}
+            disabled={busy}
+            onPress={confirm}
+          />
+        )}
+      </List>
+      <Footnote>
+        {t(`mobile.marketplace.app.${isOnComputer ? 'computerHint' : 'connectedHint'}`)}
+      </Footnote>
+    </>
+  );
+}
