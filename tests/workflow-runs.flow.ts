@@ -106,6 +106,13 @@ test('workflows that are pinned, have many runs, or are gone', async ({ page, ap
   const pinned = row(page, new RegExp(`^(${MAILS}|${NEWSLETTER}),`));
   await expect(pinned).toHaveText([new RegExp(MAILS), new RegExp(NEWSLETTER)]);
   await button(page, `Review ${NEWSLETTER}`).click();
+  await expect(title(page, 'Run 2')).toBeVisible();
+  const begin = {
+    path: WORKFLOWS_ROUTES.startRun,
+    body: { workflowId: 'newsletter', requestId: 'x' },
+  };
+  await switches.actAsMember({ hostId, email: 'ben@example.com', ...begin });
+  await expect(title(page, 'Run 2'), 'its question is still to be answered').toBeVisible();
   await button(page, 'Decline').click();
   await expect(seen(page, /^Stopped · /)).toBeVisible();
   await button(page, 'Back').click();

@@ -33,7 +33,7 @@ export function WorkflowRunScreen() {
   const runId = givenId ?? (asking?.workflowId === workflowId ? asking.id : null);
   const { supported } = useWorkflowsAvailable(serverId);
   const workflow = useWorkflowDetail(serverId, workflowId);
-  const { run: detail, state, refetch } = useWorkflowRun(serverId, workflowId, runId);
+  const { run: detail, state, isFetching, refetch } = useWorkflowRun(serverId, workflowId, runId);
   const actions = useRunActions(serverId, workflowId);
   const isWithoutRuns = state === 'gone' && runId === null && workflow.state !== 'gone';
   const runState = isWithoutRuns ? 'ready' : state;
@@ -42,7 +42,9 @@ export function WorkflowRunScreen() {
     data: workflow.state === 'gone' ? 'gone' : runState,
   });
   const run = detail?.run;
-  if (runId === null && run?.status === 'approval') setAsking(run);
+  // What was read on an earlier visit may have been answered since.
+  const isCurrent = obstacle === null && !isFetching;
+  if (runId === null && isCurrent && run?.status === 'approval') setAsking(run);
   // That of a step stands with the step.
   const ownError = detail?.steps.some(({ error }) => error === run?.error) ? null : run?.error;
   const canStop = run?.status === 'running' || run?.status === 'approval';

@@ -68,6 +68,8 @@ export type WorkflowRunState = {
   run: WorkflowRunDetail | undefined;
   /** "gone" where the workflow has no such run, or none at all. */
   state: DataState;
+  /** A newer answer is on its way. */
+  isFetching: boolean;
   refetch(): Promise<unknown>;
 };
 
@@ -93,6 +95,7 @@ export function useWorkflowRun(
     state: isOlder
       ? stateOfAll([readState(newest), recordState(single)])
       : readState(newest, () => listed !== undefined),
+    isFetching: newest.isFetching || single.isFetching,
     refetch: () => Promise.all([newest.refetch(), isOlder && single.refetch()]),
   };
 }
