@@ -21,7 +21,7 @@ type PageOf<Id extends MobileConnectorId> = ComponentType<
   ConnectorPageProps<StatusOf<Id>> & { id: Id }
 >;
 
-const PAGES: { [Id in MobileConnectorId]?: PageOf<Id> } = {
+const PAGES: { [Id in MobileConnectorId]: PageOf<Id> } = {
   slack: MessagingConnectorPage,
   discord: MessagingConnectorPage,
   telegram: MessagingConnectorPage,
@@ -43,7 +43,7 @@ export function ServerConnectorScreen() {
     data: read?.state,
   });
   // Each page takes what its own read gives.
-  const Page = id && (PAGES[id] as PageOf<MobileConnectorId> | undefined);
+  const Page = id && (PAGES[id] as PageOf<MobileConnectorId>);
   return (
     <SettingsPage
       title={t(id ? CONNECTOR_TITLE_KEYS[id] : 'mobile.server.route.connectors')}
