@@ -11,6 +11,7 @@ import { liveActivityMeasures } from './live-activity';
 import { liveBrowserMeasures } from './live-browser';
 import { longChatMeasures } from './long-chats';
 import { longFileMeasures } from './long-files';
+import { marketplaceMeasures } from './marketplace';
 import { messageTextMeasures } from './message-text';
 import { newAgentMeasures } from './new-agent';
 import { phoneWorkMeasures } from './phone-work';
@@ -38,6 +39,7 @@ const measures = [
   ...homeChatMeasures,
   ...searchMeasures,
   ...threadListMeasures,
+  ...marketplaceMeasures,
   ...routineCalendarMeasures,
   ...folderMeasures,
   ...storedFileMeasures,

@@ -164,6 +164,7 @@ const TRICKS = {
     title: `${TURNED} ${'all of it '.repeat(1000)}`,
     description: `# No heading\n\n<script>alert(1)</script> ${TURNED}`,
     creatorName: `Vosel${TURNED}`,
+    avatarSeed: 'mallory',
     avatarUrl: ELSEWHERE,
     installs: 0,
   }),

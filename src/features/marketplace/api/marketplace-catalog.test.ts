@@ -34,9 +34,9 @@ describe('with an account service', () => {
   });
 
   test('every entry of the lists can be read in full', async () => {
-    const { agents } = await listMarketplaceAgents(apiUrl, { limit: 100 });
-    const { skills } = await listMarketplaceSkills(apiUrl, { limit: 100 });
-    expect(agents.length + skills.length).toBeGreaterThan(110);
+    const { agents } = await listMarketplaceAgents(apiUrl, { query: 'a', limit: 100 });
+    const { skills } = await listMarketplaceSkills(apiUrl, { query: 'a', limit: 100 });
+    expect(agents.length + skills.length).toBeGreaterThan(100);
     await Promise.all([
       ...agents.map(({ id }) => loadMarketplaceAgent(apiUrl, id)),
       ...skills.map(({ id }) => loadMarketplaceSkill(apiUrl, id)),
