@@ -50,4 +50,7 @@ export const NEEDS_SIGN_IN = [
   'https://weather.example/mcp',
 ];
 
+/** No app takes this key. */
+export const WRONG_KEY = 'wrong-key';
+
 export const SIGNED_IN = ['mcp-timetable'];

@@ -48,6 +48,7 @@ export const PROVIDER_KEYS: readonly (readonly [string, ProviderApiKeyState])[] 
 export const SIGN_IN_PAGES: ReadonlyMap<string, 'ends by itself' | 'plain http' | 'no state'> =
   new Map([
     ['codex', 'ends by itself'],
+    ['sentry', 'ends by itself'],
     ['Old intranet', 'plain http'],
     ['Weather station', 'no state'],
   ]);

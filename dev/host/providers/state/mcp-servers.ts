@@ -8,7 +8,13 @@ import {
 import type { McpSignInAppState, McpSignInState } from '#/contracts/providers/sign-in-relay';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { existing, Refusal } from '../../refusal';
-import { MCP_SERVERS, NEEDS_SIGN_IN, SIGNED_IN, SLOW_MCP_SERVER } from '../../sample/mcp-servers';
+import {
+  MCP_SERVERS,
+  NEEDS_SIGN_IN,
+  SIGNED_IN,
+  SLOW_MCP_SERVER,
+  WRONG_KEY,
+} from '../../sample/mcp-servers';
 
 export type SignInApp = { clientId: string; clientSecret: string | null; scope: string };
 
@@ -53,10 +59,13 @@ export class McpServers {
   }
 
   /** Also for a server that nobody has saved yet. */
-  async test({ id, url }: McpServerConfig): Promise<McpTestResult> {
+  async test({ id, url, env, headers }: McpServerConfig): Promise<McpTestResult> {
     if (url === SLOW_MCP_SERVER) await wait(SLOW_MS);
     if (url && new URL(url).hostname.endsWith('.invalid')) {
       return { toolCount: 0, error: 'The server does not answer.' };
+    }
+    if ([...env, ...headers].some(({ value }) => value.endsWith(WRONG_KEY))) {
+      return { toolCount: 0, error: '401 Unauthorized: the key is not valid.' };
     }
     return NEEDS_SIGN_IN.includes(url) && !this.#signedIn.has(id)
       ? { toolCount: 0, error: 'This MCP server needs you to sign in first.' }

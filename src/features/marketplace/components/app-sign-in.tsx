@@ -1,4 +1,5 @@
 import { useText } from '#/i18n/text-bundle';
+import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
 import { Button, CallToAction, Chip, Field, IconTile, List, Note, Row } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
@@ -103,7 +104,9 @@ export function AppSignInButtons({ connection, address, isOff, onStart }: Button
   }
   const isBusy = state.phase === 'working' || state.phase === 'waiting';
   const busyLabel = isSignedIn ? 'connecting' : 'waiting';
-  const label = isSignedIn ? 'connect' : 'openSignIn';
+  // A browser opens the page only at another press.
+  const startsOnly = isSignedIn || (state.phase === 'idle' && systemBrowser.needsPress);
+  const label = startsOnly ? 'connect' : 'openSignIn';
   return (
     <CallToAction>
       <Button
@@ -112,7 +115,6 @@ export function AppSignInButtons({ connection, address, isOff, onStart }: Button
         label={t(`mobile.marketplace.app.${isBusy ? busyLabel : label}`)}
         loading={isBusy}
         disabled={isBusy || (isOff && state.phase !== 'signIn')}
-        // A browser opens no page by itself.
         onPress={state.phase === 'signIn' ? reopen : onStart}
       />
     </CallToAction>
