@@ -86,7 +86,8 @@ export function Screen({
   const scroller = useRef<ScrollView>(null);
   const height = useRef(0);
   const show = (part: LayoutRectangle) => {
-    if (part.y + part.height > height.current) scroller.current?.scrollTo({ y: part.y });
+    const isFurtherDown = part.y + part.height > height.current;
+    scroller.current?.scrollTo({ y: isFurtherDown ? part.y : 0 });
   };
   return (
     <SafeAreaView

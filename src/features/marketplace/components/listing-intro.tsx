@@ -1,6 +1,7 @@
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useText } from '#/i18n/text-bundle';
 import { List, Note, Paragraph, ProfileHeader, Row } from '#/ui';
+import { InSight } from '#/ui/blocks/screen-frame';
 import { CATEGORY_LABELS, type MarketplaceListing } from '../model/marketplace-listing';
 import { ListingAvatar, useListingSubtitle } from './listing-row';
 
@@ -55,6 +56,10 @@ export function CatalogFacts({
   );
 }
 
-/** Why something on the page went wrong, if it did. */
+/** Why something on the page went wrong, if it did. Stands in the body of its `Screen`, in no other view. */
 export const ErrorNote = ({ error }: { error: string | null }) =>
-  error ? <Note tone="bad">{error}</Note> : null;
+  error ? (
+    <InSight>
+      <Note tone="bad">{error}</Note>
+    </InSight>
+  ) : null;

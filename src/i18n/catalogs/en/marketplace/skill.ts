@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.marketplace.skill', {
   'mobile.marketplace.skill.doc': 'Instructions',
   'mobile.marketplace.skill.examplePrompt': 'Show me what you can do with this skill.',
 
-  'mobile.marketplace.skill.chooseAgents': 'Choose agents',
+  'mobile.marketplace.skill.chooseAgents': 'Agents',
   'mobile.marketplace.skill.addNamed': 'Add {name} to',
   'mobile.marketplace.skill.addToHint':
     'The agents that you choose use the skill whenever it fits.',
