@@ -102,7 +102,7 @@ test('without a network, what was read stays, and the rest can be tried again', 
   await page.context().setOffline(false);
   await button(page, 'Retry').click();
   await button(page, 'Tide tables').click();
-  await expect(page.getByText('High and low water for any pier.')).toBeVisible();
+  await expect(title(page, 'Tide tables')).toBeVisible();
 });
 
 test('each server has its own marks, and none has to be there', async ({ page, app }) => {
@@ -110,7 +110,8 @@ test('each server has its own marks, and none has to be there', async ({ page, a
   await signInByLink(page, app);
   await openMarketplace(page);
   switches.takeHostOffline({ hostId: studio.hostId });
-  await expect(page.getByText('Offline')).toBeVisible();
+  // The page beneath says so, too.
+  await expect(page.getByText('Offline', { exact: true }).last()).toBeVisible();
   await expect(button(page, 'Plain words, installed')).toBeVisible();
   await app.look('marketplace-away');
 

@@ -5,11 +5,9 @@ import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
 import { agentSkillsQuery } from '#/features/agents/model/agent-skills-query';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { pluginInstalled } from '#/features/providers/model/plugin-config';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MarketplaceListing } from '../model/marketplace-listing';
@@ -36,9 +34,7 @@ type SkillLists = readonly (readonly InstalledSkill[] | null | undefined)[];
 /** The same result until something of it changes: rows are drawn with its functions. */
 export function useMarketplaceInstalled(serverId: string): MarketplaceInstalled {
   const { loadAgentSkills } = useMobileWorkspaceActions();
-  const canManage = useMobileWorkspaceSelector((workspace) =>
-    workspace.canManageAgentSkills(serverId),
-  );
+  const { canManageAgentSkills: canManage } = useServerChecks(serverId, 'canManageAgentSkills');
   const scope = useQueryScope();
   const agents = useServerAgents(serverId);
   const skillLists = useQueries({
