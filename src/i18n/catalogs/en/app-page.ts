@@ -49,7 +49,7 @@ export const messages = defineMessages('mobile.appPage', {
   'mobile.appPage.spendCap.hardStopHint': 'Otherwise the cap only warns, and agents go on.',
   'mobile.appPage.spendCap.capAmount': 'US dollars a month',
   'mobile.appPage.spendCap.capPlaceholder': '50.00',
-  'mobile.appPage.spendCap.capInvalid': 'Enter at most 1000000 dollars, such as 12.50.',
+  'mobile.appPage.spendCap.capInvalid': 'Enter at most 1,000,000 dollars, such as 12.50.',
   'mobile.appPage.spendCap.warnAt': 'Warn at this percentage of the cap',
   'mobile.appPage.spendCap.warnInvalid': 'Enter a whole number from 1 to 99.',
   'mobile.appPage.spendCap.warnHint': 'A whole number, such as {percent}.',
