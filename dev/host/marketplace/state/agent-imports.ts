@@ -21,6 +21,11 @@ export class AgentImports {
 
   constructor(private readonly host: HostState) {}
 
+  /** How many archives wait for somebody to decide. */
+  get waiting(): number {
+    return this.#staged.size;
+  }
+
   stage(file: StoredFile | null): AgentImportPreview {
     if (!file || !isArchive(file)) throw new Refusal(400, 'Choose an archive of exported agents.');
     rmSync(file.path, { force: true });

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
+import { copyText } from '#/shared/lib/copy-text';
 import {
   Box,
   Button,
@@ -15,7 +16,6 @@ import {
 } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { copyWebhookText } from '../model/copy-webhook-text';
 import {
   type EventFilterDraft,
   eventFilterPointerValid,
@@ -62,7 +62,7 @@ export function RoutineWebhookTrigger({
   const [isOpen, setOpen] = useState(false);
 
   const copy = async (name: 'url' | 'secret', text: string) => {
-    if (await copyWebhookText(text)) setCopied(name);
+    if (await copyText(text)) setCopied(name);
   };
   const rotate = async () => {
     const question = {

@@ -53,7 +53,7 @@ export function TransferReview({ page, transfer, preview }: TransferReviewProps)
   const apply = () => {
     haptics.impact('light');
     const keys = chosen.map(({ key }) => key);
-    void transfer.apply(keys, includeSettings);
+    void transfer.apply({ keys, includeSettings });
   };
   return (
     <SettingsPage

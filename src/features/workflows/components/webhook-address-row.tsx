@@ -1,5 +1,5 @@
-import { copyWebhookText } from '#/features/routines/model/copy-webhook-text';
 import { useText } from '#/i18n/text-bundle';
+import { copyText } from '#/shared/lib/copy-text';
 import { IconTile, Row } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
@@ -13,7 +13,7 @@ export function WebhookAddressRow({ address }: { address: string }) {
       subtitle={address}
       wrap
       accessibilityLabel={t('mobile.workflow.detail.copyWebhook')}
-      onPress={() => copyWebhookText(address)}
+      onPress={() => copyText(address)}
     />
   );
 }

@@ -1,9 +1,9 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { copyWebhookText } from '#/features/routines/model/copy-webhook-text';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { currentText, useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
+import { copyText } from '#/shared/lib/copy-text';
 import { useChange } from '#/shared/lib/use-change';
 import { Footnote, IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -61,7 +61,7 @@ function showSecret(secret: string): void {
     {
       text: t('mobile.workflow.webhook.copySecret'),
       onPress: async () => {
-        if (!(await copyWebhookText(secret))) showSecret(secret);
+        if (!(await copyText(secret))) showSecret(secret);
       },
     },
     { text: t('common.done'), style: 'cancel' },

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerImportGuideScreen as default } from '#/features/agent-import/components/import-guide-screen';

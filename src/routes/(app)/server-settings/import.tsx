@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ServerImportScreen as default } from '#/features/agent-import/components/server-import-screen';

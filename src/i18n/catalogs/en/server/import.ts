@@ -74,4 +74,6 @@ export const messages = defineMessages('mobile.server.import', {
   'mobile.server.import.imported': 'Imported',
   'mobile.server.import.channel': 'Channel',
   'mobile.server.import.resultWarnings': 'Check these',
+  'mobile.server.import.answerLost':
+    'The connection dropped during the import. Check if all agents and channels are on the server.',
 });

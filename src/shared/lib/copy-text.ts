@@ -1,10 +1,10 @@
 import { currentText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
+import { showFailureAlert } from '../errors/failure-alert';
+import { haptics } from './haptics';
 
-/** Copies the address or the secret of a webhook. Gives whether that has worked; if not, the user is told. */
-export async function copyWebhookText(text: string): Promise<boolean> {
+/** Copies a text. Gives whether that has worked; if not, the user is told. */
+export async function copyText(text: string): Promise<boolean> {
   try {
     await clipboard.write(text);
     haptics.notification('success');
