@@ -110,8 +110,7 @@ test('each server has its own marks, and none has to be there', async ({ page, a
   await signInByLink(page, app);
   await openMarketplace(page);
   switches.takeHostOffline({ hostId: studio.hostId });
-  // The page beneath says so, too.
-  await expect(page.getByText('Offline', { exact: true }).last()).toBeVisible();
+  await expect(page.getByText('Studio: Offline')).toBeVisible();
   await expect(button(page, 'Plain words, installed')).toBeVisible();
   await app.look('marketplace-away');
 

@@ -31,8 +31,11 @@ export type MarketplaceInstalled = {
 
 type SkillLists = readonly (readonly InstalledSkill[] | null | undefined)[];
 
-/** The same result until something of it changes: rows are drawn with its functions. */
-export function useMarketplaceInstalled(serverId: string): MarketplaceInstalled {
+/**
+ * The same result until something of it changes: rows are drawn with its functions. A server with many agents
+ * has as many skill lists: a page that waits for something else first asks for them later.
+ */
+export function useMarketplaceInstalled(serverId: string, enabled = true): MarketplaceInstalled {
   const { loadAgentSkills } = useMobileWorkspaceActions();
   const { canManageAgentSkills: canManage } = useServerChecks(serverId, 'canManageAgentSkills');
   const scope = useQueryScope();
@@ -40,6 +43,7 @@ export function useMarketplaceInstalled(serverId: string): MarketplaceInstalled 
   const skillLists = useQueries({
     queries: agents.map(({ id }) => ({
       ...agentSkillsQuery(scope, serverId, id, canManage, loadAgentSkills),
+      enabled,
       staleTime: SKILLS_FRESH_MS,
       retry: false,
     })),

@@ -27,7 +27,7 @@ export function MarketplaceScreen() {
   const [query, setQuery] = useState('');
   const [isSearching, setSearching] = useState(false);
   const catalog = useMarketplaceCatalog({ query, filter });
-  const { installed } = useMarketplaceInstalled(serverId);
+  const { installed } = useMarketplaceInstalled(serverId, !catalog.pending);
   const { refreshing, refresh } = useRefreshing(catalog.refetch);
 
   const toggleSearch = () => {
@@ -80,7 +80,9 @@ export function MarketplaceScreen() {
         <SearchPanel query={query} onQuery={setQuery} filter={filter} onFilter={setFilter} />
       )}
       <CategoryChips filter={filter} onFilter={setFilter} />
-      {!showsOnline(server) && <Note tone="warn">{serverStatusLabel(server, t)}</Note>}
+      {!showsOnline(server) && (
+        <Note tone="warn">{`${server.name}: ${serverStatusLabel(server, t)}`}</Note>
+      )}
       {catalog.failed && (
         <ErrorState message={t('mobile.marketplace.loadFailed')} onRetry={refresh} />
       )}
