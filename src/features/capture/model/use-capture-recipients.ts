@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
+import { useListedAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { UNAVAILABLE_SERVER } from '#/features/workspace/model/servers/workspace-view';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { haptics } from '#/shared/lib/haptics';
@@ -11,7 +11,7 @@ type Choice = ReadonlySet<string> | 'any' | null;
 
 /** Whom a note goes to, among the agents of a server. */
 export function useCaptureRecipients(serverId: string, hasContent: boolean) {
-  const { agents } = useServerTasks(serverId, { enabled: false });
+  const agents = useListedAgents(serverId);
   const isViewOnly = useViewOnlyAgents(serverId);
   const [{ choice, madeFor }, setChoice] = useState<{ choice: Choice; madeFor: string }>({
     choice: null,

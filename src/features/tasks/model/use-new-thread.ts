@@ -5,14 +5,14 @@ import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
+import { useListedAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { goBack } from '#/shared/lib/go-back';
 import { useEditor } from '#/shared/lib/use-editor';
 import { createThreadStart } from './thread-start';
-import { useServerTasks } from './use-server-tasks';
 
 /** The form that begins a thread with one of a server's agents. */
 export function useNewThread(serverId: string, firstAgentId: string) {
-  const { agents } = useServerTasks(serverId, { enabled: false });
+  const agents = useListedAgents(serverId);
   const isViewOnly = useViewOnlyAgents(serverId);
   const { canUseTasks: allowed } = useServerChecks(serverId, 'canUseTasks');
   const obstacle = useObstacle(serverId, { allowed });

@@ -1,12 +1,12 @@
 import { type UseQueryResult, useQueries, useQueryClient } from '@tanstack/react-query';
 import { useMemo } from 'react';
-import { useShallow } from 'zustand/react/shallow';
 import type { AgentTask, AgentTasksSnapshot } from '#/contracts/agents/agent-tasks';
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useListedAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { queryStates } from '#/shared/lib/query-states';
 import type { RequestLane } from '#/team-client/links/link-types';
@@ -50,14 +50,7 @@ export function useServerTasks(
 ): ServerTasks {
   const queryClient = useQueryClient();
   const scope = useQueryScope();
-  const agents = useMobileWorkspaceSelector(
-    useShallow(({ activeServer, activeAgents, agents: all }) =>
-      // An agent that is asked for by its id may be hidden.
-      (activeServer.id === serverId && agentId === undefined ? activeAgents : all).filter(
-        (agent) => agent.serverId === serverId && (agentId === undefined || agent.id === agentId),
-      ),
-    ),
-  );
+  const agents = useListedAgents(serverId, agentId);
   const online = useServerOnline(serverId);
   const supported = useMobileWorkspaceSelector(({ canUseTasks }) => canUseTasks(serverId));
 

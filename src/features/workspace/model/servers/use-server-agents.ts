@@ -7,3 +7,13 @@ export const useServerAgents = (serverId: string): readonly WorkspaceAgent[] =>
   useMobileWorkspaceSelector(
     useShallow(({ agents }) => agents.filter((agent) => agent.serverId === serverId)),
   );
+
+/** Those that lists show. One that is asked for by its id may be hidden. */
+export const useListedAgents = (serverId: string, agentId?: string): readonly WorkspaceAgent[] =>
+  useMobileWorkspaceSelector(
+    useShallow(({ activeServer, activeAgents, agents }) =>
+      (activeServer.id === serverId && agentId === undefined ? activeAgents : agents).filter(
+        (agent) => agent.serverId === serverId && (agentId === undefined || agent.id === agentId),
+      ),
+    ),
+  );
