@@ -64,8 +64,12 @@ test('a locked app takes no touch, no key and no link', async ({ page, app }) =>
 
   await page.keyboard.type('4712');
   await expect(page.getByText('Wrong PIN. Try again.')).toBeVisible();
+  await sendToApp(page, 'quickaction', 'search');
   await page.keyboard.type(PIN);
   await expect(title(page, 'Dovik is locked')).toBeHidden();
+  const search = page.getByRole('searchbox');
+  await expect(search).toBeFocused();
+  expect(await search.inputValue(), 'no digit of the PIN').toBe('');
 
   await page.reload();
   await expect(title(page, 'Dovik is locked')).toBeVisible();
