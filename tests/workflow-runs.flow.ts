@@ -105,17 +105,23 @@ test('workflows that are pinned, have many runs, or are gone', async ({ page, ap
   await button(page, 'Back').click();
   const pinned = row(page, new RegExp(`^(${MAILS}|${NEWSLETTER}),`));
   await expect(pinned).toHaveText([new RegExp(MAILS), new RegExp(NEWSLETTER)]);
+  const decline = async (run: string) => {
+    await button(page, 'Decline').click();
+    await expect(seen(page, /^Stopped · /)).toBeVisible();
+    await expect(title(page, run)).toBeVisible();
+    await button(page, 'Back').click();
+  };
   await button(page, `Review ${NEWSLETTER}`).click();
   await expect(title(page, 'Run 2')).toBeVisible();
-  const begin = {
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
     path: WORKFLOWS_ROUTES.startRun,
-    body: { workflowId: 'newsletter', requestId: 'x' },
-  };
-  await switches.actAsMember({ hostId, email: 'ben@example.com', ...begin });
-  await expect(title(page, 'Run 2'), 'its question is still to be answered').toBeVisible();
-  await button(page, 'Decline').click();
-  await expect(seen(page, /^Stopped · /)).toBeVisible();
-  await button(page, 'Back').click();
+    body: { workflowId: 'newsletter', requestId: 'of-ben' },
+  });
+  await decline('Run 2');
+  await button(page, `Review ${NEWSLETTER}`).click();
+  await decline('Run 3');
   await button(page, `Run ${NEWSLETTER}`).click();
   await expect(button(page, `Show the run of ${NEWSLETTER}`)).toBeVisible();
 

@@ -6,8 +6,9 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useText } from '#/i18n/text-bundle';
 import { askWhich } from '#/shared/lib/ask-first';
+import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
-import { draftFrom, type WorkflowDraft } from './workflow-draft';
+import { draftFrom, type WorkflowDraft, withSaveInDoubt } from './workflow-draft';
 import { useWorkflowDraft } from './workflow-draft-store';
 import { type SaveMemory, workflowSaving } from './workflow-saving';
 
@@ -25,23 +26,41 @@ export function useWorkflowSave(serverId: string) {
     draft: WorkflowDraft,
     baseRevision = draft.baseRevision,
   ): Promise<string | null> => {
-    const { graphSaved } = useWorkflowDraft.getState();
+    const { start, graphSaved } = useWorkflowDraft.getState();
+    // After a late answer, the user may have gone on typing.
+    const latest = () => {
+      const now = useWorkflowDraft.getState().draft;
+      return now?.graph === draft.graph ? now : null;
+    };
     const { send, hasHappened, end } = workflowSaving(requests, {
       draft,
       baseRevision,
       memory: memory.current,
       onGraphSaved(revision) {
-        // After a late answer, the user may have gone on typing.
-        if (useWorkflowDraft.getState().draft === draft) graphSaved(revision);
+        if (latest()) graphSaved(revision);
       },
     });
-    const isSaved = await run(send, {
+    let isInDoubt = false;
+    const sendNow = async () => {
+      isInDoubt = true;
+      try {
+        await send();
+      } catch (error) {
+        isInDoubt = requestFate(error) === 'unknown';
+        throw error;
+      }
+    };
+    const isSaved = await run(sendNow, {
       failed: 'mobile.workflow.editor.saveFailed',
       hasHappened,
       isGranted: () => !end.conflict,
     });
     if (end.conflict) return settle(draft, end.conflict);
-    if (!isSaved || !end.savedId) return null;
+    if (!isSaved || !end.savedId) {
+      const failed = isInDoubt && latest();
+      if (failed) start(withSaveInDoubt(failed));
+      return null;
+    }
     void queryClient.invalidateQueries({ queryKey });
     return end.savedId;
   };

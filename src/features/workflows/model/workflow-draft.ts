@@ -30,8 +30,9 @@ export type WorkflowDraft = {
   readonly outline: WorkflowOutline | null;
   /** Whether steps can come, go and move, or only change in themselves, or nothing can. */
   readonly mode: 'outline' | 'fields' | 'read-only';
-  readonly savedTitle: string;
-  readonly savedGraph: string;
+  /** Null while the server may have either: an answer got lost. */
+  readonly savedTitle: string | null;
+  readonly savedGraph: string | null;
   /** The schedule on the trigger's screen can't be saved as it stands. */
   readonly triggerProblem: boolean;
 };
@@ -91,6 +92,15 @@ export function draftChanged(draft: WorkflowDraft): boolean {
 /** The draft once its server has the graph as it stands. */
 export function withGraphSaved(draft: WorkflowDraft, revision: number): WorkflowDraft {
   return { ...draft, baseRevision: revision, savedGraph: graphText(draftGraph(draft)) };
+}
+
+/** The draft after a save that may have worked: to go back to what was there before is a change, too. */
+export function withSaveInDoubt(draft: WorkflowDraft): WorkflowDraft {
+  return {
+    ...draft,
+    savedTitle: draft.title.trim() === draft.savedTitle ? draft.savedTitle : null,
+    savedGraph: draftGraphChanged(draft) ? null : draft.savedGraph,
+  };
 }
 
 /** The same text for the same graph, whatever the order in which its members were set. */

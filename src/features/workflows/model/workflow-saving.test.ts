@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest';
 import type { WorkflowGraph } from '#/contracts/automation/workflow-graph';
 import type { WorkflowDetail } from '#/contracts/automation/workflow-runs';
-import { draftFrom, type WorkflowDraft, withFields } from './workflow-draft';
+import {
+  draftChanged,
+  draftFrom,
+  type WorkflowDraft,
+  withFields,
+  withSaveInDoubt,
+} from './workflow-draft';
 import { type SaveMemory, type WorkflowRequests, workflowSaving } from './workflow-saving';
 
 const SERVER = 'studio';
@@ -110,4 +116,20 @@ test('a new workflow that somebody has changed before its answer was missed can 
   const second = press(requests, mine, memory);
   await second.send();
   expect([second.end.savedId, workflows[0]?.graph.nodes[0]?.fields.note]).toEqual(['w1', 'mine']);
+});
+
+test('after a lost answer, what was there before can be saved again', async () => {
+  const { requests, workflows } = server(detail('w1', 'News', draftFrom(SERVER).graph));
+  const draft = draftFrom(SERVER, await requests.loadWorkflow('w1', SERVER));
+  const memory: SaveMemory = {};
+  const sent = { ...change(draft, 'more'), title: 'Late news' };
+  await press(requests, sent, memory).send();
+
+  const { graph, title } = draft;
+  const back = { ...withSaveInDoubt(sent), graph, title };
+  expect(draftChanged(back)).toBe(true);
+  const saving = press(requests, back, memory);
+  expect(await saving.hasHappened()).toBe(false);
+  await saving.send();
+  expect(workflows[0]).toMatchObject({ graph, summary: { title } });
 });

@@ -8,8 +8,8 @@ export type WorkflowRequests = Pick<
   'listWorkflows' | 'loadWorkflow' | 'createWorkflow' | 'saveWorkflowGraph' | 'renameWorkflow'
 >;
 
-/** What the server has of a workflow, as far as it is known. */
-type Held = { id: string; revision: number; title: string; graph: string };
+/** What the server has of a workflow; null for what is not known. */
+type Held = { id: string; revision: number; title: string | null; graph: string | null };
 
 /** What one press on "Save" leaves to those after it, for when an answer got lost. */
 export type SaveMemory = {
