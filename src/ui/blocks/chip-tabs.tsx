@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SPACE } from '../tokens';
 import { Chip } from './controls';
 
@@ -6,6 +7,9 @@ const styles = StyleSheet.create({
   scroller: { flexGrow: 0, flexShrink: 0 },
   chips: { gap: SPACE.s, paddingHorizontal: SPACE.gutter, paddingVertical: SPACE.s },
 });
+
+/** So much of the tab before the chosen one stays in sight. */
+const BEFORE = SPACE.huge;
 
 export type ChipTabsProps<Key extends string> = {
   items: readonly { key: Key; label: string }[];
@@ -15,8 +19,10 @@ export type ChipTabsProps<Key extends string> = {
 
 /** Any number of views to choose from, in a row to swipe through; two to four fit in a `Segmented`. */
 export function ChipTabs<Key extends string>({ items, value, onChange }: ChipTabsProps<Key>) {
+  const scroller = useRef<ScrollView>(null);
   return (
     <ScrollView
+      ref={scroller}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
@@ -25,13 +31,21 @@ export function ChipTabs<Key extends string>({ items, value, onChange }: ChipTab
       contentContainerStyle={styles.chips}
     >
       {items.map(({ key, label }) => (
-        <Chip
+        <View
           key={key}
-          label={label}
-          tone={key === value ? 'on' : 'default'}
-          isTab
-          onPress={() => onChange(key)}
-        />
+          // The first choice may lie out of sight.
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (key === value)
+              scroller.current?.scrollTo({ x: Math.max(0, layout.x - BEFORE), animated: false });
+          }}
+        >
+          <Chip
+            label={label}
+            tone={key === value ? 'on' : 'default'}
+            isTab
+            onPress={() => onChange(key)}
+          />
+        </View>
       ))}
     </ScrollView>
   );

@@ -34,7 +34,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.liveActivities.retry': 'Try again',
 
   'mobile.settings.language.row': 'App language',
-  'mobile.settings.language.system': 'Same as this phone',
+  'mobile.settings.language.system': 'Same as phone',
   'mobile.settings.language.footer':
     'For the texts, dates and numbers of Dovik. What your agents write stays as it is.',
 

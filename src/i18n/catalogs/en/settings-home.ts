@@ -5,7 +5,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.notifications.title': 'Notifications',
   'mobile.settings.liveActivities.title': 'Live Activities',
   'mobile.settings.appearance.title': 'Appearance',
-  'mobile.settings.appearance.system': 'Same as this phone',
+  'mobile.settings.appearance.system': 'Same as phone',
   'mobile.settings.appearance.light': 'Light',
   'mobile.settings.appearance.dark': 'Dark',
   'mobile.settings.language.title': 'Language',
