@@ -132,8 +132,12 @@ test('workflows that are pinned, have many runs, or are gone', async ({ page, ap
   await button(page, 'Load older runs').click();
   await expect(seen(page, 'Could not load the runs. Try again.')).toBeVisible();
   await expect(row(page, /^Run \d+,/)).toHaveCount(20);
+  switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 1500, path: WORKFLOWS_ROUTES.runs });
   await button(page, 'Load older runs').click();
-  await expect(row(page, /^Run \d+,/)).toHaveCount(40);
+  await expect(row(page, 'Loading…')).toBeVisible();
+  const fields = { task: 'Read them twice.' };
+  switches.changeWorkflow({ hostId, workflowId: 'complaints', nodeId: 'read', fields });
+  await expect(row(page, /^Run \d+,/), 'news come in between').toHaveCount(40);
   await button(page, 'Load older runs').click();
   await expect(row(page, 'Run 1,')).toBeVisible();
   await expect(button(page, 'Load older runs')).toBeHidden();

@@ -21,7 +21,7 @@ export function WorkflowRunsScreen() {
   const history = useWorkflowRunHistory(serverId, workflowId);
   const { openRun } = useWorkflowCommands(serverId);
   const open = (runId: string) => openRun(workflowId, runId);
-  const { runs, isFetching, isFetchingNextPage, isFetchNextPageError } = history;
+  const { runs, isFetching, isLoadingOlder, isFetchNextPageError } = history;
   // The failure of an older page stands where that page would.
   const isError = history.isError && !isFetchNextPageError;
   const obstacle = useObstacle(serverId, {
@@ -48,10 +48,10 @@ export function WorkflowRunsScreen() {
           ))}
           {history.hasNextPage && (
             <Row
-              title={t(`mobile.workflow.${isFetchingNextPage ? 'list.loading' : 'runs.older'}`)}
-              trailing={isFetchingNextPage && <Spinning />}
-              disabled={isFetchingNextPage || !canChange(obstacle)}
-              onPress={() => history.fetchNextPage()}
+              title={t(`mobile.workflow.${isLoadingOlder ? 'list.loading' : 'runs.older'}`)}
+              trailing={isLoadingOlder && <Spinning />}
+              disabled={isLoadingOlder || !canChange(obstacle)}
+              onPress={history.loadOlder}
             />
           )}
         </ToolsSection>

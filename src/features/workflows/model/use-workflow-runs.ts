@@ -9,6 +9,7 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState, stateOfAll } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { recordState } from './use-workflow-detail';
 import { useWorkflowsAvailable } from './use-workflows-available';
 
@@ -37,23 +38,21 @@ export function useWorkflowRuns(
 
 export type WorkflowRunHistory = Pick<
   UseInfiniteQueryResult,
-  | 'isError'
-  | 'isFetching'
-  | 'refetch'
-  | 'hasNextPage'
-  | 'fetchNextPage'
-  | 'isFetchingNextPage'
-  | 'isFetchNextPageError'
+  'isError' | 'isFetching' | 'refetch' | 'hasNextPage' | 'isFetchNextPageError'
 > & {
   /** Of all pages read so far, the newest first. */
   runs: readonly WorkflowRunDetail[] | undefined;
+  loadOlder(): Promise<void>;
+  isLoadingOlder: boolean;
 };
+
+const MOST_TRIES = 5;
 
 /** All runs, page by page. */
 export function useWorkflowRunHistory(serverId: string, workflowId: string): WorkflowRunHistory {
   const { loadWorkflowRuns } = useMobileWorkspaceActions();
   const { ready } = useWorkflowsAvailable(serverId);
-  const { data, ...history } = useInfiniteQuery({
+  const { data, fetchNextPage, ...history } = useInfiniteQuery({
     queryKey: queryKeys.workflow(useQueryScope(), serverId, workflowId, 'history'),
     queryFn: ({ pageParam }) => loadWorkflowRuns(workflowId, serverId, pageParam || undefined),
     initialPageParam: '',
@@ -61,7 +60,20 @@ export function useWorkflowRunHistory(serverId: string, workflowId: string): Wor
     enabled: ready && workflowId !== '',
     retry: false,
   });
-  return { ...history, runs: data?.pages.flatMap(({ runs }) => runs) };
+  const older = useRefreshing(async () => {
+    const known = data?.pages.length ?? 0;
+    // News of the workflow has all known pages read anew, and drops the request for a further one.
+    for (let tries = 0; tries < MOST_TRIES; tries += 1) {
+      const { isError, data: now } = await fetchNextPage();
+      if (isError || (now?.pages.length ?? 0) > known) return;
+    }
+  });
+  return {
+    ...history,
+    runs: data?.pages.flatMap(({ runs }) => runs),
+    loadOlder: older.refresh,
+    isLoadingOlder: older.refreshing,
+  };
 }
 
 export type WorkflowRunState = {
