@@ -34,7 +34,7 @@ function onHost({ platform }: RunningApp) {
 async function openSignInPage(page: Page): Promise<string | null> {
   await page.context().route('https://login.example/**', (route) => route.fulfill({ body: 'Hi' }));
   const opened = page.waitForEvent('popup');
-  await button(page, 'Connect').click();
+  await button(page, 'Open the sign-in page').click();
   const signInPage = await opened;
   const state = new URL(signInPage.url()).searchParams.get('state');
   await signInPage.close();
@@ -87,7 +87,9 @@ test('a wrong key is told and another one tried, though the server goes away mea
   // The server restarts before it has answered.
   switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 5000, path: MCP_ROUTES.save });
   await connect.click();
+  await button(page, 'Back').click();
   await expect.poll(() => onHost(app).servers('apify').length).toBe(1);
+  await expect(title(page, 'Connect Apify')).toBeVisible();
   switches.restartHost({ hostId });
   await expect(button(page, 'Connected')).toBeVisible({ timeout: 45_000 });
   expect(onHost(app).servers('apify')).toMatchObject([

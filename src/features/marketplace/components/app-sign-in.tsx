@@ -1,8 +1,9 @@
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { haptics } from '#/shared/lib/haptics';
-import { Button, CallToAction, Chip, Field, IconTile, List, Note, Row } from '#/ui';
+import { Box, Button, CallToAction, Chip, Field, IconTile, List, Note, Row, SIZES } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
+import { InSight } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { usePluginConnect } from '../api/use-plugin-connect';
 
@@ -43,10 +44,12 @@ export function AppSignInSteps({ name, connection, address, onAddress }: StepsPr
               place < current ? (
                 <IconTile glyph={GLYPHS.checkCircle1} tone="ok" />
               ) : (
-                <Chip
-                  label={format.number(place + 1)}
-                  tone={place === current ? 'on' : 'default'}
-                />
+                <Box align="center" style={{ minWidth: SIZES.iconTile }}>
+                  <Chip
+                    label={format.number(place + 1)}
+                    tone={place === current ? 'on' : 'default'}
+                  />
+                </Box>
               )
             }
             title={step}
@@ -54,7 +57,7 @@ export function AppSignInSteps({ name, connection, address, onAddress }: StepsPr
         ))}
       </List>
       {state.phase === 'signIn' && state.paste && state.isOpened && (
-        <>
+        <InSight>
           <Note>{t('mobile.marketplace.app.pasteHint')}</Note>
           <Field
             {...LITERAL_TEXT}
@@ -64,7 +67,7 @@ export function AppSignInSteps({ name, connection, address, onAddress }: StepsPr
             keyboardType="url"
             onChangeText={onAddress}
           />
-        </>
+        </InSight>
       )}
     </>
   );

@@ -3,12 +3,12 @@ import { pluginGroupDisconnect, pluginServerId } from '#/features/providers/mode
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { Footnote, IconTile, List } from '#/ui';
+import { IconTile } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { usePluginGroupDisconnect } from '../api/use-plugin-disconnect';
-import { ErrorNote } from './listing-intro';
 
 type ConnectedAppProps = {
   serverId: string;
@@ -39,29 +39,26 @@ export function ConnectedApp({
     if (await askFirst(question)) await disconnect(plugin);
   };
   return (
-    <>
-      <ErrorNote error={error} />
-      <List>
-        <LinkRow
-          leading={<IconTile glyph={GLYPHS.plug} tone="ok" />}
-          title={t('mobile.marketplace.app.connected')}
-          href={
-            mcpServerId
-              ? { pathname: '/server-settings/mcp-server', params: { serverId, mcpServerId } }
-              : { pathname: '/server-settings/mcp', params: { serverId } }
-          }
+    <ToolsSection
+      footer={t(`mobile.marketplace.app.${isOnComputer ? 'computerHint' : 'connectedHint'}`)}
+      error={error ?? undefined}
+    >
+      <LinkRow
+        leading={<IconTile glyph={GLYPHS.plug} tone="ok" />}
+        title={t('mobile.marketplace.app.connected')}
+        href={
+          mcpServerId
+            ? { pathname: '/server-settings/mcp-server', params: { serverId, mcpServerId } }
+            : { pathname: '/server-settings/mcp', params: { serverId } }
+        }
+      />
+      {canDisconnect && pluginGroupDisconnect(plugin, saved) && (
+        <DestructiveRow
+          title={t('mobile.marketplace.app.disconnect')}
+          disabled={busy}
+          onPress={confirm}
         />
-        {canDisconnect && pluginGroupDisconnect(plugin, saved) && (
-          <DestructiveRow
-            title={t('mobile.marketplace.app.disconnect')}
-            disabled={busy}
-            onPress={confirm}
-          />
-        )}
-      </List>
-      <Footnote>
-        {t(`mobile.marketplace.app.${isOnComputer ? 'computerHint' : 'connectedHint'}`)}
-      </Footnote>
-    </>
+      )}
+    </ToolsSection>
   );
 }

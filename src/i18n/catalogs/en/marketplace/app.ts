@@ -6,7 +6,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.facts.accessKey': 'With a key that you enter',
   'mobile.marketplace.facts.accessSignIn': 'With a sign-in on the web',
   'mobile.marketplace.facts.accessLocal': 'On the server’s computer',
-  'mobile.marketplace.facts.accessNone': 'No sign-in needed',
+  'mobile.marketplace.facts.accessNone': 'Connects without a sign-in',
   'mobile.marketplace.facts.creator': 'Made by',
 
   'mobile.marketplace.app.add': 'Connect app',
@@ -33,7 +33,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.app.connectTitle': 'Connect {name}',
   'mobile.marketplace.app.connect': 'Connect',
   'mobile.marketplace.app.connectFailed': 'Could not connect the app. Try again.',
-  'mobile.marketplace.app.keyIntro': 'Enter what the app needs to know you.',
+  'mobile.marketplace.app.keyIntro': 'Enter your details for this app.',
   'mobile.marketplace.app.keySecure':
     'Your key goes to this server alone. This phone does not keep it.',
   'mobile.marketplace.app.linkInvalid': 'Enter an https address on {hostname}.',
