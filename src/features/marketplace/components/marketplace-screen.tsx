@@ -73,6 +73,7 @@ export function MarketplaceScreen() {
       </Screen>
     );
   }
+  const status = `${server.name}: ${serverStatusLabel(server, t)}`;
   const lists = { catalog, installed, onOpen: open };
   return (
     <Screen hasFields header={header} refreshing={refreshing} onRefresh={refresh}>
@@ -80,9 +81,7 @@ export function MarketplaceScreen() {
         <SearchPanel query={query} onQuery={setQuery} filter={filter} onFilter={setFilter} />
       )}
       <CategoryChips filter={filter} onFilter={setFilter} />
-      {!showsOnline(server) && (
-        <Note tone="warn">{`${server.name}: ${serverStatusLabel(server, t)}`}</Note>
-      )}
+      {!showsOnline(server) && <Note tone="warn">{status}</Note>}
       {catalog.failed && (
         <ErrorState message={t('mobile.marketplace.loadFailed')} onRetry={refresh} />
       )}
