@@ -3,6 +3,7 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { useAttachmentSources } from '#/features/composer/model/use-attachment-sources';
 import { useChatAttachments } from '#/features/composer/model/use-chat-attachments';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
@@ -13,7 +14,7 @@ import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useChange } from '#/shared/lib/use-change';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
-import { Chip, Chips, EmptyState, Footnote, Header, Note, Screen } from '#/ui';
+import { Chip, Chips, Footnote, Header, Note, Screen } from '#/ui';
 import { SaveAction } from '#/ui/blocks/save-action';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { sendCapture } from '../api/send-capture';
@@ -107,11 +108,7 @@ export function QuickCaptureScreen() {
         tools={<CaptureTools disabled={isHeld} onOpen={openSource} />}
       />
       {hasNoServer ? (
-        <EmptyState
-          glyph={GLYPHS.layers}
-          title={t('mobile.agent.home.noServers')}
-          body={t('mobile.agent.home.noServersBody')}
-        />
+        <ChooseServer glyph={GLYPHS.layers} />
       ) : (
         <>
           {!showsOnline(server) && <Note tone="warn">{t('mobile.personal.capture.offline')}</Note>}

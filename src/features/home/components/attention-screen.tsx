@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
@@ -29,7 +30,6 @@ import type { AttentionTab } from '../model/attention-items';
 import { withVisited } from '../model/tab-frames';
 import { useAttentionItems } from '../model/use-attention-items';
 import { AttentionList } from './attention-list';
-import { ChooseServer } from './choose-server';
 import { TabStatus } from './tab-status';
 
 const TABS: readonly AttentionTab[] = ['needsYou', 'problems', 'updates'];

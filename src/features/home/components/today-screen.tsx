@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
+import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
@@ -26,7 +27,6 @@ import type { TodayRow } from '../model/home-types';
 import { withVisited } from '../model/tab-frames';
 import { type TodayTab, todayRowKey } from '../model/today-rows';
 import { useTodayList } from '../model/use-today-list';
-import { ChooseServer } from './choose-server';
 import { TabStatus } from './tab-status';
 import { TodayRowItem } from './today-row-item';
 

@@ -1,10 +1,10 @@
-import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { EmptyState, Skeleton } from '#/ui';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useMobileWorkspaceSelector } from './workspace-contexts';
 
-/** Stands in a tab that is about one server while there is none, or none is chosen. */
+/** Stands in a page that is about one server while there is none, or none is chosen. */
 export function ChooseServer({ glyph }: { glyph: IconGlyph }) {
   const { t } = useText();
   const isLoading = useMobileWorkspaceSelector(
