@@ -37,7 +37,7 @@ export function BrowserScreen() {
     .filter((each) => each !== undefined);
   return (
     <BrowserView
-      key={`${agent.id}:${reconnects}`}
+      key={`${agent.serverId}:${agent.id}:${reconnects}`}
       agent={agent}
       choices={choices.length > 1 ? choices : []}
       onChooseAgent={(id) => setChosen({ agentId: id, tabId: null })}

@@ -88,6 +88,7 @@ export function BrowserView(props: BrowserViewProps) {
   const commands = useBrowserTabCommands({
     ...agentTabs,
     agent,
+    preferredTabId,
     canLoad: access.canLoad,
     onChooseTab,
     notice,
@@ -110,6 +111,7 @@ export function BrowserView(props: BrowserViewProps) {
   const stop = useStopBrowser(agent, tab, control, commands.closeTab);
   const clipboard = useBrowserClipboard({
     hasClipboard: access.hasClipboard,
+    tabId,
     send,
     requestSelection: live.requestSelection,
     notice,

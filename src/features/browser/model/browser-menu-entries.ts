@@ -90,8 +90,9 @@ export const clipboardEntries = (
 export function pageEntries(
   t: TextBundle['t'],
   { items, link = '', image = '' }: BrowserViewContextMenu,
-  { clipboard, commands, send }: Pick<BrowserMenuNeeds, 'clipboard' | 'commands' | 'send'>,
+  needs: Pick<BrowserMenuNeeds, 'clipboard' | 'hasClipboard' | 'commands' | 'send'>,
 ): Entry[] {
+  const { clipboard, hasClipboard, commands, send } = needs;
   const entries: Record<BrowserViewContextMenuItem, Entry> = {
     'copy-link': {
       label: t('mobile.browser.menu.copyLink'),
@@ -115,7 +116,10 @@ export function pageEntries(
       label: t('mobile.browser.menu.openLink'),
       run: () => commands.openTab(link),
     }),
-    ...items.map((item) => entries[item]),
+    // A server that gives no texts would leave the user waiting for one.
+    ...items
+      .filter((item) => hasClipboard || (item !== 'copy' && item !== 'cut'))
+      .map((item) => entries[item]),
   ];
   if (offered.length > 0) return offered;
   return [

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import { createRemoteTyping } from './remote-typing';
 
@@ -49,6 +49,28 @@ test('a full field is emptied, and nothing is typed twice', () => {
   keyboard.changed(`${long}y`);
   keyboard.changed('z');
   expect(page.text).toBe(`${long}yz`);
+});
+
+test('the same long text can be put in twice', () => {
+  const { page, keyboard } = typing();
+  const long = 'x'.repeat(300);
+  keyboard.changed(long);
+  keyboard.changed(long);
+  expect(page.text).toBe(long + long);
+});
+
+test('a keyboard that tells of Backspace after the change deletes no second letter', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { page, keyboard } = typing();
+  page.text = 'old';
+  keyboard.changed('か');
+  keyboard.changed('');
+  keyboard.keyPressed('Backspace');
+  expect(page.text).toBe('old');
+  vi.advanceTimersByTime(50);
+  keyboard.keyPressed('Backspace');
+  expect(page.text).toBe('ol');
 });
 
 test('what was typed while nobody took it neither comes late nor is corrected', () => {

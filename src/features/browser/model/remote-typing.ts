@@ -3,6 +3,8 @@ import { namedKeyInputs, textChangeInputs } from '#/team-client/browser-view/liv
 
 /** The field starts anew after so much: comparing long texts takes time. */
 const MOST_HELD = 256;
+/** A press and what it does to the field are told so soon after each other, in either order. */
+const TOGETHER_MS = 10;
 
 /** Where what is typed goes. */
 export type TypingTarget = {
@@ -16,6 +18,9 @@ export function createRemoteTyping({ send, emptyField }: TypingTarget) {
   let held = '';
   /** What the field held when it was full. Letters typed meanwhile still come behind it. */
   let full: string | null = null;
+  /** When Backspace was last pressed in a field with text, and when one emptied the field before it was told. */
+  let pressedAt = 0;
+  let erasedAt = 0;
 
   /** Emptying is a change of its own, which types nothing. */
   function forget(): void {
@@ -28,16 +33,23 @@ export function createRemoteTyping({ send, emptyField }: TypingTarget) {
     /** What comes next is typed elsewhere: the keyboard may not correct what stands here. */
     forget,
     changed(text: string): void {
-      const before = full !== null && text.startsWith(full) ? full : held;
+      // The same text once more is put in anew.
+      const behind = full !== null && text !== full && text.startsWith(full) ? full : null;
+      const before = behind ?? held;
+      if (text !== '') full = behind;
       held = text;
       if (text === before) return;
+      if (text === '' && Date.now() - pressedAt > TOGETHER_MS) erasedAt = Date.now();
       const isTaken = send(textChangeInputs(before, text));
       if (text.length > MOST_HELD) full = text;
       if (!isTaken || text.length > MOST_HELD) forget();
     },
     /** In an empty field there is nothing to delete, but in the page there may be. */
     keyPressed(key: string): void {
-      if (key === 'Backspace' && held === '') send(namedKeyInputs('Backspace'));
+      if (key !== 'Backspace') return;
+      if (held !== '') pressedAt = Date.now();
+      // Android tells of a letter that is still being composed only after it has gone.
+      else if (Date.now() - erasedAt > TOGETHER_MS) send(namedKeyInputs('Backspace'));
     },
   };
 }

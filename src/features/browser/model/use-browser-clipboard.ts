@@ -1,6 +1,7 @@
 import { useText } from '#/i18n/text-bundle';
 import { clipboard } from '#/platform/clipboard';
 import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import { pasteInput, typedTextInputs } from '#/team-client/browser-view/live-view-keys';
 import type { BrowserNotice } from './use-browser-notice';
@@ -11,7 +12,9 @@ const MOST_TYPED = 2000;
 type Needs = {
   /** The server's browser takes and gives texts as a whole. */
   hasClipboard: boolean;
-  send: (inputs: readonly LiveViewInput[]) => void;
+  tabId: string | null;
+  /** False when nobody takes it at the moment. */
+  send: (inputs: readonly LiveViewInput[]) => boolean;
   /** Resolves to null when the text is too long. */
   requestSelection: () => Promise<string | null>;
   notice: BrowserNotice;
@@ -20,8 +23,16 @@ type Needs = {
 export type BrowserClipboard = ReturnType<typeof useBrowserClipboard>;
 
 /** Carries texts between the phone's clipboard and the page. */
-export function useBrowserClipboard({ hasClipboard, send, requestSelection, notice }: Needs) {
+export function useBrowserClipboard(needs: Needs) {
+  const { hasClipboard, tabId, send, requestSelection, notice } = needs;
   const { t } = useText();
+  const shownTab = useLatestCallback(() => tabId);
+
+  /** The phone may ask the user first. Meanwhile another page can have taken this one's place. */
+  function toThisPage(): typeof send {
+    const begunIn = shownTab();
+    return (inputs) => shownTab() === begunIn && send(inputs);
+  }
 
   async function copyText(text: string): Promise<boolean> {
     try {
@@ -53,10 +64,12 @@ export function useBrowserClipboard({ hasClipboard, send, requestSelection, noti
     copyText,
     copy,
     async cut(): Promise<void> {
+      const sendThere = toThisPage();
       const text = await copy();
-      if (text !== null) send([{ type: 'cut', text }]);
+      if (text !== null) sendThere([{ type: 'cut', text }]);
     },
     async paste(): Promise<void> {
+      const sendThere = toThisPage();
       let text: string;
       try {
         text = await clipboard.read();
@@ -68,8 +81,9 @@ export function useBrowserClipboard({ hasClipboard, send, requestSelection, noti
         notice.show(t('mobile.browser.notice.clipboardEmpty'));
         return;
       }
-      send(hasClipboard ? [pasteInput(text)] : typedTextInputs(text.slice(0, MOST_TYPED)));
-      haptics.notification('success');
+      const inputs = hasClipboard ? [pasteInput(text)] : typedTextInputs(text.slice(0, MOST_TYPED));
+      if (sendThere(inputs)) haptics.notification('success');
+      else notice.fail(t('mobile.browser.notice.pasteFailed'));
     },
   };
 }

@@ -6,6 +6,7 @@ import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { AgentTabs } from './use-agent-tabs';
 import { type BrowserNotice, onlyFailure, useNoticedChange } from './use-browser-notice';
 
@@ -20,6 +21,8 @@ type Needs = AgentTabs & {
   agent: Pick<WorkspaceAgent, 'id' | 'serverId'>;
   /** The server can load another address in a tab. */
   canLoad: boolean;
+  /** The tab that the user has chosen. */
+  preferredTabId: string | null;
   onChooseTab: (tabId: string | null) => void;
   notice: BrowserNotice;
 };
@@ -34,6 +37,7 @@ export function useBrowserTabCommands(needs: Needs) {
   const { controlBrowserTab } = useMobileWorkspaceActions();
   const opening = useNoticedChange(notice.show);
   const closing = useNoticedChange(notice.show);
+  const chosenTab = useLatestCallback(() => needs.preferredTabId);
 
   /** Not one at a time: whoever presses twice goes back by two pages. */
   const steer = (toCommand: (tabId: string) => BrowserTabCommand) => {
@@ -72,6 +76,7 @@ export function useBrowserTabCommands(needs: Needs) {
     async closeTab(tabId: string) {
       const index = tabs.findIndex(({ id }) => id === tabId);
       const neighbour = tabs[index + 1] ?? tabs[index - 1];
+      const chosen = chosenTab();
       const isClosed = await closing.run(
         () => controlBrowserTab(serverId, { type: 'close', tabId }),
         {
@@ -80,7 +85,9 @@ export function useBrowserTabCommands(needs: Needs) {
           about: tabId,
         },
       );
-      if (isClosed && tabId === tab?.id) onChooseTab(neighbour?.id ?? null);
+      // Whoever has gone to another tab meanwhile stays there.
+      if (isClosed && tabId === tab?.id && chosenTab() === chosen)
+        onChooseTab(neighbour?.id ?? null);
     },
   };
 }

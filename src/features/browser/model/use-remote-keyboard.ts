@@ -6,7 +6,7 @@ import { createRemoteTyping, type TypingTarget } from './remote-typing';
 
 export type RemoteKeyboard = ReturnType<typeof useRemoteKeyboard>;
 
-/** The phone's keyboard, which types into the page. It closes once the user may not type any more. */
+/** The phone's keyboard, which types into the page. It closes once the user may not type there any more. */
 export function useRemoteKeyboard(
   canType: boolean,
   tabId: string | null,
@@ -20,10 +20,11 @@ export function useRemoteKeyboard(
   );
   const hide = () => field.current?.blur();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another tab has other texts.
+  // The agent may close the tab in the middle of a password: the rest of it is not for the next page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed belongs to that tab.
   useEffect(() => {
     typing.forget();
-    if (!canType) field.current?.blur();
+    field.current?.blur();
   }, [typing, canType, tabId]);
 
   return {
