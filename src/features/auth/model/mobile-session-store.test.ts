@@ -43,8 +43,11 @@ test('a sign-in by code outlives the app, until another device ends it', async (
   const second = await phone.startApp();
   expect(second.account).toMatchObject({ session, sessionScope: 1 });
   platform.switches.signOut({ email: ADA });
-  await second.account.refreshProfile();
-  expect(second.account).toMatchObject({ session: null, sessionScope: 2 });
+  await vi.waitFor(async () => {
+    // It joins the one of the app's start, which may have asked before.
+    await second.account.refreshProfile();
+    expect(second.account).toMatchObject({ session: null, sessionScope: 2 });
+  });
   expect(storedTexts()).not.toContain(session.sessionToken);
 });
 
