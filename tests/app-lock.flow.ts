@@ -80,7 +80,11 @@ test('a locked app takes no touch, no key and no link', async ({ page, app }) =>
   expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('app-lock');
 });
 
-test('a lock that one tab switches on holds in the others', async ({ page, app, context }) => {
+test('a lock that one tab switches on or off holds in the others', async ({
+  page,
+  app,
+  context,
+}) => {
   await page.clock.install();
   await signInByLink(page, app);
   const other = await context.newPage();
@@ -91,4 +95,9 @@ test('a lock that one tab switches on holds in the others', async ({ page, app, 
   await page.clock.fastForward('01:00');
   await sendToApp(other, 'appstate', 'active');
   await expect(title(other, 'Dovik is locked')).toBeVisible();
+
+  await tab(page, 'Me').click();
+  await page.getByRole('switch', { name: 'App lock' }).click();
+  await page.getByRole('switch', { name: 'PIN' }).click();
+  await expect(chats(other)).toBeVisible();
 });

@@ -3,3 +3,6 @@ export type OnStoredElsewhere = (key: string, listener: () => void) => () => voi
 
 /** On a phone, the app runs once. */
 export const onStoredElsewhere: OnStoredElsewhere = () => () => {};
+
+/** Loads this tab again. */
+export const startTabAnew = (): void => {};

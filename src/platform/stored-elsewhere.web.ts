@@ -8,3 +8,5 @@ export const onStoredElsewhere: OnStoredElsewhere = (key, listener) => {
   window.addEventListener('storage', changed);
   return () => window.removeEventListener('storage', changed);
 };
+
+export const startTabAnew = (): void => window.location.reload();

@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 import { create } from 'zustand';
 import { appState } from '#/platform/app-state';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
-import { onStoredElsewhere } from '#/platform/stored-elsewhere';
+import { onStoredElsewhere, startTabAnew } from '#/platform/stored-elsewhere';
 import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 import { createStepQueue } from '#/shared/lib/step-queue';
 import { type AwayState, configureAppLockSignals, takeAwayState } from './app-lock-native';
@@ -163,10 +163,15 @@ export function installAppLock(): void {
     if (status === 'failed') void retryAppLockLoad();
     void checkAway();
   });
-  // A lock that another tab switches on holds here, too. One that is on here stays until this tab opens it.
-  onStoredElsewhere(STORAGE_KEYS.appLockConfig, () => {
-    if (!appLockEnabled(getState().config)) void retryAppLockLoad();
-  });
+  // Settings that can't be read change nothing here.
+  onStoredElsewhere(STORAGE_KEYS.appLockConfig, () => void followOtherTab().catch(() => {}));
+}
+
+/** A lock that another tab of the browser switches on holds here, too. */
+async function followOtherTab(): Promise<void> {
+  if (!appLockEnabled(getState().config)) await retryAppLockLoad();
+  // Its PIN is gone, but simply to open would not do: the other tab may have signed out.
+  else if (!appLockEnabled(await readAppLockConfig())) startTabAnew();
 }
 
 /** Whoever has just signed in has shown enough. */
