@@ -33,7 +33,7 @@ type SkillLists = readonly (readonly InstalledSkill[] | null | undefined)[];
 
 /**
  * The same result until something of it changes: rows are drawn with its functions. A server with many agents
- * has as many skill lists: a page that waits for something else first asks for them later.
+ * has as many skill lists, which a page may leave for later.
  */
 export function useMarketplaceInstalled(serverId: string, enabled = true): MarketplaceInstalled {
   const { loadAgentSkills } = useMobileWorkspaceActions();
@@ -41,9 +41,8 @@ export function useMarketplaceInstalled(serverId: string, enabled = true): Marke
   const scope = useQueryScope();
   const agents = useServerAgents(serverId);
   const skillLists = useQueries({
-    queries: agents.map(({ id }) => ({
+    queries: (enabled ? agents : []).map(({ id }) => ({
       ...agentSkillsQuery(scope, serverId, id, canManage, loadAgentSkills),
-      enabled,
       staleTime: SKILLS_FRESH_MS,
       retry: false,
     })),

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { serverStatusLabel, showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { nextFrame } from '#/shared/lib/next-frame';
 import { openPage } from '#/shared/lib/open-page';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { ErrorState, Header, IconButton, Note, Screen } from '#/ui';
@@ -18,6 +19,13 @@ import { useTargetServerId } from '../model/use-target-server';
 import { CategoryChips, SearchPanel } from './marketplace-filters';
 import { FilteredList, MarketplaceOverview } from './marketplace-lists';
 
+/** False until there is something to mark, and that has been drawn. */
+function useOnceListed(isPending: boolean): boolean {
+  const [isListed, setListed] = useState(!isPending);
+  useEffect(() => (isPending ? undefined : nextFrame(() => setListed(true))), [isPending]);
+  return isListed;
+}
+
 /** Agents, apps and skills that others have made, and which of them one server has. */
 export function MarketplaceScreen() {
   const { t } = useText();
@@ -27,7 +35,7 @@ export function MarketplaceScreen() {
   const [query, setQuery] = useState('');
   const [isSearching, setSearching] = useState(false);
   const catalog = useMarketplaceCatalog({ query, filter });
-  const { installed } = useMarketplaceInstalled(serverId, !catalog.pending);
+  const { installed } = useMarketplaceInstalled(serverId, useOnceListed(catalog.pending));
   const { refreshing, refresh } = useRefreshing(catalog.refetch);
 
   const toggleSearch = () => {
