@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, useState } from 'react';
+import { memo, type ReactNode, type Ref, useEffect, useState } from 'react';
 import {
   type AccessibilityValue,
   StyleSheet,
@@ -183,12 +183,12 @@ export function BrowserAddressBar({
   const [text, setText] = useState('');
   const [selection, setSelection] = useState<TextInputProps['selection']>();
 
-  const type = (typed: string) => {
-    setSelection(undefined);
-    setText(typed);
-  };
+  // A phone would select it all again each time that a finger places the cursor.
+  useEffect(() => {
+    if (selection) setSelection(undefined);
+  }, [selection]);
   const edit = () => {
-    type(url);
+    setText(url);
     setEditing(true);
     // Once the field shows the whole address, the next letter replaces it.
     requestAnimationFrame(() => setSelection({ start: 0, end: url.length }));
@@ -210,7 +210,7 @@ export function BrowserAddressBar({
         editable={editable}
         onFocus={edit}
         onBlur={() => setEditing(false)}
-        onChangeText={type}
+        onChangeText={setText}
         onSubmitEditing={submit}
         submitBehavior="blurAndSubmit"
         keyboardType="url"
@@ -231,7 +231,7 @@ export function BrowserAddressBar({
           hitSlop={8}
           style={styles.clear}
           {...LEAVES_FOCUS}
-          onPress={() => type('')}
+          onPress={() => setText('')}
         >
           <Icon glyph={GLYPHS.xmarkCircle} size={SIZES.iconSmall} tone="text3" />
         </Press>
