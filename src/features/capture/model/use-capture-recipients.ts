@@ -17,6 +17,7 @@ export function useCaptureRecipients(serverId: string, hasContent: boolean) {
     choice: null,
     madeFor: serverId,
   });
+  const [suggestedId, setSuggestedId] = useState<string>();
   // What was written for the agents of one server is for nobody on the next, unless the user says so.
   if (madeFor !== serverId) {
     const wasForOthers = hasContent && madeFor !== UNAVAILABLE_SERVER.id;
@@ -25,7 +26,6 @@ export function useCaptureRecipients(serverId: string, hasContent: boolean) {
 
   const open = agents.filter(({ id }) => !isViewOnly(id));
   const firstId = open[0]?.id;
-  const [suggestedId, setSuggestedId] = useState(firstId);
   // Once something is written, it is for the agent that was first then, also when that one moves or is deleted.
   if (suggestedId !== firstId && (!hasContent || suggestedId === undefined)) {
     setSuggestedId(firstId);

@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
+import { memo } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { AgentFace } from '#/features/workspace/components/agent-face';
@@ -8,6 +9,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { EmptyState, Field, List, Row, SectionLabel, SIZES, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useNewThread } from '../model/use-new-thread';
@@ -26,10 +28,11 @@ export function NewTaskScreen() {
     firstOf(params.agentId) ?? '',
   );
   const { draft, edit, isBusy } = form;
-  const choose = (agentId: string) => {
+  // With the same function, no letter of the text draws the agents again.
+  const choose = useLatestCallback((agentId: string) => {
     haptics.selection();
     edit({ agentId });
-  };
+  });
   return (
     <SettingsPage
       title={t('mobile.server.threads.new')}
@@ -83,7 +86,13 @@ type RowProps = {
   onChoose: (agentId: string) => void;
 };
 
-function TaskAgentRow({ agent, selected, isViewOnly, disabled, onChoose }: RowProps) {
+const TaskAgentRow = memo(function TaskAgentRow({
+  agent,
+  selected,
+  isViewOnly,
+  disabled,
+  onChoose,
+}: RowProps) {
   const { t } = useText();
   const { id, name, title } = agent;
   return (
@@ -97,4 +106,4 @@ function TaskAgentRow({ agent, selected, isViewOnly, disabled, onChoose }: RowPr
       onPress={() => onChoose(id)}
     />
   );
-}
+});
