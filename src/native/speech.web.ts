@@ -1,0 +1,3 @@
+import type { SpeechNative } from './speech';
+
+export const speechNative: SpeechNative | null = null;
