@@ -48,6 +48,14 @@ function startServer(requests: Request[], looks: Look[]) {
   return { things, press, isBusy: () => isInTheWay(running) };
 }
 
+test('what may take a server longer has the time for it', async () => {
+  const runner = createChangeRunner(() => {});
+  const send = vi.fn(() => new Promise((resolve) => setTimeout(resolve, 60_000)));
+  const outcome = runner.run(send, { hasHappened: () => false, answerMs: 120_000 });
+  await pass(60);
+  expect(await outcome).toBe('done');
+});
+
 test.each<[string, Request[], Look[], number]>([
   ['the answer comes', ['answered'], [], 1],
   ['only the answer gets lost', ['lost'], [], 1],

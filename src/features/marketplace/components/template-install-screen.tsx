@@ -26,6 +26,7 @@ import {
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AgentTemplateNotFoundError, useAgentTemplate } from '../api/agent-template';
 import { useTemplateInstall, useTemplateServers } from '../model/use-template-install';
+import { givenName } from './ability-list';
 import { ErrorNote } from './listing-intro';
 import { TemplatePreview } from './template-preview';
 
@@ -108,7 +109,12 @@ function AgentTemplateInstall({ request }: { request: string | undefined }) {
   };
   return (
     <Screen
-      header={<Header title={template?.name ?? t('mobile.app.route.addSharedAgent')} back />}
+      header={
+        <Header
+          title={template ? givenName(template.name) : t('mobile.app.route.addSharedAgent')}
+          back
+        />
+      }
       footer={
         template && (
           <CallToAction>
@@ -161,6 +167,7 @@ export function ServerChoices({ servers, ready, shownId, disabled, onPick }: Ser
           return (
             <Row
               key={server.id}
+              wrap
               title={server.name}
               subtitle={obstacle}
               selected={server.id === shownId}
