@@ -6,8 +6,10 @@ import { deleteReceivedFiles } from '#/features/files/model/media-files';
 import { deletePlanLimits } from '#/features/providers/model/saved-plan-limits';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
 import { clearSupportLog } from '#/features/support/model/support-log-capture';
+import { removeElevenLabsKey } from '#/features/voice/model/voice-settings';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
+import { supportLog, supportLogValue } from '#/shared/errors/support-log';
 
 /** What goes with an account, in this order. A feature that keeps more of it adds its own step here. */
 export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
@@ -19,8 +21,16 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
   forgetShownMessages,
   deleteAgentAvatars,
   deletePlanLimits,
+  removeSpeechKey,
   forgetRequests,
 ];
+
+/** Else what the next user has read out is charged to this one. */
+function removeSpeechKey(): void {
+  removeElevenLabsKey().catch((error) =>
+    supportLog.add('error', 'app', `Removing the speech key: ${supportLogValue(error)}`),
+  );
+}
 
 /** The support log names the servers that were asked. What went wrong before the first sign-in stays in it. */
 function forgetRequests(): void {

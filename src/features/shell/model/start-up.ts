@@ -21,6 +21,8 @@ import {
 import { pendingShareFolders, sweepShareCopies } from '#/features/share/model/sweep-share-copies';
 import { installSupportLog } from '#/features/support/model/support-log-capture';
 import { deleteSharedLogs } from '#/features/support/model/support-log-export';
+import { loadDictationLanguage } from '#/features/voice/model/dictation-language';
+import { loadVoiceSettings } from '#/features/voice/model/voice-settings';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
@@ -55,6 +57,8 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadLiveActivitiesPreference,
   loadPushNotificationPreference,
   loadMotionPreferences,
+  loadDictationLanguage,
+  loadVoiceSettings,
   loadAppLanguage,
   loadOnboardingProgress,
   () => pruneDownloads({ files, addresses }),

@@ -5,6 +5,7 @@ import { oneOf } from '#/contracts/values/record-guard';
 import { isDynamicRecord } from '#/contracts/values/value-guards';
 import { secureStore } from '#/platform/secure-store';
 import { STORAGE_KEYS } from '#/platform/storage-keys';
+import { createStepQueue } from '#/shared/lib/step-queue';
 
 /** What speaks: the phone's own voices, or those of the user's cloud account. */
 export type SpeechEngine = 'supertonic' | 'elevenlabs';
@@ -85,14 +86,18 @@ export async function loadVoiceSettings(): Promise<void> {
   }
 }
 
+const writes = createStepQueue();
+
 /** Counts at once. Fails when it could not be stored; it then holds until the app ends. */
 export async function saveVoiceSettings(change: Partial<VoiceSettings>): Promise<void> {
   choose(change);
-  // Else defaults would take the place of what could not be read at the start.
-  await readStored();
-  const { engine, recognition, supertonicVoice, elevenLabsVoice } = useVoiceSettings.getState();
-  const settings: VoiceSettings = { engine, recognition, supertonicVoice, elevenLabsVoice };
-  await secureStore.setItemAsync(STORAGE_KEYS.voiceSettings, JSON.stringify(settings));
+  await writes(async () => {
+    // Else defaults would take the place of what could not be read at the start.
+    await readStored();
+    const { engine, recognition, supertonicVoice, elevenLabsVoice } = useVoiceSettings.getState();
+    const settings: VoiceSettings = { engine, recognition, supertonicVoice, elevenLabsVoice };
+    await secureStore.setItemAsync(STORAGE_KEYS.voiceSettings, JSON.stringify(settings));
+  });
 }
 
 export const readElevenLabsKey = (): Promise<string | null> =>
