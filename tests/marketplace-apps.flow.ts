@@ -123,6 +123,18 @@ test('a sign-in on the web is left, refused and finished, whatever the connectio
   await signInByLink(page, app);
   await openApp(page, app, 'linear');
   await button(page, 'Connect app').click();
+  // Left before the server has answered, and then with the page open.
+  switches.spoilNextRequest({
+    hostId,
+    kind: 'late',
+    delayMs: 3000,
+    path: SIGN_IN_RELAY_ROUTES.mcpStart,
+  });
+  await button(page, 'Connect').click();
+  await expect.poll(() => onHost(app).relay.openCount).toBe(1);
+  await button(page, 'Back').click();
+  await expect.poll(() => onHost(app).relay.openCount).toBe(0);
+  await button(page, 'Connect app').click();
   await button(page, 'Connect').click();
   await openSignInPage(page);
   await expect(field(page, 'Address')).toBeVisible();

@@ -13,8 +13,8 @@ import { useIsInFront } from '#/shared/lib/use-is-in-front';
 
 /** A sign-in on the web that a server has begun. */
 export type AppSignIn =
-  /** The server does not know its page yet. */
-  | { phase: 'waiting'; flowId: string }
+  /** The server has not told its page yet, or not even that it has begun. */
+  | { phase: 'waiting'; flowId: string | null }
   | ({ phase: 'signIn'; flowId: string; isOpened: boolean } & SignInPage);
 
 /** What the server says of the end: why it has failed, or null. */
@@ -65,7 +65,7 @@ export function useAppSignIn(serverId: string, { run }: Pick<Change, 'run'>) {
 
   const statusCame = ({ result, authorizeUrl }: SignInRelayStatus) => {
     if (result) ending.current?.tell(result.error);
-    if (result || authorizeUrl === null || open?.phase !== 'waiting') return;
+    if (result || authorizeUrl === null || open?.phase !== 'waiting' || !open.flowId) return;
     const page = relayPage(authorizeUrl);
     if ('error' in page) {
       ending.current?.giveUp(textError(page.error));
@@ -86,16 +86,18 @@ export function useAppSignIn(serverId: string, { run }: Pick<Change, 'run'>) {
     /** Gives why the sign-in has failed, in the server's words; null once the app is signed in. */
     async signIn(config: McpServerConfig): Promise<string | null> {
       const relay = mcpSignInRelay(serverId);
-      const flowId = await relay.start(config);
+      setOpen({ phase: 'waiting', flowId: null });
       try {
-        return await new Promise<string | null>((tell, giveUp) => {
+        const flowId = await relay.start(config);
+        const end = new Promise<string | null>((tell, giveUp) => {
           ending.current = { tell, giveUp };
           if (hasLeft.current) giveUp(pageClosed());
           else setOpen({ phase: 'waiting', flowId });
         });
-      } catch (error) {
-        void takeBack(() => relay.cancel(flowId));
-        throw error;
+        return await end.catch((error) => {
+          void takeBack(() => relay.cancel(flowId));
+          throw error;
+        });
       } finally {
         ending.current = null;
         setOpen(null);
