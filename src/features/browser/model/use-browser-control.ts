@@ -39,10 +39,15 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
   const seenTabs = useRef(new Set<string | null>());
   const known = useRef<readonly BrowserTakeoverRequest[]>([]);
   useLayoutEffect(() => {
+    const asked = requests.filter((each) => !asksForSecret(each));
+    const fresh = asked.filter(
+      ({ requestId }) => !known.current.some((each) => each.requestId === requestId),
+    );
+    known.current = asked;
+    // Whoever has been there before has not seen what is wanted there now.
+    for (const each of fresh) seenTabs.current.delete(each.tabId);
     seenTabs.current.add(tabId);
-    const isNew = !known.current.some(({ requestId }) => requestId === takeover?.requestId);
-    known.current = requests.filter((each) => !asksForSecret(each));
-    if (!takeover || !isNew) return;
+    if (!takeover || !fresh.some(({ requestId }) => requestId === takeover.requestId)) return;
     // Whoever drives another page is not torn away from it.
     if (role !== 'driving') onChooseTab(takeover.tabId);
     setRole('driving');
