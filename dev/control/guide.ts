@@ -1,6 +1,7 @@
 import { AGENT_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/agent-admin-v1';
 import { AGENT_HOST_SETTINGS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-host-settings-v1';
 import { WORKFLOWS_ROUTES } from '#/contracts/team-protocol/features/automation/workflows-v1';
+import { AGENT_IMPORT_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
 import { CUSTOM_AGENTS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-agents-v1';
 import { CUSTOM_PROVIDER_HARNESS_ROUTES } from '#/contracts/team-protocol/features/providers/custom-provider-harness-v1';
 import { MCP_ROUTES } from '#/contracts/team-protocol/features/providers/mcp-routes';
@@ -124,6 +125,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
   spoilNextRequest: {
     says: 'The next request to the host fails; "lost" loses its answer, "answer" gives another. May name a path.',
     example: { hostId, kind: 'error' },
+    more: [
+      { hostId, kind: 'error', path: AGENT_IMPORT_ROUTES.apply },
+      { hostId, kind: 'late', path: AGENT_IMPORT_ROUTES.apply, delayMs: 10_000 },
+    ],
   },
   slowTransfers: {
     says: 'Files leave the host no faster than this.',

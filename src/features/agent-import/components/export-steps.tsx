@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   type AgentImportSkillSource,
   GROK_BOT_EXPORT_URL,
@@ -8,11 +8,12 @@ import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
 import { copyText } from '#/shared/lib/copy-text';
 import { haptics } from '#/shared/lib/haptics';
-import { Chip, IconTile, Row } from '#/ui';
+import { Chip, HStack, IconTile, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
+import { useLargeText } from '#/ui/primitives/large-text';
 import { EXPORT_PROMPTS } from '../model/import-sources';
 
 /** What the user does in the other app until it gives them the archive. */
@@ -57,7 +58,7 @@ export function ExportSteps({ source }: { source: AgentImportSkillSource }) {
 }
 
 /** Grok Bot takes the skill as a file, which the user opens or names by its address. */
-function GrokSkill({ children }: { children: React.ReactNode }) {
+function GrokSkill({ children }: { children: ReactNode }) {
   const { t } = useText();
   const [hasNotOpened, setNotOpened] = useState(false);
   const open = async () => {
@@ -97,17 +98,21 @@ type CopyRowProps = {
 
 function CopyRow({ text, title = text, glyph, isCopied, onCopy }: CopyRowProps) {
   const { t } = useText();
+  const chip = (
+    <Chip
+      tone={isCopied ? 'ok' : 'pri'}
+      label={t(`mobile.server.import.${isCopied ? 'copied' : 'copy'}`)}
+    />
+  );
+  // Large text needs the whole width, or the address in it falls to pieces.
+  const isBelow = useLargeText();
   return (
     <Row
       title={title}
       wrap
       leading={<IconTile glyph={glyph} />}
-      trailing={
-        <Chip
-          tone={isCopied ? 'ok' : 'pri'}
-          label={t(`mobile.server.import.${isCopied ? 'copied' : 'copy'}`)}
-        />
-      }
+      subtitle={isBelow && <HStack pt="xs">{chip}</HStack>}
+      trailing={!isBelow && chip}
       accessibilityLabel={t('mobile.server.import.copyLabel', { text })}
       onPress={onCopy}
     />

@@ -1,7 +1,7 @@
 import type { RemoteAgentImportResult } from '#/contracts/marketplace/agent-import';
 import { NotesSection } from '#/features/servers/components/transfer-review-rows';
 import { importCount } from '#/features/servers/model/transfer-counts';
-import { useText } from '#/i18n/text-bundle';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -17,7 +17,7 @@ export function ImportResult({ result }: { result: RemoteAgentImportResult }) {
   ];
   return (
     <>
-      <ToolsSection title={t('mobile.server.import.resultTitle')} footer={useLeftText(result)}>
+      <ToolsSection title={t('mobile.server.import.resultTitle')} footer={leftText(t, result)}>
         <Row
           title={
             channels.length > 0
@@ -66,8 +66,10 @@ export function ImportResult({ result }: { result: RemoteAgentImportResult }) {
 }
 
 /** How much was left out; nothing where all of it came along. */
-function useLeftText({ skipped, skippedChannels }: RemoteAgentImportResult): string | undefined {
-  const { t } = useText();
+function leftText(
+  t: TextBundle['t'],
+  { skipped, skippedChannels }: RemoteAgentImportResult,
+): string | undefined {
   const agents = importCount(t, 'agent', skipped.length);
   const channels = importCount(t, 'channel', skippedChannels.length);
   if (skipped.length > 0 && skippedChannels.length > 0) {

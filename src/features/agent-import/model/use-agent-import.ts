@@ -3,7 +3,7 @@ import type {
   RemoteAgentImportResult,
 } from '#/contracts/marketplace/agent-import';
 import { AGENT_IMPORT_UPLOAD_BYTES } from '#/contracts/team-protocol/features/marketplace/agent-import-v1';
-import { useArchiveImport } from '#/features/servers/model/use-archive-import';
+import { isAnswer, useArchiveImport } from '#/features/servers/model/use-archive-import';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
@@ -11,7 +11,13 @@ import {
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { sourceText } from '#/i18n/source';
 import { currentText } from '#/i18n/text-bundle';
+import { textError } from '#/i18n/text-error';
+import { pause } from '#/shared/lib/pause';
 import { requestFate } from '#/shared/lib/request-fate';
+
+const ANSWER_LOST = 'mobile.server.import.answerLost';
+/** A read waits for a server that is away, and the user with it. */
+const LONGEST_LOOK_MS = 15_000;
 
 type Choice = { keys: string[]; channelKeys: string[] };
 
@@ -30,20 +36,23 @@ export function useAgentImport(serverId: string) {
     try {
       return await applyAgentImport({ token, ...choice }, serverId);
     } catch (error) {
-      if (requestFate(error) !== 'unknown') throw error;
+      if (isAnswer(error) || requestFate(error) !== 'unknown') throw error;
       // Told that nothing was imported, the user would import it all again.
       const names = new Set(
         agents.filter(({ key }) => choice.keys.includes(key)).map(({ name }) => name),
       );
-      const there = await ask.agents(serverId).catch(() => []);
+      const there = await Promise.race([
+        ask.agents(serverId).catch(() => []),
+        pause(LONGEST_LOOK_MS).then(() => []),
+      ]);
       const arrived = there.filter(({ id, name }) => !before.has(id) && names.has(name));
-      if (arrived.length === 0) throw error;
+      if (arrived.length === 0) throw textError(ANSWER_LOST);
       return {
         agents: arrived.map(({ id, name }) => ({ agentId: id, name })),
         skipped: [],
         channels: [],
         skippedChannels: [],
-        warnings: [currentText().t('mobile.server.import.answerLost')],
+        warnings: [currentText().t(ANSWER_LOST)],
       };
     }
   }

@@ -9,9 +9,13 @@ import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { FileSource } from '#/team-client/peer/remote-peer-types';
 import { pickZipUpload } from './transfer-file';
 
-/** What a server refuses has only general words, which say nothing of the file. */
+/** The server has answered, if only that it could not do it. */
+export const isAnswer = (error: unknown): boolean =>
+  errorReference(error)?.startsWith('http/') ?? false;
+
+/** Such an answer has only general words, which say nothing of the file. */
 const inOwnWords = (error: unknown, key: MobileKey): unknown =>
-  errorReference(error)?.startsWith('http/') ? textError(key) : error;
+  isAnswer(error) ? textError(key) : error;
 
 type Work = 'reading' | 'importing';
 

@@ -5,8 +5,8 @@ export const messages = defineMessages('mobile.server.import', {
   'mobile.server.import.sourceTitle': 'Import from',
   'mobile.server.import.sourceLede':
     'Your agents come with their skills, routines, memories and files.',
-  'mobile.server.import.hermesNote': 'Agents from Hermes Agent',
-  'mobile.server.import.grokNote': 'Agents from Grok Bot',
+  'mobile.server.import.hermesNote': 'Install a skill there, then export a file',
+  'mobile.server.import.grokNote': 'Add a skill there, then export a file',
   'mobile.server.import.transfer': 'Another Dovik server',
   'mobile.server.import.transferNote': 'Agents and settings from an export file',
   'mobile.server.import.unavailable': 'Connect to this server to import agents.',
