@@ -1,5 +1,5 @@
 import type { AvatarHue } from '#/contracts/agents/avatar-values';
-import { INPUT_LIMITS } from '#/contracts/values/input-limits';
+import { instructionsTooLong } from '#/features/agents/model/instructions-length';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
@@ -107,7 +107,7 @@ export function canGoOn({ step, name, description, creating, exit }: OnboardingS
     case 'name':
       return name.trim() !== '';
     case 'role':
-      return description.length <= INPUT_LIMITS.agentDescription;
+      return !instructionsTooLong(description);
     case 'task':
       return !creating;
     case 'ready':
