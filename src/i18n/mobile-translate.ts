@@ -5,6 +5,9 @@ import { createTranslators } from './translate';
 
 export type { MobileKey } from './catalogs/en';
 
+/** For keys that are put together from codes. */
+export const isMobileKey = (key: string): key is MobileKey => Object.hasOwn(enMobile, key);
+
 /** The screen texts of a language; nothing as long as it is not loaded. */
 export function mobileCatalog(locale: string): Catalog | undefined {
   return locale === 'en' ? enMobile : loadedCatalogs(locale)?.mobile;
