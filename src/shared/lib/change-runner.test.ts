@@ -48,12 +48,23 @@ function startServer(requests: Request[], looks: Look[]) {
   return { things, press, isBusy: () => isInTheWay(running) };
 }
 
-test('what may take a server longer has the time for it', async () => {
-  const runner = createChangeRunner(() => {});
-  const send = vi.fn(() => new Promise((resolve) => setTimeout(resolve, 60_000)));
-  const outcome = runner.run(send, { hasHappened: () => false, answerMs: 120_000 });
-  await pass(60);
-  expect(await outcome).toBe('done');
+test.each([
+  ['has the time for it', 70, 70],
+  ['is found though its answer is lost', null, 40],
+])('what may take a server longer %s', async (_, answeredAfter, seconds) => {
+  const answer =
+    answeredAfter === null
+      ? never
+      : new Promise((resolve) => setTimeout(resolve, answeredAfter * 1000));
+  const hasHappened = vi.fn(() => answer === never && hasHappened.mock.calls.length === 2);
+  const ended = vi.fn();
+  createChangeRunner(() => {})
+    .run(() => answer, { hasHappened, answerMs: 120_000 })
+    .then(ended);
+  await pass(seconds - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await pass(1);
+  expect(ended).toHaveBeenCalledWith('done');
 });
 
 test.each<[string, Request[], Look[], number]>([

@@ -20,7 +20,10 @@ export type ChangeRules = {
    * an `answerMs`.
    */
   hasHappened?: Look;
-  /** After how long an answer counts as lost, for what may take a server longer. */
+  /**
+   * After how long an answer counts as lost, for what may take a server longer. Until then `hasHappened` looks
+   * every 20 seconds whether it is there.
+   */
   answerMs?: number;
   /**
    * For what makes something new: one thing for each `about`. When an earlier press turns out to have made it,
@@ -86,16 +89,21 @@ export function createChangeRunner(
         doubt.fate = requestFate(error);
       },
     );
-    try {
-      await withinTime(clock, answerMs, answer);
-    } catch (error) {
-      if (requestFate(error) !== 'unknown') throw error;
-      const isThere = await look(hasHappened).catch(() => null);
-      // The answer itself may have come during the look.
-      if (isThere || doubt.fate === 'done') return;
-      const isKnown = isThere === false && doubt.fate !== undefined;
-      if (!isKnown) doubts.set(about, doubt);
-      throw error;
+    for (let waitedMs = LONGEST_ANSWER_MS; ; waitedMs += LONGEST_ANSWER_MS) {
+      try {
+        await withinTime(clock, LONGEST_ANSWER_MS, answer);
+        return;
+      } catch (error) {
+        if (requestFate(error) !== 'unknown') throw error;
+        const isThere = await look(hasHappened).catch(() => null);
+        // The answer itself may have come during the look.
+        if (isThere || doubt.fate === 'done') return;
+        const isAtWork = doubt.fate === undefined && waitedMs < answerMs;
+        if (isAtWork) continue;
+        const isKnown = isThere === false && doubt.fate !== undefined;
+        if (!isKnown) doubts.set(about, doubt);
+        throw error;
+      }
     }
   }
 
