@@ -115,7 +115,7 @@ test('each server has its own marks, and none has to be there', async ({ page, a
   await app.look('marketplace-away');
 
   await page.goto(`${app.url}/server-marketplace?serverId=${library.hostId}`);
-  await expect(page.getByText(library.name)).toBeVisible();
+  await expect(page.getByText(library.name, { exact: true })).toBeVisible();
   await expect(button(page, 'Notion')).toBeVisible();
   await page.goto(`${app.url}/server-marketplace?serverId=${attic.hostId}`);
   await expect(page.getByText('Most installed')).toBeVisible();

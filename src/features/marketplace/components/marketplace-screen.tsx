@@ -5,6 +5,7 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { nextFrame } from '#/shared/lib/next-frame';
 import { openPage } from '#/shared/lib/open-page';
+import { useLasting } from '#/shared/lib/use-lasting';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { ErrorState, Header, IconButton, Note, Screen } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
@@ -36,6 +37,7 @@ export function MarketplaceScreen() {
   const [isSearching, setSearching] = useState(false);
   const catalog = useMarketplaceCatalog({ query, filter });
   const { installed } = useMarketplaceInstalled(serverId, useOnceListed(catalog.pending));
+  const isAway = useLasting(!showsOnline(server));
   const { refreshing, refresh } = useRefreshing(catalog.refetch);
 
   const toggleSearch = () => {
@@ -89,7 +91,7 @@ export function MarketplaceScreen() {
         <SearchPanel query={query} onQuery={setQuery} filter={filter} onFilter={setFilter} />
       )}
       <CategoryChips filter={filter} onFilter={setFilter} />
-      {!showsOnline(server) && <Note tone="warn">{status}</Note>}
+      {isAway && <Note tone="warn">{status}</Note>}
       {catalog.failed && (
         <ErrorState message={t('mobile.marketplace.loadFailed')} onRetry={refresh} />
       )}
