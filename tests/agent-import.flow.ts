@@ -143,6 +143,11 @@ test('an import goes on without the user, and is found though its answer gets lo
   await expect(page.getByText(/^Could not import the agents\./)).toBeVisible();
   expect(discards).toEqual([]);
 
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Choose the ZIP file')).toBeDisabled();
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Choose the ZIP file')).toBeEnabled({ timeout: 40_000 });
+
   switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await choose(page, 'Choose the ZIP file');
   await button(page, 'Import 3 agents and 1 channel').click();
@@ -152,6 +157,20 @@ test('an import goes on without the user, and is found though its answer gets lo
   await expect(page.getByText('Imported 2 agents')).toBeVisible({ timeout: 40_000 });
   await expect(page.getByText(/^The connection dropped during the import/)).toBeVisible();
   await app.look('import-answer-lost');
+
+  // Nobody can tell what has become of it while the server stays away.
+  await openGuide(page, app, boathouse, 'Grok Bot');
+  await choose(page, 'Choose the ZIP file');
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'Import 3 agents and 1 channel').click();
+  await button(page, 'Import').click();
+  await expect.poll(() => named(app, boathouse, 'Nora')).toBe(2);
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Choose the ZIP file')).toBeDisabled({ timeout: 40_000 });
+  switches.bringHostBack({ hostId });
+  await expect(page.getByText(/^The connection dropped during the import/)).toBeVisible({
+    timeout: 40_000,
+  });
 
   switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs: 2000 });
   await openGuide(page, app, boathouse, 'Hermes Agent');
