@@ -1,0 +1,191 @@
+import type { Page } from '@playwright/test';
+import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-links';
+import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/skills-admin-v1';
+import { AGENT_INSTALL_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
+import { MAIN_EMAIL } from '../dev/sample/accounts';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, type RunningApp, test } from './app';
+import { button, chats, sendToApp, title } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.studio;
+const TEMPLATE = 'FerryGuide_Hamburg2027';
+
+const agentsOf = ({ platform }: RunningApp) => platform.hosts.get(hostId)?.state.agents ?? [];
+/** The versions of the agents that were made from the listing. */
+const versionsOf = (app: RunningApp, listingId: string) =>
+  agentsOf(app)
+    .filter(({ marketplaceSource }) => marketplaceSource?.listingId === listingId)
+    .map(({ marketplaceSource }) => marketplaceSource?.version);
+
+const refusal = (page: Page) => page.getByText('The server could not do this. Try again.');
+
+/** From the marketplace, so that a way back leads there. */
+async function openListing(page: Page, app: RunningApp, name: string): Promise<void> {
+  await page.goto(`${app.url}/server-marketplace?serverId=${hostId}`);
+  await button(page, 'Search the marketplace').click();
+  await page.getByRole('searchbox').fill(name);
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await expect(title(page, name)).toBeVisible();
+}
+
+test('an agent is added once though its answer gets lost, and opened in its chat', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await openListing(page, app, 'Legacy Guide');
+  await button(page, 'Add agent').click();
+  await expect(refusal(page)).toBeInViewport();
+  await expect(button(page, 'Add agent')).toBeEnabled();
+
+  await openListing(page, app, 'Travel Scout');
+  await app.look('marketplace-agent');
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: AGENT_INSTALL_ROUTES.marketplace });
+  await button(page, 'Add agent').click();
+  await expect(button(page, 'Adding agent…')).toBeVisible();
+  await page.goBack();
+  await button(page, 'Back').click();
+  await expect(title(page, 'Travel Scout'), 'nobody leaves in the middle').toBeVisible();
+  await expect(button(page, 'Open chat')).toBeEnabled({ timeout: 40_000 });
+  expect(agentsOf(app).filter(({ name }) => name === 'Travel Scout')).toHaveLength(1);
+
+  await button(page, 'Open chat').click();
+  await expect(page.getByRole('textbox', { name: 'Message Travel Scout' })).toBeVisible();
+  expect(page.url()).toContain(hostId);
+  await page.goBack();
+  await expect(title(page, 'Marketplace')).toBeVisible();
+});
+
+test('an agent is updated by a server that leaves in the middle, and gets a version that was bought', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await openListing(page, app, 'Harbour master');
+  await expect(page.getByText('There is a newer version of this agent.')).toBeVisible();
+  await button(page, 'Update agent').click();
+  await expect(button(page, 'Updating agent…')).toBeVisible();
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Updating agent…')).toBeHidden({ timeout: 40_000 });
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Open chat')).toBeEnabled({ timeout: 40_000 });
+  const update = button(page, 'Update agent');
+  await expect(update.or(page.getByText('Somebody else made this agent.'))).toBeVisible();
+  if (await update.isVisible()) await update.click();
+  await expect(update).toBeHidden();
+  await expect.poll(() => versionsOf(app, 'harbour-master')).toEqual([4]);
+
+  await page.goto(`${app.url}/owned-library`);
+  await button(page, 'Harbour master').click();
+  await button(page, 'Use this version').click();
+  await expect(button(page, 'Use this version')).toBeHidden();
+  await expect.poll(() => versionsOf(app, 'harbour-master')).toEqual([3]);
+});
+
+test('a skill is given to three agents, of which one fails at first, and tried with one of them', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const path = SKILLS_ADMIN_ROUTES.install;
+  const owners = () =>
+    agentsOf(app)
+      .filter(({ id }) =>
+        app.platform.hosts
+          .get(hostId)
+          ?.state.chat(id)
+          .skills.some(({ skillId }) => skillId === 'tide-tables'),
+      )
+      .map(({ id }) => id);
+  await signInByLink(page, app);
+  await openListing(page, app, 'Tide tables');
+  await app.look('marketplace-skill');
+  await button(page, 'Add skill').click();
+  for (const name of ['Otto', 'Finn', 'Nuno']) await button(page, name).click();
+  switches.spoilNextRequest({ hostId, path, kind: 'late', delayMs: 500 });
+  switches.spoilNextRequest({ hostId, path, kind: 'error', status: 400 });
+  await button(page, 'Add skill').click();
+  await expect(refusal(page)).toBeInViewport();
+  await expect(button(page, 'Otto has this skill')).toBeDisabled();
+  expect(owners()).toEqual(['otto']);
+  await app.look('marketplace-skill-agents');
+
+  switches.spoilNextRequest({ hostId, path, kind: 'lost' });
+  await button(page, 'Add skill').click();
+  await expect(page.getByText('Otto, Finn, Nuno')).toBeVisible({ timeout: 40_000 });
+  expect(owners()).toEqual(['otto', 'finn', 'nuno']);
+
+  await button(page, 'Try it in a chat: Show me what you can do with this skill.').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Nuno' }).click();
+  const composer = page.getByRole('textbox', { name: 'Message Nuno' });
+  await expect(composer).toHaveValue(/Tide tables.* Show me what you can do with this skill\.$/);
+  await expect(composer).toBeFocused();
+  expect(app.platform.hosts.get(hostId)?.state.chat('nuno').messages).toEqual([]);
+  await page.goBack();
+  await expect(title(page, 'Marketplace')).toBeVisible();
+});
+
+test('a shared agent is added by its link, also when it changes meanwhile, and only once', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const added = () => agentsOf(app).filter(({ name }) => name === 'Fährmann');
+  await page.goto(`${app.url}/agents/${TEMPLATE}`);
+  await expect(page.getByText('Sign in to see the shared agent and add it.')).toBeVisible();
+  await button(page, 'Get a code by e-mail').click();
+  await page.keyboard.type(MAIN_EMAIL);
+  await page.keyboard.press('Enter');
+  const hint = await page.getByText('Development code: ').textContent();
+  await page.keyboard.type(hint?.split(': ')[1]?.toLowerCase() ?? '');
+  await expect(title(page, 'Fährmann')).toBeVisible();
+
+  await page.goto(`${app.url}/agents/NobodySharesThisOne___`);
+  await expect(page.getByText('This agent is no longer shared')).toBeVisible();
+  await page.goto(`${app.url}/agents/${TEMPLATE}`);
+  await expect(title(page, 'Fährmann')).toBeVisible();
+  await page.getByRole('button', { name: /^Hafengeschichten/ }).click();
+  await expect(page.getByText('Erzähle zu jedem Anleger genau eine Geschichte.')).toBeVisible();
+  await button(page, HOSTS.studio.name).click();
+  await app.look('shared-agent');
+
+  switches.changeTemplate({ templateId: TEMPLATE });
+  await button(page, 'Add agent').click();
+  await expect(refusal(page)).toBeInViewport();
+  await expect(page.getByText('Kennt jede Linie 2')).toBeVisible();
+  expect(added()).toEqual([]);
+
+  switches.spoilNextRequest({ hostId, kind: 'lost', path: AGENT_INSTALL_ROUTES.template });
+  await button(page, 'Add agent').click();
+  await expect(button(page, 'Adding agent…')).toBeVisible();
+  await page.goBack();
+  await expect(title(page, 'Fährmann')).toBeVisible();
+  await expect(chats(page, HOSTS.studio.name)).toBeVisible({ timeout: 40_000 });
+  await expect(
+    page.getByRole('button', { name: /^Open the chat with Fährmann/ }).first(),
+  ).toBeVisible();
+  expect(added()).toHaveLength(1);
+
+  await sendToApp(page, 'systemlink', createAgentTemplateShareUrl(TEMPLATE));
+  await expect(button(page, 'Add agent')).toBeEnabled();
+  await button(page, 'Back').click();
+  await expect(chats(page)).toBeVisible();
+});
+
+test('a member sees all of it, and who can add it', async ({ page, app }) => {
+  await signInByLink(page, app);
+  const reason = page.getByText('Only owners and admins of this server can add this.');
+  for (const [kind, id, name] of [
+    ['agent', 'harbour-master', 'Harbour master'],
+    ['skill', 'tide-tables', 'Tide tables'],
+  ]) {
+    const { hostId: serverId } = HOSTS.library;
+    await page.goto(`${app.url}/marketplace-listing?kind=${kind}&id=${id}&serverId=${serverId}`);
+    await expect(title(page, name ?? '')).toBeVisible();
+    await expect(reason).toBeVisible();
+    await expect(page.getByRole('button', { name: /^Add / })).toHaveCount(0);
+  }
+});
