@@ -1,7 +1,10 @@
 /** "starting": the phone may still ask for the microphone. "stopping": the last words are awaited. */
 export type DictationPhase = 'idle' | 'starting' | 'listening' | 'stopping';
 
-/** How the last turn ended: what was heard by then counts as said only when it is "done". */
+/**
+ * How the last turn ended: what was heard by then counts as said only when it is "done", also after silence.
+ * A turn that was cancelled counts as interrupted.
+ */
 export type DictationOutcome = 'done' | 'failed' | 'interrupted';
 
 /** One way to turn speech into text. All engines look alike to the screens. */

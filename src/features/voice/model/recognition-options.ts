@@ -1,0 +1,62 @@
+import { appState } from '#/platform/app-state';
+import { phoneLocale } from '#/platform/phone-locale';
+import type {
+  RecognitionLocales,
+  RecognitionOptions,
+  SpeechRecognizer,
+} from '#/platform/speech-recognizer';
+import { isIOS } from '#/shared/lib/platform-flags';
+import { AUTOMATIC_DICTATION_LANGUAGE, useDictationLanguage } from './dictation-language';
+import { hasRecognitionLocale, pickRecognitionLocale } from './recognition-locale';
+
+let isAvailable: boolean | null = null;
+
+/** Whether the phone can recognise speech at all. An answer holds until the app ends. */
+export function recognitionAvailable(recognizer: SpeechRecognizer): boolean {
+  if (isIOS) return true;
+  try {
+    isAvailable ??= recognizer.isAvailable();
+    return isAvailable;
+  } catch {
+    // Asked again next time.
+    return false;
+  }
+}
+
+let locales: Promise<RecognitionLocales> | null = null;
+let isWatching = false;
+
+/** One request for all, until the user comes back to the app: languages can be installed meanwhile. */
+export function supportedLocales(recognizer: SpeechRecognizer): Promise<RecognitionLocales> {
+  if (!isWatching) {
+    isWatching = true;
+    appState.subscribe((state) => {
+      if (state === 'active') locales = null;
+    });
+  }
+  if (locales !== null) return locales;
+  const request = recognizer.locales().catch(() => {
+    if (locales === request) locales = null;
+    // The wished language is then taken as it is.
+    return { supported: [], installed: [] };
+  });
+  locales = request;
+  return request;
+}
+
+function wishedLocales(): string[] {
+  const { value } = useDictationLanguage.getState();
+  if (value !== AUTOMATIC_DICTATION_LANGUAGE) return [value];
+  return [...phoneLocale.languages(), Intl.DateTimeFormat().resolvedOptions().locale];
+}
+
+/** Sound stays on the phone wherever the phone can do with that. */
+export function recognitionOptions(
+  recognizer: SpeechRecognizer,
+  { supported, installed }: RecognitionLocales,
+): RecognitionOptions {
+  const language = pickRecognitionLocale(wishedLocales(), supported);
+  const onDevice =
+    isIOS || (recognizer.recognizesOnDevice() && hasRecognitionLocale(language, installed));
+  return { language, onDevice };
+}
