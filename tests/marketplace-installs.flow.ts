@@ -175,6 +175,42 @@ test('a shared agent is added by its link, also when it changes meanwhile, and o
   await expect(chats(page)).toBeVisible();
 });
 
+test('a server that leaves in the middle gets a shared agent and a skill all the same, once', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  await signInByLink(page, app);
+  await page.goto(`${app.url}/agents/${TEMPLATE}`);
+  await button(page, HOSTS.studio.name).click();
+  await button(page, 'Add agent').click();
+  await expect(button(page, 'Adding agent…')).toBeVisible();
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Add agent')).toBeDisabled({ timeout: 40_000 });
+  await app.look('shared-agent-away');
+  switches.bringHostBack({ hostId });
+  await button(page, 'Add agent').click({ timeout: 40_000 });
+  await expect(chats(page, HOSTS.studio.name)).toBeVisible({ timeout: 40_000 });
+  expect(agentsOf(app).filter(({ name }) => name === 'Fährmann')).toHaveLength(1);
+
+  await openListing(page, app, 'Tide tables');
+  await button(page, 'Add skill').click();
+  await button(page, 'Otto').click();
+  switches.spoilNextRequest({
+    hostId,
+    path: SKILLS_ADMIN_ROUTES.install,
+    kind: 'late',
+    delayMs: 3000,
+  });
+  await button(page, 'Add skill').click();
+  await expect(button(page, 'Adding…')).toBeVisible();
+  switches.takeHostOffline({ hostId });
+  await expect(button(page, 'Adding…')).toBeHidden({ timeout: 40_000 });
+  await app.look('marketplace-skill-away');
+  switches.bringHostBack({ hostId });
+  await expect(button(page, 'Otto has this skill')).toBeVisible({ timeout: 40_000 });
+});
+
 test('a member sees all of it, and who can add it', async ({ page, app }) => {
   await signInByLink(page, app);
   const reason = page.getByText('Only owners and admins of this server can add this.');
