@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
+import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import {
   type PluginConnectMethod,
@@ -68,7 +69,9 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
   useEffect(() => onBusy(isConnecting), [isConnecting, onBusy]);
 
   const isConnected = installed(listing);
-  const canAdd = app !== null && block === null && !isConnected && !OBSTACLES[way];
+  // It may be there already: a button would come and go.
+  const isUnknown = useMcpServerList(serverId).list.isLoading;
+  const canAdd = app && block === null && !isConnected && !isUnknown && !OBSTACLES[way];
   const add = () => {
     haptics.impact('light');
     if (way === 'none') void connection.connect();
