@@ -209,6 +209,7 @@ test('a server that leaves in the middle gets a shared agent and a skill all the
   await app.look('marketplace-skill-away');
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Otto has this skill')).toBeVisible({ timeout: 40_000 });
+  await expect(page.getByText(/Try again/)).toBeHidden();
 });
 
 test('a member sees all of it, and who can add it', async ({ page, app }) => {

@@ -48,6 +48,8 @@ export function MarketplaceSkillAgentsScreen() {
   const owners =
     pinned && skill ? skillVersionAgentIds(skillId, skill.version) : skillAgentIds(skillId);
   const wanted = chosen.filter((id) => !owners.includes(id));
+  // It may turn out later that the last one got it after all.
+  const failure = wanted.length > 0 ? error : null;
   const header = (
     <Header
       title={t('mobile.marketplace.skill.chooseAgents')}
@@ -66,7 +68,7 @@ export function MarketplaceSkillAgentsScreen() {
 
   return (
     <Screen header={header}>
-      {block !== null && !isAdding && <Note tone="warn">{block}</Note>}
+      {block !== null && !isAdding && failure === null && <Note tone="warn">{block}</Note>}
       {readState(read) === 'loading' && <Skeleton rows={3} />}
       {readState(read) === 'failed' && (
         <ErrorState
@@ -74,7 +76,7 @@ export function MarketplaceSkillAgentsScreen() {
           onRetry={() => read.refetch()}
         />
       )}
-      <ErrorNote error={error} />
+      <ErrorNote error={failure} />
       {agents.length === 0 && <EmptyState title={t('mobile.marketplace.skill.noServerAgents')} />}
       {agents.length > 0 && skill && (
         <>
