@@ -1,6 +1,29 @@
 import { defineMessages } from '../../../translate';
 
+/** Talking with an agent, and what can go wrong while the app speaks. */
 export const messages = defineMessages('mobile.chat.liveVoice', {
+  'mobile.chat.liveVoice.start': 'Start talking',
+  'mobile.chat.liveVoice.end': 'End the conversation',
+  'mobile.chat.liveVoice.mute': 'Mute the microphone',
+  'mobile.chat.liveVoice.unmute': 'Unmute the microphone',
+  'mobile.chat.liveVoice.interrupt': 'Interrupt',
+
+  'mobile.chat.liveVoice.status': '{name} · {phase}',
+  'mobile.chat.liveVoice.phase.starting': 'Getting ready',
+  'mobile.chat.liveVoice.phase.listening': 'Listening',
+  'mobile.chat.liveVoice.phase.muted': 'Microphone off',
+  'mobile.chat.liveVoice.phase.thinking': 'Thinking',
+  'mobile.chat.liveVoice.phase.speaking': 'Speaking',
+  'mobile.chat.liveVoice.phase.offline': 'Not connected',
+  'mobile.chat.liveVoice.speakNow': 'Say something',
+
+  'mobile.chat.liveVoice.notSent': 'Your words could not be sent. Say them again.',
+  'mobile.chat.liveVoice.offline':
+    'The server is not connected. The conversation goes on once it is back.',
+  'mobile.chat.liveVoice.voiceNotReady': 'The voice isn’t ready. Set it up in the voice settings.',
+  'mobile.chat.liveVoice.languageUnsupported':
+    'The offline voices don’t speak this language. Choose ElevenLabs in the voice settings.',
+  'mobile.chat.liveVoice.speakFailed': 'The voice stopped speaking. Try again.',
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs can’t be reached. Check your connection, then try again.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':

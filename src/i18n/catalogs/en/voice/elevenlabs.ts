@@ -1,0 +1,41 @@
+import { defineMessages } from '../../../translate';
+
+/** The user's own account of the cloud speech service. Its permissions have the names that they have there. */
+export const messages = defineMessages('mobile.settings.voice.elevenLabs', {
+  'mobile.settings.voice.elevenLabs.title': 'ElevenLabs',
+  'mobile.settings.voice.elevenLabs.footer':
+    'What it reads aloud or writes down is sent to ElevenLabs, and uses credits of your account.',
+  'mobile.settings.voice.elevenLabs.recognitionFooter':
+    'What you dictate is sent to ElevenLabs, and uses credits of your account.',
+  'mobile.settings.voice.elevenLabs.chooseVoice': 'Choose a voice',
+  'mobile.settings.voice.elevenLabs.voicesFailed': 'Could not load your voices. Try again.',
+
+  'mobile.settings.voice.elevenLabs.key': 'ElevenLabs key',
+  'mobile.settings.voice.elevenLabs.keySaved': 'Saved on this phone',
+  'mobile.settings.voice.elevenLabs.keyPlaceholder': 'Paste your key',
+  'mobile.settings.voice.elevenLabs.keyHint':
+    'It is stored on this phone, and sent to nobody but ElevenLabs.',
+  'mobile.settings.voice.elevenLabs.testing': 'Testing the key…',
+  'mobile.settings.voice.elevenLabs.saveKey': 'Save',
+  'mobile.settings.voice.elevenLabs.getKey': 'Create a key at ElevenLabs',
+  'mobile.settings.voice.elevenLabs.removeKey': 'Remove key',
+  'mobile.settings.voice.elevenLabs.removeTitle': 'Remove key?',
+  'mobile.settings.voice.elevenLabs.removeBody':
+    'Built-in recognition and the offline voices then take the place of ElevenLabs.',
+
+  'mobile.settings.voice.elevenLabs.permissionsTitle': 'What the key has to allow',
+  'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
+  'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'To read aloud',
+  'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',
+  'mobile.settings.voice.elevenLabs.permissionVoicesHint': 'To show which voices you have',
+  'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
+  'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': 'To dictate',
+  'mobile.settings.voice.elevenLabs.permissionsFooter':
+    'You choose this at ElevenLabs when you create the key.',
+
+  'mobile.settings.voice.elevenLabs.missingVoicesPermission':
+    'Your key may not show your voices. Allow “Voices” on the ElevenLabs website.',
+  'mobile.settings.voice.elevenLabs.missingSpeechPermission':
+    'Your key may not read aloud. Allow “Text to Speech” on the ElevenLabs website.',
+  'mobile.settings.voice.elevenLabs.testFailed': 'Could not test the key. Try again.',
+});
