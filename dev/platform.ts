@@ -17,6 +17,7 @@ import { hostSwitches } from './control/host-switches';
 import { marketplaceSwitches } from './control/marketplace-switches';
 import { pushSwitches } from './control/push-switches';
 import { signalSwitches } from './control/signal-switches';
+import { speechSwitches } from './control/speech-switches';
 import { SHARED_TEMPLATES } from './host/sample/templates';
 import { startHosts } from './host/start-hosts';
 import { HostRegistry, type RegisteredHost } from './host-registry';
@@ -30,6 +31,8 @@ import { HOSTS } from './sample/hosts';
 import { MAILBOXES } from './sample/mailboxes';
 import { SignalServer } from './signal/signal-server';
 import { listenForSignals } from './signal/signal-socket';
+import { speechRoutes } from './speech/speech-routes';
+import { SpeechService } from './speech/speech-service';
 
 /** How long a host is away while its machine starts anew. */
 const AWAY_MS = 3000;
@@ -95,7 +98,10 @@ export async function startPlatform(settings: PlatformSettings) {
     service.notify(ownerId, 'account-servers-changed');
   }
   const nextAnswer = new NextAnswer();
-  const account = await listen(accountServer(service, nextAnswer), settings.accountPort ?? 0);
+  const speech = new SpeechService();
+  // At the same origin, so that the app has to be told one only.
+  const server = accountServer(service, nextAnswer).route('/', speechRoutes(speech));
+  const account = await listen(server, settings.accountPort ?? 0);
 
   const accountOf = (userId: string) => {
     const { email = '', name = null } = accounts.get(userId) ?? {};
@@ -111,6 +117,7 @@ export async function startPlatform(settings: PlatformSettings) {
     ...hostSwitches(hosts),
     ...pushSwitches(pushService),
     ...marketplaceSwitches(service, hosts),
+    ...speechSwitches(speech),
   };
 
   /** As the desktop host of the account would show it. */

@@ -23,7 +23,7 @@ export function accountServer(service: AccountService, nextAnswer: NextAnswer): 
     cors({
       origin: '*',
       allowMethods: ['GET', 'POST', 'PUT', 'PATCH', 'DELETE'],
-      allowHeaders: ['Authorization', 'Content-Type', 'Idempotency-Key'],
+      allowHeaders: ['Authorization', 'Content-Type', 'Idempotency-Key', 'xi-api-key'],
       exposeHeaders: ['Retry-After'],
     }),
   );

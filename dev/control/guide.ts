@@ -11,17 +11,20 @@ import { MAIN_EMAIL } from '../sample/accounts';
 import { HOSTS } from '../sample/hosts';
 import { RELEASES } from '../sample/releases';
 import { SHARES, shareId } from '../sample/shares';
+import { SPEECH_ACCOUNTS } from '../sample/speech-accounts';
 import type { accountSwitches } from './account-switches';
 import type { hostSwitches } from './host-switches';
 import type { marketplaceSwitches } from './marketplace-switches';
 import type { pushSwitches } from './push-switches';
 import type { signalSwitches } from './signal-switches';
+import type { speechSwitches } from './speech-switches';
 
 export type Switches = ReturnType<typeof accountSwitches> &
   ReturnType<typeof signalSwitches> &
   ReturnType<typeof hostSwitches> &
   ReturnType<typeof pushSwitches> &
-  ReturnType<typeof marketplaceSwitches>;
+  ReturnType<typeof marketplaceSwitches> &
+  ReturnType<typeof speechSwitches>;
 
 type Sent<Options> = Options extends object ? Options : object;
 
@@ -410,6 +413,15 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'What the app may offer of the account service: "cloudServers" or "browser".',
     example: { name: 'cloudServers', on: true },
   },
+
+  hearNext: {
+    says: 'The speech service hears this once somebody speaks, whatever they say.',
+    example: { text: 'Put bread on the list' },
+  },
+  failDictation: {
+    says: 'What the speech service says to whoever dictates, or else to the next: an error of its own, "closed" or "silent".',
+    example: { type: 'quota_exceeded' },
+  },
 };
 
 export type GuideLinks = {
@@ -429,9 +441,11 @@ export function guideText(origin: string, links: GuideLinks): string {
   );
   const shares = [...Object.keys(SHARES), shareId('photos', mira.agentId)];
   const hosts = Object.values(HOSTS).map((host) => `${host.hostId}  ${host.name}\n`);
+  const speechKeys = Object.keys(SPEECH_ACCOUNTS).map((key) => `${key}\n`);
   return [
     ...commands,
     `# The hosts\n${hosts.join('')}`,
+    `# Keys of the cloud speech service\n${speechKeys.join('')}`,
     `# Signs in one phone; load this page again for another\n${links.pairing}\n`,
     `# Invites one account to ${HOSTS.greenhouse.name}\n${links.invitation}\n`,
     `# Pages of the app that open when another app shares something\n${shares

@@ -11,6 +11,11 @@ export const VOSEL_BRAND = {
   name: 'Dovik',
   webOrigin,
   accountOrigin: developmentAccountOrigin || webOrigin,
+  /** The cloud speech service, where people have accounts of their own. */
+  elevenLabs: {
+    origin: developmentAccountOrigin || 'https://api.elevenlabs.io',
+    keysPage: 'https://elevenlabs.io/app/settings/api-keys',
+  },
   privacyPolicy: `${webOrigin}/privacy-policy`,
   supportPage: `${webOrigin}/support`,
   /** Where people can write to the makers. */
