@@ -99,7 +99,10 @@ test('a wrong key is told and another one tried, though the server goes away mea
   expect(await traces(page, ['typed-secret-83', WRONG_KEY])).toEqual([]);
 });
 
-test('an address of one’s own has to lead to the app', async ({ page, app }) => {
+test('an address of one’s own has to lead to the app, which is tried in a chat', async ({
+  page,
+  app,
+}) => {
   await signInByLink(page, app);
   await openApp(page, app, 'firecrawl');
   await button(page, 'Connect app').click();
@@ -112,6 +115,9 @@ test('an address of one’s own has to lead to the app', async ({ page, app }) =
   expect(onHost(app).servers('firecrawl')).toMatchObject([
     { url: 'https://mcp.firecrawl.dev/fc-91/v2/mcp' },
   ]);
+  await page.getByRole('button', { name: /^Try it in a chat: Compare the prices/ }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Mira', exact: true }).click();
+  await expect(field(page, 'Message Mira')).toHaveValue(/^Compare the prices/);
 });
 
 test('a sign-in on the web is left, refused and finished, whatever the connection does', async ({
