@@ -4,6 +4,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { type DictationNotice, showNotice } from './dictation-notices';
 import { dictationDraft } from './dictation-text';
 import type { DictationControl, DictationOutcome, DictationPhase } from './dictation-types';
+import { holdMicrophone } from './microphone-use';
 
 type Failure = 'permission_denied' | 'operation_failed';
 type Ending = Failure | 'interrupted' | 'cancelled';
@@ -48,6 +49,7 @@ type RunningTurn = {
   listeningAt: number | null;
   stoppingAt: number | null;
   stopTimer: ReturnType<typeof setTimeout> | undefined;
+  releaseMicrophone(): void;
   finishers: (() => void)[];
 };
 
@@ -64,7 +66,7 @@ export type DictationTurns = {
   dispose(): void;
 };
 
-/** There is one microphone. */
+/** The turn of whichever screen dictates. */
 let running: RunningTurn | null = null;
 
 function outcomeOf(ending: Ending | null): DictationOutcome {
@@ -102,6 +104,7 @@ export function createDictationTurns({
     clearTimeout(turn.stopTimer);
     current = null;
     running = null;
+    turn.releaseMicrophone();
     state.setState({ phase: 'idle', outcome: outcomeOf(turn.ending) });
     for (const finished of turn.finishers) finished();
   }
@@ -112,8 +115,10 @@ export function createDictationTurns({
   }
 
   function drop(turn: RunningTurn): void {
-    end(turn);
+    // What the engine still tells comes too late.
+    current = null;
     turn.run?.abort();
+    end(turn);
   }
 
   function turnForEngine(turn: RunningTurn): DictationTurn {
@@ -181,6 +186,7 @@ export function createDictationTurns({
         listeningAt: null,
         stoppingAt: null,
         stopTimer: undefined,
+        releaseMicrophone: holdMicrophone(),
         finishers: [],
       };
       running = turn;
@@ -210,8 +216,9 @@ export function createDictationTurns({
     dispose() {
       const turn = current;
       if (turn === null) return;
-      leave(turn);
+      current = null;
       turn.run?.abort();
+      leave(turn);
     },
   };
 }
