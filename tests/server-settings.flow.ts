@@ -52,7 +52,7 @@ test('each role finds the pages that it may open', async ({ page, app, consoleEr
       'Roles',
       'Memories per agent',
       'Change key',
-      'MCP servers 6 added',
+      'MCP servers 7 added',
       'Vault',
     ],
     ['Restart server', 'Leave server'],
