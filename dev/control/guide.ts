@@ -418,6 +418,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     says: 'The speech service hears this once somebody speaks, whatever they say.',
     example: { text: 'Put bread on the list' },
   },
+  spoilNextDownload: {
+    says: 'The next file of a speech model arrives "damaged", is "broken off", or is "slow".',
+    example: { fault: 'damaged' },
+  },
   failDictation: {
     says: 'What the speech service says to whoever dictates, or else to the next: an error of its own, "closed" or "silent".',
     example: { type: 'quota_exceeded' },

@@ -1,8 +1,9 @@
-import { upgradeWebSocket } from '@hono/node-server';
+import { type HttpBindings, upgradeWebSocket } from '@hono/node-server';
 import { Hono } from 'hono';
 import { Refusal } from '../account/refusal';
 import { readRecord, textIn } from '../account/request-body';
 import { dictationEvents } from './dictation-events';
+import { modelFile, streamFile } from './model-files';
 import type { SpeechService } from './speech-service';
 
 const SAMPLE_RATE = 24_000;
@@ -18,9 +19,9 @@ function tone(text: string): Uint8Array<ArrayBuffer> {
   return new Uint8Array(samples.buffer);
 }
 
-/** The part of ElevenLabs that the app uses. */
-export function speechRoutes(service: SpeechService): Hono {
-  const app = new Hono();
+/** The part of ElevenLabs that the app uses, and the files of the models on the phone. */
+export function speechRoutes(service: SpeechService): Hono<{ Bindings: HttpBindings }> {
+  const app = new Hono<{ Bindings: HttpBindings }>();
   app.get('/v2/voices', (context) => {
     const { voices } = service.account(context.req.header('xi-api-key'), 'voices_read');
     return context.json({ voices });
@@ -42,5 +43,12 @@ export function speechRoutes(service: SpeechService): Hono {
     '/v1/speech-to-text/realtime',
     upgradeWebSocket((context) => dictationEvents(service, context.req.query('token') ?? '')),
   );
+  app.get('/speech-models/:name', (context) => {
+    const fault = service.takeDownloadFault();
+    const file = modelFile(context.req.param('name'), fault === 'damaged');
+    if (!file) return context.notFound();
+    const stream = streamFile(file, fault, () => context.env.outgoing.destroy());
+    return context.body(stream, 200, { 'Content-Length': String(file.length) });
+  });
   return app;
 }

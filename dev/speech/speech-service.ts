@@ -5,6 +5,7 @@ import {
   type SpeechAccount,
   type SpeechPermission,
 } from '../sample/speech-accounts';
+import type { DownloadFault } from './model-files';
 
 const USUAL_SENTENCE = 'What is there to do today?';
 
@@ -16,6 +17,8 @@ export class SpeechService {
   readonly dictations = new Set<OpenDictation>();
   /** What goes wrong with the next dictation; see `dictationEvents`. */
   nextFault: string | null = null;
+  /** What happens to the next file of a model. */
+  nextDownloadFault: DownloadFault | null = null;
   readonly #tokens = new Set<string>();
   readonly #script: string[] = [];
 
@@ -35,6 +38,12 @@ export class SpeechService {
 
   /** Each token works once. */
   takeToken = (token: string): boolean => this.#tokens.delete(token);
+
+  takeDownloadFault(): DownloadFault | null {
+    const fault = this.nextDownloadFault;
+    this.nextDownloadFault = null;
+    return fault;
+  }
 
   hearNext(text: string): void {
     this.#script.push(text);

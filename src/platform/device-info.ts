@@ -1,6 +1,6 @@
 import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants, { ExecutionEnvironment } from 'expo-constants';
-import { deviceName, modelId, modelName, osName, osVersion } from 'expo-device';
+import { deviceName, modelId, modelName, osName, osVersion, totalMemory } from 'expo-device';
 
 /** What the phone doesn't tell is null. */
 export type DeviceInfo = {
@@ -12,6 +12,8 @@ export type DeviceInfo = {
   modelId: string | null;
   systemName: string | null;
   systemVersion: string | null;
+  /** In bytes. */
+  totalMemory: number | null;
   /** The version and build number of the installed app. */
   appVersion: string | null;
   buildNumber: string | null;
@@ -27,6 +29,7 @@ export const deviceInfo: DeviceInfo = {
   modelId,
   systemName: osName,
   systemVersion: osVersion,
+  totalMemory,
   appVersion: nativeApplicationVersion,
   buildNumber: nativeBuildVersion,
   configuredVersion: Constants.expoConfig?.version ?? null,

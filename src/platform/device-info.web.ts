@@ -11,6 +11,7 @@ export const deviceInfo: DeviceInfo = {
   modelId: null,
   systemName: browser.name,
   systemVersion: browser.version,
+  totalMemory: null,
   appVersion: expo.version,
   buildNumber: '1',
   configuredVersion: expo.version,

@@ -4,8 +4,11 @@ import { sha256OfSource } from '#/team-client/files/source-reader';
 import { files } from './files';
 import { createDigest } from './running-digest';
 
-/** The SHA-256 digest of a file in lower-case hexadecimal digits. No more than a piece of it is held in memory. */
-export async function sha256OfFile(uri: string): Promise<string> {
+/**
+ * The SHA-256 digest of a file in lower-case hexadecimal digits. No more than a piece of it is held in
+ * memory. It fails when it is cancelled.
+ */
+export async function sha256OfFile(uri: string, signal?: AbortSignal): Promise<string> {
   const source = fileSourceFromUri(files, uri, '', '');
-  return Effect.runPromise(sha256OfSource(source, createDigest));
+  return Effect.runPromise(sha256OfSource(source, createDigest), { signal });
 }

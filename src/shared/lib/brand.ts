@@ -9,6 +9,8 @@ const androidPackage = 'bot.vosel.mobile';
 
 export const VOSEL_BRAND = {
   name: 'Dovik',
+  /** The development platform plays all services. */
+  isDevelopment: Boolean(developmentAccountOrigin),
   webOrigin,
   accountOrigin: developmentAccountOrigin || webOrigin,
   /** The cloud speech service, where people have accounts of their own. */
