@@ -6,7 +6,6 @@ import { useStore } from 'zustand';
 import { ConversationScroller } from '#/features/chat/components/conversation-scroller';
 import { ScrollToLatestButton } from '#/features/chat/components/scroll-to-latest-button';
 import { scrollToEnd } from '#/features/chat/model/use-scroll-to-latest';
-import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
@@ -14,6 +13,7 @@ import { useRequestAnnouncements } from '#/features/requests/model/use-request-a
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { ActionSheet, Box, EmptyState, ErrorState, Note, Screen, Skeleton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { channelRecipient } from '../model/channel-members';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
@@ -9,6 +8,7 @@ import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
 import { joinLines } from '#/shared/lib/join-lines';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import type { ChannelChatModel } from '../model/use-channel-chat';
 import type { useChannelQuestion } from '../model/use-channel-question';
 

@@ -3,10 +3,10 @@ import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover
 import { useAgentMentionSkills } from '#/features/agents/model/use-agent-mention-skills';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import type { AgentChat } from '../model/use-agent-chat';
 import type { AgentChatActions } from '../model/use-agent-chat-actions';
 import type { ChatHistory } from '../model/use-chat-history';

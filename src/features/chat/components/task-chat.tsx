@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
-import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
@@ -13,6 +12,7 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { useAppActive } from '#/shared/lib/use-app-active';
+import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { Screen } from '#/ui';
 import type { TaskThreadModel } from '../model/task-thread-types';
 import { useAtLatest } from '../model/use-at-latest';
