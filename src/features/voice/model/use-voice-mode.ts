@@ -1,0 +1,72 @@
+import { useEffect, useId, useInsertionEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { keepAwake } from '#/platform/keep-awake';
+import { useBackSteps } from '#/shared/lib/back-steps';
+import { useReducedMotion } from '#/ui/motion-preferences';
+import type { DictationPhase } from './dictation-types';
+import { useVoiceDictation } from './use-voice-dictation';
+import { createVoiceMode, type VoiceModeInputs, type VoiceModeState } from './voice-mode';
+
+/** A pause, then the animation. */
+const CLOSING_MS = 90 + 400;
+
+export type VoiceMode = VoiceModeState & {
+  available: boolean;
+  phase: DictationPhase;
+  canSend: boolean;
+  canResume: boolean;
+  open(): void;
+  stop(): void;
+  resume(): void;
+  send(): void;
+  cancel(): void;
+};
+
+/** What is dictated in it goes to `onSend`, and never into the composer's draft. */
+export function useVoiceMode({
+  enabled,
+  sendable,
+  onSend,
+}: Pick<VoiceModeInputs, 'enabled' | 'sendable' | 'onSend'>): VoiceMode {
+  const [mode] = useState(createVoiceMode);
+  const { stage, exit, transcript } = useStore(mode.state);
+  const dictation = useVoiceDictation({ enabled, onDraft: mode.heard });
+  const closingMs = useReducedMotion() ? 0 : CLOSING_MS;
+  const isListening = stage === 'listening';
+  const { available, phase } = dictation;
+
+  useInsertionEffect(() => mode.follow({ dictation, enabled, sendable, onSend, closingMs }));
+  useEffect(() => mode.dispose, [mode]);
+
+  useEffect(() => {
+    if (isListening && phase === 'idle') mode.dictationEnded();
+  }, [isListening, phase, mode]);
+
+  const tag = useId();
+  useEffect(() => {
+    if (!isListening) return;
+    // A screen that goes dark, or stays on a little longer, is no failure of what the user says.
+    const ignore = () => {};
+    keepAwake.hold(tag).catch(ignore);
+    return () => void keepAwake.release(tag).catch(ignore);
+  }, [isListening, tag]);
+
+  // The first press stops, the second one closes.
+  const backSteps = { closed: 0, review: 1, listening: 2 }[stage];
+  useBackSteps(backSteps, isListening ? mode.stop : mode.cancel);
+
+  return {
+    stage,
+    exit,
+    transcript,
+    available,
+    phase,
+    canSend: sendable && transcript.trim() !== '' && exit === null,
+    canResume: enabled && exit === null,
+    open: mode.open,
+    stop: mode.stop,
+    resume: () => void mode.resume(),
+    send: () => void mode.send(),
+    cancel: mode.cancel,
+  };
+}
