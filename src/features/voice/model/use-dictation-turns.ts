@@ -25,9 +25,9 @@ export function useDictationTurns(
   }, [enabled, turns]);
 
   useEffect(() => {
-    // Asking for the microphone may itself cover the app.
-    if (!isInFront && turns.state.getState().phase !== 'starting') turns.interrupt();
-  }, [isInFront, turns]);
+    // Asking for the microphone may itself cover the app. Who leaves then is not listened to afterwards.
+    if (!isInFront && phase !== 'starting') turns.interrupt();
+  }, [isInFront, phase, turns]);
 
   return {
     available: engine !== null,
