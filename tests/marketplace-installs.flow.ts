@@ -152,6 +152,8 @@ test('a shared agent is added by its link, also when it changes meanwhile, and o
   await button(page, HOSTS.studio.name).click();
   await app.look('shared-agent');
 
+  const entries = () => page.evaluate(() => window.history.length);
+  const before = await entries();
   switches.changeTemplate({ templateId: TEMPLATE });
   await button(page, 'Add agent').click();
   await expect(refusal(page)).toBeInViewport();
@@ -161,6 +163,8 @@ test('a shared agent is added by its link, also when it changes meanwhile, and o
   switches.spoilNextRequest({ hostId, kind: 'lost', path: AGENT_INSTALL_ROUTES.template });
   await button(page, 'Add agent').click();
   await expect(button(page, 'Adding agent…')).toBeVisible();
+  // The first page of a tab gets an entry to go back from a moment after it needs one.
+  await expect.poll(entries).toBeGreaterThan(before);
   await page.goBack();
   await expect(title(page, 'Fährmann')).toBeVisible();
   await expect(chats(page, HOSTS.studio.name)).toBeVisible({ timeout: 40_000 });
