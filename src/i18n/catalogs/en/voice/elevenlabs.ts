@@ -8,6 +8,7 @@ export const messages = defineMessages('mobile.settings.voice.elevenLabs', {
   'mobile.settings.voice.elevenLabs.recognitionFooter':
     'What you dictate is sent to ElevenLabs, and uses credits of your account.',
   'mobile.settings.voice.elevenLabs.chooseVoice': 'Choose a voice',
+  'mobile.settings.voice.elevenLabs.noVoices': 'Your ElevenLabs account has no voices',
   'mobile.settings.voice.elevenLabs.voicesFailed': 'Could not load your voices. Try again.',
 
   'mobile.settings.voice.elevenLabs.key': 'ElevenLabs key',

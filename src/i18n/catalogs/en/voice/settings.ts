@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.voice.recognition.systemHint': 'Needs no download',
   'mobile.settings.voice.recognition.parakeet': 'Offline recognition',
   'mobile.settings.voice.recognition.parakeetReady': 'Works without the internet',
-  'mobile.settings.voice.recognition.parakeetUnsupported': 'Not available on this phone',
+  'mobile.settings.voice.recognition.parakeetUnsupported': 'Not available on this device',
   'mobile.settings.voice.recognition.elevenLabs': 'ElevenLabs',
   'mobile.settings.voice.recognition.elevenLabsHint': 'With your own account',
   'mobile.settings.voice.recognition.footer': 'It turns what you say into text.',
