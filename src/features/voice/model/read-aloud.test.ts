@@ -1,0 +1,55 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { systemAlert } from '#/platform/system-alert';
+import { playedSpeech } from '../testing/played-speech';
+import { holdMicrophone } from './microphone-use';
+import { stopReadAloud, toggleReadAloud, useReading } from './read-aloud';
+import { useSupertonicModel } from './speech-models';
+
+vi.mock('#/native/speech', async () => {
+  const played = await import('../testing/played-speech');
+  return { speechNative: played.playedSpeech.native };
+});
+
+const aMoment = () => new Promise((resolve) => setTimeout(resolve, 5));
+const heard = async () => {
+  await aMoment();
+  return [useReading.getState().messageId, ...playedSpeech.queue.map(({ text }) => text)];
+};
+
+beforeEach(() => {
+  stopReadAloud();
+  useSupertonicModel.setState({ phase: 'ready' });
+});
+
+test('one message is read at a time, until it ends or is stopped', async () => {
+  toggleReadAloud('a', 'One.');
+  expect(await heard()).toEqual(['a', 'One.']);
+  toggleReadAloud('b', 'Two.');
+  expect(await heard()).toEqual(['b', 'Two.']);
+  toggleReadAloud('b', 'Two.');
+  expect(await heard()).toEqual([null]);
+  toggleReadAloud('a', 'One.');
+  await aMoment();
+  playedSpeech.sayNext();
+  expect(await heard()).toEqual([null]);
+});
+
+test('who begins to speak is not read to, and no new reading begins', async () => {
+  toggleReadAloud('a', 'One.');
+  await aMoment();
+  const release = holdMicrophone();
+  expect(await heard()).toEqual([null]);
+  toggleReadAloud('b', 'Two.');
+  expect(await heard()).toEqual([null]);
+  release();
+});
+
+test('a voice that is not ready is told once', async () => {
+  const alert = vi.spyOn(systemAlert, 'show').mockReturnValue();
+  useSupertonicModel.setState({ phase: 'missing' });
+  toggleReadAloud('a', 'One.');
+  expect(await heard()).toEqual([null]);
+  expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual([
+    ['Could not read the message aloud', 'The voice isn’t ready. Set it up in the voice settings.'],
+  ]);
+});
