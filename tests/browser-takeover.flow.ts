@@ -180,6 +180,21 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   await button(page, 'Done').click();
   await expect.poll(() => requestsOf(app, 'mira')).toEqual([]);
   expect(agents.isClosed()).toBe(false);
+
+  // Whoever knows a page from before has not seen yet what is wanted there now.
+  const known = tabAt(app, 'https://trains.example/sign-in');
+  await page.goto(`${app.url}/browser/mira?serverId=${hostId}&tabId=${known}`);
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
+  await button(page, 'Harbour museum: everything that a hand can do').click();
+  await expect(address(page)).toHaveValue('museum.example');
+  await button(page, 'Take over').click();
+  const turn = { agentId: 'mira', threadId: 'another', turnId: 'another' };
+  app.platform.hosts
+    .get(hostId)
+    ?.state.requests.askForTakeover({ ...turn, requestId: 'again', tabId: known });
+  await expect(needsHelp(page)).toBeVisible();
+  await button(page, 'Done').click();
+  await expect(address(page)).toHaveValue('trains.example/sign-in');
 });
 
 /** What a phone's keyboard does that corrects the last word. */
