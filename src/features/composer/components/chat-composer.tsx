@@ -9,7 +9,7 @@ import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
 import { haptics } from '#/shared/lib/haptics';
 import { isIOS } from '#/shared/lib/platform-flags';
-import { Box, ComposerBar, ComposerInput, SendButton, SIZES, Spinning, Text } from '#/ui';
+import { ComposerBar, ComposerInput, SendButton, Text } from '#/ui';
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
@@ -20,6 +20,7 @@ import type { ChatComposerProps, ComposerDraft } from '../model/composer-types';
 import { useComposerDraft } from '../model/use-composer-draft';
 import { holdFocus, useComposerFocus } from '../model/use-composer-focus';
 import { useDrawnDraft } from '../model/use-drawn-draft';
+import { BusyControl } from './busy-control';
 import { ComposerAttachmentSheet } from './composer-attachment-sheet';
 import { ComposerPasteTarget } from './composer-paste-target';
 import { AttachmentStrip, ReplyStrip } from './composer-strips';
@@ -166,25 +167,6 @@ function DraftInput({ input, draft, text, isFocused, ...props }: DraftInputProps
     <ComposerInput {...props} ref={input}>
       {styledDraft(useDrawnDraft(draft, text, input, isFocused))}
     </ComposerInput>
-  );
-}
-
-/** Stands in the place of the button while that has to wait. */
-function BusyControl() {
-  const { t } = useText();
-  const size = SIZES.composerControl;
-  return (
-    <Box
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel={t('common.loading')}
-      width={size}
-      height={size}
-      align="center"
-      justify="center"
-    >
-      <Spinning />
-    </Box>
   );
 }
 

@@ -72,14 +72,6 @@ export type ChatComposerProps = {
   handoffFocusVersion?: number;
 };
 
-/** What the composer needs of dictation or of a live voice conversation. */
-export type ComposerVoice = {
-  available: boolean;
-  open: boolean;
-  start(): void;
-  startLabel: string;
-};
-
 /** What can be done with the text of a selected message. */
 export type ChatSelection = {
   canSend: boolean;

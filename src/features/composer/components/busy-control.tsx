@@ -1,0 +1,21 @@
+import { useText } from '#/i18n/text-bundle';
+import { Box, SIZES, Spinning } from '#/ui';
+
+/** Stands in the place of a button while that has to wait. */
+export function BusyControl() {
+  const { t } = useText();
+  const size = SIZES.composerControl;
+  return (
+    <Box
+      accessible
+      accessibilityRole="progressbar"
+      accessibilityLabel={t('common.loading')}
+      width={size}
+      height={size}
+      align="center"
+      justify="center"
+    >
+      <Spinning />
+    </Box>
+  );
+}

@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { ScrollView } from 'react-native';
+import type { ComposerVoice } from '#/features/voice/model/composer-voice';
+import { useText } from '#/i18n/text-bundle';
+import { useSpokenChanges } from '#/shared/lib/spoken-changes';
+import { Box, ComposerBar, IconButton, SendButton, SIZES, Text, TYPE } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+import { useTextScale } from '#/ui/primitives/text';
+import { BusyControl } from './busy-control';
+
+/** Of the caption; the others are scrolled to. */
+const MOST_LINES = 6;
+
+export type VoiceBarProps = { voice: ComposerVoice; bottomInset: number };
+
+/** Stands in place of the composer while the user dictates or talks with the agent. */
+export function VoiceBar({ voice, bottomInset }: VoiceBarProps) {
+  const { bar, sides = false, leading, trailing, spoken } = voice;
+  const canUseSides = bar !== undefined || sides;
+  useSpokenChanges(spoken);
+  return (
+    <ComposerBar bottomInset={bottomInset} above={<VoiceTexts voice={voice} />}>
+      <IconButton
+        glyph={GLYPHS.xmark}
+        label={leading.label}
+        variant="plain"
+        size={SIZES.composerControl}
+        disabled={!canUseSides}
+        onPress={leading.onPress}
+      />
+      <Box flex={1} align="center">
+        <CenterControl voice={voice} />
+      </Box>
+      {trailing.icon === 'send' ? (
+        <SendButton
+          label={trailing.label}
+          disabled={!canUseSides || !trailing.enabled}
+          onPress={trailing.onPress}
+        />
+      ) : (
+        <IconButton
+          glyph={GLYPHS.hand}
+          label={trailing.label}
+          size={SIZES.composerControl}
+          disabled={!trailing.enabled}
+          onPress={trailing.onPress}
+        />
+      )}
+    </ComposerBar>
+  );
+}
+
+function VoiceTexts({ voice: { bar, hearing, transcript } }: { voice: ComposerVoice }) {
+  const { t } = useText();
+  const title = bar?.title ?? (hearing ? t('mobile.chat.voice.listening') : '');
+  const caption = bar?.caption ?? transcript ?? '';
+  if (!title && !caption) return null;
+  return (
+    <Box gap="xs" px="gutter" pt="m">
+      {title ? (
+        <Text variant="smallStrong" tone="text2">
+          {title}
+        </Text>
+      ) : null}
+      {caption ? <Caption text={caption} growsAtEnd={!bar || hearing} /> : null}
+    </Box>
+  );
+}
+
+/** What is dictated is seen as it comes; what an agent says is read from its start. */
+function Caption({ text, growsAtEnd }: { text: string; growsAtEnd: boolean }) {
+  const scroller = useRef<ScrollView>(null);
+  const maxHeight = MOST_LINES * TYPE.body.lineHeight * useTextScale();
+  const showNewest = () => {
+    if (growsAtEnd) scroller.current?.scrollToEnd({ animated: false });
+    else scroller.current?.scrollTo({ y: 0, animated: false });
+  };
+  return (
+    <ScrollView ref={scroller} onContentSizeChange={showNewest} style={{ flexGrow: 0, maxHeight }}>
+      <Text selectable>{text}</Text>
+    </ScrollView>
+  );
+}
+
+function CenterControl({ voice: { center, hearing } }: { voice: ComposerVoice }) {
+  const { label, glyph, pressable, busy, onPress } = center;
+  if (busy) return <BusyControl />;
+  return (
+    <IconButton
+      glyph={glyph === 'level' ? GLYPHS.pause : GLYPHS.microphone}
+      label={label}
+      variant={hearing ? 'accent' : 'tile'}
+      tone={glyph === 'micOff' ? 'text3' : undefined}
+      size={SIZES.composerControl}
+      iconSize={SIZES.iconLarge}
+      disabled={!pressable}
+      onPress={onPress}
+    />
+  );
+}
