@@ -1,8 +1,8 @@
-import { useEffect, useId, useInsertionEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useInsertionEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { speechNative } from '#/native/speech';
-import { keepAwake } from '#/platform/keep-awake';
 import { useBackSteps } from '#/shared/lib/back-steps';
+import { useKeepAwake } from '#/shared/lib/use-keep-awake';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import {
   createLiveConversation,
@@ -51,14 +51,7 @@ export function useLiveConversation(inputs: LiveConversationInputs): LiveConvers
   }, [live, open, isLeft]);
   useBackSteps(open ? 1 : 0, live.end);
 
-  const tag = useId();
-  useEffect(() => {
-    if (!open) return;
-    // A screen that goes dark, or stays on a little longer, is no failure of the conversation.
-    const ignore = () => {};
-    keepAwake.hold(tag).catch(ignore);
-    return () => void keepAwake.release(tag).catch(ignore);
-  }, [open, tag]);
+  useKeepAwake(open);
 
   return {
     ...state,

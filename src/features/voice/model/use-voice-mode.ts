@@ -1,7 +1,7 @@
-import { useEffect, useId, useInsertionEffect, useState } from 'react';
+import { useEffect, useInsertionEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import { keepAwake } from '#/platform/keep-awake';
 import { useBackSteps } from '#/shared/lib/back-steps';
+import { useKeepAwake } from '#/shared/lib/use-keep-awake';
 import { useReducedMotion } from '#/ui/motion-preferences';
 import type { DictationPhase } from './dictation-types';
 import { useVoiceDictation } from './use-voice-dictation';
@@ -42,14 +42,7 @@ export function useVoiceMode({
     if (isListening && phase === 'idle') mode.dictationEnded();
   }, [isListening, phase, mode]);
 
-  const tag = useId();
-  useEffect(() => {
-    if (!isListening) return;
-    // A screen that goes dark, or stays on a little longer, is no failure of what the user says.
-    const ignore = () => {};
-    keepAwake.hold(tag).catch(ignore);
-    return () => void keepAwake.release(tag).catch(ignore);
-  }, [isListening, tag]);
+  useKeepAwake(isListening);
 
   // The first press stops, the second one closes.
   const backSteps = { closed: 0, review: 1, listening: 2 }[stage];
