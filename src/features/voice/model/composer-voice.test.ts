@@ -94,6 +94,18 @@ test.each<[string, Partial<LiveConversation>, object]>([
     },
   ],
   [
+    'could not send what was said',
+    { error: 'mobile.chat.liveVoice.notSent', caption: 'Hello' },
+    {
+      controls: 'level on, interrupt off',
+      bar: {
+        title: 'Ada · Listening',
+        caption: 'Your words could not be sent. Say them again.\nHello',
+      },
+      spoken: '',
+    },
+  ],
+  [
     'speaks while muted, and no screen reader talks over it',
     { phase: 'speaking', muted: true, caption: 'Hi there' },
     {

@@ -1,5 +1,6 @@
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { Translate } from '#/i18n/translate';
+import { joinLines } from '#/shared/lib/join-lines';
 import type { LiveConversation, LivePhase } from './live-conversation';
 import type { VoiceMode } from './use-voice-mode';
 
@@ -129,7 +130,8 @@ export function liveVoice(
       enabled: phase === 'thinking' || phase === 'speaking',
       onPress: live.interrupt,
     },
-    bar: { title, caption: error ?? (live.caption || hint) },
+    // What could not be sent is kept nowhere else.
+    bar: { title, caption: joinLines(error, live.caption) || hint },
     spoken: isQuiet && exit === null ? (error ?? title) : '',
   };
 }
