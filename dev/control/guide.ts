@@ -423,8 +423,9 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { fault: 'damaged' },
   },
   failDictation: {
-    says: 'What the speech service says to whoever dictates, or else to the next: an error of its own, "closed" or "silent".',
+    says: 'What the speech service says to whoever dictates, or else to the next: an error of its own or of a phone’s recogniser, "closed" or "silent".',
     example: { type: 'quota_exceeded' },
+    more: [{ type: 'interrupted' }],
   },
 };
 

@@ -9,8 +9,11 @@ const message = (type: string, more: object = {}) => ({ message_type: type, ...m
 const transcript = ({ text, isFinal }: Heard) =>
   message(isFinal ? 'committed_transcript' : 'partial_transcript', { text });
 
-/** One socket of the realtime transcription. A fault is "silent", "closed" or the type of an error. */
-export function dictationEvents(service: SpeechService, token: string): WSEvents {
+/**
+ * One socket of the realtime transcription, or of the app's own ears in a browser. A fault is "silent",
+ * "closed" or the type of an error.
+ */
+export function dictationEvents(service: SpeechService, isAllowed: () => boolean): WSEvents {
   const hearing = new Hearing(service.nextSentence);
   let dictation: OpenDictation | null = null;
 
@@ -33,7 +36,7 @@ export function dictationEvents(service: SpeechService, token: string): WSEvents
         send: (sent) => socket.send(JSON.stringify(sent)),
         close: () => socket.close(),
       };
-      const fault = service.takeToken(token) ? service.nextFault : 'auth_error';
+      const fault = isAllowed() ? service.nextFault : 'auth_error';
       service.nextFault = null;
       if (fault === 'silent') return;
       if (fault === 'closed') return socket.close();

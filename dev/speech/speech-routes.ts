@@ -41,7 +41,14 @@ export function speechRoutes(service: SpeechService): Hono<{ Bindings: HttpBindi
   });
   app.get(
     '/v1/speech-to-text/realtime',
-    upgradeWebSocket((context) => dictationEvents(service, context.req.query('token') ?? '')),
+    upgradeWebSocket((context) => {
+      const token = context.req.query('token') ?? '';
+      return dictationEvents(service, () => service.takeToken(token));
+    }),
+  );
+  app.get(
+    '/played-recognizer',
+    upgradeWebSocket(() => dictationEvents(service, () => true)),
   );
   app.get('/speech-models/:name', (context) => {
     const fault = service.takeDownloadFault();

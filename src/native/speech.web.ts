@@ -1,6 +1,10 @@
 import { bytesToBase64 } from '#/contracts/values/base64';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { createListenerSet, type ListenerSet } from '#/shared/lib/listener-set';
+import { isLacking } from './browser-surroundings.web';
 import { type Microphone, openMicrophone } from './microphone.web';
+import { openPlayedHearing, type PlayedHearing } from './played-hearing.web';
+import { playedModels } from './played-models.web';
 import { createSoundQueue } from './sound-queue.web';
 import type { SpeechEvents, SpeechNative } from './speech';
 
@@ -26,10 +30,16 @@ const sounds = createSoundQueue({
 /** Each start and each cancel begins a new one: what was waiting then comes too late. */
 let capture = 0;
 let microphone: Microphone | null = null;
+/** What recognises speech, where anything does. */
+let hearing: PlayedHearing | null = null;
 
 function heard(samples: Int16Array): void {
   const level = samples.reduce((sum, sample) => sum + Math.abs(sample), 0) / samples.length;
   listeners.onCaptureLevel.tell({ speaking: level > VOICE_LEVEL });
+  if (hearing) {
+    hearing.hear(samples);
+    return;
+  }
   const bytes = new Uint8Array(samples.buffer, samples.byteOffset, samples.byteLength);
   listeners.onCaptureAudio.tell({ pcm: bytesToBase64(bytes) });
 }
@@ -38,24 +48,41 @@ function cancelCapture(): void {
   capture += 1;
   microphone?.close();
   microphone = null;
+  hearing?.close();
+  hearing = null;
 }
+
+function endCapture(error?: string): void {
+  cancelCapture();
+  listeners.onCaptureEnd.tell(error === undefined ? {} : { error });
+}
+
+const startHearing = () =>
+  openPlayedHearing({
+    heard: ({ text, isFinal }) => listeners.onCaptureText.tell({ text, final: isFinal }),
+    failed: endCapture,
+  });
 
 const browser: SpeechNative = {
   modelRoot: 'file:///speech-models/',
 
   async startCapture(mode) {
-    if (mode === 'transcribe') throw new Error('A browser has no model that recognises speech.');
+    if (mode === 'transcribe' && !VOSEL_BRAND.isDevelopment) {
+      throw new Error('A browser has no model that recognises speech.');
+    }
     cancelCapture();
     const current = capture;
     const opened = await openMicrophone({
       heard,
-      ended(error) {
+      async ended(error) {
         microphone = null;
-        listeners.onCaptureEnd.tell(error === undefined ? {} : { error });
+        if (error === undefined) await hearing?.finish();
+        if (current === capture) endCapture(error);
       },
     });
-    if (current === capture) microphone = opened;
-    else opened.close();
+    if (current !== capture) return opened.close();
+    microphone = opened;
+    if (mode === 'transcribe') hearing = startHearing();
   },
   finishCapture: () => microphone?.finish(),
   cancelCapture,
@@ -69,7 +96,16 @@ const browser: SpeechNative = {
   addListener: (event, listener) => ({ remove: listeners[event].add(listener) }),
 };
 
+/** The models are downloaded here too, but the browser only plays them. */
+const played: Partial<SpeechNative> = {
+  loadRecognizer: playedModels.load,
+  unloadRecognizer: async () => {},
+  load: playedModels.load,
+  speak: (id, text) => sounds.play({ id, ...playedModels.voice(text) }),
+};
+
 /** Null for a page that may not hear: browsers allow that only to those from a safe address. */
-export const speechNative: SpeechNative | null = globalThis.navigator?.mediaDevices
-  ? browser
-  : null;
+export const speechNative: SpeechNative | null =
+  globalThis.navigator?.mediaDevices && !isLacking('speech')
+    ? { ...browser, ...(VOSEL_BRAND.isDevelopment && played) }
+    : null;

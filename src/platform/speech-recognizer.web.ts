@@ -1,5 +1,8 @@
+import { isLacking } from '#/native/browser-surroundings.web';
+import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { createListenerSet } from '#/shared/lib/listener-set';
 import { closeMicrophoneStream, openMicrophoneStream } from './microphone-stream.web';
+import { playedRecognizer } from './played-recognizer.web';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';
 
 type Result = { isFinal: boolean; 0?: { transcript: string } };
@@ -80,6 +83,9 @@ const browser: SpeechRecognizer = {
 };
 
 /** Null for a page that may not hear: browsers allow that only to those from a safe address. */
-export const speechRecognizer: SpeechRecognizer | null = globalThis.navigator?.mediaDevices
-  ? browser
-  : null;
+export const speechRecognizer: SpeechRecognizer | null =
+  globalThis.navigator?.mediaDevices && !isLacking('recognizer')
+    ? VOSEL_BRAND.isDevelopment
+      ? playedRecognizer
+      : browser
+    : null;
