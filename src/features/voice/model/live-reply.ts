@@ -57,7 +57,8 @@ export function liveReplyTurn(
   if (turnId !== undefined) return turnId;
   const delivery = deliveries.find((one) => one.messageId === messageId);
   if (delivery) return delivery.turnId;
-  if (place < 0) return null;
+  // What comes after a message that still waits answers somebody else.
+  if (place < 0 || messages[place]?.delivery?.status === 'queued') return null;
   const answer = messages
     .slice(place + 1)
     .find((message) => message.author === 'assistant' && message.turnId !== undefined);
