@@ -14,6 +14,9 @@ import * as namespaces from './namespaces';
  * Too old: "Update Dovik on this server to use roles."
  * Nothing there: "No routines yet". Gone: "This routine no longer exists."
  * Hints for screen readers say what a press does: "Opens the workflow".
+ * What fills a placeholder never changes its form: where a language has cases, put a colon before it
+ * ("Waiting for: {reasons}"). The same where names follow a text, as after "3 messages with".
+ * An agent speaks for itself only where a new user makes the first one: "What is my name?"
  *
  * One word for each thing, and one translation:
  * - server: where agents live and work. computer: the machine that a server runs on.
@@ -29,7 +32,8 @@ import * as namespaces from './namespaces';
  * - take over, hand back: control of an agent’s browser. browser profile: its sign-ins and tabs.
  * - routine: what an agent does by itself at set times. schedule: these times. trigger: what starts it.
  *   workflow: steps that a server runs in order. run: one time that a routine or workflow works.
- * - memory: one thing that an agent remembers. instructions: what it is told to do, always.
+ * - memory: one thing that an agent remembers; as a title, all of them.
+ *   instructions: what an agent is told to do, always.
  * - skill: something an agent has learnt to do. app: a service that agents use, from the marketplace;
  *   "the app" and "Dovik" are this program. connector: links a server to Slack, GitHub and the like.
  * - template: an agent as others can add it. For those who open its link it is a "shared agent".
