@@ -16,6 +16,8 @@ import * as namespaces from './namespaces';
  * Hints for screen readers say what a press does: "Opens the workflow".
  * What fills a placeholder never changes its form: where a language has cases, put a colon before it
  * ("Waiting for: {reasons}"). The same where names follow a text, as after "3 messages with".
+ * What a server reports (`error.*`, `status.*`) keeps its own English: "cannot", straight marks, and
+ * "endpoint" for what the screens call a custom provider. Translate it in the words of the screens.
  * An agent speaks for itself only where a new user makes the first one: "What is my name?"
  *
  * One word for each thing, and one translation:
