@@ -104,4 +104,6 @@ test('a chart without days has an axis', () => {
 test('days without a known cost add nothing, and alone no zero', () => {
   expect(sumOfUsage([2, null, 3])).toBe(5);
   expect(sumOfUsage([null, null])).toBeNull();
+  expect(sumOfUsage([0, null, 0]), 'idle on the other days').toBeNull();
+  expect(sumOfUsage([0, 0])).toBe(0);
 });

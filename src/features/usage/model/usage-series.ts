@@ -94,8 +94,8 @@ export function usageChartSeries({ series, rows }: UsageSeries): UsageChartSerie
   }));
 }
 
-/** Null where no day is known: that is no zero. */
+/** Null where nothing is known but days without any use: that is no zero. */
 export function sumOfUsage(values: readonly UsageAmount[]): UsageAmount {
-  const known = values.filter((value) => value !== null);
-  return known.length === 0 ? null : known.reduce((sum, value) => sum + value, 0);
+  const sum = values.reduce<number>((all, value) => all + (value ?? 0), 0);
+  return sum === 0 && values.includes(null) ? null : sum;
 }
