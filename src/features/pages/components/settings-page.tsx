@@ -114,6 +114,7 @@ export function SettingsPage({
   const isOpen = canChange(obstacle);
   const failure = t(texts.failed ?? GENERAL_TEXTS.failed);
   const retry = onRetry ?? onRefresh;
+  const { refresh: tryAgain } = useRefreshing(async () => retry?.());
   const reason = obstacle === null || obstacle === 'loading' ? null : obstacle;
 
   const actions = !instead && (
@@ -149,7 +150,7 @@ export function SettingsPage({
       }
     >
       {instead === 'placeholders' && <Skeleton rows={5} />}
-      {instead === 'failure' && <ErrorState message={failure} onRetry={retry && (() => retry())} />}
+      {instead === 'failure' && <ErrorState message={failure} onRetry={retry && tryAgain} />}
       {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
       {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
       {!instead && (
