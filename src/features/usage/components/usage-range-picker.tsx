@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { AnalyticsRange } from '#/contracts/hosts/analytics-range';
+import { useToday } from '#/features/routines/model/use-today';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { lastUsageDays } from '#/shared/time/calendar-days';
@@ -25,7 +26,8 @@ type UsageRangePickerProps = {
 export function UsageRangePicker({ range, onChange }: UsageRangePickerProps) {
   const text = useText();
   const { t } = text;
-  const [today] = useState(() => lastUsageDays(1).endDate);
+  // At midnight, the days that may be chosen go on with those of the presets.
+  const today = lastUsageDays(1, useToday().start).endDate;
   // Days of one's own that happen to be the last seven stay one's own.
   const [chosen, setChosen] = useState(() => String(usageRangePreset(range) ?? CUSTOM));
   const choose = (key: string) => {
