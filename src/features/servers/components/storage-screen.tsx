@@ -31,10 +31,10 @@ import {
   Spinning,
   Text,
 } from '#/ui';
+import { BarFigure } from '#/ui/blocks/bar-figure';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useLargeText } from '#/ui/primitives/large-text';
 import { clearableUsage, storageGroups } from '../model/server-storage';
 import { useServerStorage } from '../model/use-server-storage';
 
@@ -115,8 +115,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   dotColumn: { width: SIZES.iconTile, alignItems: 'center' },
-  // All bars are of one length.
-  figures: { minWidth: 108, textAlign: 'right' },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2 },
 });
 
@@ -124,7 +122,6 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
   const { t, format } = useText();
   const { breakdown, freeBytes } = usage;
   const groups = storageGroups(breakdown);
-  const isLarge = useLargeText();
   return (
     <>
       <BigStat
@@ -156,12 +153,12 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
                 </View>
               }
               trailing={
-                <Text variant="meta" tone="text3" style={!isLarge && styles.figures}>
+                <BarFigure minWidth={108}>
                   {[
                     format.fileSize(bytes),
                     format.percent(share, { maximumFractionDigits: 1 }),
                   ].join(' · ')}
-                </Text>
+                </BarFigure>
               }
               stacks
             />

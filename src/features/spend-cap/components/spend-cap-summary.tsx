@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import type { SpendCapSnapshot } from '#/contracts/team-protocol/features/hosts/spend-cap-v1';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
-import { Avatar, BigStat, Note, ProgressBar, Row, Text } from '#/ui';
+import { Avatar, BigStat, Note, ProgressBar, Row } from '#/ui';
+import { BarFigure } from '#/ui/blocks/bar-figure';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { useLargeText } from '#/ui/primitives/large-text';
 import { spendResetDate } from '../model/spend-reset-date';
 
 type SummaryProps = { snapshot: SpendCapSnapshot };
@@ -43,28 +43,31 @@ export function SpendSummary({ snapshot }: SummaryProps) {
 
 /** Says that the cap is near or reached. */
 export function SpendNotes({ snapshot }: SummaryProps) {
-  const { t, format } = useText();
-  const { capCents, spentCents, state, hardStop, warnAtPercent } = snapshot;
+  const { t } = useText();
+  const { state, hardStop } = snapshot;
   if (state === 'reached') {
     const key = hardStop ? 'reached' : 'reachedWarnOnly';
     return <Note tone="bad">{t(`mobile.appPage.spendCap.${key}`)}</Note>;
   }
-  if (state !== 'warning' || !capCents) return null;
+  if (state !== 'warning') return null;
+  return <CapUseNote snapshot={snapshot} text="mobile.appPage.spendCap.warning" />;
+}
+
+/** How much of the cap is used, and when the server warns; nothing without a cap. */
+export function CapUseNote({ snapshot, text }: SummaryProps & { text: MobileKey }) {
+  const { t, format } = useText();
+  const { capCents, spentCents, warnAtPercent } = snapshot;
+  if (!capCents) return null;
   const percent = (share: number) => format.percent(share, { maximumFractionDigits: 0 });
   return (
     <Note tone="warn">
-      {t('mobile.appPage.spendCap.warning', {
+      {t(text, {
         percent: percent(spentCents / capCents),
         warn: percent(warnAtPercent / 100),
       })}
     </Note>
   );
 }
-
-const styles = StyleSheet.create({
-  // Bars are compared: they all have the same length.
-  amount: { minWidth: 64, textAlign: 'right' },
-});
 
 export function AgentSpend({ snapshot: { agents } }: SummaryProps) {
   const { t } = useText();
@@ -94,7 +97,6 @@ type SpendRowProps = {
 };
 
 export function SpendRow({ leading, name, spentCents, share }: SpendRowProps) {
-  const isLarge = useLargeText();
   const { format } = useText();
   const amount = format.currencyUsd(spentCents / 100);
   return (
@@ -103,11 +105,7 @@ export function SpendRow({ leading, name, spentCents, share }: SpendRowProps) {
       leading={leading}
       accessibilityLabel={`${name}, ${amount}`}
       subtitle={<ProgressBar value={share} />}
-      trailing={
-        <Text variant="meta" tone="text3" style={!isLarge && styles.amount}>
-          {amount}
-        </Text>
-      }
+      trailing={<BarFigure minWidth={64}>{amount}</BarFigure>}
       stacks
     />
   );

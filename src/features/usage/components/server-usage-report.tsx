@@ -9,9 +9,12 @@ import {
   type HostAnalytics,
 } from '#/contracts/hosts/usage-analytics';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
+import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { BigStat, Box, HStack, ProgressBar, Row, Segmented, Text, useColors } from '#/ui';
+import { BarFigure } from '#/ui/blocks/bar-figure';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { RADII, SIZES } from '#/ui/tokens';
@@ -25,7 +28,6 @@ import {
 import { usageAmount } from '../model/usage-series';
 import { DailyUsage, type ShownDays } from './daily-usage';
 import { DaysPlot } from './days-plot';
-import { ListedAgentAvatar, useListedAgent } from './listed-agent';
 import { UsageCounts, UsageNotes } from './usage-totals';
 
 type ServerUsageReportProps = {
@@ -98,8 +100,6 @@ const HEIGHT = 120;
 const styles = StyleSheet.create({
   bar: { flex: 1, borderTopLeftRadius: RADII.xs / 2, borderTopRightRadius: RADII.xs / 2 },
   muted: { opacity: 0.45 },
-  // Shares are compared: their bars all have the same length.
-  meta: { minWidth: 56, textAlign: 'right' },
 });
 
 type UsageBarsProps = { daily: readonly AnalyticsDay[]; figures: UsageFigures; shown: ShownDays };
@@ -160,12 +160,18 @@ function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
   const { t } = useText();
   const { agentId, estimatedCostUsd } = usage;
   const isLarge = useLargeText();
-  const agent = useListedAgent(serverId, agentId);
+  const agent = useServerAgent(serverId, agentId);
   const cost = figures.cost(estimatedCostUsd);
   const { startDate, endDate, timeZone } = range;
   return (
     <ShareRow
-      leading={agent ? <ListedAgentAvatar agent={agent} /> : <Box width={SIZES.avatarSmall} />}
+      leading={
+        agent ? (
+          <AgentFace agent={agent} size={SIZES.avatarSmall} />
+        ) : (
+          <Box width={SIZES.avatarSmall} />
+        )
+      }
       title={agent?.name ?? agentId}
       // Large text leaves no room beside the line that says it too.
       meta={isLarge ? undefined : cost}
@@ -198,18 +204,11 @@ const ShareRow = memo(function ShareRow({
   line,
   href,
 }: ShareRowProps) {
-  const isLarge = useLargeText();
   return (
     <Row
       leading={leading}
       title={title}
-      trailing={
-        meta && (
-          <Text variant="meta" tone="text3" style={!isLarge && styles.meta}>
-            {meta}
-          </Text>
-        )
-      }
+      trailing={meta && <BarFigure minWidth={56}>{meta}</BarFigure>}
       stacks
       chevron={href !== undefined}
       accessibilityLabel={`${title}, ${line}`}

@@ -5,20 +5,22 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { PlanLimitsSummary } from '#/features/providers/components/plan-limits-summary';
 import { useSpendCap } from '#/features/servers/model/use-server-plan';
 import {
+  CapUseNote,
   SpendNotes,
   SpendRow,
   SpendSummary,
 } from '#/features/spend-cap/components/spend-cap-summary';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServerAgent } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { Avatar, Button, CallToAction, Footnote, Note, Paragraph, Row, Skeleton } from '#/ui';
+import { Avatar, Button, CallToAction, Footnote, Paragraph, Row, Skeleton } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { SIZES } from '#/ui/tokens';
 import { type SpendRow as Spending, spendRows } from '../model/spend-rows';
-import { ListedAgentAvatar, useListedAgent } from './listed-agent';
 
 /** What the agents of the active server have spent this month, or what is left of its plans. */
 export function UsageScreen() {
@@ -101,26 +103,16 @@ function SpendCapUsage({ serverId, snapshot }: SpendCapUsageProps) {
 
 /** How far the spending is, as soon as there is a cap. */
 function SpendNote({ snapshot }: { snapshot: SpendCapSnapshot }) {
-  const { t, format } = useText();
-  const { capCents, spentCents, warnAtPercent, state } = snapshot;
-  if (!capCents) return null;
-  if (state === 'reached') return <SpendNotes snapshot={snapshot} />;
-  const percent = (share: number) => format.percent(share, { maximumFractionDigits: 0 });
-  return (
-    <Note tone="warn">
-      {t('mobile.start.usage.atPercent', {
-        percent: percent(spentCents / capCents),
-        warn: percent(warnAtPercent / 100),
-      })}
-    </Note>
-  );
+  if (!snapshot.capCents) return null;
+  if (snapshot.state === 'reached') return <SpendNotes snapshot={snapshot} />;
+  return <CapUseNote snapshot={snapshot} text="mobile.start.usage.atPercent" />;
 }
 
 function SpendAgentRow({ serverId, row }: { serverId: string; row: Spending }) {
   const { key, name, agentId, spentCents, share } = row;
-  const agent = useListedAgent(serverId, agentId);
+  const agent = useServerAgent(serverId, agentId);
   const avatar = agent ? (
-    <ListedAgentAvatar agent={agent} />
+    <AgentFace agent={agent} size={SIZES.avatarSmall} />
   ) : (
     <Avatar id={key} label={name} size={SIZES.avatarSmall} />
   );

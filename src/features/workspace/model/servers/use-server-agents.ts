@@ -8,6 +8,15 @@ export const useServerAgents = (serverId: string): readonly WorkspaceAgent[] =>
     useShallow(({ agents }) => agents.filter((agent) => agent.serverId === serverId)),
   );
 
+/** The one that a report of the server names; none once it is gone. */
+export const useServerAgent = (
+  serverId: string,
+  agentId: string | null,
+): WorkspaceAgent | undefined =>
+  useMobileWorkspaceSelector(({ agents }) =>
+    agents.find((agent) => agent.id === agentId && agent.serverId === serverId),
+  );
+
 /** Those that lists show. One that is asked for by its id may be hidden. */
 export const useListedAgents = (serverId: string, agentId?: string): readonly WorkspaceAgent[] =>
   useMobileWorkspaceSelector(

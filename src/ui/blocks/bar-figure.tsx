@@ -1,0 +1,22 @@
+import { StyleSheet } from 'react-native';
+import { useLargeText } from '../primitives/large-text';
+import { Text } from '../primitives/text';
+
+const styles = StyleSheet.create({ figure: { textAlign: 'right' } });
+
+export type BarFigureProps = {
+  /** Has room for the longest figure of the list. */
+  minWidth: number;
+  children: string;
+};
+
+/** Beside a bar in a row that `stacks`. Bars are compared: with it, those of a list have one length. */
+export function BarFigure({ minWidth, children }: BarFigureProps) {
+  // Large text puts it below the bar.
+  const isBeside = !useLargeText();
+  return (
+    <Text variant="meta" tone="text3" style={isBeside && [styles.figure, { minWidth }]}>
+      {children}
+    </Text>
+  );
+}
