@@ -6,8 +6,8 @@ import {
 } from '#/contracts/marketplace/agent-import';
 import { useText } from '#/i18n/text-bundle';
 import { systemBrowser } from '#/platform/system-browser';
-import { copyText } from '#/shared/lib/copy-text';
 import { haptics } from '#/shared/lib/haptics';
+import { useCopy } from '#/shared/lib/use-copy';
 import { Chip, HStack, IconTile, Row } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -19,10 +19,7 @@ import { EXPORT_PROMPTS } from '../model/import-sources';
 /** What the user does in the other app until it gives them the archive. */
 export function ExportSteps({ source }: { source: AgentImportSkillSource }) {
   const { t } = useText();
-  const [copied, setCopied] = useState<string | null>(null);
-  const copy = async (text: string) => {
-    if (await copyText(text)) setCopied(text);
-  };
+  const { copied, copy } = useCopy();
   const copying = (text: string) => ({
     text,
     isCopied: copied === text,

@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
 import {
@@ -10,9 +10,9 @@ import {
 import { useAgentBrowserTabs } from '#/features/workspace/model/live/use-live-workspace';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
 import { shareSheet } from '#/platform/share-sheet';
 import { haptics } from '#/shared/lib/haptics';
+import { useCopy } from '#/shared/lib/use-copy';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import {
   Button,
@@ -131,12 +131,18 @@ function share(url: string): void {
   shareSheet.shareLink(url).catch(() => {});
 }
 
+const COPIED_MS = 1500;
+
 type ShownTabProps = { tab: MobileBrowserTab; canUse: boolean; act: (step: Step) => void };
 
 /** The address of the tab in the browser, and the ways from there. */
 function ShownTab({ tab, canUse, act }: ShownTabProps) {
   const { t } = useText();
-  const { isCopied, copy } = useCopiedMark();
+  const { copied, copy } = useCopy({
+    forMs: COPIED_MS,
+    failed: 'mobile.browser.notice.copyFailed',
+  });
+  const isCopied = copied === tab.url;
   return (
     <>
       <BrowserAddressBar
@@ -177,26 +183,6 @@ function ShownTab({ tab, canUse, act }: ShownTabProps) {
       </HStack>
     </>
   );
-}
-
-const COPIED_MS = 1500;
-
-function useCopiedMark() {
-  const [isCopied, setCopied] = useState(false);
-  useEffect(() => {
-    if (!isCopied) return;
-    const timer = setTimeout(() => setCopied(false), COPIED_MS);
-    return () => clearTimeout(timer);
-  }, [isCopied]);
-  const copy = (text: string) =>
-    clipboard.write(text).then(
-      () => {
-        haptics.notification('success');
-        setCopied(true);
-      },
-      () => haptics.notification('error'),
-    );
-  return { isCopied, copy };
 }
 
 type TabRowProps = {

@@ -1,9 +1,7 @@
-import { useEffect, useState } from 'react';
 import type { MailboxOverview } from '#/contracts/mailbox/mailbox-records';
-import { currentText, useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
+import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useCopy } from '#/shared/lib/use-copy';
 import { Footnote, IconTile, Row } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { emailLabel } from '#/ui/blocks/short-label';
@@ -15,7 +13,11 @@ const COPIED_MS = 2000;
 export function MailboxAddress({ overview }: { overview: MailboxOverview }) {
   const { t, format } = useText();
   const { address, usage } = overview;
-  const { isCopied, copy } = useCopy(address ?? '');
+  const { copied, copy } = useCopy({
+    forMs: COPIED_MS,
+    failed: 'mobile.mailbox.copyFailed',
+    feel: haptics.selection,
+  });
   return (
     <>
       <ToolsSection
@@ -25,10 +27,10 @@ export function MailboxAddress({ overview }: { overview: MailboxOverview }) {
         <Row
           leading={<IconTile glyph={GLYPHS.envelope} />}
           title={address ? emailLabel(address) : '…'}
-          subtitle={t(`mobile.mailbox.${isCopied ? 'copied' : 'copy'}`)}
+          subtitle={t(`mobile.mailbox.${copied ? 'copied' : 'copy'}`)}
           wrap
           disabled={!address}
-          onPress={copy}
+          onPress={() => address && copy(address)}
         />
       </ToolsSection>
       <Footnote>
@@ -39,26 +41,4 @@ export function MailboxAddress({ overview }: { overview: MailboxOverview }) {
       </Footnote>
     </>
   );
-}
-
-function useCopy(text: string) {
-  // A new object each time, so that the moment begins anew.
-  const [copied, setCopied] = useState<object>();
-  useEffect(() => {
-    if (!copied) return undefined;
-    const timer = setTimeout(() => setCopied(undefined), COPIED_MS);
-    return () => clearTimeout(timer);
-  }, [copied]);
-
-  const copy = async () => {
-    try {
-      await clipboard.write(text);
-      haptics.selection();
-      setCopied({});
-    } catch (error) {
-      haptics.notification('error');
-      showFailureAlert(error, 'other', currentText().t('mobile.mailbox.copyFailed'));
-    }
-  };
-  return { isCopied: copied !== undefined, copy };
 }

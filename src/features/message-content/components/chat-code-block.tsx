@@ -1,8 +1,6 @@
-import { memo, useState } from 'react';
-import { currentText, useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
-import { haptics } from '#/shared/lib/haptics';
+import { memo } from 'react';
+import { useText } from '#/i18n/text-bundle';
+import { useCopy } from '#/shared/lib/use-copy';
 import { IconButton } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { HStack } from '#/ui/primitives/box';
@@ -26,25 +24,11 @@ export const ChatCodeBlock = memo(function ChatCodeBlock({
   language?: string;
 }) {
   const { t } = useText();
-  const [copied, setCopied] = useState<string>();
+  const { copied, copy } = useCopy({
+    failed: 'mobile.chat.code.copyFailed',
+    failedBody: 'mobile.chat.copyFailedMessage',
+  });
   const isCopied = copied === text;
-
-  const copy = async () => {
-    try {
-      await clipboard.write(text);
-      setCopied(text);
-      haptics.notification('success');
-    } catch (error) {
-      haptics.notification('error');
-      const { t: now } = currentText();
-      showFailureAlert(
-        error,
-        'turn',
-        now('mobile.chat.code.copyFailed'),
-        now('mobile.chat.copyFailedMessage'),
-      );
-    }
-  };
 
   const header = (
     <HStack flex={1} px="l" gap="s" minHeight={SIZES.minTouch}>
@@ -57,7 +41,7 @@ export const ChatCodeBlock = memo(function ChatCodeBlock({
         variant="plain"
         size={COPY_BUTTON}
         iconSize={SIZES.iconSmall}
-        onPress={copy}
+        onPress={() => copy(text)}
       />
     </HStack>
   );

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
-import { copyText } from '#/shared/lib/copy-text';
+import { useCopy } from '#/shared/lib/use-copy';
 import {
   Box,
   Button,
@@ -58,12 +58,9 @@ export function RoutineWebhookTrigger({
   onRotate,
 }: Props) {
   const { t } = useText();
-  const [copied, setCopied] = useState<'url' | 'secret' | null>(null);
+  const { copied, copy } = useCopy();
   const [isOpen, setOpen] = useState(false);
 
-  const copy = async (name: 'url' | 'secret', text: string) => {
-    if (await copyText(text)) setCopied(name);
-  };
   const rotate = async () => {
     const question = {
       title: t('mobile.agent.webhook.rotateTitle'),
@@ -102,8 +99,8 @@ export function RoutineWebhookTrigger({
               url ? (
                 <CopyButton
                   label={t('mobile.agent.webhook.copyUrl')}
-                  isCopied={copied === 'url'}
-                  onPress={() => copy('url', url)}
+                  isCopied={copied === url}
+                  onPress={() => copy(url)}
                 />
               ) : null
             }
@@ -121,8 +118,8 @@ export function RoutineWebhookTrigger({
               secret ? (
                 <CopyButton
                   label={t('mobile.agent.webhook.copySecret')}
-                  isCopied={copied === 'secret'}
-                  onPress={() => copy('secret', secret)}
+                  isCopied={copied === secret}
+                  onPress={() => copy(secret)}
                 />
               ) : (
                 onRotate && (

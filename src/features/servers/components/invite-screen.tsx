@@ -8,11 +8,10 @@ import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText, useText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
+import { useText } from '#/i18n/text-bundle';
 import { shareSheet } from '#/platform/share-sheet';
-import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { useCopy } from '#/shared/lib/use-copy';
 import type {
   CreatedInvite,
   InvitedRole,
@@ -224,7 +223,11 @@ const INVITING = 'inviting';
 function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: boolean }) {
   const { t, format } = useText();
   const { email, inviteUrl, expiresAt } = created;
-  const [isCopied, setCopied] = useState(false);
+  const { copied, copy } = useCopy({
+    failed: 'mobile.server.members.copyFailed',
+    failedBody: 'mobile.server.members.copyFailedBody',
+  });
+  const isCopied = copied === inviteUrl;
   const state = () => {
     if (isUsed) return t('mobile.server.members.inviteUsed');
     if (email) return t('mobile.server.members.inviteSent', { email });
@@ -233,18 +236,6 @@ function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: bool
     }
     const style = { month: 'short', day: 'numeric', hour: 'numeric', minute: 'numeric' } as const;
     return t('mobile.server.members.oneTimeCreated', { date: format.date(expiresAt, style) });
-  };
-  const copy = async () => {
-    try {
-      await clipboard.write(inviteUrl);
-      setCopied(true);
-      haptics.notification('success');
-    } catch (error) {
-      haptics.notification('error');
-      const { t: now } = currentText();
-      const title = now('mobile.server.members.copyFailed');
-      showFailureAlert(error, 'other', title, now('mobile.server.members.copyFailedBody'));
-    }
   };
   if (email)
     return (
@@ -263,7 +254,7 @@ function CreatedInvitation({ created, isUsed }: { created: Created; isUsed: bool
         title={t(isCopied ? 'common.copied' : 'mobile.server.members.copyLink')}
         leading={<IconTile glyph={GLYPHS.clipboard} tone={isCopied ? 'ok' : 'default'} />}
         disabled={isUsed}
-        onPress={copy}
+        onPress={() => copy(inviteUrl)}
       />
       <Row
         title={t('mobile.server.members.shareLink')}
