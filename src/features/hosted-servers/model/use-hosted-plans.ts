@@ -1,10 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
-import { useFocusEffect } from 'expo-router';
 import type { HostedServerList, HostedServerOffer } from '#/contracts/hosted-servers';
 import { refreshMobileFeatures } from '#/features/app-update/model/mobile-features';
 import type { MobileSession } from '#/features/auth/api/mobile-auth/session-records';
-import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
-import { useAccountCall } from '#/features/auth/model/use-account-call';
+import { useQueryScope } from '#/features/auth/model/mobile-session';
+import { useAccountRead } from '#/features/auth/model/use-account-read';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import { storeHostedServerAvailability } from './hosted-server-availability';
@@ -24,19 +22,8 @@ async function readPlans(session: MobileSession): Promise<HostedServerPlansData>
 }
 
 /** The plans on offer and the user's own servers: kept for the session, and read anew each time they are looked at. */
-export function useHostedPlans() {
-  const { session } = useMobileSession();
-  const withSession = useAccountCall();
-  const read = useQuery({
-    queryKey: queryKeys.hostedServerPlans(useQueryScope()),
-    queryFn: () => withSession(readPlans),
-    enabled: session !== null,
-    retry: false,
+export const useHostedPlans = () =>
+  useAccountRead(queryKeys.hostedServerPlans(useQueryScope()), readPlans, {
+    retries: 0,
     gcTime: Number.POSITIVE_INFINITY,
   });
-  const { refetch } = read;
-  useFocusEffect(() => {
-    if (session) void refetch({ cancelRefetch: false });
-  });
-  return read;
-}

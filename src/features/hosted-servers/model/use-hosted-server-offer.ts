@@ -4,6 +4,8 @@ import {
   useMobileFeature,
 } from '#/features/app-update/model/mobile-features';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useAccountCall } from '#/features/auth/model/use-account-call';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import {
   refreshHostedServerAvailability,
@@ -23,9 +25,11 @@ export function useHostedServerOffer(): HostedServerOffer {
   const apiUrl = session?.apiUrl ?? '';
   const isOn = useMobileFeature(apiUrl, 'cloudServers');
   const { userId, available, serverIds } = useHostedServerAvailability();
+  const withSession = useAccountCall();
+  const list = useLatestCallback(() => withSession((current) => hostedServerCalls(current).list()));
   useEffect(() => {
     if (!session) return;
-    void refreshHostedServerAvailability(session.user.id, hostedServerCalls(session));
+    void refreshHostedServerAvailability(session.user.id, { list });
     void refreshMobileFeatures(session.apiUrl);
   }, [session]);
   // What is known may be about another account.

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { useMobileSession } from '#/features/auth/model/mobile-session';
+import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
@@ -26,7 +26,7 @@ export function ServerMaintenance({ server, onGone }: Props) {
   const { t } = useText();
   const { id, name, role, kind, hosted } = server;
   const { refreshServer, hostedServerStarting } = useMobileWorkspaceActions();
-  const { session } = useMobileSession();
+  const withSession = useAccountCall();
   const hostedIds = useHostedServerIds(role === 'owner');
   const { run, isBusy, error } = useChange();
   const [isRestarting, setRestarting] = useState(false);
@@ -47,12 +47,12 @@ export function ServerMaintenance({ server, onGone }: Props) {
       yes: t('mobile.server.settings.restartConfirm'),
       isHarmless: true,
     };
-    if (!session || !(await askFirst(question))) return;
+    if (!(await askFirst(question))) return;
     setRestarted(false);
     const send = async () => {
       setRestarting(true);
       try {
-        const { state } = await hostedServerCalls(session).restart(id);
+        const { state } = await withSession((session) => hostedServerCalls(session).restart(id));
         if (WAKE_RECONNECT_STATES.has(state)) hostedServerStarting(id);
       } finally {
         setRestarting(false);

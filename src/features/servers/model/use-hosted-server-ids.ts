@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useMobileSession, useQueryScope } from '#/features/auth/model/mobile-session';
+import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 
@@ -9,11 +10,12 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
  */
 export function useHostedServerIds(enabled: boolean): ReadonlySet<string> | null {
   const { session } = useMobileSession();
+  const withSession = useAccountCall();
   const { data } = useQuery({
     queryKey: queryKeys.hostedServers(useQueryScope()),
     queryFn: async () => {
-      if (!session) throw new Error('Nobody is signed in.');
-      return (await hostedServerCalls(session).list()).servers.map(({ serverId }) => serverId);
+      const { servers } = await withSession((current) => hostedServerCalls(current).list());
+      return servers.map(({ serverId }) => serverId);
     },
     enabled: enabled && session !== null,
     retry: false,
