@@ -13,11 +13,12 @@ export type ServerExit = 'leave' | 'remove';
  * nobody knows. These can't be removed here, and an owner can't leave.
  */
 export function serverExitOf(
-  { id, role }: Pick<WorkspaceServer, 'id' | 'role'>,
+  { id, role, hosted }: Pick<WorkspaceServer, 'id' | 'role' | 'hosted'>,
   hostedIds: ReadonlySet<string> | null,
 ): ServerExit | null {
   if (role !== 'owner') return 'leave';
-  return hostedIds && !hostedIds.has(id) ? 'remove' : null;
+  // A list from later can hold servers that this app can't read.
+  return hostedIds && !hostedIds.has(id) && !hosted ? 'remove' : null;
 }
 
 export const EXIT_TEXTS = {
