@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { HostedServerSummary } from '#/contracts/hosted-servers';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
@@ -103,13 +104,13 @@ function useFeltStatus(status: HostedSetupStatus | null): void {
   }, [status]);
 }
 
-/** Calls `poll` every few seconds while the user is in the app. What it brings late no longer counts. */
+/** Calls `poll` every few seconds while the user looks at the screen. What it brings late no longer counts. */
 function usePolling(enabled: boolean, poll: (isCurrent: () => boolean) => Promise<void>): void {
   const { session } = useMobileSession();
-  const isForeground = useAppForeground();
+  const isSeen = [useIsFocused(), useAppForeground()].every(Boolean);
   const latest = useLatestCallback(poll);
   useEffect(() => {
-    if (!enabled || !session || !isForeground) return;
+    if (!enabled || !session || !isSeen) return;
     let isCurrent = true;
     let isRunning = false;
     const next = async () => {
@@ -124,5 +125,5 @@ function usePolling(enabled: boolean, poll: (isCurrent: () => boolean) => Promis
       isCurrent = false;
       clearInterval(timer);
     };
-  }, [enabled, session, isForeground]);
+  }, [enabled, session, isSeen]);
 }
