@@ -133,6 +133,17 @@ test('an answer that comes too late still counts for the next press', async () =
   expect(rules.amend).toHaveBeenCalledOnce();
 });
 
+test('what a server makes after the connection has gone is not made again', async () => {
+  const runner = createChangeRunner(() => {});
+  let isThere = false;
+  const send = vi.fn(() => Promise.reject(FAILURES.lost));
+  const rules = { hasHappened: () => isThere, answerMs: 120_000 };
+  expect(await runner.run(send, rules)).toHaveProperty('error');
+  isThere = true;
+  expect(await runner.run(send, rules)).toBe('done');
+  expect(send).toHaveBeenCalledOnce();
+});
+
 test('what is slow by nature has all the time it needs', async () => {
   const runner = createChangeRunner(() => {});
   const outcome = runner.run(() => new Promise((answer) => setTimeout(answer, 300_000)));

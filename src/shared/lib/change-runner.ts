@@ -100,7 +100,8 @@ export function createChangeRunner(
         if (isThere || doubt.fate === 'done') return;
         const isAtWork = doubt.fate === undefined && waitedMs < answerMs;
         if (isAtWork) continue;
-        const isKnown = isThere === false && doubt.fate !== undefined;
+        // What takes a server long may go on there without the connection.
+        const isKnown = isThere === false && doubt.fate !== undefined && waitedMs >= answerMs;
         if (!isKnown) doubts.set(about, doubt);
         throw error;
       }
