@@ -1,10 +1,8 @@
-import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import { useText } from '#/i18n/text-bundle';
 import { IconTile, List, Row, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
-
-const LONGEST_NAME = 80;
+import { givenName } from '../model/marketplace-listing';
 
 type Named = readonly { name: string }[];
 
@@ -17,9 +15,6 @@ export type AbilityListProps = {
 };
 
 type Ability = { glyph: IconGlyph; title: string; body: string };
-
-/** As its creator calls it. */
-export const givenName = (name: string): string => foreignLabel(name, LONGEST_NAME);
 
 const namesOf = (things: Named): string => things.map(({ name }) => givenName(name)).join(', ');
 

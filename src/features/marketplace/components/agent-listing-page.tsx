@@ -3,15 +3,16 @@ import { type ReactNode, useEffect } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { Button, CallToAction, Chip, IconTile, List, Note, Row, Screen, SectionLabel } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
 import { isOutdated } from '../model/install-rules';
-import type { AgentListing } from '../model/marketplace-listing';
+import { type AgentListing, givenName } from '../model/marketplace-listing';
 import { useAgentInstall } from '../model/use-agent-install';
 import { useInstallBlock } from '../model/use-install-block';
-import { AbilityList, givenName } from './ability-list';
+import { AbilityList } from './ability-list';
 import { ErrorNote, ListingIntro } from './listing-intro';
 
 export type AgentPageProps = {
@@ -29,7 +30,10 @@ export type AgentPageProps = {
 /** An agent of the marketplace: what it brings, and the way to have it on a server. */
 export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }: AgentPageProps) {
   const { t } = useText();
-  const installed = useMarketplaceInstalled(serverId).agentFor(detail.id);
+  // The skills of all its agents are of no use here.
+  const installed = useMarketplaceInstalled(serverId, false).agentFor(detail.id);
+  // A server is online before it has told its agents: this one may be there already.
+  const isListed = useServersWithAgents().has(serverId);
   const may = useServerChecksNow(
     serverId,
     'canAddMarketplaceAgents',
@@ -47,7 +51,7 @@ export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }:
   const isBehind = addedId === null && !!installed && isOutdated(installed, detail, pinned);
   const canUpdate = isBehind && mayUpdate;
   // The server may go away in the middle, or tell of the new agent before it answers.
-  const offersInstall = isBusy || (block === null && (agentId === null || canUpdate));
+  const offersInstall = isBusy || (block === null && (agentId === null ? isListed : canUpdate));
   const offersChat = agentId !== null && (!isBusy || isUpdating);
   const pendingLabel = t(
     isUpdating ? 'mobile.marketplace.agent.updating' : 'mobile.marketplace.agent.adding',

@@ -60,7 +60,7 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
   const { t } = useText();
   const may = useServerChecksNow(serverId, 'canManageMcpServers', 'canRelayMcpSignIn');
   const block = useInstallBlock(serverId, may.canManageMcpServers);
-  const { agents, installed, mcpServers } = useMarketplaceInstalled(serverId);
+  const { agents, installed, mcpServers } = useMarketplaceInstalled(serverId, false);
   const app = plugin.apps[0] ?? null;
   const method = app && pluginConnectMethod(app, may.canRelayMcpSignIn);
   const way = method?.kind ?? 'none';

@@ -8,7 +8,7 @@ import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import { EmptyState, ErrorState, Header, Screen, Skeleton } from '#/ui';
 import { useMarketplaceAgent, useMarketplaceSkill } from '../api/use-listing-detail';
-import { agentListing, appListings, skillListing } from '../model/marketplace-listing';
+import { agentListing, appListings, givenName, skillListing } from '../model/marketplace-listing';
 import { useTargetServerId } from '../model/use-target-server';
 import { AgentPage, type AgentPageProps } from './agent-listing-page';
 import { AppPage } from './app-listing-page';
@@ -41,7 +41,7 @@ export function MarketplaceListingScreen() {
 
   const kind = firstOf(params.kind);
   const id = firstOf(params.id) ?? '';
-  const name = firstOf(params.name) ?? '';
+  const name = givenName(firstOf(params.name) ?? '');
   if (apiUrl !== undefined) {
     const wanted = { serverId, apiUrl, id, name, versionId: firstOf(params.versionId) };
     if (kind === 'agent') return <AgentOf {...wanted} onBusy={setBusy} />;

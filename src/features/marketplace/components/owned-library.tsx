@@ -1,4 +1,5 @@
 import type { OwnedStoreProduct, StoreIncludedItem } from '#/contracts/marketplace-commerce';
+import { foreignLabel, showHiddenSigns } from '#/features/message-content/model/hidden-signs';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { readState } from '#/features/pages/model/page-state';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
@@ -7,6 +8,9 @@ import { EmptyState, Footnote, List, Paragraph, Row, SectionLabel } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useOwnedProducts } from '../api/owned-products';
+import { givenName } from '../model/marketplace-listing';
+
+const LONGEST_TITLE = 160;
 
 /** What the account has bought in the marketplace, whether or not a server is there. */
 export function OwnedLibraryScreen() {
@@ -53,18 +57,18 @@ function OwnedProduct({ purchase, serverId }: OwnedProductProps) {
   const { title, description, includedItems } = purchase.product;
   return (
     <>
-      <SectionLabel title={title} />
+      <SectionLabel title={foreignLabel(title, LONGEST_TITLE)} />
       <List>
         {includedItems.length === 0 && <Row wrap title={t('mobile.personal.owned.unavailable')} />}
         {includedItems.map((item) => (
           <LinkRow
             key={`${item.kind} ${item.listingId} ${item.versionId}`}
-            title={item.name}
+            title={givenName(item.name)}
             href={{ pathname: '/marketplace-listing', params: listingParams(item, serverId) }}
           />
         ))}
       </List>
-      {description !== '' && <Footnote>{description}</Footnote>}
+      {description !== '' && <Footnote>{showHiddenSigns(description)}</Footnote>}
     </>
   );
 }

@@ -22,10 +22,10 @@ import {
 import { SIZES } from '#/ui/tokens';
 import { useMarketplaceSkill } from '../api/use-listing-detail';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
+import { givenName } from '../model/marketplace-listing';
 import { useInstallBlock } from '../model/use-install-block';
 import { useSkillAdding } from '../model/use-skill-adding';
 import { useTargetServerId } from '../model/use-target-server';
-import { givenName } from './ability-list';
 import { ErrorNote } from './listing-intro';
 
 /** The agents of a server, to choose who gets a skill of the marketplace. */
@@ -59,7 +59,7 @@ export function MarketplaceSkillAgentsScreen() {
           label={t(isAdding ? 'mobile.marketplace.skill.adding' : 'mobile.marketplace.skill.add')}
           disabled={isAdding || wanted.length === 0 || !allowed || !skill}
           onPress={async () => {
-            if (await add()) leave(goBack);
+            if (await add(wanted)) leave(goBack);
           }}
         />
       }

@@ -20,9 +20,8 @@ import {
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useMarketplaceInstalled } from '../api/use-marketplace-installed';
 import { skillInstructions } from '../model/install-rules';
-import type { SkillListing } from '../model/marketplace-listing';
+import { givenName, type SkillListing } from '../model/marketplace-listing';
 import { useInstallBlock } from '../model/use-install-block';
-import { givenName } from './ability-list';
 import { ListingIntro } from './listing-intro';
 import { TryRow, useTryInChat } from './try-in-chat';
 

@@ -25,8 +25,8 @@ import {
 } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { AgentTemplateNotFoundError, useAgentTemplate } from '../api/agent-template';
+import { givenName } from '../model/marketplace-listing';
 import { useTemplateInstall, useTemplateServers } from '../model/use-template-install';
-import { givenName } from './ability-list';
 import { ErrorNote } from './listing-intro';
 import { TemplatePreview } from './template-preview';
 

@@ -17,7 +17,8 @@ import {
   Text,
 } from '#/ui';
 import { catalogImageUrl } from '../model/catalog-pictures';
-import { AbilityList, givenName } from './ability-list';
+import { givenName } from '../model/marketplace-listing';
+import { AbilityList } from './ability-list';
 
 const AVATAR_SIZE = 76;
 

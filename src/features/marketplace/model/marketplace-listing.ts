@@ -82,11 +82,13 @@ export const KIND_SINGULAR_LABELS: Readonly<Record<MarketplaceKind, MobileKey>> 
 const LONGEST_NAME = 80;
 const LONGEST_DESCRIPTION = 300;
 
-/** Creators write what they like. */
+/** What somebody calls a thing that they offer: creators write what they like. */
+export const givenName = (name: string): string => foreignLabel(name, LONGEST_NAME);
+
 const shownTexts = (name: string, description: string, creatorName: string) => ({
-  name: foreignLabel(name, LONGEST_NAME),
+  name: givenName(name),
   description: foreignLabel(description, LONGEST_DESCRIPTION),
-  creatorName: foreignLabel(creatorName, LONGEST_NAME),
+  creatorName: givenName(creatorName),
 });
 
 /** Takes an agent as a list tells it, or in full. */

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { isAnswer } from '#/features/servers/model/use-archive-import';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -27,6 +28,8 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
   const showArrival = useAgentArrival();
   const { run, isBusy, isBusyWith, error } = useChange();
   const [addedId, setAddedId] = useState<string | null>(null);
+  /** Of a press that the server has not answered: by it, the server knows the next one for the same. */
+  const openReceipt = useRef<string | null>(null);
   const { id: listingId, versionId } = detail;
   const action = installed ? 'update' : 'install';
 
@@ -39,20 +42,28 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
     async install(): Promise<void> {
       haptics.impact('light');
       let agentId: string | undefined;
+      const receiptId = openReceipt.current ?? random.uuid();
       const input = {
         listingId,
         timezone: phoneLocale.timeZone(),
-        receiptId: random.uuid(),
+        receiptId,
         ...(pinned && { versionId }),
         ...(installed && { agentId: installed.id }),
       };
       const add = async () => {
-        const { id } = await mobileAnalytics.operation(
-          'marketplace_action',
-          { entity: 'agent', action },
-          () => installMarketplaceAgent(input, serverId),
-        );
-        agentId = id;
+        openReceipt.current = receiptId;
+        try {
+          const { id } = await mobileAnalytics.operation(
+            'marketplace_action',
+            { entity: 'agent', action },
+            () => installMarketplaceAgent(input, serverId),
+          );
+          agentId = id;
+          openReceipt.current = null;
+        } catch (error) {
+          if (isAnswer(error)) openReceipt.current = null;
+          throw error;
+        }
       };
       const isDone = await run(add, {
         about: action,

@@ -63,12 +63,15 @@ export function useSkillAdding({ serverId, skill, pinned }: Options) {
         ids.includes(agentId) ? ids.filter((id) => id !== agentId) : [...ids, agentId],
       );
     },
-    /** True once all of them have it. Those who don't stay chosen. */
-    async add(): Promise<boolean> {
+    /**
+     * Takes those of the chosen who don't have it yet. True once all of them do; whoever can't have it stays
+     * chosen.
+     */
+    async add(agentIds: readonly string[]): Promise<boolean> {
       if (isAdding || !skill) return false;
       setAdding(true);
       const addToAll = async () => {
-        for (const agentId of chosen) {
+        for (const agentId of agentIds) {
           if (!(await addTo(agentId, skill))) throw new Error('An agent did not get the skill.');
           setChosen((ids) => ids.filter((id) => id !== agentId));
           void queryClient.invalidateQueries({

@@ -8,6 +8,7 @@ import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { phoneLocale } from '#/platform/phone-locale';
@@ -34,6 +35,7 @@ export function useTemplateServers() {
     ),
   );
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
+  const withAgents = useServersWithAgents();
   const [pickedId, pick] = useState<string | null>(null);
   const shownId = pickedId ?? (ready.includes(activeId) ? activeId : (ready[0] ?? null));
   return {
@@ -41,7 +43,9 @@ export function useTemplateServers() {
     /** The ids of those that can take it now. */
     ready,
     shownId,
-    targetId: shownId !== null && ready.includes(shownId) ? shownId : null,
+    /** Null also until its agents are known: else none could be told from the new one. */
+    targetId:
+      shownId !== null && ready.includes(shownId) && withAgents.has(shownId) ? shownId : null,
     pick,
   };
 }
