@@ -248,7 +248,7 @@ export const MOBILE_PLUGINS: readonly MobilePlugin[] = [
         server: {
           name: 'apify',
           transport: 'http',
-          url: 'https://mcp.apify.com',
+          url: 'https://mcp.apify.com/',
           auth: [
             {
               kind: 'key',
