@@ -143,7 +143,7 @@ test('a webhook tells its address and, once, its secret', async ({ page, app, co
   await field(page, 'Instructions').fill('Write one kind line.');
   await row(page, 'Every day').click();
   await row(page, 'Webhook').click();
-  await expect(page.getByText('Save the routine to get its endpoint')).toBeVisible();
+  await expect(page.getByText('Save the routine to get its address')).toBeVisible();
   await button(page, 'Filter events').click();
   await field(page, 'Event type').fill('star');
   await button(page, 'Add a filter').click();
@@ -153,11 +153,11 @@ test('a webhook tells its address and, once, its secret', async ({ page, app, co
   await field(page, 'Value').fill('created');
   await button(page, 'Save').click();
 
-  await button(page, 'Copy endpoint').click();
+  await button(page, 'Copy address').click();
   await expect(button(page, 'Copied')).toBeVisible();
   expect(await copied()).toMatch(/^https:\/\/hooks\.example\//);
   await button(page, 'Copy secret').click();
-  await expect(button(page, 'Copy endpoint')).toBeVisible();
+  await expect(button(page, 'Copy address')).toBeVisible();
   const secret = await copied();
   expect(secret).toMatch(/^whsec_/);
   await letAppSave(page, 'Mira');

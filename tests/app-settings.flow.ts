@@ -30,7 +30,7 @@ test('what the user chooses for the app holds at once, and after a restart', asy
 
   await onPage(page, 'Appearance', async () => {
     await choose(page, 'Theme', 'Dark');
-    await toggle(page, 'Messages in agent colors').click();
+    await toggle(page, 'Messages in agent colours').click();
     await app.look('settings-appearance');
   });
   await onPage(page, 'Language', () => choose(page, 'App language', 'English'));
@@ -47,7 +47,7 @@ test('what the user chooses for the app holds at once, and after a restart', asy
   await page.reload();
   await onPage(page, 'Appearance', async () => {
     await expect(button(page, 'Theme, Dark')).toBeVisible();
-    await expect(toggle(page, 'Messages in agent colors')).toBeChecked();
+    await expect(toggle(page, 'Messages in agent colours')).toBeChecked();
   });
   await onPage(page, 'Language', () => expect(button(page, 'App language, English')).toBeVisible());
   await onPage(page, 'Haptics', () => expect(toggle(page, 'Haptics')).not.toBeChecked());

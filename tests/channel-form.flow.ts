@@ -24,7 +24,7 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   await button(page, 'Mira').first().click();
   await app.look('channel-new');
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to the server to save your changes.')).toBeVisible();
+  await expect(page.getByText('Connect to the server to save your changes.')).toBeVisible();
   await expect(nameField(page), 'no letter gets lost').toBeEditable();
   switches.bringHostBack({ hostId });
 
@@ -32,7 +32,7 @@ test('a new channel is made once although the answer gets lost', async ({ page, 
   await button(page, 'Create').click();
   await expect.poll(() => channelsOn(app).length).toBe(before + 1);
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to the server to save your changes.')).toBeVisible();
+  await expect(page.getByText('Connect to the server to save your changes.')).toBeVisible();
   await app.look('channel-new-offline');
   switches.bringHostBack({ hostId });
   await expect(page).toHaveURL(/\/channel\/channel-/);

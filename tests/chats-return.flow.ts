@@ -118,7 +118,7 @@ test('a section is made once and renamed, also when others and the server come i
   await expect(nameField(page)).toHaveValue('Harbour');
   await nameField(page).fill('Docks');
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to it to save the section.')).toBeVisible();
+  await expect(page.getByText('Connect to it to save the section.')).toBeVisible();
   await expect(button(page, 'Rename')).toBeDisabled();
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Rename')).toBeEnabled({ timeout: 30_000 });

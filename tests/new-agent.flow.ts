@@ -107,7 +107,7 @@ test('an agent is made once, though its server, its answer and its first name go
   await expect.poll(() => agentsNamed(app, 'Wilma').length).toBe(1);
   // Nobody can look either.
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to the server')).toBeVisible();
+  await expect(page.getByText('Connect to the server')).toBeVisible();
   await expect(page.getByLabel('Saving')).toBeHidden({ timeout: 40_000 });
   await app.look('new-agent-away');
   await page.getByLabel('Name', { exact: true }).fill('Wilhelmina');

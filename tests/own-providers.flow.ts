@@ -219,7 +219,7 @@ test('what a server or a member can’t do is not offered', async ({ page, app }
   switches.changeHostAge({ hostId, age: 'older' });
   await signInByLink(page, app);
   await open(page, app, 'custom-provider', 'Add a provider');
-  await expect(page.getByText('On the computer only')).toBeVisible();
+  await expect(page.getByText('Computer only')).toBeVisible();
   await expect(page.getByRole('button', { name: /^(ACP agent|Agent registry)/ })).toHaveCount(0);
   await open(page, app, 'custom-agent', 'Add a custom agent');
   await expect(page.getByText('Update Dovik on this server to use custom agents.')).toBeVisible();

@@ -83,7 +83,7 @@ test('the owner goes through the usage of an agent, day by day', async ({
   await expect(page.getByText('Grok CLI', { exact: true })).toBeVisible();
 
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Reconnect to the server to load the usage.')).toBeVisible(OFFLINE);
+  await expect(page.getByText('Connect to the server to load the usage.')).toBeVisible(OFFLINE);
   await expect(chart(page)).toBeHidden();
   switches.bringHostBack({ hostId });
   await expect(chart(page)).toBeVisible(OFFLINE);
@@ -106,7 +106,7 @@ test('a server’s usage leads to that of its agents on the same days', async ({
   await expect(page.getByLabel(/Antigravity.* tokens · Unavailable$/).first()).toBeVisible();
   await expect(page.getByText('Unknown model').first()).toBeVisible();
 
-  const reconnect = page.getByText('Reconnect to the server to load the usage.');
+  const reconnect = page.getByText('Connect to the server to load the usage.');
   switches.takeHostOffline({ hostId });
   await expect(reconnect).toBeVisible(OFFLINE);
   await expect(chart(page)).toBeHidden();

@@ -274,7 +274,7 @@ test.describe('on a clock of 24 hours', () => {
     await row(page, 'By webhook').click();
     await row(page, 'Copy webhook address').click();
     await expect.poll(copied).toMatch(/^https:\/\/hooks\.example\//);
-    await button(page, 'Make a new secret').click();
+    await button(page, 'Create a new secret').click();
     const secret = await page.getByText(/^whsec_/).innerText();
     await answer(page, 'Copy');
     await expect.poll(copied).toBe(secret);

@@ -14,7 +14,7 @@ export const messages = defineMessages('mobile.auth', {
     'You asked for a code a moment ago. Wait a little, then try again.',
 
   'mobile.auth.error.accountServiceUnreachable':
-    'Could not reach Dovik. Check your internet connection and try again.',
+    'Could not reach Dovik. Check your internet connection, then try again.',
   'mobile.auth.error.alreadySignedIn':
     'This phone is already signed in. Close the app and open it again to continue.',
   'mobile.auth.error.codeExpired':
@@ -36,7 +36,7 @@ export const messages = defineMessages('mobile.auth', {
   'mobile.auth.error.photoTooLarge': 'This photo is too large. Choose a smaller one.',
   'mobile.auth.error.profileSaveFailed': 'Could not save your profile. Try again.',
   'mobile.auth.error.revokePreviousFailed':
-    'Could not sign out the account that was used here before. Check your internet connection and try again.',
+    'Could not sign out the account that was used here before. Check your internet connection, then try again.',
   'mobile.auth.error.sessionEnded': 'You have been signed out. Sign in again to continue.',
   'mobile.auth.error.sessionsLoadFailed': 'Could not load your devices. Try again.',
   'mobile.auth.error.signOutUnconfirmed': 'Could not confirm that you are signed out. Try again.',

@@ -37,7 +37,7 @@ export const messages = defineMessages('mobile.browser', {
 
   'mobile.browser.options': 'Browser options',
   'mobile.browser.trackpadMode': 'Picture as trackpad',
-  'mobile.browser.recenterPointer': 'Center pointer',
+  'mobile.browser.recenterPointer': 'Centre pointer',
   'mobile.browser.help': 'Help',
 
   'mobile.browser.menu.openLink': 'Open link in new tab',

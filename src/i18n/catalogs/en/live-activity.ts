@@ -51,7 +51,7 @@ export const messages = defineMessages('mobile.liveActivity', {
   'mobile.liveActivity.error.answerFallback': 'Open the chat to answer there.',
   'mobile.liveActivity.error.decision': 'Could not send your decision',
   'mobile.liveActivity.error.decisionFallback': 'Open the chat to decide there.',
-  'mobile.liveActivity.error.clearFailure': 'Could not put the failure away',
+  'mobile.liveActivity.error.clearFailure': 'Could not clear the failure',
   'mobile.liveActivity.error.clearFailureFallback': 'Open the chat to see what happened.',
   'mobile.liveActivity.error.openChat': 'Could not open the chat',
   'mobile.liveActivity.error.openChatFallback': 'Choose it in the list of chats.',

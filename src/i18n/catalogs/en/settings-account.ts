@@ -12,7 +12,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.profile.nameLength': 'Use 1 to {max} characters.',
   'mobile.settings.profile.nameUnsafe':
     'This name has characters that can’t be seen. Type it again without them.',
-  'mobile.settings.profile.email': 'Email',
+  'mobile.settings.profile.email': 'E-mail',
   'mobile.settings.profile.security': 'Security',
   'mobile.settings.profile.saveFailed': 'Could not save your profile. Try again.',
   'mobile.settings.profile.signOut': 'Sign out',

@@ -5,9 +5,9 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.appearance.theme': 'Theme',
   'mobile.settings.appearance.saveFailed': 'Could not save the theme. Try again.',
   'mobile.settings.appearance.footer': 'Light or dark, or as the phone has it at the moment.',
-  'mobile.settings.appearance.agentColorMessages': 'Messages in agent colors',
+  'mobile.settings.appearance.agentColorMessages': 'Messages in agent colours',
   'mobile.settings.appearance.agentColorMessagesFooter':
-    'What you write to an agent takes the color of its picture.',
+    'What you write to an agent takes the colour of its picture.',
 
   'mobile.settings.animations.all': 'All animations',
   'mobile.settings.animations.footer':

@@ -21,7 +21,7 @@ export const messages = defineMessages('mobile.settings.notifications', {
   'mobile.settings.notifications.agentsUnsupported':
     'Update Dovik on this server to choose notifications for each agent.',
   'mobile.settings.notifications.agentsOffline':
-    'Reconnect to the server to choose notifications for each agent.',
+    'Connect to the server to choose notifications for each agent.',
   'mobile.settings.notifications.serverAway':
     'This server is not connected. You can go on once it is back.',
   'mobile.settings.notifications.mute': 'Mute this server',

@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.share', {
   'mobile.share.noServersBody': 'Add a server first, then share again.',
   'mobile.share.waiting': '{server} is not connected. What you send goes out when it is back.',
   'mobile.share.spendCapReached':
-    '{server} has reached its spending limit, so its agents do not answer now.',
+    '{server} has reached its spend cap, so its agents do not answer now.',
   'mobile.share.quietHours': '{server} has quiet hours until {end}. Its agents may answer later.',
   'mobile.share.lastUsed': 'Last used',
   'mobile.share.recent': 'Recent',

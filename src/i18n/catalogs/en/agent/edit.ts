@@ -9,5 +9,5 @@ export const messages = defineMessages('mobile.agent.edit', {
   'mobile.agent.edit.failed': 'Could not save the agent. Try again.',
   'mobile.agent.edit.gone': 'This agent is no longer on the server.',
   'mobile.agent.edit.unavailable':
-    'The server is not connected. Reconnect to it to change this agent.',
+    'The server is not connected. Connect to it to change this agent.',
 });

@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.agent.list', {
   'mobile.agent.list.openPinnedWithTitle': 'Open the pinned chat with {name}, {title}',
   'mobile.agent.list.withState': '{label}, {state}',
   'mobile.agent.list.waiting.action.question': 'Answer',
-  'mobile.agent.list.waiting.action.approval': 'Approve',
+  'mobile.agent.list.waiting.action.approval': 'Review',
   'mobile.agent.list.waiting.action.takeover': 'Take over',
   'mobile.agent.list.waiting.state.question': 'Waiting for your answer',
   'mobile.agent.list.waiting.state.approval': 'Waiting for your approval',

@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.agent.record', {
   'mobile.agent.record.routineNamePlaceholder': 'Morning summary',
   'mobile.agent.record.routineInstructions': 'Instructions',
   'mobile.agent.record.agentInstructionsPlaceholder': 'Describe what this agent should do',
-  'mobile.agent.record.channelInstructionsPlaceholder': 'Describe what this team should do',
+  'mobile.agent.record.channelInstructionsPlaceholder': 'Describe what these agents should do',
   'mobile.agent.record.enabled': 'On',
   'mobile.agent.record.testRun': 'Run a test',
   'mobile.agent.record.testStarting': 'Starting…',

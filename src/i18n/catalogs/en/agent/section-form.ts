@@ -8,5 +8,5 @@ export const messages = defineMessages('mobile.agent.sectionForm', {
   'mobile.agent.sectionForm.save': 'Rename',
   'mobile.agent.sectionForm.saveFailed': 'Could not save the section. Try again.',
   'mobile.agent.sectionForm.unavailable':
-    'The server is not connected. Reconnect to it to save the section.',
+    'The server is not connected. Connect to it to save the section.',
 });

@@ -1,11 +1,11 @@
 import { defineMessages } from '../../../translate';
 
 export const messages = defineMessages('mobile.agent.webhook', {
-  'mobile.agent.webhook.url': 'Endpoint',
-  'mobile.agent.webhook.urlNew': 'Save the routine to get its endpoint and signing secret.',
+  'mobile.agent.webhook.url': 'Address',
+  'mobile.agent.webhook.urlNew': 'Save the routine to get its address and signing secret.',
   'mobile.agent.webhook.urlPending':
-    'The server has not created the endpoint yet. Open this routine again later.',
-  'mobile.agent.webhook.copyUrl': 'Copy endpoint',
+    'The server has not created the address yet. Open this routine again later.',
+  'mobile.agent.webhook.copyUrl': 'Copy address',
   'mobile.agent.webhook.secret': 'Signing secret',
   'mobile.agent.webhook.secretHidden': 'Hidden signing secret',
   'mobile.agent.webhook.secretOnce': 'Copy the secret now. It is not shown again.',

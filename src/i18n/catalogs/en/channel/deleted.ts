@@ -4,7 +4,7 @@ import { defineMessages } from '../../../translate';
 export const messages = defineMessages('mobile.channel.deleted', {
   'mobile.channel.deleted.note':
     'Deleted channels keep their messages. Owners and admins of the server can restore them.',
-  'mobile.channel.deleted.empty': 'No channel is deleted',
+  'mobile.channel.deleted.empty': 'No deleted channels',
   'mobile.channel.deleted.preview': 'Open the deleted channel {name}',
   'mobile.channel.deleted.restore': 'Restore',
   'mobile.channel.deleted.restoreNamed': 'Brings {name} back to everyone’s chats',

@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.channel.records', {
   'mobile.channel.records.noRoutines': 'This channel has no routines yet.',
   'mobile.channel.records.enabled': 'Active',
   'mobile.channel.records.paused': 'Paused',
-  'mobile.channel.records.connect': 'Reconnect to the server to make changes.',
+  'mobile.channel.records.connect': 'Connect to the server to make changes.',
   'mobile.channel.records.loadFailed': 'Could not load this. Try again.',
   'mobile.channel.records.gone': 'This is no longer in the channel.',
 });

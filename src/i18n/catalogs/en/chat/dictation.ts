@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.chat.dictation', {
 
   'mobile.chat.dictation.stopped': 'Dictation stopped',
   'mobile.chat.dictation.networkNeeded':
-    'Speech recognition needs the internet. Check your connection, then try again.',
+    'Speech recognition needs the internet. Check your internet connection, then try again.',
   'mobile.chat.dictation.busy': 'Speech recognition is busy. Try again in a moment.',
   'mobile.chat.dictation.failed':
     'The microphone can’t be used. Close other apps that use it, then try again.',

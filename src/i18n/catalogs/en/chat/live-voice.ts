@@ -25,7 +25,7 @@ export const messages = defineMessages('mobile.chat.liveVoice', {
     'The offline voices don’t speak this language. Choose ElevenLabs in the voice settings.',
   'mobile.chat.liveVoice.speakFailed': 'The voice stopped speaking. Try again.',
   'mobile.chat.liveVoice.networkNeeded':
-    'ElevenLabs can’t be reached. Check your connection, then try again.',
+    'ElevenLabs can’t be reached. Check your internet connection, then try again.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
     'ElevenLabs doesn’t accept your key. Enter a new one in the voice settings.',
   'mobile.chat.liveVoice.elevenLabsPermission':

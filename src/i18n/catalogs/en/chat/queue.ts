@@ -10,8 +10,8 @@ export const messages = defineMessages('mobile.chat.queue', {
     one: 'Show {count} waiting message',
     other: 'Show {count} waiting messages',
   },
-  'mobile.chat.queue.unavailable': 'Could not load waiting messages.',
-  'mobile.chat.queue.buttonFailed': 'Could not load the waiting messages. Show more.',
+  'mobile.chat.queue.unavailable': 'Could not load the waiting messages.',
+  'mobile.chat.queue.buttonFailed': 'Could not load the waiting messages. Open the list.',
 
   'mobile.chat.queue.waitingTitle': 'Waiting',
   'mobile.chat.queue.editing': 'Being edited',

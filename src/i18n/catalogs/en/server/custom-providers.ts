@@ -26,7 +26,7 @@ export const messages = defineMessages('mobile.server.customProviders', {
   'mobile.server.customProviders.agentsCustomHint':
     'Use any agent that speaks the Agent Client Protocol (ACP).',
   'mobile.server.customProviders.agentsRegistryHint': 'Install agents from the registry.',
-  'mobile.server.customProviders.desktopOnly': 'On the computer only',
+  'mobile.server.customProviders.desktopOnly': 'Computer only',
   'mobile.server.customProviders.name': 'Name',
   'mobile.server.customProviders.namePlaceholder': 'My provider',
   'mobile.server.customProviders.id': 'ID',

@@ -78,7 +78,7 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.keyChanging': 'Changing the key…',
   'mobile.server.settings.keyConfirmTitle': 'Change the key of {name}?',
   'mobile.server.settings.keyConfirmBody':
-    'Do this if the server’s key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Mobile Connect links from before the change stop working.',
+    'Do this if the server’s key file was copied or exposed. The current key and the new one both sign the change, so paired apps stay paired and move to the new key when they reconnect. Pairing links from before the change stop working.',
   'mobile.server.settings.keyConfirm': 'Change',
   'mobile.server.settings.keyChangedNow':
     'Server key changed. Members’ apps move to the new key when they reconnect.',

@@ -58,7 +58,7 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.voice.supertonic.missing': '{size} to download',
   'mobile.settings.voice.supertonic.downloading': 'Downloading: {percent}',
   'mobile.settings.voice.supertonic.downloadFailed':
-    'Could not download it. Check your connection, then try again.',
+    'Could not download it. Check your internet connection, then try again.',
   'mobile.settings.voice.supertonic.verifyFailed':
     'The download arrived damaged. Download it again.',
   'mobile.settings.voice.supertonic.download': 'Download',
