@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setAppState } from '#/platform/app-state.web';
@@ -81,6 +82,18 @@ test('nothing is woken from the background, and no server that the account servi
   change('other', { state: 'offline', hosted: false });
   await pass(60_000);
   expect(woken).toEqual(['own', 'own']);
+  stop();
+});
+
+test('without a network nobody is asked, and with one the server need not wait', async () => {
+  const { woken, change, stop, pass } = start();
+  onlineManager.setOnline(false);
+  change('own', { state: 'offline' });
+  await pass(5000);
+  expect(woken).toEqual([]);
+  onlineManager.setOnline(true);
+  await pass(0);
+  expect(woken).toEqual(['own']);
   stop();
 });
 

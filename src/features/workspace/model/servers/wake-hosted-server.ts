@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { appForeground } from '#/shared/lib/app-foreground';
 import { ClockTimer } from '#/team-client/clock';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -37,8 +38,10 @@ export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): ()
       if (showsOnline(serverOf(held, id))) lastWakeAt.delete(id);
     }
     const server = active();
+    // A request that can't leave the phone would put off the next one.
+    const canAsk = appForeground.current() && onlineManager.isOnline();
     // Where the list of servers does not tell, the account service knows whether it runs this one.
-    if (!appForeground.current() || server?.state !== 'offline' || server.hosted === false) {
+    if (!canAsk || server?.state !== 'offline' || server.hosted === false) {
       next.stop();
       return;
     }
@@ -53,7 +56,7 @@ export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): ()
   }
 
   follow();
-  const stops = [appForeground.subscribe(follow), held.subscribe(follow)];
+  const stops = [appForeground, onlineManager, held].map((source) => source.subscribe(follow));
   return () => {
     isStopped = true;
     next.stop();
