@@ -96,7 +96,7 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
             right={
               clearable.length > 0 && online && canClear ? (
                 <HeaderAction
-                  label={t('common.clearAll')}
+                  label={t('mobile.home.attention.clearAll')}
                   disabled={clearing}
                   onPress={() => clear(clearable)}
                 />

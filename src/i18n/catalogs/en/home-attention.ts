@@ -5,6 +5,7 @@ export const messages = defineMessages('mobile.home.attention', {
   'mobile.home.attention.needsYou': 'Requests',
   'mobile.home.attention.problems': 'Problems',
   'mobile.home.attention.updates': 'Updates',
+  'mobile.home.attention.clearAll': 'Clear all',
   'mobile.home.attention.withCount': '{label} {count}',
   'mobile.home.attention.emptyNeedsYou': 'Nobody is waiting for you',
   'mobile.home.attention.emptyErrors': 'No problems',
