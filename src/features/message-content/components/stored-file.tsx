@@ -5,7 +5,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
-import { useChange } from '#/shared/lib/use-change';
+import { createSharedChanges, useChange } from '#/shared/lib/use-change';
 import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { IconButton, IconTile, SIZES, Text } from '#/ui';
 import { ControlRow } from '#/ui/blocks/settings-rows';
@@ -127,6 +127,9 @@ function detailsOf(
     .join(' · ');
 }
 
+/** A row that comes into sight again knows that its file is being deleted. */
+const deletions = createSharedChanges();
+
 function useFileDeletion({
   serverId,
   file,
@@ -134,9 +137,10 @@ function useFileDeletion({
 }: Pick<StoredFileProps, 'serverId' | 'file' | 'onChanged'>) {
   const { t } = useText();
   const { deleteStoredFile } = useMobileWorkspaceActions();
-  const { run } = useChange();
+  const { run, isBusyWith } = useChange(deletions);
   const { isBusy, run: once } = useOneAtATime();
   const { id, status } = file;
+  const about = `${serverId} ${id}`;
   const isMissing = status === 'missing';
   const name = showHiddenSigns(file.name);
 
@@ -150,13 +154,14 @@ function useFileDeletion({
     await run(() => deleteStoredFile(id, serverId), {
       failed: 'mobile.agent.files.deleteFailedBody',
       alert: 'mobile.agent.files.deleteFailed',
+      about,
       hasHappened: isGone,
     });
     // Until then, the row may stand for a file that is no more. The page tells when this fails.
     await onChanged().catch(() => {});
   };
   return {
-    isBusy,
+    isBusy: isBusy || isBusyWith(about),
     async ask() {
       const question = isMissing
         ? {
