@@ -9,6 +9,7 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { haptics } from '#/shared/lib/haptics';
 import { readAgain } from '#/shared/lib/query-client';
 import { useChange } from '#/shared/lib/use-change';
+import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { INSTALL_ANSWER_MS } from './install-rules';
 
 type Options = {
@@ -28,7 +29,7 @@ export function useSkillAdding({ serverId, skill, pinned }: Options) {
   const { run, error } = useChange();
   /** In the order of choosing. */
   const [chosen, setChosen] = useState<readonly string[]>([]);
-  const [isAdding, setAdding] = useState(false);
+  const { isBusy: isAdding, run: once } = useOneAtATime();
 
   const addTo = (agentId: string, { id: skillId, versionId, version }: MarketplaceSkillDetail) =>
     run(
@@ -68,8 +69,7 @@ export function useSkillAdding({ serverId, skill, pinned }: Options) {
      * chosen.
      */
     async add(agentIds: readonly string[]): Promise<boolean> {
-      if (isAdding || !skill) return false;
-      setAdding(true);
+      if (!skill) return false;
       const addToAll = async () => {
         for (const agentId of agentIds) {
           if (!(await addTo(agentId, skill))) throw new Error('An agent did not get the skill.');
@@ -79,17 +79,18 @@ export function useSkillAdding({ serverId, skill, pinned }: Options) {
           });
         }
       };
-      try {
-        const properties = { entity: 'skill', action: 'install' };
-        await mobileAnalytics.operation('marketplace_action', properties, addToAll);
-        haptics.notification();
-        return true;
-      } catch {
-        // `error` tells why.
-        return false;
-      } finally {
-        setAdding(false);
-      }
+      let haveAll = false;
+      await once(async () => {
+        try {
+          const properties = { entity: 'skill', action: 'install' };
+          await mobileAnalytics.operation('marketplace_action', properties, addToAll);
+          haptics.notification();
+          haveAll = true;
+        } catch {
+          // `error` tells why.
+        }
+      });
+      return haveAll;
     },
   };
 }
