@@ -95,4 +95,5 @@ export function useMarketplaceCatalog({ query, filter: { kind, category } }: Opt
 // A list that nobody needs now is neither.
 const isLoading = ({ isPending, fetchStatus }: UseQueryResult) =>
   isPending && fetchStatus !== 'idle';
-const hasFailed = ({ isError, data }: UseQueryResult) => isError && data === undefined;
+const hasFailed = ({ isEnabled, isError, data }: UseQueryResult) =>
+  isEnabled && isError && data === undefined;
