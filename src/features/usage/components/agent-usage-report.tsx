@@ -38,13 +38,12 @@ export function AgentUsageReport({ result }: { result: AgentReport }) {
   const text = useText();
   const { t } = text;
   const figures = usageFigures(text, 4);
-  const { startDate, endDate, timeZone, totals, daily, models } = result;
-  const days = `${figures.day(startDate, 'numeric')} – ${figures.day(endDate, 'numeric')}`;
+  const { timeZone, totals, daily, models } = result;
   return (
     <>
       <Box px="xxl" pt="s" pb="ml">
         <Text variant="meta" tone="text3" align="center">
-          {`${days} · ${timeZone}`}
+          {`${figures.period(result)} · ${timeZone}`}
         </Text>
       </Box>
       <Totals totals={totals} figures={figures} />
@@ -173,11 +172,7 @@ function ModelRow({ model, totals, figures }: ModelRowProps) {
       subtitle={
         <Box gap="xs" pt="xxs">
           <Text variant="caption" tone="text2">
-            {t('mobile.agent.usage.modelLine', {
-              provider: usageProviderName(model.provider),
-              tokens: figures.count(analyticsTokens(model)),
-              cost: figures.cost(model.estimatedCostUsd),
-            })}
+            {figures.modelLine(model)}
           </Text>
           {/* The text below it says the same. */}
           <View aria-hidden>

@@ -22,7 +22,6 @@ import {
   mostTokensFirst,
   type UsageFigures,
   usageFigures,
-  usageProviderName,
   usageShare,
 } from '../model/usage-figures';
 import { usageAmount } from '../model/usage-series';
@@ -42,17 +41,16 @@ export function ServerUsageReport({ serverId, result, range }: ServerUsageReport
   const text = useText();
   const { t } = text;
   const figures = usageFigures(text, 2);
-  const { startDate, endDate, totals, daily, agents, models } = result;
+  const { totals, daily, agents, models } = result;
   const tokens = t('mobile.agent.usage.tokenCount', {
     tokens: figures.count(analyticsTokens(totals)),
   });
-  const days = `${figures.day(startDate, 'numeric')} – ${figures.day(endDate, 'numeric')}`;
   return (
     <>
       <BigStat
         label={t('mobile.agent.usage.estimatedCost')}
         value={figures.cost(totals.estimatedCostUsd)}
-        footer={`${tokens} · ${days}`}
+        footer={`${tokens} · ${figures.period(result)}`}
       />
       <DailyUsage daily={daily} figures={figures} Switch={Segmented} isSpoken>
         {(shown) => <UsageBars daily={daily} figures={figures} shown={shown} />}
@@ -81,11 +79,7 @@ export function ServerUsageReport({ serverId, result, range }: ServerUsageReport
               title={model.model || t('mobile.agent.usage.unknownModel')}
               meta={figures.share(share)}
               share={share}
-              line={t('mobile.agent.usage.modelLine', {
-                provider: usageProviderName(model.provider),
-                tokens: figures.count(analyticsTokens(model)),
-                cost: figures.cost(model.estimatedCostUsd),
-              })}
+              line={figures.modelLine(model)}
             />
           );
         })}

@@ -1,4 +1,9 @@
-import { type AnalyticsTotals, analyticsTokens } from '#/contracts/hosts/usage-analytics';
+import {
+  type AnalyticsModel,
+  type AnalyticsReport,
+  type AnalyticsTotals,
+  analyticsTokens,
+} from '#/contracts/hosts/usage-analytics';
 import { agentProviderCliName, isAgentProvider } from '#/contracts/providers/agent-providers';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
@@ -20,6 +25,8 @@ export function usageFigures({ t, format }: TextBundle, fewestCostDigits: number
         useGrouping: false,
       }),
     );
+  const day = (date: CalendarDay, year?: 'numeric') =>
+    format.date(calendarDayDate(date), { year, month: 'short', day: 'numeric', timeZone: 'UTC' });
   return {
     count,
     cost,
@@ -27,8 +34,16 @@ export function usageFigures({ t, format }: TextBundle, fewestCostDigits: number
       (measure === 'cost' ? cost : count)(value),
     share: (value: number) =>
       format.percent(value, { minimumFractionDigits: 1, maximumFractionDigits: 1 }),
-    day: (day: CalendarDay, year?: 'numeric') =>
-      format.date(calendarDayDate(day), { year, month: 'short', day: 'numeric', timeZone: 'UTC' }),
+    day,
+    period: ({ startDate, endDate }: Pick<AnalyticsReport, 'startDate' | 'endDate'>) =>
+      `${day(startDate, 'numeric')} – ${day(endDate, 'numeric')}`,
+    /** What a model has used, and where. */
+    modelLine: (model: AnalyticsModel) =>
+      t('mobile.agent.usage.modelLine', {
+        provider: usageProviderName(model.provider),
+        tokens: count(analyticsTokens(model)),
+        cost: cost(model.estimatedCostUsd),
+      }),
   };
 }
 
