@@ -35,7 +35,8 @@ export function useSkillChanges(
       const change = async () => {
         const saved = await setAgentSkillEnabled({ agentId, skillId, enabled }, serverId);
         await putAnswer<Skills>(queryKey, (held) =>
-          held?.map((one) => (one.skillId === skillId ? { ...one, ...saved } : one)),
+          // The answer may leave out that a skill is on.
+          held?.map((one) => (one.skillId === skillId ? { ...one, enabled, ...saved } : one)),
         );
       };
       await run(change, {
