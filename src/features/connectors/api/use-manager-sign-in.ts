@@ -4,8 +4,7 @@ import { askFirst } from '#/shared/lib/ask-first';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { type ConnectorPageProps, useConnectorChange } from '../components/connector-page-parts';
-
-export type SignInPhase = 'idle' | 'connecting' | 'connected';
+import type { SignInPhase } from '../model/connector-states';
 
 type Options<Status> = Pick<ConnectorPageProps<Status>, 'server' | 'status' | 'readNow'> & {
   id: 'onepassword' | 'bitwarden';
@@ -33,15 +32,15 @@ export function useManagerSignIn<Status extends { error: string | null }>({
   const isIdle = async () => phaseOf(await readNow()) === 'idle';
 
   // The server's state tells how it ended, also when the answer is lost.
+  const end = { idle: status.error, connecting: null, connected: phase }[phase];
   const settle = useLatestCallback(() => {
-    if (phase === 'idle' && status.error === null) return;
     setAttempt(attempt + 1);
     forgetError();
     if (phase === 'connected') onConnected?.();
   });
   useEffect(() => {
-    if (phase !== 'connecting') settle();
-  }, [phase]);
+    if (end !== null) settle();
+  }, [end]);
 
   const isLeaving = isBusyWith('disconnect');
   return {

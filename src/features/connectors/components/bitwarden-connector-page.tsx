@@ -11,17 +11,13 @@ import { Field, IconTile, Note, Row, Spinning } from '#/ui';
 import { type FieldProps, LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type SignInPhase, useManagerSignIn } from '../api/use-manager-sign-in';
+import { useManagerSignIn } from '../api/use-manager-sign-in';
+import { bitwardenPhase } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
 import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
 
 const CLOUD_VAULT = 'https://vault.bitwarden.com';
 const NO_SECRETS = { clientSecret: '', masterPassword: '' };
-
-function phaseOf({ connecting, connected }: BitwardenConnectorStatus): SignInPhase {
-  if (connecting) return 'connecting';
-  return connected ? 'connected' : 'idle';
-}
 
 /** Lets the agents of a server use the logins in one folder of Bitwarden. */
 export function BitwardenConnectorPage({
@@ -38,7 +34,7 @@ export function BitwardenConnectorPage({
     server,
     status,
     readNow,
-    phaseOf,
+    phaseOf: bitwardenPhase,
     disconnect: () => disconnectBitwarden(server.id),
   });
   const { phase, isBusy } = manager;

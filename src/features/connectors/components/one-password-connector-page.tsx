@@ -7,14 +7,10 @@ import { Field, IconTile, Note, Row, Spinning } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { type SignInPhase, useManagerSignIn } from '../api/use-manager-sign-in';
+import { useManagerSignIn } from '../api/use-manager-sign-in';
+import { onePasswordPhase } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
 import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
-
-function phaseOf({ state }: OnePasswordConnectorStatus): SignInPhase {
-  if (state === 'disconnected') return 'idle';
-  return state === 'connected' ? 'connected' : 'connecting';
-}
 
 /** Lets the agents of a server use the logins in some vaults of 1Password. */
 export function OnePasswordConnectorPage({
@@ -31,7 +27,7 @@ export function OnePasswordConnectorPage({
     server,
     status,
     readNow,
-    phaseOf,
+    phaseOf: onePasswordPhase,
     disconnect: () => disconnectOnePassword(server.id),
     onConnected: () => setTyped(''),
   });

@@ -13,10 +13,12 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 import {
   attentionCount,
+  bitwardenPhase,
   type ConnectorStatus,
   MOBILE_CONNECTOR_IDS,
   type MobileConnectorId,
   messagingStatus,
+  onePasswordPhase,
 } from './connector-states';
 import { CONNECTOR_STATUS_KEYS } from './connector-texts';
 
@@ -115,24 +117,22 @@ function githubState({ available, state, login }: HostGitHubConnectorStatus, { t
   return states[state];
 }
 
-function onePasswordState({ state, loginCount }: OnePasswordConnectorStatus, { t }: Text): State {
-  if (state === 'connected' && loginCount !== null) {
-    return {
-      status: 'connected',
-      summary: t('mobile.server.connectors.onePassword.loginCount', { count: loginCount }),
-    };
-  }
-  const isSettled = state === 'connected' || state === 'disconnected';
+function onePasswordState(onePassword: OnePasswordConnectorStatus, { t }: Text): State {
+  const { loginCount } = onePassword;
+  const status = onePasswordPhase(onePassword);
   return {
-    status: isSettled ? (state === 'connected' ? 'connected' : 'idle') : 'connecting',
-    summary: t('mobile.server.connectors.onePassword.summary'),
+    status,
+    summary:
+      status === 'connected' && loginCount !== null
+        ? t('mobile.server.connectors.onePassword.loginCount', { count: loginCount })
+        : t('mobile.server.connectors.onePassword.summary'),
   };
 }
 
 function bitwardenState(bitwarden: BitwardenConnectorStatus, { t }: Text): State {
-  const { connected, connecting, serverUrl } = bitwarden;
+  const { connected, serverUrl } = bitwarden;
   return {
-    status: connecting ? 'connecting' : connected ? 'connected' : 'idle',
+    status: bitwardenPhase(bitwarden),
     summary: (connected && serverUrl) || t('mobile.server.connectors.bitwarden.hostSummary'),
   };
 }

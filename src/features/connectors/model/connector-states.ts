@@ -1,4 +1,8 @@
 import type { MessagingConnection } from '#/contracts/hosts/messaging-connectors';
+import type {
+  BitwardenConnectorStatus,
+  OnePasswordConnectorStatus,
+} from '#/contracts/hosts/password-connectors';
 import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts/connectors-v1';
 
 /** In the order in which they are listed. */
@@ -77,3 +81,16 @@ export function messagingStatus(
 
 export const isTelegramGroup = ({ workspaceId }: Pick<MessagingConnection, 'workspaceId'>) =>
   workspaceId.startsWith('-');
+
+/** How far a server is signed in to a password manager. */
+export type SignInPhase = 'idle' | 'connecting' | 'connected';
+
+export function onePasswordPhase({ state }: OnePasswordConnectorStatus): SignInPhase {
+  if (state === 'disconnected') return 'idle';
+  return state === 'connected' ? 'connected' : 'connecting';
+}
+
+export function bitwardenPhase({ connecting, connected }: BitwardenConnectorStatus): SignInPhase {
+  if (connecting) return 'connecting';
+  return connected ? 'connected' : 'idle';
+}
