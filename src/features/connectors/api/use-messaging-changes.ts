@@ -79,11 +79,14 @@ export function useMessagingChanges({ platform, server, connections, readNow }: 
 
   const addAgent = (connection: MessagingConnection) =>
     run(
-      () =>
-        actions.addMessagingOrchestrator(
+      async () => {
+        await actions.addMessagingOrchestrator(
           { platform, workspaceId: platform === 'telegram' ? null : connection.workspaceId },
           server.id,
-        ),
+        );
+        // Until the page knows of the agent, a second tap would add another one.
+        await readNow().catch(() => {});
+      },
       {
         hasHappened: async () => {
           const agentId = (await now(connection))?.orchestratorAgentId ?? null;
