@@ -52,7 +52,10 @@ export function GitHubConnectorPage({
       hasHappened: isNow('pending', 'connected'),
     });
   const cancel = () =>
-    run(() => githubConnector('githubCancel', server.id), { hasHappened: isNow('disconnected') });
+    run(() => githubConnector('githubCancel', server.id), {
+      // What was to be renewed may still be there, expired as before.
+      hasHappened: isNow('disconnected', 'expired'),
+    });
   const copyAndOpen = () =>
     run(async () => {
       if (userCode) await clipboard.write(userCode);
