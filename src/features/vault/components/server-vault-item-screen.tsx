@@ -49,7 +49,7 @@ function VaultItemPage({ itemId, newKind }: PageProps) {
   const { form, remove } = useVaultItemForm({
     serverId,
     vault,
-    record: isNew ? newKind && null : query.data?.items.find(isIt),
+    record: isNew ? null : query.data?.items.find(isIt),
     kind: newKind,
     available: isOpen,
   });
