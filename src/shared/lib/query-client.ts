@@ -60,3 +60,12 @@ export async function readAgain<Answer, Key extends QueryKey>(
   await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
   return queryClient.fetchQuery({ ...query, staleTime: 0 });
 }
+
+/** What the server says now, by the `refetch` of a query. Fails when it does not tell. */
+export async function freshAnswer<Answer>(
+  refetch: (options: { throwOnError: true }) => Promise<{ data: Answer | undefined }>,
+): Promise<Answer> {
+  const { data } = await refetch({ throwOnError: true });
+  if (data === undefined) throw new Error('The server did not tell.');
+  return data;
+}

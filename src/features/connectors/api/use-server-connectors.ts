@@ -1,4 +1,4 @@
-import { type QueryObserverResult, useQuery } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useShallow } from 'zustand/react/shallow';
 import type { MessagingOverview } from '#/contracts/hosts/messaging-connectors';
@@ -12,6 +12,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { freshAnswer } from '#/shared/lib/query-client';
 import type { MobileConnectorId } from '../model/connector-states';
 
 const POLL_MS = 3000;
@@ -50,11 +51,7 @@ function useConnectorRead<Status>(
   return {
     data,
     state: readState({ data, isError: hasFailed, isFetching: false }),
-    async readNow() {
-      const answer: QueryObserverResult<Status> = await refetch({ throwOnError: true });
-      if (answer.data === undefined) throw new Error('The server did not tell.');
-      return answer.data;
-    },
+    readNow: () => freshAnswer(refetch),
   };
 }
 

@@ -7,7 +7,7 @@ import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { useServer } from '#/features/workspace/model/servers/use-server';
-import { putAnswer } from '#/shared/lib/query-client';
+import { freshAnswer, putAnswer } from '#/shared/lib/query-client';
 
 /**
  * The vault of a server, without its secrets. The server answers each change with the whole vault, for
@@ -43,11 +43,7 @@ export function useServerVault(serverId: string) {
     canManageApiKeys: canManageVaultApiKeys,
     query,
     /** Asks the server now, and fails when it does not tell. */
-    async readNow(): Promise<HostVaultState> {
-      const { data } = await query.refetch({ throwOnError: true });
-      if (!data) throw new Error('The server did not tell.');
-      return data;
-    },
+    readNow: () => freshAnswer(query.refetch),
     setState: (answer: HostVaultState) => putAnswer(queryKey, answer),
     /** Why a page of the vault can't be used. */
     texts: {
