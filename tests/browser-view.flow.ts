@@ -88,11 +88,12 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   await button(page, 'Take over').click();
   const apart = (distance: number) => [at(0.5 - distance / 2, 0.5), at(0.5 + distance / 2, 0.5)];
   for (const [room, distance] of [
-    ['#room-34', 0.1],
+    ['#room-34', null],
     ['#room-36', 0.25],
     ['#room-45', 0.8],
   ] as const) {
-    await fingers.drag(apart(0.1), apart(distance));
+    // Two fingers that don't move open the page's menu.
+    if (distance !== null) await fingers.drag(apart(0.1), apart(distance));
     await pointAt(page, agents, fingers, room);
     await fingers.tap(at(0.3, 0.8));
     await expect.poll(pressed).toBe(room);
@@ -102,7 +103,14 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   // Two fingers scroll the whole page. A touch right after a tap holds what it finds.
   await fingers.drag(apart(0.9), apart(0.1));
   await fingers.drag([at(0.4, 0.6), at(0.6, 0.6)], [at(0.4, 0.4), at(0.6, 0.4)]);
-  await expect.poll(() => agents.evaluate(() => scrollY)).toBeGreaterThan(200);
+  const scrolled = () => agents.evaluate(() => scrollY);
+  await expect.poll(scrolled).toBeGreaterThan(200);
+  // It runs on for a while.
+  await expect(async () => {
+    const before = await scrolled();
+    await page.waitForTimeout(250);
+    expect(await scrolled()).toBe(before);
+  }).toPass();
   await agents.locator('#quay').scrollIntoViewIfNeeded();
   await pointAt(page, agents, fingers, '#crate');
   await fingers.tap(at(0.3, 0.8));
