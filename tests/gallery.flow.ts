@@ -211,12 +211,10 @@ test('a tab says how much waits behind it', async ({ page }) => {
 test.describe('on a German phone', () => {
   test.use({ locale: 'de-DE' });
 
-  test('all texts are English while German ones are missing, and say so to a screen reader', async ({
-    page,
-  }) => {
+  test('all texts are German, and say so to a screen reader', async ({ page }) => {
     await open(page, 'states');
-    await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
-    await expect(page.locator('html')).toHaveAttribute('lang', 'en');
+    await expect(page.getByRole('button', { name: 'Zurück' })).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de');
   });
 });
 

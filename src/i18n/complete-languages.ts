@@ -1,6 +1,18 @@
 import type { TranslatedLocale } from './languages';
 
-const COMPLETE: ReadonlySet<TranslatedLocale> = new Set(['en']);
+const COMPLETE: ReadonlySet<TranslatedLocale> = new Set([
+  'en',
+  'de',
+  'ru',
+  'ja',
+  'fr',
+  'pl',
+  'es',
+  'ko',
+  'it',
+  'pt',
+  'zh',
+]);
 
 /**
  * Whether a language has the texts of all screens. Until then its users read English: sentences of one

@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'status.computerUse.driverStopped': 'Le pilote Computer Use s’est arrêté.',
   'status.computerUse.unsupported': 'Computer Use est disponible sur macOS, Windows et Linux.',
   'status.computerUse.driverMissing':
-    'Cette version d’Dovik ne contient pas de pilote Computer Use.',
+    'Cette version de Dovik ne contient pas de pilote Computer Use.',
   'status.computerUse.progressActing': 'Utilisation d’une application sur cet ordinateur…',
   'status.computerUse.progressDeciding': 'Choix de la prochaine étape dans l’application…',
 };

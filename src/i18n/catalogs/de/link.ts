@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.link.connectFailed':
+    'Die Verbindung hat nicht geklappt. Lass dir einen neuen Code anzeigen und versuche es erneut.',
+  'mobile.link.invite.signInTitle': 'Du bist eingeladen',
+  'mobile.link.invite.signInDescription':
+    'Melde dich an, um die Einladung zu sehen und dem Server beizutreten.',
+  'mobile.link.invite.cancel': 'Jetzt nicht',
+  'mobile.link.template.signInTitle': 'Ein Agent für dich',
+  'mobile.link.template.signInDescription':
+    'Melde dich an, um den geteilten Agenten zu sehen und hinzuzufügen.',
+  'mobile.link.template.error.unsupported':
+    'Aktualisiere Dovik auf diesem Server, um dort geteilte Agenten hinzuzufügen.',
+  'mobile.link.pairing.title': 'Computer verbinden',
+  'mobile.link.pairing.description':
+    'Dieser Link meldet dein Smartphone beim Konto eines Computers an. Mach nur weiter, wenn du ihn selbst geöffnet hast.',
+  'mobile.link.pairing.alreadySignedIn':
+    'Dieses Smartphone ist schon angemeldet. Melde dich zuerst ab und öffne den Link dann erneut.',
+  'mobile.link.pairing.accountService':
+    'Dieser Link nutzt einen anderen Kontodienst: {origin}. Mach nur weiter, wenn du ihm vertraust.',
+  'mobile.link.pairing.connect': 'Verbinden',
+  'mobile.link.plugin.title': 'Eine App für deine Agenten',
+  'mobile.link.plugin.description': 'Mehr darüber erfährst du im Browser.',
+  'mobile.link.plugin.view': 'Im Browser ansehen',
+  'mobile.link.plugin.openFailed': 'Dein Browser konnte nicht geöffnet werden. Versuche es erneut.',
+  'mobile.link.unavailable.title': 'Dieser Link funktioniert nicht',
+  'mobile.link.unavailable.description':
+    'Vielleicht ist er unvollständig oder veraltet. Lass dir einen neuen schicken.',
+};

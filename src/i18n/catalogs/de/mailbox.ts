@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Postfach',
+  'mobile.mailbox.builtIn': 'Eingebaut',
+  'mobile.mailbox.loadFailed': 'Das Postfach konnte nicht geladen werden. Versuche es erneut.',
+  'mobile.mailbox.actionFailed': 'Das Postfach konnte nicht geändert werden. Versuche es erneut.',
+  'mobile.mailbox.address': 'Deine Adresse',
+  'mobile.mailbox.copy': 'Adresse kopieren',
+  'mobile.mailbox.copied': 'Kopiert',
+  'mobile.mailbox.copyFailed': 'Adresse konnte nicht kopiert werden',
+  'mobile.mailbox.openAddressFooter':
+    'E-Mails an diese Adresse gehen an deine Agenten. Schreibt jemand zum ersten Mal, wartet die E-Mail, bis du den Absender erlaubst.',
+  'mobile.mailbox.usage': '{used} von {quota} belegt',
+  'mobile.mailbox.waitingTitle': 'Wartet auf dich',
+  'mobile.mailbox.allow': 'Erlauben',
+  'mobile.mailbox.block': 'Blockieren',
+  'mobile.mailbox.decide':
+    'Erlauben: Deine Agenten bekommen diese und alle späteren E-Mails von diesem Absender.\n\nBlockieren: Sie bekommen keine.',
+  'mobile.mailbox.noSubject': 'Kein Betreff',
+  'mobile.mailbox.inbox': 'Eingang',
+  'mobile.mailbox.empty': 'Noch keine E-Mails',
+  'mobile.mailbox.status.received': 'Empfangen',
+  'mobile.mailbox.status.delivered': 'Zugestellt',
+  'mobile.mailbox.status.processing': 'In Arbeit',
+  'mobile.mailbox.status.replied': 'Beantwortet',
+  'mobile.mailbox.status.failed': 'Fehlgeschlagen',
+  'mobile.mailbox.status.quarantined': 'Wartet auf dich',
+  'mobile.mailbox.status.deleted': 'Gelöscht',
+  'mobile.mailbox.delete': 'Löschen',
+  'mobile.mailbox.deleteTitle': 'Diese E-Mail löschen?',
+  'mobile.mailbox.deleteBody': 'Du kannst sie nicht zurückholen.',
+  'mobile.mailbox.senders': 'Absender',
+  'mobile.mailbox.openSenders':
+    'Hier siehst du, wer deinen Agenten schreiben darf. Wenn du einen Absender entfernst, wartet seine nächste E-Mail wieder auf dich.',
+  'mobile.mailbox.emptySenderRules': 'Du hast noch keine Absender erlaubt oder blockiert.',
+  'mobile.mailbox.sender.allow': 'Erlaubt',
+  'mobile.mailbox.sender.block': 'Blockiert',
+  'mobile.mailbox.sender.pending': 'Noch nicht entschieden',
+  'mobile.mailbox.sender.bounced': 'Eine E-Mail an diese Adresse kam zurück',
+  'mobile.mailbox.remove': 'Entfernen',
+};

@@ -1,0 +1,10 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.page.away': 'Dieser Server ist nicht verbunden. Verbinde dich mit ihm, um das zu sehen.',
+  'mobile.page.refused':
+    'Deine Rolle auf diesem Server erlaubt das nicht, oder Dovik braucht dort ein Update.',
+  'mobile.page.adminsOnly': 'Das entscheiden nur Inhaber und Admins dieses Servers.',
+  'mobile.page.failed': 'Diese Seite konnte nicht geladen werden. Versuche es erneut.',
+  'mobile.page.gone': 'Das gibt es nicht mehr.',
+};

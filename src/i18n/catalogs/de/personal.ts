@@ -1,0 +1,64 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Frage',
+  'mobile.personal.attention.approval': 'Freigabe',
+  'mobile.personal.attention.takeover': 'Anmeldung',
+  'mobile.personal.attention.failed': 'Problem',
+  'mobile.personal.attention.completed': 'Antwort',
+  'mobile.personal.attention.loading': 'Anfragen werden geladen…',
+  'mobile.personal.attention.stale': 'Diese Anfragen sind vielleicht nicht mehr aktuell.',
+  'mobile.personal.attention.partial': 'Auf dem Server gibt es vielleicht mehr Anfragen als hier.',
+  'mobile.personal.attention.threadUnavailable': 'Dieser Thread ist nicht mehr verfügbar.',
+  'mobile.personal.capture': 'Kurze Notiz',
+  'mobile.personal.capture.label': 'Notiz',
+  'mobile.personal.capture.placeholder': 'Was geht dir durch den Kopf?',
+  'mobile.personal.capture.queue': 'Jeder Agent bekommt die Notiz als Nachricht in seinem Chat.',
+  'mobile.personal.capture.offline':
+    'Dieser Server ist nicht verbunden. Die Notiz wartet auf deinem Smartphone und geht raus, sobald er wieder da ist.',
+  'mobile.personal.owned.body':
+    'Was du im Marktplatz gekauft hast. Öffne etwas davon, um es deinem Server hinzuzufügen.',
+  'mobile.personal.owned.empty': 'Du hast noch nichts gekauft.',
+  'mobile.personal.owned.failed': 'Deine Käufe konnten nicht geladen werden. Versuche es erneut.',
+  'mobile.personal.owned.unavailable': 'Nicht mehr verfügbar',
+  'mobile.personal.owned.linkSignInTitle': 'Aus dem Marktplatz',
+  'mobile.personal.owned.linkSignInBody': 'Melde dich an, um zu sehen, wohin dieser Link führt.',
+  'mobile.personal.owned.updateRequired':
+    'Aktualisiere Dovik auf diesem Server, um die gekaufte Version hinzuzufügen.',
+  'mobile.personal.owned.applyVersion': 'Diese Version verwenden',
+  'mobile.personal.owned.versionChange':
+    'Dein Agent hat gerade eine andere Version. Er bekommt die gekaufte.',
+  'mobile.personal.updating': 'Wird aktualisiert…',
+  'mobile.personal.savedAt': 'Gespeichert: {time}',
+  'mobile.personal.today': 'Heute',
+  'mobile.personal.tasks': 'Threads',
+  'mobile.personal.routines': 'Routinen',
+  'mobile.personal.routines.unavailable':
+    'Die Routinen konnten nicht geladen werden. Versuche es erneut.',
+  'mobile.personal.routines.body':
+    'Arbeit, die ein Agent von selbst für dich erledigt. Nach dem Hinzufügen kannst du jede Routine ändern.',
+  'mobile.personal.routines.permission':
+    'Nur Inhaber und Admins dieses Servers können sie hinzufügen.',
+  'mobile.personal.routines.add': 'Hinzufügen',
+  'mobile.personal.routines.adding': 'Wird hinzugefügt…',
+  'mobile.personal.routines.added': 'Die Routine ist hinzugefügt.',
+  'mobile.personal.routines.existing': 'Der Agent hat diese Routine schon.',
+  'mobile.personal.routines.failed':
+    'Die Routine konnte nicht hinzugefügt werden. Versuche es erneut.',
+  'mobile.personal.routines.morning-plan': 'Plan für den Morgen',
+  'mobile.personal.routines.evening-review': 'Rückblick am Abend',
+  'mobile.personal.routines.weekly-review': 'Rückblick auf die Woche',
+  'mobile.personal.routines.research': 'Recherche',
+  'mobile.personal.routines.follow-up': 'Nachfassen',
+  'mobile.personal.memory': 'Gedächtnis',
+  'mobile.personal.memory.body':
+    'Deine Agenten merken sich, was wichtig ist. Sieh nach, was jeder von ihnen weiß, und korrigiere es.',
+  'mobile.personal.chooseAssistant': 'Agent auswählen',
+  'mobile.personal.offline':
+    'Dieser Server ist nicht verbunden. Du kannst weitermachen, sobald er wieder da ist.',
+  'mobile.personal.owned': 'Aus dem Marktplatz',
+  'mobile.personal.noServer': 'Wähle zuerst einen Server',
+  'mobile.personal.noAgents': 'Dieser Server hat noch keine Agenten.',
+  'mobile.personal.tabLoadFailed':
+    'Nicht alles konnte geladen werden. Diese Liste ist vielleicht nicht mehr aktuell.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Alle anzeigen',
+  'mobile.search.clear': 'Suche leeren',
+  'mobile.search.close': 'Suche schließen',
+  'mobile.search.filter.all': 'Alle',
+  'mobile.search.filter.agents': 'Agenten',
+  'mobile.search.filter.channels': 'Kanäle',
+  'mobile.search.filter.messages': 'Nachrichten',
+  'mobile.search.filter.files': 'Dateien',
+  'mobile.search.filter.routines': 'Routinen',
+  'mobile.search.filter.settings': 'Einstellungen',
+  'mobile.search.loading': 'Wird gesucht…',
+  'mobile.search.showMore': 'Mehr Nachrichten anzeigen',
+  'mobile.search.showMoreFiles': 'Mehr Dateien anzeigen',
+  'mobile.search.hintTitle': 'Alle Nachrichten durchsuchen',
+  'mobile.search.hintBody': 'Gib ein Wort ein, das du oder ein Agent geschrieben hat.',
+  'mobile.search.emptyTitle': 'Nichts gefunden',
+  'mobile.search.emptyBody': 'Prüfe die Schreibweise oder versuche es mit einem anderen Wort.',
+  'mobile.search.clearFilter': 'Alles durchsuchen',
+  'mobile.search.failedTitle': 'Nicht alles konnte durchsucht werden',
+  'mobile.search.errorBody': 'Versuche es erneut.',
+  'mobile.search.away':
+    '{server} ist nicht verbunden. Nachrichten, Dateien und Routinen dort kannst du durchsuchen, sobald die Verbindung wieder da ist.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Du: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'Pausiert',
+};

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Buzón',
+  'mobile.mailbox.builtIn': 'Integrado',
+  'mobile.mailbox.loadFailed': 'No se pudo cargar el buzón. Inténtalo de nuevo.',
+  'mobile.mailbox.actionFailed': 'No se pudo cambiar el buzón. Inténtalo de nuevo.',
+  'mobile.mailbox.address': 'Tu dirección',
+  'mobile.mailbox.copy': 'Copiar dirección',
+  'mobile.mailbox.copied': 'Copiada',
+  'mobile.mailbox.copyFailed': 'No se pudo copiar la dirección',
+  'mobile.mailbox.openAddressFooter':
+    'Los correos a esta dirección llegan a tus agentes. Si el remitente es nuevo, el correo espera hasta que lo permitas.',
+  'mobile.mailbox.usage': '{used} de {quota} en uso',
+  'mobile.mailbox.waitingTitle': 'Pendientes de ti',
+  'mobile.mailbox.allow': 'Permitir',
+  'mobile.mailbox.block': 'Bloquear',
+  'mobile.mailbox.decide':
+    'Permitir: tus agentes reciben este correo y todos los siguientes de este remitente.\n\nBloquear: no reciben ninguno.',
+  'mobile.mailbox.noSubject': 'Sin asunto',
+  'mobile.mailbox.inbox': 'Recibidos',
+  'mobile.mailbox.empty': 'Aún no hay correos',
+  'mobile.mailbox.status.received': 'Recibido',
+  'mobile.mailbox.status.delivered': 'Entregado',
+  'mobile.mailbox.status.processing': 'En curso',
+  'mobile.mailbox.status.replied': 'Respondido',
+  'mobile.mailbox.status.failed': 'Con error',
+  'mobile.mailbox.status.quarantined': 'Pendiente de ti',
+  'mobile.mailbox.status.deleted': 'Eliminado',
+  'mobile.mailbox.delete': 'Eliminar',
+  'mobile.mailbox.deleteTitle': '¿Eliminar este correo?',
+  'mobile.mailbox.deleteBody': 'No podrás recuperarlo.',
+  'mobile.mailbox.senders': 'Remitentes',
+  'mobile.mailbox.openSenders':
+    'Quién puede escribir a tus agentes. Si quitas un remitente, su próximo correo vuelve a esperar tu decisión.',
+  'mobile.mailbox.emptySenderRules': 'Aún no has permitido ni bloqueado a nadie.',
+  'mobile.mailbox.sender.allow': 'Permitido',
+  'mobile.mailbox.sender.block': 'Bloqueado',
+  'mobile.mailbox.sender.pending': 'Sin decidir',
+  'mobile.mailbox.sender.bounced': 'El correo a esta dirección rebotó',
+  'mobile.mailbox.remove': 'Quitar',
+};

@@ -1,0 +1,11 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.page.away': 'Este servidor no está conectado. Conéctate a él para ver esto.',
+  'mobile.page.refused':
+    'Tu rol en este servidor no lo permite o Dovik necesita allí una actualización.',
+  'mobile.page.adminsOnly':
+    'Esto solo lo deciden los propietarios y administradores de este servidor.',
+  'mobile.page.failed': 'No se pudo cargar esta página. Inténtalo de nuevo.',
+  'mobile.page.gone': 'Esto ya no existe.',
+};

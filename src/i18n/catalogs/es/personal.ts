@@ -1,0 +1,61 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Pregunta',
+  'mobile.personal.attention.approval': 'Aprobación',
+  'mobile.personal.attention.takeover': 'Inicio de sesión',
+  'mobile.personal.attention.failed': 'Problema',
+  'mobile.personal.attention.completed': 'Respuesta',
+  'mobile.personal.attention.loading': 'Buscando lo que está pendiente de ti…',
+  'mobile.personal.attention.stale': 'Puede que estas solicitudes no estén al día.',
+  'mobile.personal.attention.partial':
+    'Puede que el servidor tenga más solicitudes que las que aparecen aquí.',
+  'mobile.personal.attention.threadUnavailable': 'Este hilo ya no está disponible.',
+  'mobile.personal.capture': 'Nota rápida',
+  'mobile.personal.capture.label': 'Nota',
+  'mobile.personal.capture.placeholder': '¿Qué tienes en mente?',
+  'mobile.personal.capture.queue': 'Cada agente recibe la nota como un mensaje en su chat.',
+  'mobile.personal.capture.offline':
+    'Este servidor no está conectado. La nota espera en tu teléfono y se envía cuando vuelva.',
+  'mobile.personal.owned.body':
+    'Lo que has comprado en el marketplace. Abre un elemento para añadirlo a tu servidor.',
+  'mobile.personal.owned.empty': 'Aún no has comprado nada.',
+  'mobile.personal.owned.failed': 'No se pudo cargar lo que has comprado. Inténtalo de nuevo.',
+  'mobile.personal.owned.unavailable': 'Ya no está disponible',
+  'mobile.personal.owned.linkSignInTitle': 'Del marketplace',
+  'mobile.personal.owned.linkSignInBody': 'Inicia sesión para ver adónde lleva este enlace.',
+  'mobile.personal.owned.updateRequired':
+    'Actualiza Dovik en este servidor para añadir la versión que compraste.',
+  'mobile.personal.owned.applyVersion': 'Usar esta versión',
+  'mobile.personal.owned.versionChange':
+    'Tu agente tiene ahora otra versión. Recibirá la que compraste.',
+  'mobile.personal.updating': 'Actualizando…',
+  'mobile.personal.savedAt': 'Guardado: {time}',
+  'mobile.personal.today': 'Hoy',
+  'mobile.personal.tasks': 'Hilos',
+  'mobile.personal.routines': 'Rutinas',
+  'mobile.personal.routines.unavailable': 'No se pudieron cargar las rutinas. Inténtalo de nuevo.',
+  'mobile.personal.routines.body':
+    'Trabajo que un agente hace para ti por su cuenta. Puedes cambiar cada rutina después de añadirla.',
+  'mobile.personal.routines.permission':
+    'Solo los propietarios y administradores de este servidor pueden añadirlas.',
+  'mobile.personal.routines.add': 'Añadir',
+  'mobile.personal.routines.adding': 'Añadiendo…',
+  'mobile.personal.routines.added': 'La rutina se ha añadido.',
+  'mobile.personal.routines.existing': 'El agente ya tiene esta rutina.',
+  'mobile.personal.routines.failed': 'No se pudo añadir la rutina. Inténtalo de nuevo.',
+  'mobile.personal.routines.morning-plan': 'Plan de la mañana',
+  'mobile.personal.routines.evening-review': 'Repaso del día',
+  'mobile.personal.routines.weekly-review': 'Repaso de la semana',
+  'mobile.personal.routines.research': 'Investigación',
+  'mobile.personal.routines.follow-up': 'Seguimiento',
+  'mobile.personal.memory': 'Memoria',
+  'mobile.personal.memory.body':
+    'Tus agentes recuerdan lo importante. Mira lo que sabe cada uno y corrígelo.',
+  'mobile.personal.chooseAssistant': 'Elige un agente',
+  'mobile.personal.offline': 'Este servidor no está conectado. Podrás seguir cuando vuelva.',
+  'mobile.personal.owned': 'Del marketplace',
+  'mobile.personal.noServer': 'Elige antes un servidor',
+  'mobile.personal.noAgents': 'Este servidor aún no tiene agentes.',
+  'mobile.personal.tabLoadFailed': 'No se pudo cargar todo. Puede que esta lista no esté al día.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Ver todo',
+  'mobile.search.clear': 'Borrar búsqueda',
+  'mobile.search.close': 'Cerrar búsqueda',
+  'mobile.search.filter.all': 'Todo',
+  'mobile.search.filter.agents': 'Agentes',
+  'mobile.search.filter.channels': 'Canales',
+  'mobile.search.filter.messages': 'Mensajes',
+  'mobile.search.filter.files': 'Archivos',
+  'mobile.search.filter.routines': 'Rutinas',
+  'mobile.search.filter.settings': 'Ajustes',
+  'mobile.search.loading': 'Buscando…',
+  'mobile.search.showMore': 'Mostrar más mensajes',
+  'mobile.search.showMoreFiles': 'Mostrar más archivos',
+  'mobile.search.hintTitle': 'Busca en todos los mensajes',
+  'mobile.search.hintBody': 'Escribe una palabra que hayas escrito tú o un agente.',
+  'mobile.search.emptyTitle': 'No se encontró nada',
+  'mobile.search.emptyBody': 'Revisa la ortografía o prueba con otra palabra.',
+  'mobile.search.clearFilter': 'Buscar en todo',
+  'mobile.search.failedTitle': 'No se pudo buscar en todo',
+  'mobile.search.errorBody': 'Inténtalo de nuevo.',
+  'mobile.search.away':
+    '{server} no está en línea. Sus mensajes, archivos y rutinas se pueden buscar cuando vuelva.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Tú: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'En pausa',
+};

@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': 'Opciones del chat',
+  'mobile.thread.chat.endSelection': 'Terminar selección',
+};

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Boîte mail',
+  'mobile.mailbox.builtIn': 'Intégré',
+  'mobile.mailbox.loadFailed': 'Impossible de charger la boîte mail. Réessayez.',
+  'mobile.mailbox.actionFailed': 'Impossible de modifier la boîte mail. Réessayez.',
+  'mobile.mailbox.address': 'Votre adresse',
+  'mobile.mailbox.copy': 'Copier l’adresse',
+  'mobile.mailbox.copied': 'Copié',
+  'mobile.mailbox.copyFailed': 'Impossible de copier l’adresse',
+  'mobile.mailbox.openAddressFooter':
+    'Les e-mails envoyés à cette adresse vont à vos agents. Ceux d’un nouvel expéditeur attendent que vous l’autorisiez.',
+  'mobile.mailbox.usage': '{used} utilisés sur {quota}',
+  'mobile.mailbox.waitingTitle': 'À traiter',
+  'mobile.mailbox.allow': 'Autoriser',
+  'mobile.mailbox.block': 'Bloquer',
+  'mobile.mailbox.decide':
+    'Autoriser : vos agents reçoivent cet e-mail et tous les suivants de cet expéditeur.\n\nBloquer : ils n’en reçoivent aucun.',
+  'mobile.mailbox.noSubject': 'Sans objet',
+  'mobile.mailbox.inbox': 'Boîte de réception',
+  'mobile.mailbox.empty': 'Aucun e-mail',
+  'mobile.mailbox.status.received': 'Reçu',
+  'mobile.mailbox.status.delivered': 'Remis',
+  'mobile.mailbox.status.processing': 'En cours',
+  'mobile.mailbox.status.replied': 'Répondu',
+  'mobile.mailbox.status.failed': 'Échec',
+  'mobile.mailbox.status.quarantined': 'À traiter',
+  'mobile.mailbox.status.deleted': 'Supprimé',
+  'mobile.mailbox.delete': 'Supprimer',
+  'mobile.mailbox.deleteTitle': 'Supprimer cet e-mail ?',
+  'mobile.mailbox.deleteBody': 'Vous ne pourrez pas le récupérer.',
+  'mobile.mailbox.senders': 'Expéditeurs',
+  'mobile.mailbox.openSenders':
+    'Les personnes qui peuvent écrire à vos agents. Retirez un expéditeur, et son prochain e-mail attendra de nouveau votre accord.',
+  'mobile.mailbox.emptySenderRules': 'Vous n’avez encore autorisé ni bloqué personne.',
+  'mobile.mailbox.sender.allow': 'Autorisé',
+  'mobile.mailbox.sender.block': 'Bloqué',
+  'mobile.mailbox.sender.pending': 'Pas encore décidé',
+  'mobile.mailbox.sender.bounced': 'Un e-mail envoyé à cette adresse est revenu',
+  'mobile.mailbox.remove': 'Retirer',
+};

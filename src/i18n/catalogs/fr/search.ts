@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Tout voir',
+  'mobile.search.clear': 'Effacer la recherche',
+  'mobile.search.close': 'Fermer la recherche',
+  'mobile.search.filter.all': 'Tout',
+  'mobile.search.filter.agents': 'Agents',
+  'mobile.search.filter.channels': 'Canaux',
+  'mobile.search.filter.messages': 'Messages',
+  'mobile.search.filter.files': 'Fichiers',
+  'mobile.search.filter.routines': 'Routines',
+  'mobile.search.filter.settings': 'Réglages',
+  'mobile.search.loading': 'Recherche…',
+  'mobile.search.showMore': 'Afficher plus de messages',
+  'mobile.search.showMoreFiles': 'Afficher plus de fichiers',
+  'mobile.search.hintTitle': 'Rechercher dans tous les messages',
+  'mobile.search.hintBody': 'Saisissez un mot écrit par vous ou par un agent.',
+  'mobile.search.emptyTitle': 'Aucun résultat',
+  'mobile.search.emptyBody': 'Vérifiez l’orthographe ou essayez un autre mot.',
+  'mobile.search.clearFilter': 'Rechercher partout',
+  'mobile.search.failedTitle': 'La recherche est incomplète',
+  'mobile.search.errorBody': 'Réessayez.',
+  'mobile.search.away':
+    '{server} n’est pas connecté. Ses messages, fichiers et routines seront inclus dans la recherche à son retour.',
+  'mobile.search.authorText': '{author} : {text}',
+  'mobile.search.youWrote': 'Vous : {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'En pause',
+};

@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': 'Options de la discussion',
+  'mobile.thread.chat.endSelection': 'Terminer la sélection',
+};

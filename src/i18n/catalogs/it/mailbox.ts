@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Casella di posta',
+  'mobile.mailbox.builtIn': 'Integrato',
+  'mobile.mailbox.loadFailed': 'Impossibile caricare la casella di posta. Riprova.',
+  'mobile.mailbox.actionFailed': 'Impossibile modificare la casella di posta. Riprova.',
+  'mobile.mailbox.address': 'Il tuo indirizzo',
+  'mobile.mailbox.copy': 'Copia indirizzo',
+  'mobile.mailbox.copied': 'Copiato',
+  'mobile.mailbox.copyFailed': 'Impossibile copiare l’indirizzo',
+  'mobile.mailbox.openAddressFooter':
+    'La posta per questo indirizzo arriva ai tuoi agenti. Quella di un nuovo mittente resta in attesa finché non lo consenti.',
+  'mobile.mailbox.usage': '{used} di {quota} in uso',
+  'mobile.mailbox.waitingTitle': 'In attesa di te',
+  'mobile.mailbox.allow': 'Consenti',
+  'mobile.mailbox.block': 'Blocca',
+  'mobile.mailbox.decide':
+    'Consenti: i tuoi agenti ricevono questa e-mail e tutte le prossime dello stesso mittente.\n\nBlocca: non ne ricevono nessuna.',
+  'mobile.mailbox.noSubject': 'Senza oggetto',
+  'mobile.mailbox.inbox': 'In arrivo',
+  'mobile.mailbox.empty': 'Ancora nessuna e-mail',
+  'mobile.mailbox.status.received': 'Ricevuta',
+  'mobile.mailbox.status.delivered': 'Consegnata',
+  'mobile.mailbox.status.processing': 'In corso',
+  'mobile.mailbox.status.replied': 'Con risposta',
+  'mobile.mailbox.status.failed': 'Errore',
+  'mobile.mailbox.status.quarantined': 'In attesa di te',
+  'mobile.mailbox.status.deleted': 'Eliminata',
+  'mobile.mailbox.delete': 'Elimina',
+  'mobile.mailbox.deleteTitle': 'Eliminare questa e-mail?',
+  'mobile.mailbox.deleteBody': 'Non potrai recuperarla.',
+  'mobile.mailbox.senders': 'Mittenti',
+  'mobile.mailbox.openSenders':
+    'Chi può scrivere ai tuoi agenti. Se rimuovi un mittente, la sua prossima e-mail aspetta di nuovo la tua decisione.',
+  'mobile.mailbox.emptySenderRules': 'Non hai ancora consentito o bloccato nessun mittente.',
+  'mobile.mailbox.sender.allow': 'Consentito',
+  'mobile.mailbox.sender.block': 'Bloccato',
+  'mobile.mailbox.sender.pending': 'Da decidere',
+  'mobile.mailbox.sender.bounced': 'Le e-mail a questo indirizzo tornano indietro',
+  'mobile.mailbox.remove': 'Rimuovi',
+};

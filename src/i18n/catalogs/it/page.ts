@@ -1,0 +1,11 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.page.away': 'Questo server non è connesso. Connettiti per vedere questa pagina.',
+  'mobile.page.refused':
+    'Il tuo ruolo su questo server non lo consente, oppure lì Dovik va aggiornato.',
+  'mobile.page.adminsOnly':
+    'Lo decidono solo il proprietario e gli amministratori di questo server.',
+  'mobile.page.failed': 'Impossibile caricare questa pagina. Riprova.',
+  'mobile.page.gone': 'Non esiste più.',
+};

@@ -1,0 +1,62 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Domanda',
+  'mobile.personal.attention.approval': 'Approvazione',
+  'mobile.personal.attention.takeover': 'Accesso',
+  'mobile.personal.attention.failed': 'Problema',
+  'mobile.personal.attention.completed': 'Risposta',
+  'mobile.personal.attention.loading': 'Ricerca di richieste per te…',
+  'mobile.personal.attention.stale': 'Queste richieste potrebbero non essere aggiornate.',
+  'mobile.personal.attention.partial':
+    'Il server potrebbe avere più richieste di quelle elencate qui.',
+  'mobile.personal.attention.threadUnavailable': 'Questo thread non è più disponibile.',
+  'mobile.personal.capture': 'Nota rapida',
+  'mobile.personal.capture.label': 'Nota',
+  'mobile.personal.capture.placeholder': 'Cos’hai in mente?',
+  'mobile.personal.capture.queue': 'Ogni agente riceve la nota come messaggio nella sua chat.',
+  'mobile.personal.capture.offline':
+    'Questo server non è connesso. La nota aspetta sul telefono e parte quando il server torna.',
+  'mobile.personal.owned.body':
+    'Quello che hai acquistato nel marketplace. Apri un elemento per aggiungerlo al tuo server.',
+  'mobile.personal.owned.empty': 'Non hai ancora acquistato nulla.',
+  'mobile.personal.owned.failed': 'Impossibile caricare i tuoi acquisti. Riprova.',
+  'mobile.personal.owned.unavailable': 'Non più disponibile',
+  'mobile.personal.owned.linkSignInTitle': 'Dal marketplace',
+  'mobile.personal.owned.linkSignInBody': 'Accedi per vedere dove porta questo link.',
+  'mobile.personal.owned.updateRequired':
+    'Aggiorna Dovik su questo server per aggiungere la versione che hai acquistato.',
+  'mobile.personal.owned.applyVersion': 'Usa questa versione',
+  'mobile.personal.owned.versionChange':
+    'Il tuo agente ora ha un’altra versione. Riceverà quella che hai acquistato.',
+  'mobile.personal.updating': 'Aggiornamento…',
+  'mobile.personal.savedAt': 'Salvato alle {time}',
+  'mobile.personal.today': 'Oggi',
+  'mobile.personal.tasks': 'Thread',
+  'mobile.personal.routines': 'Routine',
+  'mobile.personal.routines.unavailable': 'Impossibile caricare le routine. Riprova.',
+  'mobile.personal.routines.body':
+    'Il lavoro che un agente fa per te da solo. Puoi modificare ogni routine dopo averla aggiunta.',
+  'mobile.personal.routines.permission':
+    'Solo il proprietario e gli amministratori di questo server possono aggiungerle.',
+  'mobile.personal.routines.add': 'Aggiungi',
+  'mobile.personal.routines.adding': 'Aggiunta…',
+  'mobile.personal.routines.added': 'La routine è stata aggiunta.',
+  'mobile.personal.routines.existing': 'L’agente ha già questa routine.',
+  'mobile.personal.routines.failed': 'Impossibile aggiungere la routine. Riprova.',
+  'mobile.personal.routines.morning-plan': 'Piano del mattino',
+  'mobile.personal.routines.evening-review': 'Bilancio della sera',
+  'mobile.personal.routines.weekly-review': 'Bilancio della settimana',
+  'mobile.personal.routines.research': 'Ricerca',
+  'mobile.personal.routines.follow-up': 'Follow-up',
+  'mobile.personal.memory': 'Memoria',
+  'mobile.personal.memory.body':
+    'I tuoi agenti ricordano ciò che conta. Guarda cosa sa ognuno di loro e correggilo.',
+  'mobile.personal.chooseAssistant': 'Scegli un agente',
+  'mobile.personal.offline': 'Questo server non è connesso. Potrai continuare quando torna.',
+  'mobile.personal.owned': 'Dal marketplace',
+  'mobile.personal.noServer': 'Prima scegli un server',
+  'mobile.personal.noAgents': 'Questo server non ha ancora agenti.',
+  'mobile.personal.tabLoadFailed':
+    'Non è stato possibile caricare tutto. Questo elenco potrebbe non essere aggiornato.',
+};

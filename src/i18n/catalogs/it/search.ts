@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Mostra tutto',
+  'mobile.search.clear': 'Cancella ricerca',
+  'mobile.search.close': 'Chiudi ricerca',
+  'mobile.search.filter.all': 'Tutto',
+  'mobile.search.filter.agents': 'Agenti',
+  'mobile.search.filter.channels': 'Canali',
+  'mobile.search.filter.messages': 'Messaggi',
+  'mobile.search.filter.files': 'File',
+  'mobile.search.filter.routines': 'Routine',
+  'mobile.search.filter.settings': 'Impostazioni',
+  'mobile.search.loading': 'Ricerca…',
+  'mobile.search.showMore': 'Mostra altri messaggi',
+  'mobile.search.showMoreFiles': 'Mostra altri file',
+  'mobile.search.hintTitle': 'Cerca in tutti i messaggi',
+  'mobile.search.hintBody': 'Scrivi una parola che avete usato tu o un agente.',
+  'mobile.search.emptyTitle': 'Nessun risultato',
+  'mobile.search.emptyBody': 'Controlla com’è scritta o prova un’altra parola.',
+  'mobile.search.clearFilter': 'Cerca ovunque',
+  'mobile.search.failedTitle': 'Impossibile cercare ovunque',
+  'mobile.search.errorBody': 'Riprova.',
+  'mobile.search.away':
+    '{server} non è online. Potrai cercare tra i suoi messaggi, file e routine quando torna.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Tu: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'In pausa',
+};

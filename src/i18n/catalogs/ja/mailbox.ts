@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'メールボックス',
+  'mobile.mailbox.builtIn': '標準',
+  'mobile.mailbox.loadFailed': 'メールボックスを読み込めませんでした。もう一度お試しください。',
+  'mobile.mailbox.actionFailed': 'メールボックスを変更できませんでした。もう一度お試しください。',
+  'mobile.mailbox.address': '自分のアドレス',
+  'mobile.mailbox.copy': 'アドレスをコピー',
+  'mobile.mailbox.copied': 'コピーしました',
+  'mobile.mailbox.copyFailed': 'アドレスをコピーできませんでした',
+  'mobile.mailbox.openAddressFooter':
+    'このアドレスへのメールは、エージェントに届きます。初めての相手からのメールは、差出人を許可するまで保留されます。',
+  'mobile.mailbox.usage': '{quota} 中 {used} を使用',
+  'mobile.mailbox.waitingTitle': '確認待ち',
+  'mobile.mailbox.allow': '許可',
+  'mobile.mailbox.block': 'ブロック',
+  'mobile.mailbox.decide':
+    '許可: このメールと、この差出人からの今後のメールがすべてエージェントに届きます。\n\nブロック: エージェントには届きません。',
+  'mobile.mailbox.noSubject': '件名なし',
+  'mobile.mailbox.inbox': '受信トレイ',
+  'mobile.mailbox.empty': 'メールはまだありません',
+  'mobile.mailbox.status.received': '受信済み',
+  'mobile.mailbox.status.delivered': '配信済み',
+  'mobile.mailbox.status.processing': '処理中',
+  'mobile.mailbox.status.replied': '返信済み',
+  'mobile.mailbox.status.failed': '失敗',
+  'mobile.mailbox.status.quarantined': '確認待ち',
+  'mobile.mailbox.status.deleted': '削除済み',
+  'mobile.mailbox.delete': '削除',
+  'mobile.mailbox.deleteTitle': 'このメールを削除しますか？',
+  'mobile.mailbox.deleteBody': 'この操作は取り消せません。',
+  'mobile.mailbox.senders': '差出人',
+  'mobile.mailbox.openSenders':
+    'エージェントにメールを送れる相手です。差出人を削除すると、次のメールはまた保留されます。',
+  'mobile.mailbox.emptySenderRules': '許可またはブロックした相手はまだいません。',
+  'mobile.mailbox.sender.allow': '許可済み',
+  'mobile.mailbox.sender.block': 'ブロック済み',
+  'mobile.mailbox.sender.pending': '未確認',
+  'mobile.mailbox.sender.bounced': 'このアドレスへのメールは戻ってきました',
+  'mobile.mailbox.remove': '削除',
+};

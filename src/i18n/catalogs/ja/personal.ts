@@ -1,0 +1,61 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': '質問',
+  'mobile.personal.attention.approval': '承認',
+  'mobile.personal.attention.takeover': 'ログイン',
+  'mobile.personal.attention.failed': '問題',
+  'mobile.personal.attention.completed': '回答',
+  'mobile.personal.attention.loading': '対応が必要なものを確認中…',
+  'mobile.personal.attention.stale': 'これらのリクエストは古い可能性があります。',
+  'mobile.personal.attention.partial': 'サーバーには、ここにないリクエストもあるかもしれません。',
+  'mobile.personal.attention.threadUnavailable': 'このスレッドはもう利用できません。',
+  'mobile.personal.capture': 'クイックメモ',
+  'mobile.personal.capture.label': 'メモ',
+  'mobile.personal.capture.placeholder': '気になっていることは？',
+  'mobile.personal.capture.queue':
+    'メモは、それぞれのエージェントとのチャットにメッセージとして届きます。',
+  'mobile.personal.capture.offline':
+    'このサーバーに接続していません。メモはスマホに残り、接続が戻ると送信されます。',
+  'mobile.personal.owned.body':
+    'マーケットプレイスで購入したものです。項目を開くと、サーバーに追加できます。',
+  'mobile.personal.owned.empty': 'まだ何も購入していません。',
+  'mobile.personal.owned.failed': '購入したものを読み込めませんでした。もう一度お試しください。',
+  'mobile.personal.owned.unavailable': '利用終了',
+  'mobile.personal.owned.linkSignInTitle': 'マーケットプレイスのリンク',
+  'mobile.personal.owned.linkSignInBody': 'このリンクの内容を見るには、ログインしてください。',
+  'mobile.personal.owned.updateRequired':
+    '購入したバージョンを追加するには、このサーバーの Dovik をアップデートしてください。',
+  'mobile.personal.owned.applyVersion': 'このバージョンを使う',
+  'mobile.personal.owned.versionChange':
+    'エージェントは今、別のバージョンです。購入したバージョンに変わります。',
+  'mobile.personal.updating': '更新中…',
+  'mobile.personal.savedAt': '{time}に保存',
+  'mobile.personal.today': '今日',
+  'mobile.personal.tasks': 'スレッド',
+  'mobile.personal.routines': 'ルーティン',
+  'mobile.personal.routines.unavailable':
+    'ルーティンを読み込めませんでした。もう一度お試しください。',
+  'mobile.personal.routines.body':
+    'エージェントが自動で進める仕事です。追加したあとで、それぞれ変更できます。',
+  'mobile.personal.routines.permission': '追加できるのは、このサーバーのオーナーと管理者だけです。',
+  'mobile.personal.routines.add': '追加',
+  'mobile.personal.routines.adding': '追加中…',
+  'mobile.personal.routines.added': 'ルーティンを追加しました。',
+  'mobile.personal.routines.existing': 'エージェントにはすでにこのルーティンがあります。',
+  'mobile.personal.routines.failed': 'ルーティンを追加できませんでした。もう一度お試しください。',
+  'mobile.personal.routines.morning-plan': '朝の計画',
+  'mobile.personal.routines.evening-review': '夜の振り返り',
+  'mobile.personal.routines.weekly-review': '1週間の振り返り',
+  'mobile.personal.routines.research': '調べもの',
+  'mobile.personal.routines.follow-up': 'フォローアップ',
+  'mobile.personal.memory': '記憶',
+  'mobile.personal.memory.body':
+    'エージェントは大事なことを覚えています。それぞれが知っていることを見て、直せます。',
+  'mobile.personal.chooseAssistant': 'エージェントを選択',
+  'mobile.personal.offline': 'このサーバーに接続していません。接続が戻ると続けられます。',
+  'mobile.personal.owned': 'マーケットプレイスの購入品',
+  'mobile.personal.noServer': '先にサーバーを選んでください',
+  'mobile.personal.noAgents': 'このサーバーにはまだエージェントがいません。',
+  'mobile.personal.tabLoadFailed': '一部を読み込めませんでした。このリストは古い可能性があります。',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'すべて表示',
+  'mobile.search.clear': '検索を消去',
+  'mobile.search.close': '検索を閉じる',
+  'mobile.search.filter.all': 'すべて',
+  'mobile.search.filter.agents': 'エージェント',
+  'mobile.search.filter.channels': 'チャンネル',
+  'mobile.search.filter.messages': 'メッセージ',
+  'mobile.search.filter.files': 'ファイル',
+  'mobile.search.filter.routines': 'ルーティン',
+  'mobile.search.filter.settings': '設定',
+  'mobile.search.loading': '検索中…',
+  'mobile.search.showMore': 'メッセージをもっと見る',
+  'mobile.search.showMoreFiles': 'ファイルをもっと見る',
+  'mobile.search.hintTitle': 'すべてのメッセージを検索',
+  'mobile.search.hintBody': '自分やエージェントが書いた言葉を入力してください。',
+  'mobile.search.emptyTitle': '見つかりませんでした',
+  'mobile.search.emptyBody': '入力した文字を確認するか、別の言葉で検索してください。',
+  'mobile.search.clearFilter': 'すべてを検索',
+  'mobile.search.failedTitle': '一部を検索できませんでした',
+  'mobile.search.errorBody': 'もう一度お試しください。',
+  'mobile.search.away':
+    '{server}に接続していません。接続が戻ると、メッセージ、ファイル、ルーティンを検索できます。',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': '自分: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': '一時停止中',
+};

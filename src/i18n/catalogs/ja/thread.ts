@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': 'チャットのオプション',
+  'mobile.thread.chat.endSelection': '選択を終える',
+};

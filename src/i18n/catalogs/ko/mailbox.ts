@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': '메일함',
+  'mobile.mailbox.builtIn': '기본 제공',
+  'mobile.mailbox.loadFailed': '메일함을 불러오지 못했어요. 다시 시도해 주세요.',
+  'mobile.mailbox.actionFailed': '메일함을 변경하지 못했어요. 다시 시도해 주세요.',
+  'mobile.mailbox.address': '내 주소',
+  'mobile.mailbox.copy': '주소 복사',
+  'mobile.mailbox.copied': '복사됨',
+  'mobile.mailbox.copyFailed': '주소를 복사하지 못했어요',
+  'mobile.mailbox.openAddressFooter':
+    '이 주소로 온 메일은 에이전트에게 전달돼요. 처음 보는 사람의 메일은 발신자를 허용할 때까지 기다려요.',
+  'mobile.mailbox.usage': '{quota} 중 {used} 사용',
+  'mobile.mailbox.waitingTitle': '확인이 필요한 메일',
+  'mobile.mailbox.allow': '허용',
+  'mobile.mailbox.block': '차단',
+  'mobile.mailbox.decide':
+    '허용: 이 메일과 이 발신자의 이후 메일이 모두 에이전트에게 전달돼요.\n\n차단: 아무 메일도 전달되지 않아요.',
+  'mobile.mailbox.noSubject': '제목 없음',
+  'mobile.mailbox.inbox': '받은편지함',
+  'mobile.mailbox.empty': '아직 메일이 없어요',
+  'mobile.mailbox.status.received': '받음',
+  'mobile.mailbox.status.delivered': '전달됨',
+  'mobile.mailbox.status.processing': '처리 중',
+  'mobile.mailbox.status.replied': '답장함',
+  'mobile.mailbox.status.failed': '실패',
+  'mobile.mailbox.status.quarantined': '확인 필요',
+  'mobile.mailbox.status.deleted': '삭제됨',
+  'mobile.mailbox.delete': '삭제',
+  'mobile.mailbox.deleteTitle': '이 메일을 삭제할까요?',
+  'mobile.mailbox.deleteBody': '되돌릴 수 없어요.',
+  'mobile.mailbox.senders': '발신자',
+  'mobile.mailbox.openSenders':
+    '에이전트에게 메일을 보낼 수 있는 사람이에요. 발신자를 제거하면 다음 메일부터 다시 확인을 기다려요.',
+  'mobile.mailbox.emptySenderRules': '아직 허용하거나 차단한 사람이 없어요.',
+  'mobile.mailbox.sender.allow': '허용됨',
+  'mobile.mailbox.sender.block': '차단됨',
+  'mobile.mailbox.sender.pending': '아직 정하지 않음',
+  'mobile.mailbox.sender.bounced': '이 주소로 보낸 메일이 반송됨',
+  'mobile.mailbox.remove': '제거',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': '모두 보기',
+  'mobile.search.clear': '검색어 지우기',
+  'mobile.search.close': '검색 닫기',
+  'mobile.search.filter.all': '전체',
+  'mobile.search.filter.agents': '에이전트',
+  'mobile.search.filter.channels': '채널',
+  'mobile.search.filter.messages': '메시지',
+  'mobile.search.filter.files': '파일',
+  'mobile.search.filter.routines': '루틴',
+  'mobile.search.filter.settings': '설정',
+  'mobile.search.loading': '검색 중…',
+  'mobile.search.showMore': '메시지 더 보기',
+  'mobile.search.showMoreFiles': '파일 더 보기',
+  'mobile.search.hintTitle': '모든 메시지 검색',
+  'mobile.search.hintBody': '에이전트나 내가 쓴 단어를 입력하세요.',
+  'mobile.search.emptyTitle': '검색 결과가 없어요',
+  'mobile.search.emptyBody': '맞춤법을 확인하거나 다른 단어로 검색해 보세요.',
+  'mobile.search.clearFilter': '전체에서 검색',
+  'mobile.search.failedTitle': '일부를 검색하지 못했어요',
+  'mobile.search.errorBody': '다시 시도해 주세요.',
+  'mobile.search.away':
+    '{server} 서버에 연결되어 있지 않아요. 연결이 돌아오면 메시지, 파일, 루틴을 검색할 수 있어요.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': '나: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': '일시 중지됨',
+};

@@ -1,0 +1,93 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.settings.voice.elevenLabs.title': 'ElevenLabs',
+  'mobile.settings.voice.elevenLabs.footer':
+    '소리 내어 읽거나 받아쓰는 내용이 ElevenLabs로 전송되고, 내 계정의 크레딧을 사용해요.',
+  'mobile.settings.voice.elevenLabs.recognitionFooter':
+    '받아쓰는 내용이 ElevenLabs로 전송되고, 내 계정의 크레딧을 사용해요.',
+  'mobile.settings.voice.elevenLabs.chooseVoice': '목소리 선택',
+  'mobile.settings.voice.elevenLabs.noVoices': 'ElevenLabs 계정에 목소리가 없어요',
+  'mobile.settings.voice.elevenLabs.voicesFailed':
+    '목소리를 불러오지 못했어요. 다시 시도해 주세요.',
+  'mobile.settings.voice.elevenLabs.key': 'ElevenLabs 키',
+  'mobile.settings.voice.elevenLabs.keySaved': '이 휴대폰에 저장됨',
+  'mobile.settings.voice.elevenLabs.keyPlaceholder': '키 붙여넣기',
+  'mobile.settings.voice.elevenLabs.keyHint': '이 휴대폰에 저장되고 ElevenLabs에만 전송돼요.',
+  'mobile.settings.voice.elevenLabs.testing': '키를 테스트하는 중…',
+  'mobile.settings.voice.elevenLabs.saveKey': '저장',
+  'mobile.settings.voice.elevenLabs.getKey': 'ElevenLabs에서 키 만들기',
+  'mobile.settings.voice.elevenLabs.removeKey': '키 제거',
+  'mobile.settings.voice.elevenLabs.removeTitle': '키를 제거할까요?',
+  'mobile.settings.voice.elevenLabs.removeBody':
+    'ElevenLabs 대신 기본 음성 인식과 오프라인 목소리를 사용하게 돼요.',
+  'mobile.settings.voice.elevenLabs.permissionsTitle': '키에 필요한 권한',
+  'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
+  'mobile.settings.voice.elevenLabs.permissionSpeechHint': '소리 내어 읽기에 필요해요',
+  'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',
+  'mobile.settings.voice.elevenLabs.permissionVoicesHint': '내 목소리 목록을 표시하는 데 필요해요',
+  'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
+  'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': '받아쓰기에 필요해요',
+  'mobile.settings.voice.elevenLabs.permissionsFooter':
+    'ElevenLabs에서 키를 만들 때 선택할 수 있어요.',
+  'mobile.settings.voice.elevenLabs.missingVoicesPermission':
+    '키에 목소리 목록을 볼 권한이 없어요. ElevenLabs 웹사이트에서 “Voices”를 허용해 주세요.',
+  'mobile.settings.voice.elevenLabs.missingSpeechPermission':
+    '키에 소리 내어 읽을 권한이 없어요. ElevenLabs 웹사이트에서 “Text to Speech”를 허용해 주세요.',
+  'mobile.settings.voice.elevenLabs.testFailed': '키를 테스트하지 못했어요. 다시 시도해 주세요.',
+  'mobile.settings.voice.tab.listening': '받아쓰기',
+  'mobile.settings.voice.tab.speaking': '소리 내어 읽기',
+  'mobile.settings.voice.unavailable': '여기서는 Dovik이 듣거나 말할 수 없어요.',
+  'mobile.settings.voice.removeFailed': '제거하지 못했어요. 다시 시도해 주세요.',
+  'mobile.settings.voice.recognition.title': '받아쓰기 방식',
+  'mobile.settings.voice.recognition.system': '기본 음성 인식',
+  'mobile.settings.voice.recognition.systemHint': '다운로드가 필요 없어요',
+  'mobile.settings.voice.recognition.parakeet': '오프라인 음성 인식',
+  'mobile.settings.voice.recognition.parakeetReady': '인터넷 없이 작동해요',
+  'mobile.settings.voice.recognition.parakeetUnsupported': '이 기기에서는 사용할 수 없어요',
+  'mobile.settings.voice.recognition.elevenLabs': 'ElevenLabs',
+  'mobile.settings.voice.recognition.elevenLabsHint': '내 계정으로 사용해요',
+  'mobile.settings.voice.recognition.footer': '말한 내용을 텍스트로 바꿔 줘요.',
+  'mobile.settings.voice.recognition.model': '음성 모델',
+  'mobile.settings.voice.recognition.parakeetFooter':
+    '어떤 언어로 말하는지 스스로 알아내요. 말한 내용은 이 휴대폰에만 남아요.',
+  'mobile.settings.voice.recognition.removeTitle': '음성 모델을 제거할까요?',
+  'mobile.settings.voice.recognition.removeBody':
+    '다시 다운로드하기 전에는 오프라인 음성 인식을 사용할 수 없어요.',
+  'mobile.settings.dictation.language': '언어',
+  'mobile.settings.dictation.automatic': '휴대폰과 동일',
+  'mobile.settings.dictation.footer': '받아쓰기할 때 말하는 언어예요.',
+  'mobile.settings.voice.engine.title': '읽기 방식',
+  'mobile.settings.voice.engine.supertonic': '오프라인 목소리',
+  'mobile.settings.voice.engine.supertonicReady': '{voice}, 인터넷 없이 작동',
+  'mobile.settings.voice.engine.supertonicMissing': '{size} 다운로드 필요',
+  'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs 목소리',
+  'mobile.settings.voice.engine.elevenLabsNoKey': '내 계정의 키가 필요해요',
+  'mobile.settings.voice.engine.footer':
+    '에이전트와 음성으로 대화할 때의 답변과 소리 내어 읽는 메시지에 사용해요.',
+  'mobile.settings.voice.voice': '목소리',
+  'mobile.settings.voice.listen': '샘플 듣기',
+  'mobile.settings.voice.stop': '샘플 중지',
+  'mobile.settings.voice.sample': '안녕하세요! 글을 읽어 드릴 때는 이런 목소리예요.',
+  'mobile.settings.voice.playVoice': '{name} 듣기',
+  'mobile.settings.voice.stopVoice': '{name} 중지',
+  'mobile.settings.voice.choiceFooter': '목소리를 선택하기 전에 들어 볼 수 있어요.',
+  'mobile.settings.voice.choiceDownloadFirst': '이 목소리를 들으려면 음성 설정에서 다운로드하세요.',
+  'mobile.settings.voice.supertonic.title': '오프라인 목소리',
+  'mobile.settings.voice.supertonic.model': '모든 목소리',
+  'mobile.settings.voice.supertonic.female': '여성 목소리 {number}',
+  'mobile.settings.voice.supertonic.male': '남성 목소리 {number}',
+  'mobile.settings.voice.supertonic.footer': '읽는 내용은 이 휴대폰에만 남아요.',
+  'mobile.settings.voice.supertonic.removeTitle': '모든 목소리를 제거할까요?',
+  'mobile.settings.voice.supertonic.removeBody':
+    '다시 다운로드하기 전에는 이 목소리로 읽을 수 없어요.',
+  'mobile.settings.voice.supertonic.ready': '이 휴대폰에서 {size} 사용',
+  'mobile.settings.voice.supertonic.missing': '다운로드 크기 {size}',
+  'mobile.settings.voice.supertonic.downloading': '다운로드 중: {percent}',
+  'mobile.settings.voice.supertonic.downloadFailed':
+    '다운로드하지 못했어요. 인터넷 연결을 확인한 후 다시 시도해 주세요.',
+  'mobile.settings.voice.supertonic.verifyFailed':
+    '다운로드한 파일이 손상됐어요. 다시 다운로드해 주세요.',
+  'mobile.settings.voice.supertonic.download': '다운로드',
+  'mobile.settings.voice.supertonic.remove': '제거',
+};

@@ -1,0 +1,15 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.computerTools.offline': 'Ten komputer jest offline. Połącz się z nim, aby to zobaczyć.',
+  'mobile.computerTools.offlineCached': 'Ten komputer jest offline. To ostatni odczyt.',
+  'mobile.computerTools.scan.enterLink': 'Wpisz link',
+  'mobile.computerTools.servers.addTitle': 'Dodaj serwer',
+  'mobile.computerTools.servers.openSettings': 'Ustawienia: {name}',
+  'mobile.computerTools.servers.selectHint': 'Otwiera ten serwer w Dovik',
+  'mobile.computer.settings.accessSection': 'Dostęp',
+  'mobile.computer.settings.offline':
+    'Ten serwer nie jest połączony. To, co widzisz, może być nieaktualne.',
+  'mobile.computer.people.offline':
+    'Ten serwer nie jest połączony. Połącz się z nim, aby zobaczyć i zmieniać jego członków.',
+};

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Skrzynka pocztowa',
+  'mobile.mailbox.builtIn': 'Wbudowana',
+  'mobile.mailbox.loadFailed': 'Nie udało się wczytać skrzynki. Spróbuj ponownie.',
+  'mobile.mailbox.actionFailed': 'Nie udało się zmienić skrzynki. Spróbuj ponownie.',
+  'mobile.mailbox.address': 'Twój adres',
+  'mobile.mailbox.copy': 'Kopiuj adres',
+  'mobile.mailbox.copied': 'Skopiowano',
+  'mobile.mailbox.copyFailed': 'Nie udało się skopiować adresu',
+  'mobile.mailbox.openAddressFooter':
+    'Poczta wysłana na ten adres trafia do Twoich agentów. Wiadomości od nowych osób czekają, aż zezwolisz na nadawcę.',
+  'mobile.mailbox.usage': 'Wykorzystano {used} z {quota}',
+  'mobile.mailbox.waitingTitle': 'Czeka na Ciebie',
+  'mobile.mailbox.allow': 'Zezwól',
+  'mobile.mailbox.block': 'Zablokuj',
+  'mobile.mailbox.decide':
+    'Zezwól: Twoi agenci dostaną ten e-mail i wszystkie następne od tego nadawcy.\n\nZablokuj: nie dostaną żadnego.',
+  'mobile.mailbox.noSubject': 'Bez tematu',
+  'mobile.mailbox.inbox': 'Odebrane',
+  'mobile.mailbox.empty': 'Nie ma jeszcze poczty',
+  'mobile.mailbox.status.received': 'Odebrano',
+  'mobile.mailbox.status.delivered': 'Dostarczono',
+  'mobile.mailbox.status.processing': 'W toku',
+  'mobile.mailbox.status.replied': 'Odpowiedziano',
+  'mobile.mailbox.status.failed': 'Błąd',
+  'mobile.mailbox.status.quarantined': 'Czeka na Ciebie',
+  'mobile.mailbox.status.deleted': 'Usunięto',
+  'mobile.mailbox.delete': 'Usuń',
+  'mobile.mailbox.deleteTitle': 'Usunąć ten e-mail?',
+  'mobile.mailbox.deleteBody': 'Nie da się go odzyskać.',
+  'mobile.mailbox.senders': 'Nadawcy',
+  'mobile.mailbox.openSenders':
+    'Kto może pisać do Twoich agentów. Jeśli usuniesz nadawcę, jego następny e-mail znów będzie czekać na Ciebie.',
+  'mobile.mailbox.emptySenderRules': 'Nie ma jeszcze dozwolonych ani zablokowanych nadawców.',
+  'mobile.mailbox.sender.allow': 'Dozwolony',
+  'mobile.mailbox.sender.block': 'Zablokowany',
+  'mobile.mailbox.sender.pending': 'Bez decyzji',
+  'mobile.mailbox.sender.bounced': 'Poczta na ten adres wróciła',
+  'mobile.mailbox.remove': 'Usuń',
+};

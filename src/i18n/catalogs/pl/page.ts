@@ -1,0 +1,10 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.page.away': 'Ten serwer nie jest połączony. Połącz się z nim, aby to zobaczyć.',
+  'mobile.page.refused':
+    'Twoja rola na tym serwerze na to nie pozwala albo Dovik wymaga tam aktualizacji.',
+  'mobile.page.adminsOnly': 'Decydują o tym tylko właściciele i administratorzy tego serwera.',
+  'mobile.page.failed': 'Nie udało się wczytać tej strony. Spróbuj ponownie.',
+  'mobile.page.gone': 'To już nie istnieje.',
+};

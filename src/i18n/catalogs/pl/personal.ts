@@ -1,0 +1,60 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Pytanie',
+  'mobile.personal.attention.approval': 'Zgoda',
+  'mobile.personal.attention.takeover': 'Logowanie',
+  'mobile.personal.attention.failed': 'Problem',
+  'mobile.personal.attention.completed': 'Odpowiedź',
+  'mobile.personal.attention.loading': 'Szukanie tego, co na Ciebie czeka…',
+  'mobile.personal.attention.stale': 'Te prośby mogą być nieaktualne.',
+  'mobile.personal.attention.partial': 'Na serwerze może być więcej próśb, niż widać tutaj.',
+  'mobile.personal.attention.threadUnavailable': 'Ten wątek nie jest już dostępny.',
+  'mobile.personal.capture': 'Szybka notatka',
+  'mobile.personal.capture.label': 'Notatka',
+  'mobile.personal.capture.placeholder': 'Co Ci chodzi po głowie?',
+  'mobile.personal.capture.queue': 'Każdy agent dostanie notatkę jako wiadomość w swoim czacie.',
+  'mobile.personal.capture.offline':
+    'Ten serwer nie jest połączony. Notatka czeka na telefonie i zostanie wysłana, gdy serwer wróci.',
+  'mobile.personal.owned.body':
+    'Tu są Twoje zakupy ze sklepu. Otwórz coś, aby dodać to na swój serwer.',
+  'mobile.personal.owned.empty': 'Nie masz jeszcze żadnych zakupów.',
+  'mobile.personal.owned.failed': 'Nie udało się wczytać Twoich zakupów. Spróbuj ponownie.',
+  'mobile.personal.owned.unavailable': 'Już niedostępne',
+  'mobile.personal.owned.linkSignInTitle': 'Ze sklepu',
+  'mobile.personal.owned.linkSignInBody': 'Zaloguj się, aby zobaczyć, dokąd prowadzi ten link.',
+  'mobile.personal.owned.updateRequired':
+    'Zaktualizuj Dovik na tym serwerze, aby dodać kupioną wersję.',
+  'mobile.personal.owned.applyVersion': 'Użyj tej wersji',
+  'mobile.personal.owned.versionChange': 'Twój agent ma teraz inną wersję. Otrzyma tę kupioną.',
+  'mobile.personal.updating': 'Aktualizowanie…',
+  'mobile.personal.savedAt': 'Zapisano o {time}',
+  'mobile.personal.today': 'Dzisiaj',
+  'mobile.personal.tasks': 'Wątki',
+  'mobile.personal.routines': 'Automatyzacje',
+  'mobile.personal.routines.unavailable': 'Nie udało się wczytać automatyzacji. Spróbuj ponownie.',
+  'mobile.personal.routines.body':
+    'Praca, którą agent wykonuje za Ciebie sam. Każdą automatyzację możesz zmienić po dodaniu.',
+  'mobile.personal.routines.permission':
+    'Mogą je dodawać tylko właściciele i administratorzy tego serwera.',
+  'mobile.personal.routines.add': 'Dodaj',
+  'mobile.personal.routines.adding': 'Dodawanie…',
+  'mobile.personal.routines.added': 'Automatyzacja została dodana.',
+  'mobile.personal.routines.existing': 'Agent ma już tę automatyzację.',
+  'mobile.personal.routines.failed': 'Nie udało się dodać automatyzacji. Spróbuj ponownie.',
+  'mobile.personal.routines.morning-plan': 'Plan na poranek',
+  'mobile.personal.routines.evening-review': 'Wieczorne podsumowanie',
+  'mobile.personal.routines.weekly-review': 'Podsumowanie tygodnia',
+  'mobile.personal.routines.research': 'Zbieranie informacji',
+  'mobile.personal.routines.follow-up': 'Dalsze kroki',
+  'mobile.personal.memory': 'Pamięć',
+  'mobile.personal.memory.body':
+    'Twoi agenci pamiętają to, co ważne. Zobacz, co wie każdy z nich, i popraw to.',
+  'mobile.personal.chooseAssistant': 'Wybierz agenta',
+  'mobile.personal.offline': 'Ten serwer nie jest połączony. Możesz kontynuować, gdy wróci.',
+  'mobile.personal.owned': 'Ze sklepu',
+  'mobile.personal.noServer': 'Najpierw wybierz serwer',
+  'mobile.personal.noAgents': 'Ten serwer nie ma jeszcze agentów.',
+  'mobile.personal.tabLoadFailed':
+    'Nie udało się wczytać wszystkiego. Ta lista może być nieaktualna.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Pokaż wszystkie',
+  'mobile.search.clear': 'Wyczyść wyszukiwanie',
+  'mobile.search.close': 'Zamknij wyszukiwanie',
+  'mobile.search.filter.all': 'Wszystko',
+  'mobile.search.filter.agents': 'Agenci',
+  'mobile.search.filter.channels': 'Kanały',
+  'mobile.search.filter.messages': 'Wiadomości',
+  'mobile.search.filter.files': 'Pliki',
+  'mobile.search.filter.routines': 'Automatyzacje',
+  'mobile.search.filter.settings': 'Ustawienia',
+  'mobile.search.loading': 'Szukanie…',
+  'mobile.search.showMore': 'Pokaż więcej wiadomości',
+  'mobile.search.showMoreFiles': 'Pokaż więcej plików',
+  'mobile.search.hintTitle': 'Przeszukaj wszystkie wiadomości',
+  'mobile.search.hintBody': 'Wpisz słowo z wiadomości Twojej lub agenta.',
+  'mobile.search.emptyTitle': 'Nic nie znaleziono',
+  'mobile.search.emptyBody': 'Sprawdź pisownię albo spróbuj innego słowa.',
+  'mobile.search.clearFilter': 'Szukaj wszędzie',
+  'mobile.search.failedTitle': 'Nie udało się przeszukać wszystkiego',
+  'mobile.search.errorBody': 'Spróbuj ponownie.',
+  'mobile.search.away':
+    'Serwer {server} nie jest połączony. Jego wiadomości, pliki i automatyzacje będzie można przeszukać, gdy wróci.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Ty: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'Wstrzymana',
+};

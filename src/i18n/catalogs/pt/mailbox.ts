@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Caixa de e-mail',
+  'mobile.mailbox.builtIn': 'Integrado',
+  'mobile.mailbox.loadFailed': 'Não foi possível carregar a caixa de e-mail. Tente novamente.',
+  'mobile.mailbox.actionFailed': 'Não foi possível alterar a caixa de e-mail. Tente novamente.',
+  'mobile.mailbox.address': 'Seu endereço',
+  'mobile.mailbox.copy': 'Copiar endereço',
+  'mobile.mailbox.copied': 'Copiado',
+  'mobile.mailbox.copyFailed': 'Não foi possível copiar o endereço',
+  'mobile.mailbox.openAddressFooter':
+    'Os e-mails para este endereço vão para seus agentes. E-mails de alguém novo esperam até você permitir o remetente.',
+  'mobile.mailbox.usage': '{used} de {quota} em uso',
+  'mobile.mailbox.waitingTitle': 'Esperando você',
+  'mobile.mailbox.allow': 'Permitir',
+  'mobile.mailbox.block': 'Bloquear',
+  'mobile.mailbox.decide':
+    'Permitir: seus agentes recebem este e-mail e todos os próximos deste remetente.\n\nBloquear: eles não recebem nenhum.',
+  'mobile.mailbox.noSubject': 'Sem assunto',
+  'mobile.mailbox.inbox': 'Caixa de entrada',
+  'mobile.mailbox.empty': 'Nenhum e-mail ainda',
+  'mobile.mailbox.status.received': 'Recebido',
+  'mobile.mailbox.status.delivered': 'Entregue',
+  'mobile.mailbox.status.processing': 'Em andamento',
+  'mobile.mailbox.status.replied': 'Respondido',
+  'mobile.mailbox.status.failed': 'Falhou',
+  'mobile.mailbox.status.quarantined': 'Esperando você',
+  'mobile.mailbox.status.deleted': 'Excluído',
+  'mobile.mailbox.delete': 'Excluir',
+  'mobile.mailbox.deleteTitle': 'Excluir este e-mail?',
+  'mobile.mailbox.deleteBody': 'Não dá para recuperá-lo.',
+  'mobile.mailbox.senders': 'Remetentes',
+  'mobile.mailbox.openSenders':
+    'Quem pode escrever para seus agentes. Se você remover um remetente, o próximo e-mail dele espera sua decisão de novo.',
+  'mobile.mailbox.emptySenderRules': 'Você ainda não permitiu nem bloqueou ninguém.',
+  'mobile.mailbox.sender.allow': 'Permitido',
+  'mobile.mailbox.sender.block': 'Bloqueado',
+  'mobile.mailbox.sender.pending': 'Ainda sem decisão',
+  'mobile.mailbox.sender.bounced': 'Um e-mail para este endereço voltou',
+  'mobile.mailbox.remove': 'Remover',
+};

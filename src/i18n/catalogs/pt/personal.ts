@@ -1,0 +1,62 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Pergunta',
+  'mobile.personal.attention.approval': 'Aprovação',
+  'mobile.personal.attention.takeover': 'Login',
+  'mobile.personal.attention.failed': 'Problema',
+  'mobile.personal.attention.completed': 'Resposta',
+  'mobile.personal.attention.loading': 'Procurando o que precisa de você…',
+  'mobile.personal.attention.stale': 'Estes pedidos podem estar desatualizados.',
+  'mobile.personal.attention.partial': 'O servidor pode ter mais pedidos do que os listados aqui.',
+  'mobile.personal.attention.threadUnavailable': 'Este tópico não está mais disponível.',
+  'mobile.personal.capture': 'Nota rápida',
+  'mobile.personal.capture.label': 'Nota',
+  'mobile.personal.capture.placeholder': 'O que você tem em mente?',
+  'mobile.personal.capture.queue': 'Cada agente recebe a nota como uma mensagem na conversa dele.',
+  'mobile.personal.capture.offline':
+    'Este servidor não está conectado. A nota espera no seu celular e é enviada quando ele voltar.',
+  'mobile.personal.owned.body':
+    'O que você comprou no marketplace. Abra um item para adicioná-lo ao seu servidor.',
+  'mobile.personal.owned.empty': 'Você ainda não comprou nada.',
+  'mobile.personal.owned.failed': 'Não foi possível carregar o que você comprou. Tente novamente.',
+  'mobile.personal.owned.unavailable': 'Não está mais disponível',
+  'mobile.personal.owned.linkSignInTitle': 'Do marketplace',
+  'mobile.personal.owned.linkSignInBody': 'Entre para ver aonde este link leva.',
+  'mobile.personal.owned.updateRequired':
+    'Atualize o Dovik neste servidor para adicionar a versão que você comprou.',
+  'mobile.personal.owned.applyVersion': 'Usar esta versão',
+  'mobile.personal.owned.versionChange':
+    'Seu agente tem outra versão agora. Ele passa a ter a que você comprou.',
+  'mobile.personal.updating': 'Atualizando…',
+  'mobile.personal.savedAt': 'Salvo: {time}',
+  'mobile.personal.today': 'Hoje',
+  'mobile.personal.tasks': 'Tópicos',
+  'mobile.personal.routines': 'Rotinas',
+  'mobile.personal.routines.unavailable': 'Não foi possível carregar as rotinas. Tente novamente.',
+  'mobile.personal.routines.body':
+    'Trabalhos que um agente faz sozinho para você. Você pode alterar cada rotina depois de adicioná-la.',
+  'mobile.personal.routines.permission':
+    'Só proprietários e admins deste servidor podem adicionar estas rotinas.',
+  'mobile.personal.routines.add': 'Adicionar',
+  'mobile.personal.routines.adding': 'Adicionando…',
+  'mobile.personal.routines.added': 'A rotina foi adicionada.',
+  'mobile.personal.routines.existing': 'O agente já tem esta rotina.',
+  'mobile.personal.routines.failed': 'Não foi possível adicionar a rotina. Tente novamente.',
+  'mobile.personal.routines.morning-plan': 'Plano para a manhã',
+  'mobile.personal.routines.evening-review': 'Revisão no fim do dia',
+  'mobile.personal.routines.weekly-review': 'Revisão da semana',
+  'mobile.personal.routines.research': 'Pesquisa',
+  'mobile.personal.routines.follow-up': 'Acompanhamento',
+  'mobile.personal.memory': 'Memória',
+  'mobile.personal.memory.body':
+    'Seus agentes lembram o que importa. Veja o que cada um sabe e corrija.',
+  'mobile.personal.chooseAssistant': 'Escolha um agente',
+  'mobile.personal.offline':
+    'Este servidor não está conectado. Você pode continuar quando ele voltar.',
+  'mobile.personal.owned': 'Do marketplace',
+  'mobile.personal.noServer': 'Primeiro escolha um servidor',
+  'mobile.personal.noAgents': 'Este servidor ainda não tem agentes.',
+  'mobile.personal.tabLoadFailed':
+    'Nem tudo pôde ser carregado. Esta lista pode estar desatualizada.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Ver tudo',
+  'mobile.search.clear': 'Limpar busca',
+  'mobile.search.close': 'Fechar busca',
+  'mobile.search.filter.all': 'Tudo',
+  'mobile.search.filter.agents': 'Agentes',
+  'mobile.search.filter.channels': 'Canais',
+  'mobile.search.filter.messages': 'Mensagens',
+  'mobile.search.filter.files': 'Arquivos',
+  'mobile.search.filter.routines': 'Rotinas',
+  'mobile.search.filter.settings': 'Configurações',
+  'mobile.search.loading': 'Buscando…',
+  'mobile.search.showMore': 'Mostrar mais mensagens',
+  'mobile.search.showMoreFiles': 'Mostrar mais arquivos',
+  'mobile.search.hintTitle': 'Busque em todas as mensagens',
+  'mobile.search.hintBody': 'Digite uma palavra que você ou um agente escreveu.',
+  'mobile.search.emptyTitle': 'Nada encontrado',
+  'mobile.search.emptyBody': 'Confira a ortografia ou tente outra palavra.',
+  'mobile.search.clearFilter': 'Buscar em tudo',
+  'mobile.search.failedTitle': 'Não foi possível buscar em tudo',
+  'mobile.search.errorBody': 'Tente novamente.',
+  'mobile.search.away':
+    '{server} está sem conexão. Dá para buscar nas mensagens, nos arquivos e nas rotinas de lá quando a conexão voltar.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Você: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'Em pausa',
+};

@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': 'Opções da conversa',
+  'mobile.thread.chat.endSelection': 'Concluir seleção',
+};

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Почта',
+  'mobile.mailbox.builtIn': 'Встроенная',
+  'mobile.mailbox.loadFailed': 'Не удалось загрузить почту. Повторите попытку.',
+  'mobile.mailbox.actionFailed': 'Не удалось изменить почту. Повторите попытку.',
+  'mobile.mailbox.address': 'Ваш адрес',
+  'mobile.mailbox.copy': 'Копировать адрес',
+  'mobile.mailbox.copied': 'Скопировано',
+  'mobile.mailbox.copyFailed': 'Не удалось скопировать адрес',
+  'mobile.mailbox.openAddressFooter':
+    'Письма на этот адрес получают ваши агенты. Письма от новых людей ждут, пока вы не разрешите отправителя.',
+  'mobile.mailbox.usage': 'Использовано {used} из {quota}',
+  'mobile.mailbox.waitingTitle': 'Ждут вас',
+  'mobile.mailbox.allow': 'Разрешить',
+  'mobile.mailbox.block': 'Заблокировать',
+  'mobile.mailbox.decide':
+    'Разрешить: ваши агенты получат это письмо и все следующие от этого отправителя.\n\nЗаблокировать: они не получат ни одного.',
+  'mobile.mailbox.noSubject': 'Без темы',
+  'mobile.mailbox.inbox': 'Входящие',
+  'mobile.mailbox.empty': 'Писем пока нет',
+  'mobile.mailbox.status.received': 'Получено',
+  'mobile.mailbox.status.delivered': 'Доставлено',
+  'mobile.mailbox.status.processing': 'В обработке',
+  'mobile.mailbox.status.replied': 'Есть ответ',
+  'mobile.mailbox.status.failed': 'Ошибка',
+  'mobile.mailbox.status.quarantined': 'Ждёт вас',
+  'mobile.mailbox.status.deleted': 'Удалено',
+  'mobile.mailbox.delete': 'Удалить',
+  'mobile.mailbox.deleteTitle': 'Удалить это письмо?',
+  'mobile.mailbox.deleteBody': 'Его нельзя будет вернуть.',
+  'mobile.mailbox.senders': 'Отправители',
+  'mobile.mailbox.openSenders':
+    'Кто может писать вашим агентам. Если убрать отправителя, его следующее письмо снова будет ждать вас.',
+  'mobile.mailbox.emptySenderRules': 'Вы ещё никого не разрешили и не заблокировали.',
+  'mobile.mailbox.sender.allow': 'Разрешён',
+  'mobile.mailbox.sender.block': 'Заблокирован',
+  'mobile.mailbox.sender.pending': 'Ещё не решено',
+  'mobile.mailbox.sender.bounced': 'Письма на этот адрес возвращаются',
+  'mobile.mailbox.remove': 'Убрать',
+};

@@ -1,0 +1,10 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.page.away': 'Этот сервер не подключён. Подключитесь к нему, чтобы это увидеть.',
+  'mobile.page.refused':
+    'Ваша роль на этом сервере этого не позволяет, или Dovik на нём нужно обновить.',
+  'mobile.page.adminsOnly': 'Это решают только владельцы и администраторы сервера.',
+  'mobile.page.failed': 'Не удалось загрузить эту страницу. Повторите попытку.',
+  'mobile.page.gone': 'Этого больше нет.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Показать всё',
+  'mobile.search.clear': 'Очистить поиск',
+  'mobile.search.close': 'Закрыть поиск',
+  'mobile.search.filter.all': 'Все',
+  'mobile.search.filter.agents': 'Агенты',
+  'mobile.search.filter.channels': 'Каналы',
+  'mobile.search.filter.messages': 'Сообщения',
+  'mobile.search.filter.files': 'Файлы',
+  'mobile.search.filter.routines': 'Сценарии',
+  'mobile.search.filter.settings': 'Настройки',
+  'mobile.search.loading': 'Поиск…',
+  'mobile.search.showMore': 'Показать ещё сообщения',
+  'mobile.search.showMoreFiles': 'Показать ещё файлы',
+  'mobile.search.hintTitle': 'Поиск по всем сообщениям',
+  'mobile.search.hintBody': 'Введите слово из своего сообщения или ответа агента.',
+  'mobile.search.emptyTitle': 'Ничего не найдено',
+  'mobile.search.emptyBody': 'Проверьте, нет ли опечатки, или введите другое слово.',
+  'mobile.search.clearFilter': 'Искать везде',
+  'mobile.search.failedTitle': 'Не везде удалось поискать',
+  'mobile.search.errorBody': 'Повторите попытку.',
+  'mobile.search.away':
+    'Сервер {server} не подключён. Искать в его сообщениях, файлах и сценариях можно будет, когда связь восстановится.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Вы: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'На паузе',
+};

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': '邮箱',
+  'mobile.mailbox.builtIn': '内置',
+  'mobile.mailbox.loadFailed': '无法加载邮箱，请重试。',
+  'mobile.mailbox.actionFailed': '无法更改邮箱，请重试。',
+  'mobile.mailbox.address': '你的地址',
+  'mobile.mailbox.copy': '复制地址',
+  'mobile.mailbox.copied': '已复制',
+  'mobile.mailbox.copyFailed': '无法复制地址',
+  'mobile.mailbox.openAddressFooter':
+    '发到这个地址的邮件会交给你的智能体。陌生人的邮件会先等待，直到你允许该发件人。',
+  'mobile.mailbox.usage': '已用 {used}，共 {quota}',
+  'mobile.mailbox.waitingTitle': '等待你处理',
+  'mobile.mailbox.allow': '允许',
+  'mobile.mailbox.block': '屏蔽',
+  'mobile.mailbox.decide':
+    '允许：智能体会收到这封邮件，以及该发件人以后的所有邮件。\n\n屏蔽：智能体不会收到任何邮件。',
+  'mobile.mailbox.noSubject': '无主题',
+  'mobile.mailbox.inbox': '收件箱',
+  'mobile.mailbox.empty': '还没有邮件',
+  'mobile.mailbox.status.received': '已收到',
+  'mobile.mailbox.status.delivered': '已送达',
+  'mobile.mailbox.status.processing': '处理中',
+  'mobile.mailbox.status.replied': '已回复',
+  'mobile.mailbox.status.failed': '失败',
+  'mobile.mailbox.status.quarantined': '等待你处理',
+  'mobile.mailbox.status.deleted': '已删除',
+  'mobile.mailbox.delete': '删除',
+  'mobile.mailbox.deleteTitle': '要删除这封邮件吗？',
+  'mobile.mailbox.deleteBody': '删除后无法找回。',
+  'mobile.mailbox.senders': '发件人',
+  'mobile.mailbox.openSenders':
+    '可以给智能体写信的人。移除某人后，对方的下一封邮件会重新等你处理。',
+  'mobile.mailbox.emptySenderRules': '你还没有允许或屏蔽任何人。',
+  'mobile.mailbox.sender.allow': '已允许',
+  'mobile.mailbox.sender.block': '已屏蔽',
+  'mobile.mailbox.sender.pending': '尚未决定',
+  'mobile.mailbox.sender.bounced': '发往这个地址的邮件被退回',
+  'mobile.mailbox.remove': '移除',
+};

@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': '聊天选项',
+  'mobile.thread.chat.endSelection': '完成选择',
+};

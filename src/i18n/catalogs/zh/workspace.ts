@@ -1,0 +1,35 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.workspace.alert.markAllReadTitle': '无法全部标为已读',
+  'mobile.workspace.alert.markAllReadBody': '有些聊天仍是未读，请重试。',
+  'mobile.workspace.alert.markUnreadTitle': '无法标为未读',
+  'mobile.workspace.alert.markUnreadBody': '服务器没能完成操作，请重试。',
+  'mobile.workspace.alert.preferencesTitle': '无法保存你的选择',
+  'mobile.workspace.alert.preferencesBody':
+    '隐藏和置顶的设置保存在这部手机上，但手机没能保存，请重试。',
+  'mobile.workspace.alert.serverOrderTitle': '无法保存顺序',
+  'mobile.workspace.alert.serverOrderBody': '手机没能保存服务器的新顺序，请重试。',
+  'mobile.workspace.alert.updateRequiredTitle': '请先更新服务器',
+  'mobile.workspace.alert.updateRequiredUnread': '要把聊天标为未读，请更新这台服务器上的 Dovik。',
+  'mobile.workspace.error.transportNotReady': '还没有选择服务器，请稍后重试。',
+  'mobile.workspace.error.directoryUnavailable': '无法加载你的服务器，请重试。',
+  'mobile.workspace.error.sectionsLoadFailed': '无法加载分组。',
+  'mobile.workspace.error.sectionsUnsupported': '要使用分组，请更新这台服务器上的 Dovik。',
+  'mobile.workspace.error.filesUnsupported': '要查看存储的文件，请更新这台服务器上的 Dovik。',
+  'mobile.workspace.error.agentUnavailable': '这个智能体不可用。',
+  'mobile.workspace.error.agentUnavailableOnHost': '这个智能体已不在服务器上。',
+  'mobile.workspace.error.agentNotOnHost': '这个智能体不在所选的服务器上。',
+  'mobile.workspace.error.approvalInactive': '这个请求已答复或已结束。',
+  'mobile.workspace.error.approvalOffline': '连接服务器后即可答复这个请求。',
+  'mobile.workspace.error.formUnavailable': '这些问题已无法再回答。',
+  'mobile.workspace.error.queueEditRejected':
+    '现在无法更改这条消息：智能体已开始处理，或有人正在编辑。',
+  'mobile.workspace.error.leaveOwnServer': '你是这台服务器的所有者，不能离开。',
+  'mobile.workspace.error.removeOwnedServerOnly': '只有所有者能移除这台服务器。',
+  'mobile.workspace.section.agents': '智能体',
+  'mobile.workspace.status.online': '在线',
+  'mobile.workspace.status.offline': '离线',
+  'mobile.workspace.status.notConnected': '未连接',
+  'mobile.workspace.status.error': '无法连接',
+};
