@@ -92,6 +92,9 @@ test('Bitwarden forgets its secrets with the press, and a slow sign-in can be ca
     await field(page, 'Master password').fill(secrets[1] ?? '');
     await button(page, 'Connect').click();
   };
+  // It fails at once, which only the server's state tells: the answer gets lost.
+  const { connect: path } = BITWARDEN_CONNECTOR_ROUTES;
+  switches.spoilNextRequest({ hostId, kind: 'lost', path });
   await connect();
   await expect(page.getByText('The server does not answer.')).toBeVisible();
   await expect(field(page, 'Client secret')).toHaveValue('');
@@ -102,7 +105,6 @@ test('Bitwarden forgets its secrets with the press, and a slow sign-in can be ca
   // The server has not even answered when the user calls it off.
   await address.fill(' https://vault.example ');
   switches.slowPasswordManagers({ hostId, on: true });
-  const { connect: path } = BITWARDEN_CONNECTOR_ROUTES;
   switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 15_000, path });
   await connect();
   await expect(page.getByText('Studio is connecting to Bitwarden.')).toBeVisible();
