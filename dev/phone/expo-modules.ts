@@ -14,6 +14,7 @@ import { sqlite } from './modules/expo-sqlite';
 import { updates } from './modules/expo-updates';
 import { video } from './modules/expo-video';
 import { documentPicker, imagePicker, mediaLibrary } from './modules/pickers';
+import { speechRecognition } from './modules/speech';
 import type { PlayModule } from './native-side';
 import { OWN_MODULES } from './own-modules';
 import { INSETS } from './screen';
@@ -231,6 +232,7 @@ export const EXPO_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoSQLite: sqlite,
   ExpoSecureStore: secureStore,
   ExpoSharing: sharing,
+  ExpoSpeechRecognition: speechRecognition,
   ExpoSplashScreen: splash,
   ExpoSystemUI: plain({ getBackgroundColorAsync: () => null, setBackgroundColorAsync: nothing }),
   ExpoUpdates: updates,

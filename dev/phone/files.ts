@@ -251,7 +251,7 @@ class FileSystemFileHandle {
   }
 }
 
-export const fileSystem: PlayModule = ({ system, memory, network }) => {
+export const fileSystem: PlayModule = ({ system, memory, network, emit }) => {
   const isAndroid = system === 'android';
 
   class File extends FileSystemFile {
@@ -288,6 +288,44 @@ export const fileSystem: PlayModule = ({ system, memory, network }) => {
     return new File(uriOf(path));
   }
 
+  class FileSystemDownloadTask {
+    readonly #abort = new AbortController();
+
+    async start(url: string, to: FileSystemPath): Promise<string> {
+      const goOffline = () => {
+        if (!network.isConnected) this.#abort.abort(new Error('The connection was lost.'));
+      };
+      const stopListening = network.onChange(goOffline);
+      goOffline();
+      try {
+        const response = await network.fetch(url, { signal: this.#abort.signal });
+        if (!response.ok) throw new Error(`Unable to download: status ${response.status}`);
+        await this.#write(response, to.path);
+      } finally {
+        stopListening();
+      }
+      return uriOf(to.path);
+    }
+
+    async #write({ headers, body }: Response, path: string): Promise<void> {
+      const totalBytes = Number(headers.get('content-length') ?? -1);
+      const file = openSync(path, 'w');
+      let bytesWritten = 0;
+      try {
+        for await (const part of body ?? []) {
+          bytesWritten += writeSync(file, part);
+          emit(this, 'progress', { bytesWritten, totalBytes });
+        }
+      } finally {
+        closeSync(file);
+      }
+    }
+
+    cancel(): void {
+      this.#abort.abort(new Error('The download was cancelled.'));
+    }
+  }
+
   return {
     documentDirectory: memory.address('documents'),
     cacheDirectory: memory.address('cache'),
@@ -303,6 +341,7 @@ export const fileSystem: PlayModule = ({ system, memory, network }) => {
     FileSystemFile: File,
     FileSystemDirectory: Directory,
     FileSystemFileHandle,
+    FileSystemDownloadTask,
   };
 };
 

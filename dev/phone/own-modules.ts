@@ -2,6 +2,7 @@ import { pbkdf2Sync } from 'node:crypto';
 import { setTimeout as pause } from 'node:timers/promises';
 import { removeShare } from './modules/expo-sharing';
 import { LIVE_ACTIVITY_SHAPE, liveActivity } from './modules/live-activity';
+import { SPEECH_SHAPE, speech } from './modules/speech';
 import type { ModuleShape } from './native-shapes';
 import type { PlayModule } from './native-side';
 import type { PhoneSystem } from './phone-system';
@@ -28,6 +29,7 @@ export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, Mo
   android: {
     VoselBotAppLock,
     VoselBotQuickActions,
+    VoselBotSpeech: SPEECH_SHAPE,
     DovikShare: module(
       ...['getPendingShare', 'clearShare', 'sweepShares'],
       ...['publishAgentShortcuts', 'removeAllShortcuts'],
@@ -36,6 +38,7 @@ export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, Mo
   ios: {
     VoselBotAppLock,
     VoselBotQuickActions,
+    VoselBotSpeech: SPEECH_SHAPE,
     VoselBotShareExtension: module('setSession', 'donate', 'forget'),
     VoselBotLiveActivity: LIVE_ACTIVITY_SHAPE,
   },
@@ -43,6 +46,7 @@ export const OWN_SHAPES: Readonly<Record<PhoneSystem, Readonly<Record<string, Mo
 
 export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
   VoselBotLiveActivity: liveActivity,
+  VoselBotSpeech: speech,
 
   VoselBotAppLock: ({ memory, engine }) => ({
     configure: () => {},

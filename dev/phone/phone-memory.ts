@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { PendingShare } from '#/native/dovik-share';
 import type { SharedPayload } from './modules/expo-sharing';
 import { LockScreen } from './modules/live-activity';
+import { Speech } from './modules/speech';
 
 export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
 
@@ -12,7 +13,7 @@ export class PhoneMemory {
   readonly folder = mkdtempSync(join(tmpdir(), 'phone-'));
   /** The secure store's entries, by service and key. */
   readonly secrets = new Map<string, string>();
-  /** By what they allow: "camera", "photos", "notifications". */
+  /** By what they allow: "camera", "microphone", "photos", "notifications". */
   readonly permissions = new Map<string, PermissionAnswer>();
   /** What the user answers to the phone's next questions for a permission. */
   readonly answers = new Map<string, Exclude<PermissionAnswer, 'undetermined'>>();
@@ -35,6 +36,8 @@ export class PhoneMemory {
   sharedPayloads: readonly SharedPayload[] = [];
   /** An iPhone's. */
   readonly lockScreen = new LockScreen();
+  /** Heard by the app when it listens, and what it says itself. */
+  readonly speech = new Speech();
   clipboard = '';
   locale = 'en-US';
   timeZone = 'Europe/Berlin';
