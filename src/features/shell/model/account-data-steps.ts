@@ -6,6 +6,7 @@ import { deleteReceivedFiles } from '#/features/files/model/media-files';
 import { deletePlanLimits } from '#/features/providers/model/saved-plan-limits';
 import { deleteQueueEditFiles } from '#/features/queue/model/queue-edit-files';
 import { clearSupportLog } from '#/features/support/model/support-log-capture';
+import { clearElevenLabsVoices } from '#/features/voice/model/elevenlabs-voices';
 import { removeElevenLabsKey } from '#/features/voice/model/voice-settings';
 import { deleteAgentAvatars } from '#/features/workspace/model/agent-avatar-cache';
 import { closeCaches } from '#/features/workspace/model/caches/workspace-caches';
@@ -27,6 +28,7 @@ export const ACCOUNT_DATA_STEPS: readonly (() => void)[] = [
 
 /** Else what the next user has read out is charged to this one. */
 function removeSpeechKey(): void {
+  clearElevenLabsVoices();
   removeElevenLabsKey().catch((error) =>
     supportLog.add('error', 'app', `Removing the speech key: ${supportLogValue(error)}`),
   );

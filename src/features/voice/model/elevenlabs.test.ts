@@ -4,11 +4,13 @@ import { type DevelopmentPlatform, startPlatform } from '../../../../dev/platfor
 let platform: DevelopmentPlatform;
 let client: typeof import('./elevenlabs');
 let log: typeof import('#/shared/errors/support-log');
+let request = globalThis.fetch;
 
 beforeAll(async () => {
   platform = await startPlatform({});
   vi.resetModules();
   vi.stubEnv('EXPO_PUBLIC_ACCOUNT_ORIGIN', platform.accountOrigin);
+  vi.stubGlobal('fetch', (...call: Parameters<typeof fetch>) => request(...call));
   client = await import('./elevenlabs');
   log = await import('#/shared/errors/support-log');
 });
@@ -53,6 +55,22 @@ test('tells what failed', async () => {
   await expect(list()).rejects.toMatchObject({ code: 'invalid-key' });
   platform.switches.spoilNextAnswer({ kind: 'lost' });
   await expect(list()).rejects.toMatchObject({ code: 'network' });
+});
+
+test('gives up a test that nobody answers', async () => {
+  const answered = request;
+  request = (_, options) =>
+    new Promise((_, reject) => {
+      options?.signal?.addEventListener('abort', () => reject(options.signal?.reason));
+    });
+  vi.useFakeTimers();
+  const ended = vi.fn();
+  client.testElevenLabsKey('speech-key-good').catch(ended);
+  await vi.advanceTimersByTimeAsync(19_999);
+  expect(ended).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(ended.mock.calls).toMatchObject([[{ code: 'network' }]]);
+  request = answered;
 });
 
 test('passes a cancellation through', async () => {

@@ -86,6 +86,16 @@ test('can be cancelled, and goes on with the file that was missing', async () =>
   expect(fetched).toEqual([third, fourth]);
 });
 
+test('can be cancelled while it looks at what is there', async () => {
+  const model = create();
+  await model.download();
+  const download = model.download();
+  model.cancel();
+  await download;
+  expect(model.useModel.getState()).toEqual({ phase: 'missing', progress: 0, failure: null });
+  expect([model.uri(), files.exists(`${FOLDER}.verified`)]).toEqual([null, false]);
+});
+
 test('removes a model while it is fetched', async () => {
   const model = create();
   platform.switches.spoilNextDownload({ fault: 'slow' });
