@@ -6,7 +6,7 @@ export default defineConfig({
   testMatch: '**/*.flow.ts',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: process.env.CI ? 4 : undefined,
+  workers: process.env.CI ? 5 : undefined,
   // Hundreds of flows over a real network meet a busy moment now and then. What passes only then is named flaky.
   retries: process.env.CI ? 1 : 0,
   timeout: 90_000,

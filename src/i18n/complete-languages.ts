@@ -12,6 +12,7 @@ const COMPLETE: ReadonlySet<TranslatedLocale> = new Set([
   'it',
   'pt',
   'zh',
+  'tr',
 ]);
 
 /**

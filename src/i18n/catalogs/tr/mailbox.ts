@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Posta kutusu',
+  'mobile.mailbox.builtIn': 'Yerleşik',
+  'mobile.mailbox.loadFailed': 'Posta kutusu yüklenemedi. Tekrar deneyin.',
+  'mobile.mailbox.actionFailed': 'Posta kutusu değiştirilemedi. Tekrar deneyin.',
+  'mobile.mailbox.address': 'Adresiniz',
+  'mobile.mailbox.copy': 'Adresi kopyala',
+  'mobile.mailbox.copied': 'Kopyalandı',
+  'mobile.mailbox.copyFailed': 'Adres kopyalanamadı',
+  'mobile.mailbox.openAddressFooter':
+    'Bu adrese gelen e-postalar ajanlarınıza gider. Yeni birinden gelenler, siz gönderene izin verene kadar bekler.',
+  'mobile.mailbox.usage': 'Kullanılan: {used} / {quota}',
+  'mobile.mailbox.waitingTitle': 'Sizi bekleyenler',
+  'mobile.mailbox.allow': 'İzin ver',
+  'mobile.mailbox.block': 'Engelle',
+  'mobile.mailbox.decide':
+    'İzin ver: ajanlarınız bu gönderenin bu e-postasını ve sonrakilerin hepsini alır.\n\nEngelle: hiçbirini almaz.',
+  'mobile.mailbox.noSubject': 'Konusuz',
+  'mobile.mailbox.inbox': 'Gelen kutusu',
+  'mobile.mailbox.empty': 'Henüz e-posta yok',
+  'mobile.mailbox.status.received': 'Alındı',
+  'mobile.mailbox.status.delivered': 'Teslim edildi',
+  'mobile.mailbox.status.processing': 'İşleniyor',
+  'mobile.mailbox.status.replied': 'Yanıtlandı',
+  'mobile.mailbox.status.failed': 'Başarısız',
+  'mobile.mailbox.status.quarantined': 'Sizi bekliyor',
+  'mobile.mailbox.status.deleted': 'Silindi',
+  'mobile.mailbox.delete': 'Sil',
+  'mobile.mailbox.deleteTitle': 'Bu e-posta silinsin mi?',
+  'mobile.mailbox.deleteBody': 'Geri getiremezsiniz.',
+  'mobile.mailbox.senders': 'Gönderenler',
+  'mobile.mailbox.openSenders':
+    'Ajanlarınıza kimlerin yazabileceği. Kaldırdığınız gönderenin sonraki e-postası yeniden sizi bekler.',
+  'mobile.mailbox.emptySenderRules': 'Henüz kimseye izin vermediniz veya kimseyi engellemediniz.',
+  'mobile.mailbox.sender.allow': 'İzin verildi',
+  'mobile.mailbox.sender.block': 'Engellendi',
+  'mobile.mailbox.sender.pending': 'Henüz karar verilmedi',
+  'mobile.mailbox.sender.bounced': 'Bu adrese gönderilen e-posta geri döndü',
+  'mobile.mailbox.remove': 'Kaldır',
+};

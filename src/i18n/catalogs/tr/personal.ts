@@ -1,0 +1,61 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Soru',
+  'mobile.personal.attention.approval': 'Onay',
+  'mobile.personal.attention.takeover': 'Oturum açma',
+  'mobile.personal.attention.failed': 'Sorun',
+  'mobile.personal.attention.completed': 'Yanıt',
+  'mobile.personal.attention.loading': 'Sizi bekleyenler aranıyor…',
+  'mobile.personal.attention.stale': 'Bu istekler güncel olmayabilir.',
+  'mobile.personal.attention.partial': 'Sunucuda burada listelenenden daha fazla istek olabilir.',
+  'mobile.personal.attention.threadUnavailable': 'Bu konu artık yok.',
+  'mobile.personal.capture': 'Hızlı not',
+  'mobile.personal.capture.label': 'Not',
+  'mobile.personal.capture.placeholder': 'Aklınızda ne var?',
+  'mobile.personal.capture.queue': 'Her ajan notu kendi sohbetinde mesaj olarak alır.',
+  'mobile.personal.capture.offline':
+    'Bu sunucu bağlı değil. Not telefonunuzda bekler, bağlantı gelince gönderilir.',
+  'mobile.personal.owned.body':
+    'Pazar yerinden satın aldıklarınız. Sunucunuza eklemek için bir öğeyi açın.',
+  'mobile.personal.owned.empty': 'Henüz bir şey satın almadınız.',
+  'mobile.personal.owned.failed': 'Satın aldıklarınız yüklenemedi. Tekrar deneyin.',
+  'mobile.personal.owned.unavailable': 'Artık yok',
+  'mobile.personal.owned.linkSignInTitle': 'Pazar yerinden',
+  'mobile.personal.owned.linkSignInBody':
+    'Bu bağlantının nereye götürdüğünü görmek için oturum açın.',
+  'mobile.personal.owned.updateRequired':
+    'Satın aldığınız sürümü eklemek için bu sunucudaki Dovik’i güncelleyin.',
+  'mobile.personal.owned.applyVersion': 'Bu sürümü kullan',
+  'mobile.personal.owned.versionChange':
+    'Ajanınızda şimdi başka bir sürüm var. Yerine satın aldığınız sürüm gelir.',
+  'mobile.personal.updating': 'Güncelleniyor…',
+  'mobile.personal.savedAt': 'Kaydedildi: {time}',
+  'mobile.personal.today': 'Bugün',
+  'mobile.personal.tasks': 'Konular',
+  'mobile.personal.routines': 'Rutinler',
+  'mobile.personal.routines.unavailable': 'Rutinler yüklenemedi. Tekrar deneyin.',
+  'mobile.personal.routines.body':
+    'Bir ajanın sizin için kendiliğinden yaptığı işler. Ekledikten sonra her rutini değiştirebilirsiniz.',
+  'mobile.personal.routines.permission':
+    'Bunları yalnızca bu sunucunun sahipleri ve yöneticileri ekleyebilir.',
+  'mobile.personal.routines.add': 'Ekle',
+  'mobile.personal.routines.adding': 'Ekleniyor…',
+  'mobile.personal.routines.added': 'Rutin eklendi.',
+  'mobile.personal.routines.existing': 'Ajanda bu rutin zaten var.',
+  'mobile.personal.routines.failed': 'Rutin eklenemedi. Tekrar deneyin.',
+  'mobile.personal.routines.morning-plan': 'Sabah planı',
+  'mobile.personal.routines.evening-review': 'Akşam değerlendirmesi',
+  'mobile.personal.routines.weekly-review': 'Hafta değerlendirmesi',
+  'mobile.personal.routines.research': 'Araştırma',
+  'mobile.personal.routines.follow-up': 'Takip',
+  'mobile.personal.memory': 'Bellek',
+  'mobile.personal.memory.body':
+    'Ajanlarınız önemli olanları hatırlar. Her birinin ne bildiğini görün ve düzeltin.',
+  'mobile.personal.chooseAssistant': 'Ajan seçin',
+  'mobile.personal.offline': 'Bu sunucu bağlı değil. Bağlantı gelince devam edebilirsiniz.',
+  'mobile.personal.owned': 'Pazar yerinden',
+  'mobile.personal.noServer': 'Önce bir sunucu seçin',
+  'mobile.personal.noAgents': 'Bu sunucuda henüz ajan yok.',
+  'mobile.personal.tabLoadFailed': 'Her şey yüklenemedi. Bu liste güncel olmayabilir.',
+};

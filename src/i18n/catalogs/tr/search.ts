@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Tümünü gör',
+  'mobile.search.clear': 'Aramayı temizle',
+  'mobile.search.close': 'Aramayı kapat',
+  'mobile.search.filter.all': 'Tümü',
+  'mobile.search.filter.agents': 'Ajanlar',
+  'mobile.search.filter.channels': 'Kanallar',
+  'mobile.search.filter.messages': 'Mesajlar',
+  'mobile.search.filter.files': 'Dosyalar',
+  'mobile.search.filter.routines': 'Rutinler',
+  'mobile.search.filter.settings': 'Ayarlar',
+  'mobile.search.loading': 'Aranıyor…',
+  'mobile.search.showMore': 'Daha fazla mesaj göster',
+  'mobile.search.showMoreFiles': 'Daha fazla dosya göster',
+  'mobile.search.hintTitle': 'Tüm mesajlarda arayın',
+  'mobile.search.hintBody': 'Sizin veya bir ajanın yazdığı bir kelimeyi girin.',
+  'mobile.search.emptyTitle': 'Hiçbir şey bulunamadı',
+  'mobile.search.emptyBody': 'Yazımı kontrol edin veya başka bir kelime deneyin.',
+  'mobile.search.clearFilter': 'Her yerde ara',
+  'mobile.search.failedTitle': 'Her yerde aranamadı',
+  'mobile.search.errorBody': 'Tekrar deneyin.',
+  'mobile.search.away':
+    '{server} bağlı değil. Mesajlarında, dosyalarında ve rutinlerinde bağlantı gelince arayabilirsiniz.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Siz: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'Duraklatıldı',
+};

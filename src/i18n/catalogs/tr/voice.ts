@@ -1,0 +1,93 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.settings.voice.elevenLabs.title': 'ElevenLabs',
+  'mobile.settings.voice.elevenLabs.footer':
+    'Sesli okuduğu veya yazıya döktüğü her şey ElevenLabs’e gönderilir ve hesabınızın kredilerini kullanır.',
+  'mobile.settings.voice.elevenLabs.recognitionFooter':
+    'Dikte ettikleriniz ElevenLabs’e gönderilir ve hesabınızın kredilerini kullanır.',
+  'mobile.settings.voice.elevenLabs.chooseVoice': 'Ses seçin',
+  'mobile.settings.voice.elevenLabs.noVoices': 'ElevenLabs hesabınızda ses yok',
+  'mobile.settings.voice.elevenLabs.voicesFailed': 'Sesleriniz yüklenemedi. Tekrar deneyin.',
+  'mobile.settings.voice.elevenLabs.key': 'ElevenLabs anahtarı',
+  'mobile.settings.voice.elevenLabs.keySaved': 'Bu telefona kaydedildi',
+  'mobile.settings.voice.elevenLabs.keyPlaceholder': 'Anahtarınızı yapıştırın',
+  'mobile.settings.voice.elevenLabs.keyHint':
+    'Bu telefonda saklanır, ElevenLabs dışında kimseye gönderilmez.',
+  'mobile.settings.voice.elevenLabs.testing': 'Anahtar test ediliyor…',
+  'mobile.settings.voice.elevenLabs.saveKey': 'Kaydet',
+  'mobile.settings.voice.elevenLabs.getKey': 'ElevenLabs’te anahtar oluştur',
+  'mobile.settings.voice.elevenLabs.removeKey': 'Anahtarı kaldır',
+  'mobile.settings.voice.elevenLabs.removeTitle': 'Anahtar kaldırılsın mı?',
+  'mobile.settings.voice.elevenLabs.removeBody':
+    'ElevenLabs’in yerini yerleşik tanıma ve çevrimdışı sesler alır.',
+  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Anahtarın vermesi gereken izinler',
+  'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
+  'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Sesli okumak için',
+  'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',
+  'mobile.settings.voice.elevenLabs.permissionVoicesHint':
+    'Hangi sesleriniz olduğunu göstermek için',
+  'mobile.settings.voice.elevenLabs.permissionTranscription': 'Speech to Text',
+  'mobile.settings.voice.elevenLabs.permissionTranscriptionHint': 'Dikte için',
+  'mobile.settings.voice.elevenLabs.permissionsFooter':
+    'Bunu ElevenLabs’te anahtarı oluştururken seçersiniz.',
+  'mobile.settings.voice.elevenLabs.missingVoicesPermission':
+    'Anahtarınızın seslerinizi gösterme izni yok. ElevenLabs web sitesinde “Voices” iznini verin.',
+  'mobile.settings.voice.elevenLabs.missingSpeechPermission':
+    'Anahtarınızın sesli okuma izni yok. ElevenLabs web sitesinde “Text to Speech” iznini verin.',
+  'mobile.settings.voice.elevenLabs.testFailed': 'Anahtar test edilemedi. Tekrar deneyin.',
+  'mobile.settings.voice.tab.listening': 'Dikte',
+  'mobile.settings.voice.tab.speaking': 'Sesli okuma',
+  'mobile.settings.voice.unavailable': 'Dovik burada dinleyemiyor ve konuşamıyor.',
+  'mobile.settings.voice.removeFailed': 'Kaldırılamadı. Tekrar deneyin.',
+  'mobile.settings.voice.recognition.title': 'Dikte yöntemi',
+  'mobile.settings.voice.recognition.system': 'Yerleşik tanıma',
+  'mobile.settings.voice.recognition.systemHint': 'İndirme gerekmez',
+  'mobile.settings.voice.recognition.parakeet': 'Çevrimdışı tanıma',
+  'mobile.settings.voice.recognition.parakeetReady': 'İnternet olmadan çalışır',
+  'mobile.settings.voice.recognition.parakeetUnsupported': 'Bu cihazda kullanılamıyor',
+  'mobile.settings.voice.recognition.elevenLabs': 'ElevenLabs',
+  'mobile.settings.voice.recognition.elevenLabsHint': 'Kendi hesabınızla',
+  'mobile.settings.voice.recognition.footer': 'Söylediklerinizi metne dönüştürür.',
+  'mobile.settings.voice.recognition.model': 'Konuşma modeli',
+  'mobile.settings.voice.recognition.parakeetFooter':
+    'Hangi dili konuştuğunuzu kendisi anlar. Söyledikleriniz bu telefonda kalır.',
+  'mobile.settings.voice.recognition.removeTitle': 'Konuşma modeli kaldırılsın mı?',
+  'mobile.settings.voice.recognition.removeBody':
+    'Çevrimdışı tanıma, modeli yeniden indirince çalışır.',
+  'mobile.settings.dictation.language': 'Dil',
+  'mobile.settings.dictation.automatic': 'Telefonla aynı',
+  'mobile.settings.dictation.footer': 'Dikte ederken konuştuğunuz dil.',
+  'mobile.settings.voice.engine.title': 'Sesli okuma yöntemi',
+  'mobile.settings.voice.engine.supertonic': 'Çevrimdışı sesler',
+  'mobile.settings.voice.engine.supertonicReady': '{voice}, internet olmadan çalışır',
+  'mobile.settings.voice.engine.supertonicMissing': 'İndirilmesi gerekiyor: {size}',
+  'mobile.settings.voice.engine.elevenLabs': 'ElevenLabs sesleri',
+  'mobile.settings.voice.engine.elevenLabsNoKey': 'Kendi hesabınızın anahtarı gerekiyor',
+  'mobile.settings.voice.engine.footer':
+    'Bir ajanla konuşurken gelen yanıtlar ve sesli okuttuğunuz mesajlar için.',
+  'mobile.settings.voice.voice': 'Ses',
+  'mobile.settings.voice.listen': 'Örneği çal',
+  'mobile.settings.voice.stop': 'Örneği durdur',
+  'mobile.settings.voice.sample': 'Merhaba! Size bir şey okurken sesim böyle çıkar.',
+  'mobile.settings.voice.playVoice': 'Çal: {name}',
+  'mobile.settings.voice.stopVoice': 'Durdur: {name}',
+  'mobile.settings.voice.choiceFooter': 'Seçmeden önce her sesi dinleyebilirsiniz.',
+  'mobile.settings.voice.choiceDownloadFirst': 'Bu sesleri duymak için ses ayarlarından indirin.',
+  'mobile.settings.voice.supertonic.title': 'Çevrimdışı sesler',
+  'mobile.settings.voice.supertonic.model': 'Tüm sesler',
+  'mobile.settings.voice.supertonic.female': 'Kadın sesi {number}',
+  'mobile.settings.voice.supertonic.male': 'Erkek sesi {number}',
+  'mobile.settings.voice.supertonic.footer': 'Sesli okudukları bu telefonda kalır.',
+  'mobile.settings.voice.supertonic.removeTitle': 'Tüm sesler kaldırılsın mı?',
+  'mobile.settings.voice.supertonic.removeBody':
+    'Yeniden indirene kadar bu seslerle hiçbir şey okunamaz.',
+  'mobile.settings.voice.supertonic.ready': 'Bu telefonda {size}',
+  'mobile.settings.voice.supertonic.missing': 'İndirilecek: {size}',
+  'mobile.settings.voice.supertonic.downloading': 'İndiriliyor: {percent}',
+  'mobile.settings.voice.supertonic.downloadFailed':
+    'İndirilemedi. İnternet bağlantınızı kontrol edip tekrar deneyin.',
+  'mobile.settings.voice.supertonic.verifyFailed': 'İndirilen dosya bozuk geldi. Yeniden indirin.',
+  'mobile.settings.voice.supertonic.download': 'İndir',
+  'mobile.settings.voice.supertonic.remove': 'Kaldır',
+};
