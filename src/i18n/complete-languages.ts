@@ -1,18 +1,20 @@
 import type { TranslatedLocale } from './languages';
 
+/** A language that lacks a text of any screen is not in here. */
 const COMPLETE: ReadonlySet<TranslatedLocale> = new Set([
   'en',
   'de',
-  'ru',
-  'ja',
-  'fr',
-  'pl',
   'es',
-  'ko',
+  'fr',
   'it',
+  'ja',
+  'ko',
+  'nl',
+  'pl',
   'pt',
-  'zh',
+  'ru',
   'tr',
+  'zh',
 ]);
 
 /**

@@ -1,1 +1,16 @@
+export { messages as errorApp } from './error-app';
+export { messages as errorBackend } from './error-backend';
+export { messages as errorChatbot } from './error-chatbot';
+export { messages as errorEmail } from './error-email';
+export { messages as errorImport } from './error-import';
+export { messages as errorKind } from './error-kind';
+export { messages as errorMarketplace } from './error-marketplace';
+export { messages as errorMcp } from './error-mcp';
+export { messages as errorProvider } from './error-provider';
 export { messages as errorReference } from './error-reference';
+export { messages as errorRemote } from './error-remote';
+export { messages as errorStorage } from './error-storage';
+export { messages as statusComputerUse } from './status-computer-use';
+export { messages as statusHost } from './status-host';
+export { messages as statusProvider } from './status-provider';
+export { messages as statusRemote } from './status-remote';

@@ -1,0 +1,42 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.mailbox.title': 'Mailbox',
+  'mobile.mailbox.builtIn': 'Ingebouwd',
+  'mobile.mailbox.loadFailed': 'Kan de mailbox niet laden. Probeer opnieuw.',
+  'mobile.mailbox.actionFailed': 'Kan de mailbox niet wijzigen. Probeer opnieuw.',
+  'mobile.mailbox.address': 'Je adres',
+  'mobile.mailbox.copy': 'Adres kopiëren',
+  'mobile.mailbox.copied': 'Gekopieerd',
+  'mobile.mailbox.copyFailed': 'Kan het adres niet kopiëren',
+  'mobile.mailbox.openAddressFooter':
+    'Mail naar dit adres gaat naar je agents. Mail van een nieuwe afzender wacht tot je die toestaat.',
+  'mobile.mailbox.usage': '{used} van {quota} gebruikt',
+  'mobile.mailbox.waitingTitle': 'Wacht op jou',
+  'mobile.mailbox.allow': 'Toestaan',
+  'mobile.mailbox.block': 'Blokkeren',
+  'mobile.mailbox.decide':
+    'Toestaan: je agents krijgen deze mail en alle volgende van deze afzender.\n\nBlokkeren: ze krijgen niets.',
+  'mobile.mailbox.noSubject': 'Geen onderwerp',
+  'mobile.mailbox.inbox': 'Inbox',
+  'mobile.mailbox.empty': 'Nog geen mail',
+  'mobile.mailbox.status.received': 'Ontvangen',
+  'mobile.mailbox.status.delivered': 'Bezorgd',
+  'mobile.mailbox.status.processing': 'In behandeling',
+  'mobile.mailbox.status.replied': 'Beantwoord',
+  'mobile.mailbox.status.failed': 'Mislukt',
+  'mobile.mailbox.status.quarantined': 'Wacht op jou',
+  'mobile.mailbox.status.deleted': 'Verwijderd',
+  'mobile.mailbox.delete': 'Verwijderen',
+  'mobile.mailbox.deleteTitle': 'Deze mail verwijderen?',
+  'mobile.mailbox.deleteBody': 'Je kunt hem niet terughalen.',
+  'mobile.mailbox.senders': 'Afzenders',
+  'mobile.mailbox.openSenders':
+    'Wie je agents mag schrijven. Verwijder je een afzender, dan wacht de volgende mail weer op jou.',
+  'mobile.mailbox.emptySenderRules': 'Je hebt nog niemand toegestaan of geblokkeerd.',
+  'mobile.mailbox.sender.allow': 'Toegestaan',
+  'mobile.mailbox.sender.block': 'Geblokkeerd',
+  'mobile.mailbox.sender.pending': 'Nog niet beslist',
+  'mobile.mailbox.sender.bounced': 'Mail naar dit adres kwam terug',
+  'mobile.mailbox.remove': 'Verwijderen',
+};

@@ -1,0 +1,61 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.personal.attention.question': 'Vraag',
+  'mobile.personal.attention.approval': 'Goedkeuring',
+  'mobile.personal.attention.takeover': 'Inloggen',
+  'mobile.personal.attention.failed': 'Probleem',
+  'mobile.personal.attention.completed': 'Antwoord',
+  'mobile.personal.attention.loading': 'Kijken wat op jou wacht…',
+  'mobile.personal.attention.stale': 'Deze verzoeken zijn misschien verouderd.',
+  'mobile.personal.attention.partial': 'Misschien heeft de server meer verzoeken dan hier staan.',
+  'mobile.personal.attention.threadUnavailable': 'Deze thread is niet meer beschikbaar.',
+  'mobile.personal.capture': 'Snelle notitie',
+  'mobile.personal.capture.label': 'Notitie',
+  'mobile.personal.capture.placeholder': 'Waar denk je aan?',
+  'mobile.personal.capture.queue': 'Elke agent krijgt de notitie als bericht in zijn chat.',
+  'mobile.personal.capture.offline':
+    'Deze server is niet verbonden. De notitie blijft op je telefoon en wordt verstuurd zodra de server terug is.',
+  'mobile.personal.owned.body':
+    'Wat je in de marketplace hebt gekocht. Open een item om het aan je server toe te voegen.',
+  'mobile.personal.owned.empty': 'Je hebt nog niets gekocht.',
+  'mobile.personal.owned.failed': 'Kan niet laden wat je hebt gekocht. Probeer opnieuw.',
+  'mobile.personal.owned.unavailable': 'Niet meer beschikbaar',
+  'mobile.personal.owned.linkSignInTitle': 'Uit de marketplace',
+  'mobile.personal.owned.linkSignInBody': 'Log in om te zien waar deze link heen gaat.',
+  'mobile.personal.owned.updateRequired':
+    'Werk Dovik op deze server bij om de versie toe te voegen die je hebt gekocht.',
+  'mobile.personal.owned.applyVersion': 'Deze versie gebruiken',
+  'mobile.personal.owned.versionChange':
+    'Je agent heeft nu een andere versie. Hij krijgt de versie die je hebt gekocht.',
+  'mobile.personal.updating': 'Bijwerken…',
+  'mobile.personal.savedAt': 'Opgeslagen: {time}',
+  'mobile.personal.today': 'Vandaag',
+  'mobile.personal.tasks': 'Threads',
+  'mobile.personal.routines': 'Routines',
+  'mobile.personal.routines.unavailable': 'Kan de routines niet laden. Probeer opnieuw.',
+  'mobile.personal.routines.body':
+    'Werk dat een agent uit zichzelf voor je doet. Je kunt elke routine na het toevoegen wijzigen.',
+  'mobile.personal.routines.permission':
+    'Alleen eigenaars en beheerders van deze server kunnen deze toevoegen.',
+  'mobile.personal.routines.add': 'Toevoegen',
+  'mobile.personal.routines.adding': 'Toevoegen…',
+  'mobile.personal.routines.added': 'De routine is toegevoegd.',
+  'mobile.personal.routines.existing': 'De agent heeft deze routine al.',
+  'mobile.personal.routines.failed': 'Kan de routine niet toevoegen. Probeer opnieuw.',
+  'mobile.personal.routines.morning-plan': 'Plan voor de ochtend',
+  'mobile.personal.routines.evening-review': 'Terugblik op de dag',
+  'mobile.personal.routines.weekly-review': 'Terugblik op de week',
+  'mobile.personal.routines.research': 'Onderzoek',
+  'mobile.personal.routines.follow-up': 'Opvolging',
+  'mobile.personal.memory': 'Geheugen',
+  'mobile.personal.memory.body':
+    'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter het.',
+  'mobile.personal.chooseAssistant': 'Kies een agent',
+  'mobile.personal.offline': 'Deze server is niet verbonden. Je kunt verder als hij terug is.',
+  'mobile.personal.owned': 'Uit de marketplace',
+  'mobile.personal.noServer': 'Kies eerst een server',
+  'mobile.personal.noAgents': 'Deze server heeft nog geen agents.',
+  'mobile.personal.tabLoadFailed':
+    'Niet alles kon worden geladen. Deze lijst is misschien verouderd.',
+};

@@ -1,0 +1,30 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.search.seeAll': 'Alles tonen',
+  'mobile.search.clear': 'Zoekopdracht wissen',
+  'mobile.search.close': 'Zoeken sluiten',
+  'mobile.search.filter.all': 'Alles',
+  'mobile.search.filter.agents': 'Agents',
+  'mobile.search.filter.channels': 'Kanalen',
+  'mobile.search.filter.messages': 'Berichten',
+  'mobile.search.filter.files': 'Bestanden',
+  'mobile.search.filter.routines': 'Routines',
+  'mobile.search.filter.settings': 'Instellingen',
+  'mobile.search.loading': 'Zoeken…',
+  'mobile.search.showMore': 'Meer berichten tonen',
+  'mobile.search.showMoreFiles': 'Meer bestanden tonen',
+  'mobile.search.hintTitle': 'Zoek in alle berichten',
+  'mobile.search.hintBody': 'Typ een woord dat jij of een agent heeft geschreven.',
+  'mobile.search.emptyTitle': 'Niets gevonden',
+  'mobile.search.emptyBody': 'Controleer de spelling, of probeer een ander woord.',
+  'mobile.search.clearFilter': 'Overal zoeken',
+  'mobile.search.failedTitle': 'Kan niet overal zoeken',
+  'mobile.search.errorBody': 'Probeer opnieuw.',
+  'mobile.search.away':
+    '{server} is niet verbonden. In de berichten, bestanden en routines daar kun je weer zoeken als de verbinding terug is.',
+  'mobile.search.authorText': '{author}: {text}',
+  'mobile.search.youWrote': 'Jij: {text}',
+  'mobile.search.fileDetail': '{name} · {size}',
+  'mobile.search.routinePaused': 'Gepauzeerd',
+};

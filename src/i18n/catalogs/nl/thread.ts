@@ -1,0 +1,6 @@
+import type { Catalog } from '../../catalog';
+
+export const messages: Catalog = {
+  'mobile.thread.chat.options': 'Chatopties',
+  'mobile.thread.chat.endSelection': 'Klaar met selecteren',
+};
