@@ -1,24 +1,10 @@
 import type { TranslatedLocale } from './languages';
 
-/** A language that lacks a text of any screen is not in here. */
-const COMPLETE: ReadonlySet<TranslatedLocale> = new Set([
-  'en',
-  'de',
-  'es',
-  'fr',
-  'it',
-  'ja',
-  'ko',
-  'nl',
-  'pl',
-  'pt',
-  'ru',
-  'tr',
-  'zh',
-]);
+/** Languages that lack the text of any screen. */
+const INCOMPLETE: ReadonlySet<TranslatedLocale> = new Set<TranslatedLocale>();
 
 /**
  * Whether a language has the texts of all screens. Until then its users read English: sentences of one
  * language between buttons of another help nobody, and a screen reader would say half of them wrongly.
  */
-export const isComplete = (locale: TranslatedLocale): boolean => COMPLETE.has(locale);
+export const isComplete = (locale: TranslatedLocale): boolean => !INCOMPLETE.has(locale);
