@@ -20,7 +20,7 @@ flow('quiet hours and a spend cap that were set in a tunnel are saved after it',
     'The hours were not saved',
     () => settings?.quietHours.start === '21:05' && settings.quietHours.days.includes(6),
   );
-  await phone.seeNo('Saving');
+  await phone.seeNo(/^Sav/);
   await phone.back();
 
   await phone.press('Spend cap');
