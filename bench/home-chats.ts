@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { HOSTS, type HostSample } from '../dev/sample/hosts';
 import { chats } from '../tests/elements';
-import { comparedInTurns, type Measure } from './measure';
-import { inSignedInApp } from './signed-in-app';
+import { comparedWithFewChats } from './many-chats';
+import type { Measure } from './measure';
 
 const ROUNDS = 12;
-const FEW = { host: HOSTS.boathouse, count: 20 };
-const MANY = { host: HOSTS.studio, count: 1000 };
 const SETTLING_MS = 500;
 
 /** From the choice of a server until its chats are on the screen, in milliseconds. */
@@ -35,21 +33,6 @@ async function drawingTime(page: Page, host: HostSample): Promise<number> {
   return choose(page, host);
 }
 
-async function measure(): Promise<string> {
-  const { time, reference, ratio } = await inSignedInApp(
-    ({ switches }) => {
-      for (const { host, count } of [FEW, MANY]) {
-        switches.fillChats({ hostId: host.hostId, count });
-      }
-    },
-    (page) =>
-      comparedInTurns(
-        ROUNDS,
-        () => drawingTime(page, FEW.host),
-        () => drawingTime(page, MANY.host),
-      ),
-  );
-  return `${ratio.toFixed(2)} × the same with 20 (${time.toFixed(0)} ms, ${reference.toFixed(0)} ms)`;
-}
-
-export const homeChatMeasures: Measure[] = [{ name: 'List of 1,000 chats', run: measure }];
+export const homeChatMeasures: Measure[] = [
+  { name: 'List of 1,000 chats', run: () => comparedWithFewChats(ROUNDS, drawingTime) },
+];

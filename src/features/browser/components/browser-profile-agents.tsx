@@ -1,7 +1,8 @@
 import { canChange } from '#/features/pages/model/page-state';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { AgentAvatar, Row, SIZES } from '#/ui';
+import { Row, SIZES } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useBrowserProfilePage } from '../model/browser-profile-pages';
 import { useBrowserProfileAgents } from '../model/use-browser-profile-agents';
@@ -22,26 +23,18 @@ export function BrowserProfileAgentsScreen() {
       {profile && (
         <ToolsSection title={profile.name} footer={t('mobile.server.browserProfiles.agentsHint')}>
           {agents.length === 0 && <Row title={t('mobile.server.roles.noAgents')} wrap />}
-          {agents.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+          {agents.map((agent) => (
             <Row
-              key={id}
-              title={name}
-              subtitle={uses(id) ? undefined : otherBrowser(id)}
+              key={agent.id}
+              title={agent.name}
+              subtitle={uses(agent.id) ? undefined : otherBrowser(agent.id)}
               wrap
-              leading={
-                <AgentAvatar
-                  agentId={id}
-                  serverId={serverId}
-                  seed={avatarSeed}
-                  hue={avatarHue}
-                  size={SIZES.avatarSmall}
-                />
-              }
-              selected={uses(id)}
+              leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
+              selected={uses(agent.id)}
               disabled={!canChange(obstacle) || setting.isBusy}
               onPress={() => {
                 haptics.selection();
-                toggle(id);
+                toggle(agent.id);
               }}
             />
           ))}

@@ -4,9 +4,10 @@ import {
 } from '#/contracts/agents/browser-profiles';
 import { HueChoices } from '#/features/agents/components/appearance-choice';
 import { canChange } from '#/features/pages/model/page-state';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
-import { AgentAvatar, Field, Footnote, IconTile, Row, SIZES } from '#/ui';
+import { Field, Footnote, IconTile, Row, SIZES } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -89,20 +90,12 @@ function SavedProfile({ profile, editor, stack, disabled }: SavedProfileProps) {
         title={t('mobile.server.browserProfiles.agentsTitle')}
         footer={usage(agentIds.length, tabCount)}
       >
-        {editor.users.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+        {editor.users.map((agent) => (
           <Row
-            key={id}
-            title={name}
+            key={agent.id}
+            title={agent.name}
             wrap
-            leading={
-              <AgentAvatar
-                agentId={id}
-                serverId={serverId}
-                seed={avatarSeed}
-                hue={avatarHue}
-                size={SIZES.avatarSmall}
-              />
-            }
+            leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
           />
         ))}
         <LinkRow

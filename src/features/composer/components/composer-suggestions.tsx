@@ -1,10 +1,11 @@
 import { memo, useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { announcements } from '#/platform/announcements';
-import { AgentAvatar, Box, HStack, IconTile, Press, SectionLabel, SIZES, Text } from '#/ui';
+import { Box, HStack, IconTile, Press, SectionLabel, SIZES, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 
 const MAX_HEIGHT = 240;
@@ -78,20 +79,12 @@ const MentionRow = memo(function MentionRow({
   onPick: (agent: WorkspaceAgent) => void;
 }) {
   const { t } = useText();
-  const { id, serverId, name, avatarSeed, avatarHue } = agent;
+  const { name } = agent;
   return (
     <SuggestionRow
       label={t('mobile.chat.composer.mention', { name })}
       name={name}
-      leading={
-        <AgentAvatar
-          agentId={id}
-          serverId={serverId}
-          seed={avatarSeed}
-          hue={avatarHue}
-          size={SIZES.avatarSmall}
-        />
-      }
+      leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
       onPress={() => onPick(agent)}
     />
   );

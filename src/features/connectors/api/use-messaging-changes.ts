@@ -9,6 +9,7 @@ import type {
   ConnectorPlatform,
 } from '#/contracts/team-protocol/features/hosts/connectors-v1';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
@@ -20,7 +21,6 @@ import { isWorkspacePlatform } from '../model/connector-links';
 import { connectionKind, orchestrators } from '../model/connector-states';
 import { agentGoesToo } from '../model/messaging-page-texts';
 import { openHostPage } from './open-connector-page';
-import { useServerAgents } from './use-server-connectors';
 
 type Options = {
   platform: ConnectorPlatform;

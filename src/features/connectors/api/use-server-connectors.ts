@@ -1,15 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
-import { useShallow } from 'zustand/react/shallow';
 import type { MessagingOverview } from '#/contracts/hosts/messaging-connectors';
 import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts/connectors-v1';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { type DataState, readState } from '#/features/pages/model/page-state';
 import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-server-checks';
-import {
-  useMobileWorkspaceActions,
-  useMobileWorkspaceSelector,
-} from '#/features/workspace/components/workspace-contexts';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import { freshAnswer } from '#/shared/lib/query-client';
@@ -117,12 +113,6 @@ export function useServerConnectors(serverId: string, watched: MobileConnectorId
 }
 
 export type ConnectorReads = ReturnType<typeof useServerConnectors>['reads'];
-
-/** All agents of the server, hidden ones too: those that answer are among them. */
-export const useServerAgents = (serverId: string) =>
-  useMobileWorkspaceSelector(
-    useShallow(({ agents }) => agents.filter((agent) => agent.serverId === serverId)),
-  );
 
 /** The repositories that agents of the server reach. */
 export function useGitHubRepositories(serverId: string, enabled: boolean) {

@@ -4,12 +4,13 @@ import {
   type MessagingOverview,
 } from '#/contracts/hosts/messaging-connectors';
 import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts/connectors-v1';
+import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
-import { AgentAvatar, IconTile, Row, SIZES, Spinning } from '#/ui';
+import { IconTile, Row, SIZES, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type MessagingChanges, useMessagingChanges } from '../api/use-messaging-changes';
-import { useServerAgents } from '../api/use-server-connectors';
 import { isWorkspacePlatform, type WorkspacePlatform } from '../model/connector-links';
 import { attentionCount, messagingStatus, orchestrators } from '../model/connector-states';
 import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
@@ -92,21 +93,13 @@ function AnsweringAgentsSection({
       title={t(`mobile.server.connectors.${platform}.orchestratorTitle`)}
       footer={t(`mobile.server.connectors.${platform}.orchestratorDescription`)}
     >
-      {shown.map(({ id, serverId, name, title, avatarHue, avatarSeed }) => (
+      {shown.map((agent) => (
         <Row
-          key={id}
-          title={name}
-          subtitle={title}
+          key={agent.id}
+          title={agent.name}
+          subtitle={agent.title}
           wrap
-          leading={
-            <AgentAvatar
-              agentId={id}
-              serverId={serverId}
-              hue={avatarHue}
-              seed={avatarSeed}
-              size={SIZES.iconTile}
-            />
-          }
+          leading={<AgentFace agent={agent} size={SIZES.iconTile} />}
         />
       ))}
       {shown.length === 0 && (

@@ -1,12 +1,13 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
 import { Chip } from '#/ui';
 import type { ChipTone } from '#/ui/blocks/controls';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
-import { useServerAgents, useServerConnectors } from '../api/use-server-connectors';
+import { useServerConnectors } from '../api/use-server-connectors';
 import { type ConnectorEntry, connectorEntries } from '../model/connector-entries';
 import { type ConnectorStatus, MOBILE_CONNECTOR_IDS } from '../model/connector-states';
 import { CONNECTOR_TITLE_KEYS, connectorRefusal } from '../model/connector-texts';

@@ -1,12 +1,12 @@
 import { useLocalSearchParams } from 'expo-router';
 import { readState } from '#/features/pages/model/page-state';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import {
-  AgentAvatar,
   EmptyState,
   ErrorState,
   Footnote,
@@ -84,21 +84,13 @@ export function MarketplaceSkillAgentsScreen() {
             title={t('mobile.marketplace.skill.addNamed', { name: givenName(skill.name) })}
           />
           <List>
-            {agents.map(({ id, name, avatarSeed, avatarHue }) => {
+            {agents.map((agent) => {
+              const { id, name } = agent;
               const hasIt = owners.includes(id);
               return (
                 <Row
                   key={id}
-                  leading={
-                    <AgentAvatar
-                      agentId={id}
-                      serverId={serverId}
-                      seed={avatarSeed}
-                      hue={avatarHue}
-                      size={SIZES.avatarSmall}
-                      animateIdle={false}
-                    />
-                  }
+                  leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
                   title={name}
                   meta={hasIt ? t('mobile.marketplace.skill.hasIt') : undefined}
                   accessibilityLabel={

@@ -2,8 +2,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { currentText } from '#/i18n/text-bundle';
-import { clipboard } from '#/platform/clipboard';
-import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
+import { showWarningAlert } from '#/shared/errors/failure-alert';
+import { copyText } from '#/shared/lib/copy-text';
 import { textStart } from '#/shared/lib/graphemes';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import type { OutboxStore } from '../model/outbox-store';
@@ -49,13 +49,7 @@ function giveBack({ text, files }: OutboxMessage, remove: () => void): void {
   const excerpt = start === text ? text : `${start}…`;
   const content = [excerpt, ...files.map(({ name }) => name)].filter(Boolean).join('\n');
   const copy = async () => {
-    try {
-      await clipboard.write(text);
-    } catch (error) {
-      showFailureAlert(error, 'turn', t('mobile.chat.message.copyFailed'));
-      return;
-    }
-    remove();
+    if (await copyText(text, { failed: 'mobile.chat.message.copyFailed' })) remove();
   };
   // Neither is a cancel: behind the app's lock the message stays as it is, and comes again at the next start.
   showWarningAlert(

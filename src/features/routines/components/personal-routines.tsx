@@ -6,6 +6,7 @@ import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import {
   useMobileWorkspaceReader,
   useMobileWorkspaceSelector,
@@ -14,17 +15,7 @@ import { useServersWithAgents } from '#/features/workspace/model/live/use-live-w
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import {
-  AgentAvatar,
-  Icon,
-  IconTile,
-  List,
-  Note,
-  Paragraph,
-  Row,
-  SectionLabel,
-  Spinning,
-} from '#/ui';
+import { Icon, IconTile, List, Note, Paragraph, Row, SectionLabel, Spinning } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type RoutineTemplateAdder, useRoutineTemplates } from '../model/use-routine-templates';
@@ -113,23 +104,15 @@ type AgentChoiceProps = {
 function AgentChoice({ agents, chosen, disabled, onChoose }: AgentChoiceProps) {
   return (
     <List>
-      {agents.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+      {agents.map((agent) => (
         <Row
-          key={id}
-          leading={
-            <AgentAvatar
-              agentId={id}
-              serverId={serverId}
-              seed={avatarSeed}
-              hue={avatarHue}
-              animateIdle={false}
-            />
-          }
+          key={agent.id}
+          leading={<AgentFace agent={agent} />}
           wrap
-          title={name}
-          selected={id === chosen?.id}
+          title={agent.name}
+          selected={agent.id === chosen?.id}
           disabled={disabled}
-          onPress={() => onChoose(id)}
+          onPress={() => onChoose(agent.id)}
         />
       ))}
     </List>

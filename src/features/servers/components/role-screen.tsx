@@ -18,6 +18,7 @@ import {
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { goBack } from '#/shared/lib/go-back';
@@ -25,7 +26,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useEditor } from '#/shared/lib/use-editor';
 import { useSetting } from '#/shared/lib/use-setting';
-import { AgentAvatar, Field, Row, SIZES } from '#/ui';
+import { Field, Row, SIZES } from '#/ui';
 import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -232,27 +233,19 @@ function Levels({ roles: { agents }, levels, title, footer, disabled }: LevelsPr
   return (
     <ToolsSection title={t('mobile.server.roles.agents')} footer={footer}>
       {agents.length === 0 && <Row title={t('mobile.server.roles.noAgents')} wrap />}
-      {agents.map(({ id, serverId, name, avatarSeed, avatarHue }) => (
+      {agents.map((agent) => (
         <PickerRow<AgentAccessLevel | ''>
-          key={id}
-          title={name}
-          leading={
-            <AgentAvatar
-              agentId={id}
-              serverId={serverId}
-              seed={avatarSeed}
-              hue={avatarHue}
-              size={SIZES.avatarSmall}
-            />
-          }
-          sheetTitle={t('mobile.server.roles.agentLevel', { role: title, agent: name })}
-          value={value?.[id] ?? ''}
+          key={agent.id}
+          title={agent.name}
+          leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
+          sheetTitle={t('mobile.server.roles.agentLevel', { role: title, agent: agent.name })}
+          value={value?.[agent.id] ?? ''}
           options={AGENT_ACCESS_LEVELS.map((level) => ({
             value: level,
             label: t(`mobile.server.roles.level.${level}`),
           }))}
           disabled={disabled}
-          onChange={(level) => level && set({ [id]: level })}
+          onChange={(level) => level && set({ [agent.id]: level })}
         />
       ))}
     </ToolsSection>

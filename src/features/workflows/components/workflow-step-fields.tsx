@@ -2,13 +2,14 @@ import type { WorkflowNode, WorkflowNodeKind } from '#/contracts/automation/work
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { EFFORT_LABEL_KEYS } from '#/features/agents/model/runtime-options';
 import { useAgentModels } from '#/features/agents/model/use-agent-models';
+import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { AgentAvatar, Field, Row, SIZES } from '#/ui';
+import { Field, Row, SIZES } from '#/ui';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { useDisabled } from '#/ui/primitives/fieldset';
@@ -96,24 +97,15 @@ function AgentChoice({ node, serverId }: FieldsProps) {
       title={t('mobile.workflow.step.agent')}
       footer={agents.length > 0 ? t('mobile.workflow.step.agentHint') : whenEmpty}
     >
-      {agents.map(({ id, name, avatarSeed, avatarHue }) => (
+      {agents.map((agent) => (
         <Row
-          key={id}
-          leading={
-            <AgentAvatar
-              agentId={id}
-              serverId={serverId}
-              seed={avatarSeed}
-              hue={avatarHue}
-              size={SIZES.avatarSmall}
-              animateIdle={false}
-            />
-          }
-          title={name}
+          key={agent.id}
+          leading={<AgentFace agent={agent} size={SIZES.avatarSmall} />}
+          title={agent.name}
           wrap
-          selected={id === chosen}
+          selected={agent.id === chosen}
           disabled={isOff}
-          onPress={() => choose(id)}
+          onPress={() => choose(agent.id)}
         />
       ))}
     </ToolsSection>
