@@ -40,9 +40,8 @@ const LINK_PATHS = [
   { pathPrefix: '/plugins/' },
 ];
 
-/** Libraries bring these along, and the app needs none of them yet: dictation will. */
+/** Libraries bring these along, and the app needs none of them. */
 const UNUSED_PERMISSIONS = [
-  'RECORD_AUDIO',
   'SYSTEM_ALERT_WINDOW',
   'READ_EXTERNAL_STORAGE',
   'READ_MEDIA_AUDIO',
@@ -109,6 +108,7 @@ export default function configure({ config }: ConfigContext): ExpoConfig {
       ['expo-localization', { supportedLocales: Object.keys(permissionTexts) }],
       // Without the mode, iPhones get tokens of the push service for developers.
       ['expo-notifications', { mode: 'production', icon: './assets/icons/notification.png' }],
+      'expo-speech-recognition',
       ...(config.plugins ?? []),
     ],
   });

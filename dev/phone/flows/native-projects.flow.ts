@@ -77,6 +77,7 @@ describe('Android', () => {
       'POST_NOTIFICATIONS',
       // A phone that starts anew forgets what the app wanted to show later.
       'RECEIVE_BOOT_COMPLETED',
+      'RECORD_AUDIO',
       'USE_BIOMETRIC',
       'USE_FINGERPRINT',
       'VIBRATE',

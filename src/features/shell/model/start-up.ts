@@ -22,6 +22,7 @@ import { pendingShareFolders, sweepShareCopies } from '#/features/share/model/sw
 import { installSupportLog } from '#/features/support/model/support-log-capture';
 import { deleteSharedLogs } from '#/features/support/model/support-log-export';
 import { loadDictationLanguage } from '#/features/voice/model/dictation-language';
+import { parakeetModel, supertonicModel } from '#/features/voice/model/speech-models';
 import { loadVoiceSettings } from '#/features/voice/model/voice-settings';
 import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
@@ -59,6 +60,8 @@ const FOREGROUND_STEPS: readonly Step[] = [
   loadMotionPreferences,
   loadDictationLanguage,
   loadVoiceSettings,
+  parakeetModel.check,
+  supertonicModel.check,
   loadAppLanguage,
   loadOnboardingProgress,
   () => pruneDownloads({ files, addresses }),

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Diese Seite kommt später',
-  'mobile.app.later.body': 'Eine neuere Version der App öffnet sie hier.',
   'mobile.appLock.title': 'App-Sperre',
   'mobile.appLock.methods.title': 'Entsperren mit',
   'mobile.appLock.method.pin': 'PIN',

@@ -41,7 +41,6 @@ export { messages as agentTrigger } from './agent/trigger';
 export { messages as agentUsage } from './agent/usage';
 export { messages as agentWebhook } from './agent/webhook';
 export { messages as agentWorkspace } from './agent/workspace';
-export { messages as appLater } from './app-later';
 export { messages as appLock } from './app-lock';
 export { messages as appPage } from './app-page';
 export { messages as appQuickAction } from './app-quick-action';

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Esta página llegará más adelante',
-  'mobile.app.later.body': 'Una versión más reciente de la aplicación la abrirá aquí.',
   'mobile.appLock.title': 'Bloqueo de Dovik',
   'mobile.appLock.methods.title': 'Desbloquear con',
   'mobile.appLock.method.pin': 'PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Cette page viendra plus tard',
-  'mobile.app.later.body': 'Une version plus récente de l’application l’ouvrira ici.',
   'mobile.appLock.title': 'Verrouillage',
   'mobile.appLock.methods.title': 'Déverrouiller avec',
   'mobile.appLock.method.pin': 'Code PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Questa pagina arriverà più avanti',
-  'mobile.app.later.body': 'Una versione più recente dell’app la aprirà qui.',
   'mobile.appLock.title': 'Blocco dell’app',
   'mobile.appLock.methods.title': 'Sblocca con',
   'mobile.appLock.method.pin': 'PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'このページは準備中です',
-  'mobile.app.later.body': 'アプリの今後のバージョンで、ここから開けるようになります。',
   'mobile.appLock.title': 'アプリロック',
   'mobile.appLock.methods.title': 'ロックの解除方法',
   'mobile.appLock.method.pin': 'PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': '아직 준비 중인 페이지예요',
-  'mobile.app.later.body': '앱의 새 버전이 나오면 여기에서 열려요.',
   'mobile.appLock.title': '앱 잠금',
   'mobile.appLock.methods.title': '잠금 해제 방법',
   'mobile.appLock.method.pin': 'PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Deze pagina komt later',
-  'mobile.app.later.body': 'Een nieuwere versie van de app opent hem hier.',
   'mobile.appLock.title': 'Appvergrendeling',
   'mobile.appLock.methods.title': 'Ontgrendelen met',
   'mobile.appLock.method.pin': 'Pincode',

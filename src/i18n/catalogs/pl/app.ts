@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Ta strona pojawi się później',
-  'mobile.app.later.body': 'Otworzy ją tutaj nowsza wersja aplikacji.',
   'mobile.appLock.title': 'Blokada aplikacji',
   'mobile.appLock.methods.title': 'Odblokowywanie',
   'mobile.appLock.method.pin': 'PIN',

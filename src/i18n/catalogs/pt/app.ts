@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Esta página vem depois',
-  'mobile.app.later.body': 'Uma versão mais nova do app vai abri-la aqui.',
   'mobile.appLock.title': 'Bloqueio do app',
   'mobile.appLock.methods.title': 'Desbloquear com',
   'mobile.appLock.method.pin': 'PIN',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Эта страница появится позже',
-  'mobile.app.later.body': 'Она откроется здесь в новой версии приложения.',
   'mobile.appLock.title': 'Блокировка приложения',
   'mobile.appLock.methods.title': 'Способ разблокировки',
   'mobile.appLock.method.pin': 'PIN-код',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': 'Bu sayfa daha sonra gelecek',
-  'mobile.app.later.body': 'Uygulamanın daha yeni bir sürümü onu burada açacak.',
   'mobile.appLock.title': 'Uygulama kilidi',
   'mobile.appLock.methods.title': 'Kilidi açma yöntemi',
   'mobile.appLock.method.pin': 'PIN',

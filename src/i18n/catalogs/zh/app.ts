@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.app.later.title': '此页稍后推出',
-  'mobile.app.later.body': '新版应用会在这里打开它。',
   'mobile.appLock.title': '应用锁',
   'mobile.appLock.methods.title': '解锁方式',
   'mobile.appLock.method.pin': 'PIN 码',

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { ElevenLabsKeyScreen as default } from '#/features/voice/components/elevenlabs-key-screen';

@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { VoiceChoiceScreen as default } from '#/features/voice/components/voice-choice-screen';

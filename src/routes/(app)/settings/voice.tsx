@@ -1,1 +1,1 @@
-export { LaterScreen as default } from '#/features/shell/components/later-screen';
+export { VoiceSettingsScreen as default } from '#/features/voice/components/voice-settings-screen';
