@@ -4,6 +4,7 @@ import { useAgentMentionSkills } from '#/features/agents/model/use-agent-mention
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
+import type { ComposerVoice } from '#/features/voice/model/composer-voice';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
@@ -16,15 +17,16 @@ type Props = {
   agent: WorkspaceAgent;
   chat: AgentChat;
   actions: AgentChatActions;
+  voice: ComposerVoice;
   canSend: boolean;
 };
 
 /** Where the user writes to the agent, and what there is to say about that. */
-export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
+export function AgentChatFooter({ agent, chat, actions, voice, canSend }: Props) {
   const { t } = useText();
   const bottomInset = useComposerInset();
   const { history, outbox } = chat;
-  const note = offlineNote(history);
+  const note = offlineNote(history, voice);
   const openBrowser = ({ agentId, tabId }: BrowserTakeoverRequest) =>
     router.push({
       pathname: '/browser/[agentId]',
@@ -41,6 +43,7 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
       offlineNote={note && t(note)}
       error={actions.failureMessage ?? (isUnsaved ? t('mobile.chat.outbox.saveFailed') : undefined)}
       notice={canSend ? undefined : t('mobile.chat.viewOnly')}
+      isVoiceOpen={voice.open}
       bottomInset={bottomInset}
       composer={
         <ChatComposer
@@ -62,6 +65,7 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
           replyTarget={actions.replyTarget}
           onCancelReply={actions.cancelReply}
           replyFocusVersion={actions.replyFocusVersion}
+          voice={voice}
         />
       }
     />
@@ -69,9 +73,12 @@ export function AgentChatFooter({ agent, chat, actions, canSend }: Props) {
 }
 
 /** Not for the moment in which the app starts: the messages would move. */
-function offlineNote({ isAway, conversation }: ChatHistory) {
-  if (!isAway) return undefined;
-  return conversation ? 'mobile.chat.outbox.sendsWhenOnline' : 'mobile.chat.history.waiting';
+function offlineNote({ isAway, conversation }: ChatHistory, { open, bar }: ComposerVoice) {
+  // A conversation with the agent tells it by itself.
+  if (!isAway || (open && bar)) return undefined;
+  return conversation && !open
+    ? 'mobile.chat.outbox.sendsWhenOnline'
+    : 'mobile.chat.history.waiting';
 }
 
 /** Else the composer has its own. */

@@ -7,6 +7,7 @@ import { AboveKeyboard } from '#/platform/soft-keyboard';
 import { Screen } from '#/ui';
 import { useAgentChat } from '../model/use-agent-chat';
 import { useAgentChatActions } from '../model/use-agent-chat-actions';
+import { useAgentVoice } from '../model/use-agent-voice';
 import { useScrollToLatest } from '../model/use-scroll-to-latest';
 import { useWantedMessage } from '../model/use-wanted-message';
 import { AgentChatFooter } from './agent-chat-footer';
@@ -28,6 +29,7 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
   const scrollToLatest = useScrollToLatest(listRef, history);
   const actions = useAgentChatActions(agent, chat, canSend, scrollToLatest);
   const { messageActions, question } = actions;
+  const voice = useAgentVoice(agent, chat, actions, canSend);
 
   const isNew =
     history.conversation !== undefined && chat.serverRows.length === 0 && !list.activity;
@@ -52,15 +54,21 @@ export function AgentChat({ agent, header, focusMessageId = null }: Props) {
             questionForm={question.controller.messageId ? question.controller : undefined}
             showStarter={actions.isStarterOpen && isNew && list.online && canSend}
             onDismissStarter={actions.dismissStarter}
-            onSelectStarter={actions.sendStarter}
+            onSelectStarter={actions.sendAlone}
             outboxStatuses={actions.outboxStatuses}
             selectingMessageId={actions.selectedId}
             onOpenActions={messageActions.open}
             onReact={messageActions.react}
-            onScrollToLatest={chat.isAwayFromLatest ? scrollToLatest : undefined}
+            onScrollToLatest={chat.isAwayFromLatest && !voice.open ? scrollToLatest : undefined}
           />
         </View>
-        <AgentChatFooter agent={agent} chat={chat} actions={actions} canSend={canSend} />
+        <AgentChatFooter
+          agent={agent}
+          chat={chat}
+          actions={actions}
+          voice={voice}
+          canSend={canSend}
+        />
       </AboveKeyboard>
       <MessageActionSheet target={messageActions.target} onClose={messageActions.close} />
     </Screen>

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
+import { useMicrophoneInUse } from '#/features/voice/model/microphone-use';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { useSpokenRegion } from '#/shared/lib/spoken-changes';
@@ -36,7 +37,9 @@ export const ChatActivityRow = memo(function ChatActivityRow({ spec }: { spec: C
   const { agent, label, onPress } = spec;
   const textHeight = LINES * TYPE.smallMedium.lineHeight * useTextScale();
   const minHeight = Math.max(SIZES.minTouch, textHeight + 2 * SPACE.s);
-  useSpokenRegion(spec.accessibilityLabel);
+  // The bar of a conversation tells what the agent does, and nothing talks over the agent or into the microphone.
+  const isQuiet = useMicrophoneInUse();
+  useSpokenRegion(isQuiet ? '' : spec.accessibilityLabel);
   const press = () => {
     haptics.selection();
     onPress?.();
@@ -45,7 +48,7 @@ export const ChatActivityRow = memo(function ChatActivityRow({ spec }: { spec: C
     <OptionalPress
       accessibilityLabel={spec.accessibilityLabel}
       accessibilityHint={t('mobile.chat.thinking.openHint')}
-      accessibilityLiveRegion="polite"
+      accessibilityLiveRegion={isQuiet ? 'none' : 'polite'}
       onPress={onPress && press}
       style={[styles.strip, { minHeight }]}
     >

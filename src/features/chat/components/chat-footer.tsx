@@ -16,11 +16,12 @@ import type { ChatFooterProps } from '../model/chat-footer-types';
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
 export function ChatFooter(props: ChatFooterProps) {
   const { approvals, browserRequests = [], respondToTakeover, openBrowser } = props;
-  const { offlineNote, error, queue, selection, notice } = props;
+  const { offlineNote, error, queue, selection, notice, isVoiceOpen } = props;
   return (
     <>
       <FooterPane>
         {offlineNote ? <Note tone="warn">{offlineNote}</Note> : null}
+        {isVoiceOpen && notice ? <Note tone="warn">{notice}</Note> : null}
         {approvals && <ChatApprovalBar {...approvals} notice={notice} />}
         {browserRequests
           .filter((request) => !asksForSecret(request))
@@ -40,7 +41,7 @@ export function ChatFooter(props: ChatFooterProps) {
           </Box>
         ) : null}
         {queue && !notice && <ChatQueueButton {...queue} />}
-        {selection && <SelectionBar {...selection} />}
+        {selection && !isVoiceOpen && <SelectionBar {...selection} />}
       </FooterPane>
       <LowestPlace {...props} />
     </>
@@ -49,7 +50,8 @@ export function ChatFooter(props: ChatFooterProps) {
 
 /** What is written here goes to one place: to the page that asks for a secret, or to the agent. */
 function LowestPlace(props: ChatFooterProps) {
-  const { notice, secretRequest, respondToSecret, bottomInset, composer } = props;
+  const { notice, secretRequest, respondToSecret, isVoiceOpen, bottomInset, composer } = props;
+  if (isVoiceOpen) return composer;
   if (notice) {
     return (
       <Box px="xxl" style={{ paddingBottom: Math.max(SPACE.m, bottomInset) }}>

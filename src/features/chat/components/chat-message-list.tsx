@@ -5,6 +5,7 @@ import { StarterCard } from '#/features/composer/components/starter-card';
 import { ChatImageViewerProvider } from '#/features/message-content/components/image-viewer-provider';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import { useRequestAnnouncements } from '#/features/requests/model/use-request-announcements';
+import { stopReadAloud } from '#/features/voice/model/read-aloud';
 import { useText } from '#/i18n/text-bundle';
 import { Skeleton } from '#/ui/blocks/skeleton';
 import { ErrorState } from '#/ui/blocks/states';
@@ -39,6 +40,7 @@ const NO_ROWS: readonly ChatRowItem[] = [];
 export const ChatMessageList = memo(function ChatMessageList(props: ChatMessageListProps) {
   const { historyState, onRetryHistory } = props;
   useRequestAnnouncements(props);
+  useEffect(() => stopReadAloud, []);
   return historyState === 'ready' ? (
     <ReadyList {...props} />
   ) : (

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { parseDateTime } from '#/contracts/values/date-time-text';
+import { useMicrophoneInUse } from '#/features/voice/model/microphone-use';
+import { toggleReadAloud, useReadingAloud } from '#/features/voice/model/read-aloud';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { List } from '#/ui/blocks/list';
@@ -41,6 +43,8 @@ function Actions({
   const shown = shownReactions(reactions, usePendingReaction(reacted));
   const own = shown.find(({ actor }) => actor.kind === 'user')?.emoji;
   const { copied, copy } = useCopyMessage(copyText);
+  const isReading = useReadingAloud(id);
+  const isMicrophoneInUse = useMicrophoneInUse();
   const copyAndClose = async () => {
     if (await copy()) onClose();
   };
@@ -75,6 +79,20 @@ function Actions({
               glyph: copied ? GLYPHS.check : GLYPHS.clipboard,
             }}
             onPress={copyAndClose}
+          />
+        )}
+        {target.readAloud && copyText !== '' && (
+          <ActionRow
+            action={{
+              key: 'read',
+              label: t(
+                isReading ? 'mobile.chat.message.stopReading' : 'mobile.chat.message.readAloud',
+              ),
+              glyph: isReading ? GLYPHS.pause : GLYPHS.speaker,
+              selected: isReading,
+              disabled: isMicrophoneInUse,
+            }}
+            onPress={closeAnd(() => toggleReadAloud(id, copyText))}
           />
         )}
         {onReply && (

@@ -1,11 +1,13 @@
 import type { LegendListRef } from '@legendapp/list/react-native';
-import { router } from 'expo-router';
+import { router, useIsFocused } from 'expo-router';
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
 import { useBrowserView } from '#/features/browser/model/use-browser-feature';
 import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { useChatRequests } from '#/features/requests/model/use-chat-requests';
+import { type ComposerVoice, dictationVoice } from '#/features/voice/model/composer-voice';
+import { useVoiceMode } from '#/features/voice/model/use-voice-mode';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -33,9 +35,10 @@ export function TaskChat({ agent, header, task }: Props) {
   const agents = allAgents.filter(({ serverId }) => serverId === agent.serverId);
 
   const scrollToLatest = () => void scrollToEnd(listRef);
-  const send = async (text: string) => {
-    if (await task.send(text)) scrollToLatest();
+  const sendBy = (way: (text: string) => Promise<boolean>) => async (text: string) => {
+    if (await way(text)) scrollToLatest();
   };
+  const voice = useThreadDictation(task, sendBy(task.sendDictated));
   return (
     <Screen header={header} scroll={false}>
       <AboveKeyboard>
@@ -61,21 +64,40 @@ export function TaskChat({ agent, header, task }: Props) {
             approvals={task.approvals}
             browserRequests={task.browserRequests}
             onAtLatestChange={onAtLatestChange}
-            onScrollToLatest={seesLatest || messages.length === 0 ? undefined : scrollToLatest}
+            onScrollToLatest={
+              seesLatest || messages.length === 0 || voice.open ? undefined : scrollToLatest
+            }
           />
         </View>
-        <TaskChatFooter agent={agent} agents={agents} task={task} onSend={send} />
+        <TaskChatFooter
+          agent={agent}
+          agents={agents}
+          task={task}
+          voice={voice}
+          onSend={sendBy(task.send)}
+        />
       </AboveKeyboard>
     </Screen>
   );
 }
 
+function useThreadDictation(
+  { online, canSend, closedNote }: TaskThreadModel,
+  onSend: (text: string) => void,
+): ComposerVoice {
+  const { t } = useText();
+  const sendable = online && canSend;
+  const enabled = useIsFocused() && sendable && !closedNote;
+  return dictationVoice(useVoiceMode({ enabled, sendable, onSend }), t);
+}
+
 type FooterProps = Omit<Props, 'header'> & {
   agents: readonly WorkspaceAgent[];
+  voice: ComposerVoice;
   onSend: (text: string) => void;
 };
 
-function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
+function TaskChatFooter({ agent, agents, task, voice, onSend }: FooterProps) {
   const { serverId, name } = agent;
   const { t } = useText();
   const bottomInset = useComposerInset();
@@ -89,6 +111,7 @@ function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
       offlineNote={isAway && !task.closedNote ? t('mobile.chat.history.waiting') : undefined}
       error={task.sendError}
       notice={task.closedNote}
+      isVoiceOpen={voice.open}
       bottomInset={bottomInset}
       composer={
         <ChatComposer
@@ -108,6 +131,7 @@ function TaskChatFooter({ agent, agents, task, onSend }: FooterProps) {
           focusVersion={task.focusVersion}
           replyFocusVersion={0}
           onCancelReply={cancelNothing}
+          voice={voice}
         />
       }
     />

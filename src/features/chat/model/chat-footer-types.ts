@@ -15,6 +15,8 @@ export type ChatFooterProps = ShownRequests & {
   selection?: ChatSelection;
   /** Stands in place of the composer. */
   notice?: string;
+  /** The user dictates or talks: what they say stays in view, and nothing else can be written. */
+  isVoiceOpen?: boolean;
   /** What the phone takes of the screen below the footer. */
   bottomInset: number;
   composer: ReactNode;

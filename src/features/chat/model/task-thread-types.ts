@@ -62,6 +62,8 @@ export type TaskThreadModel = {
   attachments?: ChatAttachments;
   /** Resolves to true when the chat should show its end. */
   send(text: string): Promise<boolean>;
+  /** The same for what was never written: the composer keeps its draft. */
+  sendDictated(text: string): Promise<boolean>;
   stop?: () => void;
   stopping: boolean;
 

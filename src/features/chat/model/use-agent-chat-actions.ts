@@ -10,7 +10,7 @@ import { attachmentByteLimit, nativeOnlineUpload } from '#/features/files/api/up
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
 import { markdownPlainText } from '#/features/message-content/model/markdown-preview';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
-import type { OutboxDraft } from '#/features/outbox/model/outbox-types';
+import type { OutboxDraft, OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { useChatQuestion } from '#/features/requests/model/use-chat-question';
 import { useMobileWorkspaceReader } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -111,15 +111,16 @@ export function useAgentChatActions(
     selectedId: selected?.id,
   });
 
-  function deliver(message: OutboxDraft, replaced: readonly UnsentEdit[] = []): void {
+  function deliver(message: OutboxDraft, replaced: readonly UnsentEdit[] = []): OutboxMessage {
     failure.clear();
     setSelected(null);
     Keyboard.dismiss();
     haptics.impact('light');
     setStarterOpen(false);
     const replacedIds = replaced.map(({ clientMessageId }) => clientMessageId);
-    outbox.store.add({ kind: 'agent', serverId, agentId }, message, replacedIds);
+    const sent = outbox.store.add({ kind: 'agent', serverId, agentId }, message, replacedIds);
     void scrollToLatest();
+    return sent;
   }
 
   const aboutSelection = (message: ChatMessageRow, instruction: string): OutboxDraft => ({
@@ -134,13 +135,11 @@ export function useAgentChatActions(
     allowRetry();
   }
 
-  /** An answer that came too late goes back to where it was written. */
-  async function answer(text: string): Promise<void> {
+  /** An answer that came too late goes to the composer. */
+  async function answer(text: string, replaced: readonly UnsentEdit[]): Promise<void> {
     failure.clear();
     Keyboard.dismiss();
     haptics.impact('light');
-    draft.setState({ text: '' });
-    const replaced = edits.take();
     const fate = await question.controller.answer([mentionDraft(text).text]);
     if (fate === 'sent') {
       for (const { clientMessageId } of replaced) void outbox.store.cancel(clientMessageId);
@@ -148,6 +147,17 @@ export function useAgentChatActions(
     }
     if (fate === 'refused') bringBack(text);
     edits.keep(replaced);
+  }
+
+  /** Says it about what the user has chosen: a text, a message, or nothing. */
+  function say(text: string, files: OutboxDraft['files'], replaced: readonly UnsentEdit[]): void {
+    setReplyTarget(null);
+    const replyToMessageId = replyTarget && serverMessageId(replyTarget.id, aliases);
+    const isInstruction = selected !== null && files.length === 0;
+    const message = isInstruction
+      ? aboutSelection(selected, text)
+      : { text, replyToMessageId, files };
+    deliver(message, replaced);
   }
 
   function sendMessage(draftText: string): void {
@@ -161,19 +171,23 @@ export function useAgentChatActions(
     }
     if (question.isAnsweredInChat && files.length === 0) {
       // An answer does not wait for its server as messages do.
-      if (question.controller.disabled) refuse(t('mobile.chat.question.reconnect'));
-      else void answer(text);
+      if (question.controller.disabled) {
+        refuse(t('mobile.chat.question.reconnect'));
+        return;
+      }
+      draft.setState({ text: '' });
+      void answer(text, edits.take());
       return;
     }
     draft.setState({ text: '' });
-    setReplyTarget(null);
-    const replyToMessageId = replyTarget && serverMessageId(replyTarget.id, aliases);
-    const isInstruction = selected !== null && files.length === 0;
-    const message = isInstruction
-      ? aboutSelection(selected, text)
-      : { text, replyToMessageId, files };
-    deliver(message, edits.take());
+    say(text, files, edits.take());
     attachments.clear();
+  }
+
+  /** What has come to the composer meanwhile stays there. */
+  function sendDictated(text: string): void {
+    if (question.isAnsweredInChat) void answer(text, []);
+    else say(text, [], []);
   }
 
   return {
@@ -187,8 +201,9 @@ export function useAgentChatActions(
     handoffFocusVersion,
     sendRetryVersion,
     sendMessage,
-    /** What stands in the composer stays there. */
-    sendStarter: (text: string) => deliver({ text, replyToMessageId: null, files: [] }),
+    sendDictated,
+    /** Whatever is being written or chosen. */
+    sendAlone: (text: string) => deliver({ text, replyToMessageId: null, files: [] }),
     selectedId: selected?.id,
     selection: selected
       ? {

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { expandChatTagReferences } from '#/contracts/conversation/chat-tags';
 import { expandAttachmentReferences } from '#/features/message-content/model/attachment-references';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
+import { canReadAloud } from '#/features/voice/model/read-aloud';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MessageActionTarget, MessageAliases } from './chat-types';
@@ -59,6 +60,7 @@ export function useMessageActions(
         onReply: reply && isKnown ? () => reply(message) : undefined,
         onSelectText: select && /\S/.test(message.body) ? () => select(message) : undefined,
         selecting: message.id === selectedId,
+        readAloud: canReadAloud && message.author === 'agent',
       });
     },
   };

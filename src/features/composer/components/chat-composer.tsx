@@ -9,7 +9,7 @@ import { useText } from '#/i18n/text-bundle';
 import type { PastedFiles } from '#/native/composer-paste';
 import { haptics } from '#/shared/lib/haptics';
 import { isIOS } from '#/shared/lib/platform-flags';
-import { ComposerBar, ComposerInput, SendButton, Text } from '#/ui';
+import { ComposerBar, ComposerInput, IconButton, SendButton, SIZES, Text } from '#/ui';
 import type { ComposerInputProps } from '#/ui/blocks/composer';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { rankAgentMentions } from '../model/agent-mention-rank';
@@ -25,6 +25,7 @@ import { ComposerAttachmentSheet } from './composer-attachment-sheet';
 import { ComposerPasteTarget } from './composer-paste-target';
 import { AttachmentStrip, ReplyStrip } from './composer-strips';
 import { ComposerSuggestions } from './composer-suggestions';
+import { VoiceBar } from './voice-bar';
 
 export const CHAT_COMPOSER_INPUT_ID = 'chat-composer-input';
 
@@ -34,7 +35,7 @@ const NO_SKILLS: readonly AgentMentionSkill[] = [];
 /** Where the user writes a message. */
 export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps) {
   const { agentName: name, draft, disabled, attachments, mentionSkills = NO_SKILLS } = props;
-  const { onStop, stopping = false, replyTarget } = props;
+  const { onStop, stopping = false, replyTarget, voice } = props;
   const { t } = useText();
   const input = useRef<TextInput>(null);
   const [inputHeight, setInputHeight] = useState<number>();
@@ -72,14 +73,24 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
     reportFileFailure(error, t('mobile.chat.attachment.addFailed'));
   };
 
+  const hasDraft = hasText || (attachments?.items.length ?? 0) > 0;
   const action = composerAction({
     disabled: disabled || props.sendingWaits === true,
-    hasDraft: hasText || (attachments?.items.length ?? 0) > 0,
+    hasDraft,
     busy: isPreparing,
     canStop: onStop !== undefined,
     stopping,
   });
   const isStop = action.mode === 'stop';
+  const canSpeak = voice?.available && !hasDraft && !isStop;
+  const startVoice = () => {
+    input.current?.blur();
+    // The input is gone before a phone tells it.
+    events.onBlur();
+    voice?.start();
+  };
+
+  if (voice?.open) return <VoiceBar voice={voice} bottomInset={props.bottomInset} />;
   return (
     <>
       {query !== null && hasSuggestions && (
@@ -139,6 +150,15 @@ export const ChatComposer = memo(function ChatComposer(props: ChatComposerProps)
         </ComposerPasteTarget>
         {action.spinner ? (
           <BusyControl />
+        ) : canSpeak ? (
+          <IconButton
+            glyph={GLYPHS.microphone}
+            label={voice.startLabel}
+            variant="plain"
+            size={SIZES.composerControl}
+            disabled={disabled || !voice.canStart}
+            onPress={startVoice}
+          />
         ) : (
           <SendButton
             label={

@@ -2,6 +2,7 @@ import type { StoreApi } from 'zustand';
 import type { AgentMentionSkill } from '#/features/agents/model/use-agent-mention-skills';
 import type { LocalAttachment } from '#/features/files/model/local-attachment';
 import type { ChatMessageRow } from '#/features/message-content/model/chat-rows';
+import type { ComposerVoice } from '#/features/voice/model/composer-voice';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { PickedFile } from '#/platform/picked-file';
 
@@ -70,6 +71,8 @@ export type ChatComposerProps = {
   replyFocusVersion: number;
   focusVersion?: number;
   handoffFocusVersion?: number;
+  /** While it is open, it stands in place of all the rest. What was being written is there again afterwards. */
+  voice?: ComposerVoice;
 };
 
 /** What can be done with the text of a selected message. */

@@ -70,6 +70,15 @@ test('a text that is sent again is the same message to its server, until it says
   expect(phone.arrived).toEqual(['Go', 'Go now']);
 });
 
+test('what is dictated leaves a text in the composer that has come back there', async () => {
+  const { phone, draft, store, text, send } = await open();
+  await send('refused', 'A');
+  phone.outcomeOf = () => 'answered';
+  draft.sendBeside({ text: 'B', files: [] }, 0);
+  await phone.calm(store);
+  expect([text(), phone.arrived]).toEqual(['A', ['B']]);
+});
+
 test('what has come back goes out with the user alone, whatever becomes of its server', async () => {
   const { phone, store, text, send } = await open();
   await send('unsent', 'A', 'B');

@@ -15,7 +15,7 @@ import type { AnswerFate } from '#/features/requests/model/request-types';
 import { joinLines } from '#/shared/lib/join-lines';
 
 type Thread = Omit<Extract<OutboxTarget, { kind: 'thread' }>, 'kind' | 'timesSaid'>;
-type Content = Pick<OutboxDraft, 'text' | 'files'>;
+export type ThreadContent = Pick<OutboxDraft, 'text' | 'files'>;
 
 /**
  * How often the user has said something in a thread, counting what waits there. Without its latest rows, nobody knows:
@@ -42,13 +42,13 @@ export function timesSaid(
 }
 
 /** Also where the user has chosen the same file once more. */
-const contentKey = ({ text, files }: Content) =>
+const contentKey = ({ text, files }: ThreadContent) =>
   JSON.stringify([text.trim(), ...files.map(({ sha256, uri }) => sha256 || uri)]);
 
 /** An unsent message that stands in its composer again. The user may have changed it since. */
 type Returned = {
   id: string;
-  content: Content;
+  content: ThreadContent;
   removeFiles(): void;
   /** Its text or its files could be seen there. */
   hasShown: boolean;
@@ -91,7 +91,7 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
     messages,
 
     /** Empties the composer. An unsent message that still says the same is the same one to its server. */
-    send(content: Content, said: number): string {
+    send(content: ThreadContent, said: number): string {
       const returned = takeReturned();
       draft.setState({ text: '' });
       files.store.getState().clear();
@@ -103,6 +103,10 @@ export function createThreadDraft(composer: KeptComposer, outbox: OutboxStore, t
       const message = { ...content, replyToMessageId: null };
       return outbox.add(target(said), message, returned ? [returned.id] : []).clientMessageId;
     },
+
+    /** Leaves the composer as it is: this was never written there. */
+    sendBeside: (content: ThreadContent, said: number): string =>
+      outbox.add(target(said), { ...content, replyToMessageId: null }).clientMessageId,
 
     /** Empties the composer while an answer is on its way. One that reaches nobody comes back. */
     async answer(text: string, give: () => Promise<AnswerFate>): Promise<AnswerFate> {

@@ -135,6 +135,7 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     sendRetryVersion: composer.sendRetryVersion,
     attachments,
     send: composer.send,
+    sendDictated: composer.sendDictated,
     stop: task?.state === 'running' && !question.isAnsweredInChat ? () => run('stop') : undefined,
     stopping: task !== undefined && actions.acting(task),
 

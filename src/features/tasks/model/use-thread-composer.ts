@@ -23,8 +23,9 @@ import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types'
 import { useText } from '#/i18n/text-bundle';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
+import { joinLines } from '#/shared/lib/join-lines';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { createThreadDraft, timesSaid } from './thread-draft';
+import { createThreadDraft, type ThreadContent, timesSaid } from './thread-draft';
 
 type Thread = {
   taskId: string;
@@ -91,10 +92,9 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     return false;
   };
 
-  async function deliver(text: string, files: readonly LocalAttachment[]): Promise<boolean> {
+  async function deliver(content: ThreadContent, send = draft.send): Promise<boolean> {
     const isAgentFree = !task?.activeTurnId;
-    const said = timesSaid({ text, files }, hasLatest ? rows : undefined, task);
-    const id = draft.send({ text, files }, said);
+    const id = send(content, timesSaid(content, hasLatest ? rows : undefined, task));
     begun.add(id);
     const sent = await outbox.whenDone(id);
     if (sent?.state === 'failed') {
@@ -140,10 +140,26 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     }
     const isAnswer = question.isAnsweredInChat && files.length === 0;
     if (isAnswer && question.controller.disabled) return refuse();
+    beginSending();
+    return isAnswer ? answer(text) : deliver({ text, files });
+  }
+
+  function beginSending(): void {
     failure.clear();
     Keyboard.dismiss();
     haptics.impact('light');
-    return isAnswer ? answer(text) : deliver(text, files);
+  }
+
+  /** What can't go now is kept in the composer. */
+  async function sendDictated(text: string): Promise<boolean> {
+    const keep = () => {
+      composer.draft.setState((now) => ({ text: joinLines(now.text, text) }));
+      return refuse();
+    };
+    if (!canSend || (isDraft && draft.messages().some(isOnItsWay))) return keep();
+    beginSending();
+    if (!question.isAnsweredInChat) return deliver({ text, files: NO_FILES }, draft.sendBeside);
+    return (await question.controller.answer([text])) === 'refused' && keep();
   }
 
   // They are with the outbox, and show until the server has them.
@@ -166,6 +182,7 @@ export function useThreadComposer(agent: WorkspaceAgent, thread: Thread) {
     sendError: failure.message ?? unsent.find(({ error }) => error)?.error ?? undefined,
     sendRetryVersion,
     send,
+    sendDictated,
   };
 }
 

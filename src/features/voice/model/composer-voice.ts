@@ -14,6 +14,8 @@ export type ComposerVoice = {
   exit: 'cancel' | 'send' | null;
   /** The microphone hears the user. */
   hearing: boolean;
+  /** Now, and not only once the server is back. */
+  canStart: boolean;
   start(): void;
   startLabel: string;
   center: {
@@ -44,6 +46,7 @@ export function dictationVoice(mode: VoiceMode, t: Translate<MobileKey>): Compos
     open: stage !== 'closed',
     exit,
     hearing: stage === 'listening' && isUsable,
+    canStart: mode.canResume,
     start: mode.open,
     startLabel: t('mobile.chat.composer.dictate'),
     center:
@@ -114,6 +117,8 @@ export function liveVoice(
     open,
     exit,
     hearing,
+    // Offline, it waits for the server by itself.
+    canStart: true,
     start: live.start,
     startLabel: t('mobile.chat.liveVoice.start'),
     center: {
