@@ -81,13 +81,16 @@ function readAgent(value: unknown): DynamicRecord {
   return { ...readTotals(row), agentId: readText(row.agentId), share };
 }
 
-/** Version 1 has no cache reads here. */
+/** The cache reads came later: an old host has none, and no host is refused for them. */
 function readProviderDay(value: unknown): DynamicRecord {
   const row = readRecord(value);
+  const { cachedInput } = row;
+  const isCount = Number.isSafeInteger(cachedInput) && Number(cachedInput) >= 0;
   return {
     date: readText(row.date),
     provider: readText(row.provider),
     processedTokens: readAmount(row.processedTokens),
+    ...((cachedInput === null || isCount) && { cachedInput }),
     estimatedCostUsd: readNullableAmount(row.estimatedCostUsd),
   };
 }
