@@ -17,24 +17,34 @@ type Props<Data> = {
   /** The server can be asked now. */
   available: boolean;
   failed: MobileKey;
+  /** What the read has failed with. It is told in place of that sentence, if it says something to people. */
+  cause?: unknown;
   /** So many placeholders stand for what is still to come. */
   rows?: number;
   children: (data: Data) => ReactNode;
 };
 
 /** One of several things on a page, each read by itself. The page says when the server is away. */
-export function ReadSection<Data>({ read, available, failed, rows = 3, children }: Props<Data>) {
-  const { t } = useText();
+export function ReadSection<Data>({
+  read,
+  available,
+  failed,
+  cause,
+  rows = 3,
+  children,
+}: Props<Data>) {
+  const { t, errorMessage } = useText();
+  const failure = errorMessage(cause, t(failed));
   const { data, refetch } = read;
   const hasFailed = readState(read) === 'failed';
   if (data === undefined) {
     if (!available) return null;
     if (!hasFailed) return <Skeleton rows={rows} />;
-    return <ErrorState message={t(failed)} onRetry={() => refetch()} />;
+    return <ErrorState message={failure} onRetry={() => refetch()} />;
   }
   return (
     <>
-      {hasFailed && available && <LoadFailedNote text={t(failed)} onRetry={() => refetch()} />}
+      {hasFailed && available && <LoadFailedNote text={failure} onRetry={() => refetch()} />}
       {children(data)}
     </>
   );

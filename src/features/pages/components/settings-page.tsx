@@ -32,6 +32,8 @@ export type SettingsPageProps = {
   obstacle?: Obstacle | null;
   /** In place of the general sentences. */
   texts?: PageTexts;
+  /** What the read has failed with. It is told in place of `failed`, if it says something to people. */
+  cause?: unknown;
   onRetry?: () => unknown;
   /** For a pull on the page. The mark turns until the promise has settled. */
   onRefresh?: () => Promise<unknown>;
@@ -91,6 +93,7 @@ export function SettingsPage({
   subtitle,
   obstacle = null,
   texts = {},
+  cause,
   onRetry,
   onRefresh,
   form,
@@ -104,7 +107,7 @@ export function SettingsPage({
   hideOfflineNote = false,
   children,
 }: SettingsPageProps) {
-  const { t } = useText();
+  const { t, errorMessage } = useText();
   const isAway = obstacle === 'away';
   // A read would wait for the server, and the mark with it. One that refuses the user need not be asked.
   const isPointless = isAway || obstacle === 'refused' || obstacle === 'left';
@@ -112,7 +115,7 @@ export function SettingsPage({
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
-  const failure = t(texts.failed ?? GENERAL_TEXTS.failed);
+  const failure = errorMessage(cause, t(texts.failed ?? GENERAL_TEXTS.failed));
   const retry = onRetry ?? onRefresh;
   const { refresh: tryAgain } = useRefreshing(async () => retry?.());
   const reason = obstacle === null || obstacle === 'loading' ? null : obstacle;

@@ -61,6 +61,7 @@ function QuietHoursEditor({ serverId }: { serverId: string }) {
           : 'mobile.appPage.quietHours.memberOnly',
         failed: 'mobile.appPage.quietHours.loadFailed',
       }}
+      cause={query.error}
       onRefresh={query.refetch}
       form={form}
     >

@@ -62,6 +62,7 @@ function SpendCapEditor({ serverId }: { serverId: string }) {
           : 'mobile.appPage.spendCap.memberOnly',
         failed: 'mobile.appPage.spendCap.loadFailed',
       }}
+      cause={query.error}
       onRefresh={query.refetch}
       form={form}
     >

@@ -44,6 +44,7 @@ export function UsageScreen() {
           read={snapshot}
           available={obstacle === null || obstacle === 'loading'}
           failed="mobile.appPage.spendCap.loadFailed"
+          cause={snapshot.error}
           rows={4}
         >
           {(known) => <SpendCapUsage serverId={serverId} snapshot={known} />}
