@@ -113,7 +113,7 @@ type Props = { agent: WorkspaceAgent; available: boolean };
 const PAGES = {
   routines: { glyph: GLYPHS.alarm1, title: 'mobile.agent.info.routines.title' },
   skills: { glyph: GLYPHS.layers, title: 'mobile.agent.info.skills.title' },
-  memories: { glyph: GLYPHS.lightBulb, title: 'mobile.agent.record.memory' },
+  memories: { glyph: GLYPHS.lightBulb, title: 'mobile.agent.info.memories.title' },
   permissions: { glyph: GLYPHS.shield2, title: 'mobile.agent.permissions.title' },
   runtime: { glyph: GLYPHS.lightning, title: 'mobile.agent.runtime.model' },
   appearance: { glyph: GLYPHS.paintRoller, title: 'mobile.agent.route.appearance' },

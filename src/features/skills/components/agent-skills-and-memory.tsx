@@ -57,7 +57,7 @@ export function AgentSkillsScreen() {
       <Segmented<Tab>
         items={[
           { key: 'skills', label: t('mobile.agent.info.skills.title') },
-          { key: 'memory', label: t('mobile.agent.record.memory') },
+          { key: 'memory', label: t('mobile.agent.info.memories.title') },
           ...(canManageSharedTables
             ? [{ key: 'tables' as const, label: t('mobile.agent.tables.title') }]
             : []),
@@ -93,7 +93,7 @@ export function AgentSkillsScreen() {
             )}
           </Footnote>
           <SectionLabel
-            title={t('mobile.agent.record.memory')}
+            title={t('mobile.agent.info.memories.title')}
             right={memoryRead.data && format.number(memoryRead.data.length)}
           />
         </>
