@@ -1,4 +1,5 @@
 import type { AccountUsage, AccountUsageWindow } from '#/contracts/agents/agent-status';
+import { WORKFLOWS_USAGE_ID } from '#/contracts/hosts/usage-analytics';
 
 type Gaps = {
   /** Nobody knows what it costs. */
@@ -21,6 +22,13 @@ export const FORMER_AGENT = {
   id: 'former-intern',
   provider: 'claude',
   model: 'claude-haiku-4-5',
+} as const;
+
+/** All workflows together. */
+export const WORKFLOWS = {
+  id: WORKFLOWS_USAGE_ID,
+  provider: 'claude',
+  model: 'claude-sonnet-4-5',
 } as const;
 
 export const BACKUP_MODEL = { provider: 'grok', model: 'grok-4' } as const;

@@ -10,7 +10,7 @@ import {
 import { seededRandom } from '#/shared/lib/seeded-random';
 import { addCalendarDays, type CalendarDay, calendarDayDate } from '#/shared/time/calendar-days';
 import { now } from '../../now';
-import { BACKUP_MODEL, FORMER_AGENT, PROVIDER_GAPS } from '../../sample/usage';
+import { BACKUP_MODEL, FORMER_AGENT, PROVIDER_GAPS, WORKFLOWS } from '../../sample/usage';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const COLLECTED_DAYS = 75;
@@ -32,7 +32,7 @@ export function hostAnalytics(
   agents: readonly AgentSummary[],
   range: AnalyticsRange,
 ): HostAnalytics {
-  const users: UsingAgent[] = [...agents, FORMER_AGENT];
+  const users: UsingAgent[] = [...agents, FORMER_AGENT, WORKFLOWS];
   const asked = users.filter(({ id }) => id === (range.agentId ?? id));
   const usages = asked.flatMap((agent) => usageOf(agent, range));
   const total = sum(usages).processedTokens;

@@ -7,6 +7,7 @@ import {
   type AnalyticsDay,
   analyticsTokens,
   type HostAnalytics,
+  WORKFLOWS_USAGE_ID,
 } from '#/contracts/hosts/usage-analytics';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import { AgentFace } from '#/features/workspace/components/agent-face';
@@ -155,6 +156,7 @@ function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
   const { agentId, estimatedCostUsd } = usage;
   const isLarge = useLargeText();
   const agent = useServerAgent(serverId, agentId);
+  const isWorkflows = agentId === WORKFLOWS_USAGE_ID;
   const cost = figures.cost(estimatedCostUsd);
   const { startDate, endDate, timeZone } = range;
   return (
@@ -166,7 +168,7 @@ function AgentRow({ serverId, usage, share, figures, range }: AgentRowProps) {
           <Box width={SIZES.avatarSmall} />
         )
       }
-      title={agent?.name ?? agentId}
+      title={agent?.name ?? (isWorkflows ? t('mobile.app.route.workflows') : agentId)}
       // Large text leaves no room beside the line that says it too.
       meta={isLarge ? undefined : cost}
       share={share}
