@@ -1,5 +1,12 @@
 import { memo, type ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import {
+  ActivityIndicator,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useFontScale } from '#/platform/accessibility-settings';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { HStack } from '../primitives/box';
 import { useDisabled } from '../primitives/fieldset';
@@ -113,8 +120,17 @@ export type SegmentedProps<Key extends string> = {
 /** More of them go on to a second line where the text is large. */
 const MOST_SEGMENTS = 4;
 
+/** What the space around a label takes, in letters. */
+const SEGMENT_PADDING = 2;
+/** An average one, in points. */
+const LETTER_WIDTH = 7.5;
+
 export function Segmented<Key extends string>({ items, value, onChange }: SegmentedProps<Key>) {
   const wraps = useLargeText() && items.length > MOST_SEGMENTS;
+  const longest = Math.max(...items.map(({ label }) => label.length)) + SEGMENT_PADDING;
+  const widest = longest * LETTER_WIDTH * useFontScale();
+  // Equal shares would cut long labels beside short ones with room to spare.
+  const isTight = items.length * widest > useWindowDimensions().width;
   return (
     <View
       accessibilityRole="tablist"
@@ -125,7 +141,10 @@ export function Segmented<Key extends string>({ items, value, onChange }: Segmen
           key={key}
           label={label}
           selected={key === value}
-          wraps={wraps}
+          style={[
+            isTight && { flexGrow: label.length + SEGMENT_PADDING },
+            wraps && { flexBasis: '30%' },
+          ]}
           onPress={() => onChange(key)}
         />
       ))}
@@ -133,30 +152,25 @@ export function Segmented<Key extends string>({ items, value, onChange }: Segmen
   );
 }
 
-/** What the space around a label takes, in letters. */
-const SEGMENT_PADDING = 2;
-
 function SegmentButton({
   label,
   selected,
-  wraps,
+  style,
   onPress,
 }: {
   label: string;
   selected: boolean;
-  wraps: boolean;
+  style: StyleProp<ViewStyle>;
   onPress: () => void;
 }) {
   const styles = usePrimitiveStyles();
-  // Equal shares would cut long labels beside short ones with room to spare.
-  const share = useLargeText() && { flexGrow: label.length + SEGMENT_PADDING };
   return (
     <Press
       accessibilityRole="tab"
       accessibilityState={{ selected }}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
-      style={[styles.segItem, share, wraps && { flexBasis: '30%' }, selected && styles.segItemOn]}
+      style={[styles.segItem, style, selected && styles.segItemOn]}
     >
       <FittingText
         variant={selected ? 'smallStrong' : 'smallMedium'}
