@@ -1,18 +1,21 @@
 import { useText } from '#/i18n/text-bundle';
 import { openPage } from '#/shared/lib/open-page';
 import { Chip, Chips, SectionLabel } from '#/ui';
+import type { NoteDictation } from '../model/use-note-dictation';
 
 type Props = {
   serverId: string;
   hasAgents: boolean;
   /** The agent that the note is about. */
   leadId: () => string | undefined;
-  canScan: boolean;
+  /** Of what changes the note. */
+  disabled: boolean;
+  dictation: NoteDictation;
   onScan: () => void;
 };
 
 /** What else the user may have come for. The note waits beneath. */
-export function CaptureLinks({ serverId, hasAgents, leadId, canScan, onScan }: Props) {
+export function CaptureLinks({ serverId, hasAgents, leadId, disabled, dictation, onScan }: Props) {
   const { t } = useText();
   return (
     <>
@@ -24,7 +27,15 @@ export function CaptureLinks({ serverId, hasAgents, leadId, canScan, onScan }: P
             openPage({ pathname: '/new-task', params: { serverId, agentId: leadId() } })
           }
         />
-        <Chip label={t('mobile.home.capture.scan')} disabled={!canScan} onPress={onScan} />
+        {dictation.isAvailable && (
+          <Chip
+            label={t('mobile.home.capture.voiceNote')}
+            tone={dictation.isRunning ? 'on' : 'default'}
+            disabled={disabled}
+            onPress={dictation.toggle}
+          />
+        )}
+        <Chip label={t('mobile.home.capture.scan')} disabled={disabled} onPress={onScan} />
         {hasAgents && (
           <Chip
             label={t('mobile.home.capture.remind')}

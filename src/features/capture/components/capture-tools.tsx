@@ -4,11 +4,16 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { ActionSheet, IconButton, SIZES } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import type { NoteDictation } from '../model/use-note-dictation';
 
-type Props = { disabled: boolean; onOpen: (source: AttachmentSource) => void };
+type Props = {
+  disabled: boolean;
+  dictation: NoteDictation;
+  onOpen: (source: AttachmentSource) => void;
+};
 
 /** The buttons that add something to a note. */
-export function CaptureTools({ disabled, onOpen }: Props) {
+export function CaptureTools({ disabled, dictation, onOpen }: Props) {
   const { t } = useText();
   const [isChoosing, setChoosing] = useState(false);
   const button = { variant: 'plain', size: SIZES.minTouch, disabled } as const;
@@ -30,6 +35,15 @@ export function CaptureTools({ disabled, onOpen }: Props) {
           setChoosing(true);
         }}
       />
+      {dictation.isAvailable && (
+        <IconButton
+          {...button}
+          glyph={GLYPHS.microphone}
+          label={t(`mobile.personal.capture.${dictation.isRunning ? 'stop' : 'dictate'}`)}
+          variant={dictation.isRunning ? 'accent' : 'plain'}
+          onPress={dictation.toggle}
+        />
+      )}
       <ActionSheet
         visible={isChoosing}
         onClose={() => setChoosing(false)}

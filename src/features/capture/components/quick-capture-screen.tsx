@@ -16,9 +16,11 @@ import { useChange } from '#/shared/lib/use-change';
 import { useDiscardGuard } from '#/shared/lib/use-discard-guard';
 import { Chip, Chips, Footnote, Header, Note, Screen } from '#/ui';
 import { SaveAction } from '#/ui/blocks/save-action';
+import { InSight } from '#/ui/blocks/screen-frame';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { sendCapture } from '../api/send-capture';
 import { useCaptureRecipients } from '../model/use-capture-recipients';
+import { useNoteDictation } from '../model/use-note-dictation';
 import { CaptureBox } from './capture-box';
 import { CaptureLinks } from './capture-links';
 import { CaptureRecipients } from './capture-recipients';
@@ -39,12 +41,14 @@ export function QuickCaptureScreen() {
   );
   const openSource = useAttachmentSources(attachments);
   const [isSent, setSent] = useState(false);
+  const dictation = useNoteDictation({ text: written, setText, isSent });
 
   const text = written.trim();
   const hasContent = text !== '' || attachments.items.length > 0;
   const recipients = useCaptureRecipients(server.id, hasContent);
   const isHeld = isBusy || isSent;
-  const canSend = hasContent && recipients.hasRecipients && !attachments.preparing && !isHeld;
+  const isReady = hasContent && !attachments.preparing && !dictation.isRunning;
+  const canSend = isReady && recipients.hasRecipients && !isHeld;
   const { leave } = useDiscardGuard(hasContent, isBusy);
 
   const send = async () => {
@@ -81,12 +85,14 @@ export function QuickCaptureScreen() {
         />
       }
     >
+      {/* What is heard comes up here, also for who began further down. */}
+      {dictation.isRunning && <InSight>{null}</InSight>}
       <CaptureBox
         autoFocus
         accessibilityLabel={t('mobile.personal.capture.label')}
         placeholder={t('mobile.personal.capture.placeholder')}
         maxLength={INPUT_LIMITS.messageText}
-        editable={!isHeld}
+        editable={!isHeld && !dictation.isRunning}
         value={written}
         onChangeText={setText}
         footer={
@@ -105,7 +111,7 @@ export function QuickCaptureScreen() {
             </Chips>
           )
         }
-        tools={<CaptureTools disabled={isHeld} onOpen={openSource} />}
+        tools={<CaptureTools disabled={isHeld} dictation={dictation} onOpen={openSource} />}
       />
       {hasNoServer ? (
         <ChooseServer glyph={GLYPHS.layers} />
@@ -118,7 +124,8 @@ export function QuickCaptureScreen() {
             serverId={server.id}
             hasAgents={recipients.hasAgents}
             leadId={() => recipients.lead(text)?.id}
-            canScan={!isHeld}
+            disabled={isHeld}
+            dictation={dictation}
             onScan={() => openSource('camera')}
           />
         </>

@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': '{name} entfernen',
   'mobile.home.capture.quickActions': 'Oder fang so an',
   'mobile.home.capture.newTask': 'Ein neuer Thread',
+  'mobile.home.capture.voiceNote': 'Eine diktierte Notiz',
   'mobile.home.capture.scan': 'Ein Foto einer Seite',
   'mobile.home.capture.remind': 'Eine Routine, die dich erinnert',
   'mobile.home.chats.offlineSaved':

@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Kurze Notiz',
   'mobile.personal.capture.label': 'Notiz',
   'mobile.personal.capture.placeholder': 'Was geht dir durch den Kopf?',
+  'mobile.personal.capture.dictate': 'Diktieren',
+  'mobile.personal.capture.stop': 'Diktat beenden',
   'mobile.personal.capture.queue': 'Jeder Agent bekommt die Notiz als Nachricht in seinem Chat.',
   'mobile.personal.capture.offline':
     'Dieser Server ist nicht verbunden. Die Notiz wartet auf deinem Smartphone und geht raus, sobald er wieder da ist.',

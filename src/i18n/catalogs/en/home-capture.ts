@@ -10,6 +10,7 @@ export const messages = defineMessages('mobile.home.capture', {
   'mobile.home.capture.removeFile': 'Remove {name}',
   'mobile.home.capture.quickActions': 'Or begin with',
   'mobile.home.capture.newTask': 'A new thread',
+  'mobile.home.capture.voiceNote': 'A dictated note',
   'mobile.home.capture.scan': 'A photo of a page',
   'mobile.home.capture.remind': 'A routine that reminds you',
 });

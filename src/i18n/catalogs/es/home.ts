@@ -29,6 +29,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Quitar {name}',
   'mobile.home.capture.quickActions': 'O empieza con',
   'mobile.home.capture.newTask': 'Un hilo nuevo',
+  'mobile.home.capture.voiceNote': 'Una nota dictada',
   'mobile.home.capture.scan': 'Una foto de una página',
   'mobile.home.capture.remind': 'Una rutina que te lo recuerde',
   'mobile.home.chats.offlineSaved': '{status}. Ves lo último que se guardó de {server}.',

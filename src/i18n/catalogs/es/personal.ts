@@ -14,6 +14,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Nota rápida',
   'mobile.personal.capture.label': 'Nota',
   'mobile.personal.capture.placeholder': '¿Qué tienes en mente?',
+  'mobile.personal.capture.dictate': 'Dictar',
+  'mobile.personal.capture.stop': 'Dejar de dictar',
   'mobile.personal.capture.queue': 'Cada agente recibe la nota como un mensaje en su chat.',
   'mobile.personal.capture.offline':
     'Este servidor no está conectado. La nota espera en tu teléfono y se envía cuando vuelva.',

@@ -31,6 +31,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Retirer {name}',
   'mobile.home.capture.quickActions': 'Ou commencez par',
   'mobile.home.capture.newTask': 'Un nouveau fil',
+  'mobile.home.capture.voiceNote': 'Une note dictée',
   'mobile.home.capture.scan': 'La photo d’une page',
   'mobile.home.capture.remind': 'Une routine de rappel',
   'mobile.home.chats.offlineSaved':

@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Note rapide',
   'mobile.personal.capture.label': 'Note',
   'mobile.personal.capture.placeholder': 'Qu’avez-vous en tête ?',
+  'mobile.personal.capture.dictate': 'Dicter',
+  'mobile.personal.capture.stop': 'Arrêter la dictée',
   'mobile.personal.capture.queue': 'Chaque agent reçoit la note comme message dans sa discussion.',
   'mobile.personal.capture.offline':
     'Ce serveur n’est pas connecté. La note attend sur votre téléphone et partira à son retour.',

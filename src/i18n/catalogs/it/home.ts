@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Rimuovi {name}',
   'mobile.home.capture.quickActions': 'Oppure inizia con',
   'mobile.home.capture.newTask': 'Un nuovo thread',
+  'mobile.home.capture.voiceNote': 'Una nota dettata',
   'mobile.home.capture.scan': 'La foto di una pagina',
   'mobile.home.capture.remind': 'Una routine come promemoria',
   'mobile.home.chats.offlineSaved': '{status}. Vedi gli ultimi dati salvati di {server}.',

@@ -14,6 +14,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Nota rapida',
   'mobile.personal.capture.label': 'Nota',
   'mobile.personal.capture.placeholder': 'Cos’hai in mente?',
+  'mobile.personal.capture.dictate': 'Detta',
+  'mobile.personal.capture.stop': 'Smetti di dettare',
   'mobile.personal.capture.queue': 'Ogni agente riceve la nota come messaggio nella sua chat.',
   'mobile.personal.capture.offline':
     'Questo server non è connesso. La nota aspetta sul telefono e parte quando il server torna.',

@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': '{name}を削除',
   'mobile.home.capture.quickActions': 'ほかの始め方',
   'mobile.home.capture.newTask': '新しいスレッド',
+  'mobile.home.capture.voiceNote': '音声入力のメモ',
   'mobile.home.capture.scan': '書類の写真',
   'mobile.home.capture.remind': 'リマインダーのルーティン',
   'mobile.home.chats.offlineSaved': '{status}。{server}の最後に保存された内容を表示しています。',

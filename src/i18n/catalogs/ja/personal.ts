@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'クイックメモ',
   'mobile.personal.capture.label': 'メモ',
   'mobile.personal.capture.placeholder': '気になっていることは？',
+  'mobile.personal.capture.dictate': '音声入力',
+  'mobile.personal.capture.stop': '音声入力を終える',
   'mobile.personal.capture.queue':
     'メモは、それぞれのエージェントとのチャットにメッセージとして届きます。',
   'mobile.personal.capture.offline':

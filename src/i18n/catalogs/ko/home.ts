@@ -29,6 +29,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': '{name} 제거',
   'mobile.home.capture.quickActions': '또는 다른 방법으로 시작',
   'mobile.home.capture.newTask': '새 스레드',
+  'mobile.home.capture.voiceNote': '받아쓰기 메모',
   'mobile.home.capture.scan': '문서 사진',
   'mobile.home.capture.remind': '알림 루틴',
   'mobile.home.chats.offlineSaved': '{status}. {server} 서버에서 마지막으로 저장한 내용이에요.',

@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': '빠른 메모',
   'mobile.personal.capture.label': '메모',
   'mobile.personal.capture.placeholder': '무슨 생각을 하고 있나요?',
+  'mobile.personal.capture.dictate': '받아쓰기',
+  'mobile.personal.capture.stop': '받아쓰기 중지',
   'mobile.personal.capture.queue': '선택한 에이전트마다 채팅 메시지로 메모가 전달돼요.',
   'mobile.personal.capture.offline':
     '이 서버에 연결되어 있지 않아요. 메모는 휴대폰에 보관했다가 연결이 돌아오면 보내요.',

@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': '{name} verwijderen',
   'mobile.home.capture.quickActions': 'Of begin met',
   'mobile.home.capture.newTask': 'Een nieuwe thread',
+  'mobile.home.capture.voiceNote': 'Een gedicteerde notitie',
   'mobile.home.capture.scan': 'Een foto van een pagina',
   'mobile.home.capture.remind': 'Een routine die je ergens aan herinnert',
   'mobile.home.chats.offlineSaved': '{status}. Je ziet wat het laatst van {server} is opgeslagen.',

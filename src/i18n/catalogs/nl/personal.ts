@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Snelle notitie',
   'mobile.personal.capture.label': 'Notitie',
   'mobile.personal.capture.placeholder': 'Waar denk je aan?',
+  'mobile.personal.capture.dictate': 'Dicteren',
+  'mobile.personal.capture.stop': 'Dicteren stoppen',
   'mobile.personal.capture.queue': 'Elke agent krijgt de notitie als bericht in zijn chat.',
   'mobile.personal.capture.offline':
     'Deze server is niet verbonden. De notitie blijft op je telefoon en wordt verstuurd zodra de server terug is.',

@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Usuń {name}',
   'mobile.home.capture.quickActions': 'Albo zacznij inaczej',
   'mobile.home.capture.newTask': 'Nowy wątek',
+  'mobile.home.capture.voiceNote': 'Podyktowana notatka',
   'mobile.home.capture.scan': 'Zdjęcie kartki',
   'mobile.home.capture.remind': 'Automatyzacja z przypomnieniem',
   'mobile.home.chats.offlineSaved': '{status}. Widzisz dane ostatnio zapisane z serwera {server}.',

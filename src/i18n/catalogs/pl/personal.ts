@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Szybka notatka',
   'mobile.personal.capture.label': 'Notatka',
   'mobile.personal.capture.placeholder': 'Co Ci chodzi po głowie?',
+  'mobile.personal.capture.dictate': 'Dyktuj',
+  'mobile.personal.capture.stop': 'Zakończ dyktowanie',
   'mobile.personal.capture.queue': 'Każdy agent dostanie notatkę jako wiadomość w swoim czacie.',
   'mobile.personal.capture.offline':
     'Ten serwer nie jest połączony. Notatka czeka na telefonie i zostanie wysłana, gdy serwer wróci.',

@@ -30,6 +30,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Remover {name}',
   'mobile.home.capture.quickActions': 'Ou comece com',
   'mobile.home.capture.newTask': 'Um novo tópico',
+  'mobile.home.capture.voiceNote': 'Uma nota ditada',
   'mobile.home.capture.scan': 'Uma foto de uma página',
   'mobile.home.capture.remind': 'Uma rotina de lembrete',
   'mobile.home.chats.offlineSaved':

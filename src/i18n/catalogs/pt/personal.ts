@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Nota rápida',
   'mobile.personal.capture.label': 'Nota',
   'mobile.personal.capture.placeholder': 'O que você tem em mente?',
+  'mobile.personal.capture.dictate': 'Ditar',
+  'mobile.personal.capture.stop': 'Parar de ditar',
   'mobile.personal.capture.queue': 'Cada agente recebe a nota como uma mensagem na conversa dele.',
   'mobile.personal.capture.offline':
     'Este servidor não está conectado. A nota espera no seu celular e é enviada quando ele voltar.',

@@ -29,6 +29,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Убрать «{name}»',
   'mobile.home.capture.quickActions': 'Или начните с другого',
   'mobile.home.capture.newTask': 'Новая ветка',
+  'mobile.home.capture.voiceNote': 'Заметка под диктовку',
   'mobile.home.capture.scan': 'Фото страницы',
   'mobile.home.capture.remind': 'Сценарий с напоминанием',
   'mobile.home.chats.offlineSaved':

@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Быстрая заметка',
   'mobile.personal.capture.label': 'Заметка',
   'mobile.personal.capture.placeholder': 'О чём вы думаете?',
+  'mobile.personal.capture.dictate': 'Диктовать',
+  'mobile.personal.capture.stop': 'Остановить диктовку',
   'mobile.personal.capture.queue': 'Каждый агент получит заметку как сообщение в своём чате.',
   'mobile.personal.capture.offline':
     'Этот сервер не подключён. Заметка подождёт на телефоне и отправится, когда связь восстановится.',

@@ -29,6 +29,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': 'Kaldır: {name}',
   'mobile.home.capture.quickActions': 'Ya da şununla başlayın',
   'mobile.home.capture.newTask': 'Yeni bir konu',
+  'mobile.home.capture.voiceNote': 'Dikte edilen bir not',
   'mobile.home.capture.scan': 'Bir sayfanın fotoğrafı',
   'mobile.home.capture.remind': 'Size hatırlatan bir rutin',
   'mobile.home.chats.offlineSaved':

@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': 'Hızlı not',
   'mobile.personal.capture.label': 'Not',
   'mobile.personal.capture.placeholder': 'Aklınızda ne var?',
+  'mobile.personal.capture.dictate': 'Dikte et',
+  'mobile.personal.capture.stop': 'Dikteyi durdur',
   'mobile.personal.capture.queue': 'Her ajan notu kendi sohbetinde mesaj olarak alır.',
   'mobile.personal.capture.offline':
     'Bu sunucu bağlı değil. Not telefonunuzda bekler, bağlantı gelince gönderilir.',

@@ -28,6 +28,7 @@ export const messages: Catalog = {
   'mobile.home.capture.removeFile': '移除“{name}”',
   'mobile.home.capture.quickActions': '或者从这里开始',
   'mobile.home.capture.newTask': '新话题',
+  'mobile.home.capture.voiceNote': '听写笔记',
   'mobile.home.capture.scan': '拍一页文件',
   'mobile.home.capture.remind': '提醒你的例行任务',
   'mobile.home.chats.offlineSaved': '{status}。显示的是上次从 {server} 保存的内容。',

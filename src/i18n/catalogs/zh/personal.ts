@@ -13,6 +13,8 @@ export const messages: Catalog = {
   'mobile.personal.capture': '速记',
   'mobile.personal.capture.label': '笔记',
   'mobile.personal.capture.placeholder': '在想什么？',
+  'mobile.personal.capture.dictate': '听写',
+  'mobile.personal.capture.stop': '停止听写',
   'mobile.personal.capture.queue': '每个智能体都会在聊天中收到这条笔记。',
   'mobile.personal.capture.offline': '这台服务器未连接。笔记会先留在手机上，恢复连接后发出。',
   'mobile.personal.owned.body': '你在市场购买的内容。打开其中一项，即可添加到服务器。',
