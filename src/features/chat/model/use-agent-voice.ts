@@ -48,7 +48,7 @@ export function useAgentVoice(
     ...liveVoice(live, name, t),
     start() {
       if (replyVoiceReady()) live.start();
-      else router.push('/settings/voice');
+      else router.push('/settings/voice?for=talking');
     },
   };
 }

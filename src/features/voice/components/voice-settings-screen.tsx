@@ -1,10 +1,13 @@
+import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
+import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Note, Segmented } from '#/ui';
 import { loadElevenLabsVoices, useElevenLabsVoices } from '../model/elevenlabs-voices';
+import { useReplyVoiceReady } from '../model/reply-voices';
 import { parakeetModel, parakeetSupported, useParakeetModel } from '../model/speech-models';
 import { modelCaptureAvailable } from '../model/use-model-dictation';
 import { useVoicePreview, type VoicePreview } from '../model/use-voice-preview';
@@ -29,7 +32,10 @@ export function VoiceSettingsScreen() {
 
 function VoiceSettingsPage() {
   const { t } = useText();
-  const [tab, setTab] = useState<Tab>('listening');
+  // From a chat whose user wants to talk with the agent.
+  const wantsToTalk = firstOf(useLocalSearchParams<{ for?: string }>().for) === 'talking';
+  const lacksVoice = !useReplyVoiceReady();
+  const [tab, setTab] = useState<Tab>(wantsToTalk ? 'speaking' : 'listening');
   const preview = useVoicePreview();
   const choice = useStoredChoice();
   const removal = useStoredChoice('mobile.settings.voice.removeFailed');
@@ -48,6 +54,7 @@ function VoiceSettingsPage() {
   const error = choice.error ?? removal.error ?? preview.error;
   return (
     <SettingsPage title={t('mobile.settings.voice.title')} form={{ isBusy: false, error }}>
+      {wantsToTalk && lacksVoice && <Note>{t('mobile.chat.liveVoice.voiceNeeded')}</Note>}
       {modelCaptureAvailable && (
         <Segmented<Tab>
           items={[

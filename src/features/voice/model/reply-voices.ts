@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import {
   isSpeechLanguage,
   SPEECH_VOICES,
@@ -76,6 +77,16 @@ export function readyVoice(
 
 export const replyVoiceReady = (engine: SpeechEngine = savedEngine()): boolean =>
   readyVoice(savedVoice(engine)) !== null;
+
+function whenVoiceChanges(changed: () => void): () => void {
+  const stops = [useVoiceSettings.subscribe(changed), useSupertonicModel.subscribe(changed)];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
+
+export const useReplyVoiceReady = (): boolean =>
+  useSyncExternalStore(whenVoiceChanges, () => replyVoiceReady());
 
 /** Hands one part to the player. `reply` is all of the reply that is known by then. */
 export type SpeakPart = (id: string, part: string, reply: string) => Promise<void>;

@@ -237,6 +237,8 @@ export const messages: Catalog = {
     'Der Server ist nicht verbunden. Das Gespräch geht weiter, sobald er wieder da ist.',
   'mobile.chat.liveVoice.voiceNotReady':
     'Die Stimme ist nicht bereit. Richte sie in den Einstellungen unter „Stimme“ ein.',
+  'mobile.chat.liveVoice.voiceNeeded':
+    'Richte hier zuerst eine Stimme ein, um mit einem Agenten zu sprechen.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Die Offline-Stimmen sprechen diese Sprache nicht. Wähle in den Einstellungen unter „Stimme“ ElevenLabs.',
   'mobile.chat.liveVoice.speakFailed': 'Die Stimme hat aufgehört zu sprechen. Versuche es erneut.',

@@ -231,6 +231,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.offline':
     'El servidor no está conectado. La conversación sigue cuando vuelva.',
   'mobile.chat.liveVoice.voiceNotReady': 'La voz no está lista. Configúrala en los ajustes de voz.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Para hablar con un agente, configura antes una voz aquí.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Las voces sin conexión no hablan este idioma. Elige ElevenLabs en los ajustes de voz.',
   'mobile.chat.liveVoice.speakFailed': 'La voz dejó de hablar. Inténtalo de nuevo.',

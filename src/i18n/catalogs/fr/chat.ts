@@ -233,6 +233,8 @@ export const messages: Catalog = {
     'Le serveur n’est pas connecté. La conversation reprendra à son retour.',
   'mobile.chat.liveVoice.voiceNotReady':
     'La voix n’est pas prête. Configurez-la dans les réglages de la voix.',
+  'mobile.chat.liveVoice.voiceNeeded':
+    'Pour parler avec un agent, configurez d’abord une voix ici.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Les voix hors ligne ne parlent pas cette langue. Choisissez ElevenLabs dans les réglages de la voix.',
   'mobile.chat.liveVoice.speakFailed': 'La voix s’est interrompue. Réessayez.',

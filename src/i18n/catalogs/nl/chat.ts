@@ -230,6 +230,7 @@ export const messages: Catalog = {
     'De server is niet verbonden. Het gesprek gaat verder als hij terug is.',
   'mobile.chat.liveVoice.voiceNotReady':
     'De stem is nog niet klaar. Stel hem in bij de steminstellingen.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Stel hier eerst een stem in om met een agent te praten.',
   'mobile.chat.liveVoice.languageUnsupported':
     'De offline stemmen spreken deze taal niet. Kies ElevenLabs in de steminstellingen.',
   'mobile.chat.liveVoice.speakFailed': 'De stem stopte met spreken. Probeer opnieuw.',

@@ -256,6 +256,7 @@ export const messages: Catalog = {
     'Serwer nie jest połączony. Gdy wróci, rozmowa potoczy się dalej.',
   'mobile.chat.liveVoice.voiceNotReady':
     'Głos nie jest gotowy. Skonfiguruj go w ustawieniach głosu.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Aby rozmawiać z agentem, najpierw skonfiguruj tutaj głos.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Głosy offline nie mówią w tym języku. Wybierz ElevenLabs w ustawieniach głosu.',
   'mobile.chat.liveVoice.speakFailed': 'Głos przestał mówić. Spróbuj ponownie.',

@@ -233,6 +233,7 @@ export const messages: Catalog = {
     'O servidor não está conectado. A conversa continua quando ele voltar.',
   'mobile.chat.liveVoice.voiceNotReady':
     'A voz não está pronta. Configure-a nas configurações de voz.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Para falar com um agente, configure antes uma voz aqui.',
   'mobile.chat.liveVoice.languageUnsupported':
     'As vozes offline não falam este idioma. Escolha a ElevenLabs nas configurações de voz.',
   'mobile.chat.liveVoice.speakFailed': 'A voz parou de falar. Tente novamente.',

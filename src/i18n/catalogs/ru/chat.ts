@@ -253,6 +253,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.offline':
     'Сервер не подключён. Разговор продолжится, когда связь восстановится.',
   'mobile.chat.liveVoice.voiceNotReady': 'Голос ещё не готов. Подготовьте его в настройках голоса.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Чтобы говорить с агентом, сначала подготовьте здесь голос.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Офлайн-голоса не говорят на этом языке. Выберите ElevenLabs в настройках голоса.',
   'mobile.chat.liveVoice.speakFailed': 'Голос замолчал. Повторите попытку.',

@@ -223,6 +223,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.notSent': 'Söyledikleriniz gönderilemedi. Yeniden söyleyin.',
   'mobile.chat.liveVoice.offline': 'Sunucu bağlı değil. Bağlantı gelince konuşma devam eder.',
   'mobile.chat.liveVoice.voiceNotReady': 'Ses hazır değil. Ses ayarlarından hazırlayın.',
+  'mobile.chat.liveVoice.voiceNeeded': 'Bir ajanla konuşmak için önce burada bir ses hazırlayın.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Çevrimdışı sesler bu dili konuşmuyor. Ses ayarlarından ElevenLabs’i seçin.',
   'mobile.chat.liveVoice.speakFailed': 'Ses konuşmayı kesti. Tekrar deneyin.',
