@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-links';
 import { SKILLS_ADMIN_ROUTES } from '#/contracts/team-protocol/features/agents/skills-admin-v1';
 import { AGENT_INSTALL_ROUTES } from '#/contracts/team-protocol/features/marketplace/agent-install-v1';
+import { MarketplaceAgents } from '../dev/host/marketplace/state/marketplace-agents';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -183,7 +184,20 @@ test('a server that leaves in the middle gets a shared agent and a skill all the
   page,
   app,
 }) => {
-  const { switches } = app.platform;
+  const { switches, hosts } = app.platform;
+  const added = hosts.get(hostId)?.state.of(MarketplaceAgents);
+  if (!added) throw new Error('The host does not run.');
+  const install = added.installTemplate.bind(added);
+  let asked = 0;
+  let finish = () => {};
+  const isFinished = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
+  added.installTemplate = async (...template) => {
+    asked += 1;
+    await isFinished;
+    return install(...template);
+  };
   await signInByLink(page, app);
   await page.goto(`${app.url}/agents/${TEMPLATE}`);
   await button(page, HOSTS.studio.name).click();
@@ -193,8 +207,15 @@ test('a server that leaves in the middle gets a shared agent and a skill all the
   await expect(button(page, 'Add agent')).toBeDisabled({ timeout: 40_000 });
   await app.look('shared-agent-away');
   switches.bringHostBack({ hostId });
+  // The server is still at work when the user opens the link anew.
+  await sendToApp(page, 'systemlink', createAgentTemplateShareUrl(TEMPLATE));
+  await button(page, HOSTS.studio.name).click({ timeout: 40_000 });
   await button(page, 'Add agent').click({ timeout: 40_000 });
+  await expect(button(page, 'Adding agent…')).toBeVisible();
+  await page.waitForTimeout(1000);
+  finish();
   await expect(chats(page, HOSTS.studio.name)).toBeVisible({ timeout: 40_000 });
+  expect(asked).toBe(1);
   expect(agentsOf(app).filter(({ name }) => name === 'Fährmann')).toHaveLength(1);
 
   await openListing(page, app, 'Tide tables');

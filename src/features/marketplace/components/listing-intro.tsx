@@ -1,11 +1,20 @@
+import type { ComponentProps } from 'react';
 import { showHiddenSigns } from '#/features/message-content/model/hidden-signs';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
-import { List, Note, Paragraph, ProfileHeader, Row } from '#/ui';
+import { Header, List, Note, Paragraph, ProfileHeader, Row } from '#/ui';
 import { InSight } from '#/ui/blocks/screen-frame';
 import { CATEGORY_LABELS, type MarketplaceListing } from '../model/marketplace-listing';
 import { ListingAvatar, useListingSubtitle } from './listing-row';
 
 const AVATAR_SIZE = 76;
+
+type HeaderProps = Pick<ComponentProps<typeof Header>, 'title' | 'right'> & { serverId: string };
+
+/** Names the server that would get what the page offers: users may have several. */
+export const ListingHeader = ({ serverId, ...header }: HeaderProps) => (
+  <Header {...header} subtitle={useServer(serverId)?.name} back />
+);
 
 type Facts = {
   installs: number;

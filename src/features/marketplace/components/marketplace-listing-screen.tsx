@@ -6,12 +6,13 @@ import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
-import { EmptyState, ErrorState, Header, Screen, Skeleton } from '#/ui';
+import { EmptyState, ErrorState, Screen, Skeleton } from '#/ui';
 import { useMarketplaceAgent, useMarketplaceSkill } from '../api/use-listing-detail';
 import { agentListing, appListings, givenName, skillListing } from '../model/marketplace-listing';
 import { useTargetServerId } from '../model/use-target-server';
 import { AgentPage, type AgentPageProps } from './agent-listing-page';
 import { AppPage } from './app-listing-page';
+import { ListingHeader } from './listing-intro';
 import { SkillPage, type SkillPageProps } from './skill-listing-page';
 
 type Params = {
@@ -26,8 +27,6 @@ type Params = {
   /** "1" where the id is the slug of a skill. */
   bySlug?: string;
 };
-
-const headerOf = (title: string) => <Header title={title} back />;
 
 /** One entry of the marketplace, for one server. */
 export function MarketplaceListingScreen() {
@@ -51,12 +50,13 @@ export function MarketplaceListingScreen() {
     }
     const app = kind === 'app' && appListings(apiUrl).find((listing) => listing.id === id);
     if (app) {
-      const shown = { listing: app, plugin: app.plugin, header: headerOf(app.name) };
+      const header = <ListingHeader title={app.name} serverId={serverId} />;
+      const shown = { listing: app, plugin: app.plugin, header };
       return <AppPage serverId={serverId} onBusy={setBusy} {...shown} />;
     }
   }
   return (
-    <Screen header={headerOf(name)}>
+    <Screen header={<ListingHeader title={name} serverId={serverId} />}>
       <EmptyState title={t('mobile.marketplace.listing.notFound')} />
     </Screen>
   );
@@ -79,9 +79,11 @@ function AgentOf({
 }: Wanted & Pick<AgentPageProps, 'onBusy'>) {
   const read = useMarketplaceAgent({ id, versionId });
   const { data: detail } = read;
-  if (!detail) return <Unread read={read} header={headerOf(name)} />;
+  const title = detail ? givenName(detail.name) : name;
+  const header = <ListingHeader title={title} serverId={page.serverId} />;
+  if (!detail) return <Unread read={read} header={header} />;
   const listing = agentListing(apiUrl, detail);
-  const shown = { listing, detail, header: headerOf(listing.name) };
+  const shown = { listing, detail, header };
   return <AgentPage {...page} {...shown} pinned={versionId !== null} />;
 }
 
@@ -95,9 +97,11 @@ function SkillOf({
 }: Wanted & Pick<SkillPageProps, 'slug'> & { bySlug: boolean }) {
   const read = useMarketplaceSkill({ id, versionId, bySlug });
   const { data: detail } = read;
-  if (!detail) return <Unread read={read} header={headerOf(name)} />;
+  const title = detail ? givenName(detail.name) : name;
+  const header = <ListingHeader title={title} serverId={page.serverId} />;
+  if (!detail) return <Unread read={read} header={header} />;
   const listing = skillListing(apiUrl, detail);
-  const shown = { listing, detail, header: headerOf(listing.name) };
+  const shown = { listing, detail, header };
   return <SkillPage {...page} {...shown} pinned={versionId !== null} />;
 }
 

@@ -10,7 +10,6 @@ import {
   EmptyState,
   ErrorState,
   Footnote,
-  Header,
   HeaderAction,
   List,
   Note,
@@ -26,7 +25,7 @@ import { givenName } from '../model/marketplace-listing';
 import { useInstallBlock } from '../model/use-install-block';
 import { useSkillAdding } from '../model/use-skill-adding';
 import { useTargetServerId } from '../model/use-target-server';
-import { ErrorNote } from './listing-intro';
+import { ErrorNote, ListingHeader } from './listing-intro';
 
 /** The agents of a server, to choose who gets a skill of the marketplace. */
 export function MarketplaceSkillAgentsScreen() {
@@ -51,9 +50,9 @@ export function MarketplaceSkillAgentsScreen() {
   // It may turn out later that the last one got it after all.
   const failure = wanted.length > 0 ? error : null;
   const header = (
-    <Header
+    <ListingHeader
       title={t('mobile.marketplace.skill.chooseAgents')}
-      back
+      serverId={serverId}
       right={
         <HeaderAction
           label={t(isAdding ? 'mobile.marketplace.skill.adding' : 'mobile.marketplace.skill.add')}

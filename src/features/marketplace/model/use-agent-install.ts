@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type { MarketplaceAgentDetail } from '#/contracts/marketplace/marketplace-agents';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { isAnswer } from '#/features/servers/model/use-archive-import';
@@ -21,6 +21,12 @@ type Options = {
   installed: WorkspaceAgent | undefined;
 };
 
+/**
+ * Of presses that no server has answered, by what was to be installed where: by it, a server knows the next press
+ * for the same, also on a page that was opened anew. Later on, the agent shows whether it was added.
+ */
+const openReceipts = new Map<string, { id: string; endsAt: number }>();
+
 /** Adds an agent of the marketplace to a server, once, or gives the one that is there the offered version. */
 export function useAgentInstall({ serverId, detail, pinned, installed }: Options) {
   const { installMarketplaceAgent } = useMobileWorkspaceActions();
@@ -28,10 +34,9 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
   const showArrival = useAgentArrival();
   const { run, isBusy, isBusyWith, error } = useChange();
   const [addedId, setAddedId] = useState<string | null>(null);
-  /** Of a press that the server has not answered: by it, the server knows the next one for the same. */
-  const openReceipt = useRef<string | null>(null);
   const { id: listingId, versionId } = detail;
   const action = installed ? 'update' : 'install';
+  const wish = [serverId, listingId, versionId, installed?.id].join(' ');
 
   return {
     /** The agent that was added here. */
@@ -42,7 +47,8 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
     async install(): Promise<void> {
       haptics.impact('light');
       let agentId: string | undefined;
-      const receiptId = openReceipt.current ?? random.uuid();
+      const earlier = openReceipts.get(wish);
+      const receiptId = earlier && Date.now() < earlier.endsAt ? earlier.id : random.uuid();
       const input = {
         listingId,
         timezone: phoneLocale.timeZone(),
@@ -51,7 +57,7 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
         ...(installed && { agentId: installed.id }),
       };
       const add = async () => {
-        openReceipt.current = receiptId;
+        openReceipts.set(wish, { id: receiptId, endsAt: Date.now() + INSTALL_ANSWER_MS });
         try {
           const { id } = await mobileAnalytics.operation(
             'marketplace_action',
@@ -59,9 +65,8 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
             () => installMarketplaceAgent(input, serverId),
           );
           agentId = id;
-          openReceipt.current = null;
         } catch (error) {
-          if (isAnswer(error)) openReceipt.current = null;
+          if (isAnswer(error)) openReceipts.delete(wish);
           throw error;
         }
       };
@@ -80,6 +85,7 @@ export function useAgentInstall({ serverId, detail, pinned, installed }: Options
         },
       });
       if (!isDone || agentId === undefined) return;
+      openReceipts.delete(wish);
       setAddedId(agentId);
       showArrival(serverId, (agent) => agent.id === agentId && !isOutdated(agent, detail, pinned));
     },

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import type { AgentTemplateDetail } from '#/contracts/marketplace/agent-template';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { isAnswer } from '#/features/servers/model/use-archive-import';
 import {
   useMobileWorkspaceActions,
   useMobileWorkspaceReader,
@@ -11,8 +12,11 @@ import {
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
 import { haptics } from '#/shared/lib/haptics';
+import { pause } from '#/shared/lib/pause';
+import { requestFate } from '#/shared/lib/request-fate';
 import { useChange } from '#/shared/lib/use-change';
 import { INSTALL_ANSWER_MS } from './install-rules';
 import { useAgentArrival } from './use-agent-arrival';
@@ -50,6 +54,24 @@ export function useTemplateServers() {
   };
 }
 
+type Press = {
+  /** The agents that the server had before. */
+  before: ReadonlySet<string>;
+  /** Until then, it may go on with it without the connection. */
+  endsAt: number;
+};
+
+/**
+ * By server and template, presses that no server has answered. They outlive the page: who opens the link again
+ * still wants one agent.
+ */
+const openPresses = new Map<string, Press>();
+
+const LOOK_AGAIN_MS = 3000;
+/** A read waits for a server that is away, and the user with it. */
+const LONGEST_LOOK_MS = 10_000;
+const FAILED = 'mobile.link.template.install.failed';
+
 /** Adds a shared agent to a server, once. */
 export function useTemplateInstall() {
   const { installAgentTemplate, selectServer } = useMobileWorkspaceActions();
@@ -57,8 +79,6 @@ export function useTemplateInstall() {
   const ask = useAskServer();
   const showArrival = useAgentArrival();
   const { run, isBusy, error } = useChange();
-  /** By server, the agents that were there before. */
-  const others = useRef(new Map<string, ReadonlySet<string>>());
 
   return {
     isBusy,
@@ -68,35 +88,64 @@ export function useTemplateInstall() {
       if (isBusy) return false;
       haptics.impact('light');
       const { id: templateId, updatedAt: expectedUpdatedAt, name, avatarSeed } = template;
+      const key = `${serverId} ${templateId}`;
+      const earlier = openPresses.get(key);
+      let press = earlier;
       let agentId: string | undefined;
-      const add = async () => {
-        const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
-        others.current.set(serverId, new Set(known.map(({ id }) => id)));
-        const input = { templateId, timezone: phoneLocale.timeZone(), expectedUpdatedAt };
-        const added = await mobileAnalytics.operation(
-          'agent_template_action',
-          { action: 'installed', entry_point: 'deep_link' },
-          () => installAgentTemplate(input, serverId),
-        );
-        agentId = added.id;
+
+      const hasArrived = async (): Promise<boolean> => {
+        const agents = await ask.agents(serverId);
+        agentId = agents.find(
+          (one) => !press?.before.has(one.id) && one.name === name && one.avatarSeed === avatarSeed,
+        )?.id;
+        return agentId !== undefined;
       };
+      /** Templates carry no receipt: a server that is still at work would add a second agent. */
+      const waitFor = async ({ endsAt }: Press): Promise<boolean> => {
+        while (!(await Promise.race([hasArrived(), failAfter(LONGEST_LOOK_MS)]))) {
+          if (Date.now() >= endsAt) return false;
+          await pause(LOOK_AGAIN_MS);
+        }
+        return true;
+      };
+      const add = async () => {
+        if (earlier && (await waitFor(earlier))) return;
+        const known = readWorkspace().agents.filter((agent) => agent.serverId === serverId);
+        press = {
+          before: new Set(known.map(({ id }) => id)),
+          endsAt: Date.now() + INSTALL_ANSWER_MS,
+        };
+        openPresses.set(key, press);
+        const input = { templateId, timezone: phoneLocale.timeZone(), expectedUpdatedAt };
+        try {
+          const added = await mobileAnalytics.operation(
+            'agent_template_action',
+            { action: 'installed', entry_point: 'deep_link' },
+            () => installAgentTemplate(input, serverId),
+          );
+          agentId = added.id;
+        } catch (error) {
+          if (isAnswer(error) || requestFate(error) !== 'unknown') openPresses.delete(key);
+          throw error;
+        }
+      };
+      const restMs = earlier ? Math.max(0, earlier.endsAt - Date.now()) : 0;
       const isAdded = await run(add, {
         about: serverId,
-        failed: 'mobile.link.template.install.failed',
-        answerMs: INSTALL_ANSWER_MS,
-        async hasHappened() {
-          const before = others.current.get(serverId);
-          const agent = (await ask.agents(serverId)).find(
-            (one) => !before?.has(one.id) && one.name === name && one.avatarSeed === avatarSeed,
-          );
-          agentId = agent?.id;
-          return agent !== undefined;
-        },
+        failed: FAILED,
+        answerMs: restMs + INSTALL_ANSWER_MS,
+        hasHappened: hasArrived,
       });
       if (!isAdded) return false;
+      openPresses.delete(key);
       selectServer(serverId);
       showArrival(serverId, ({ id }) => id === agentId);
       return true;
     },
   };
 }
+
+const failAfter = async (ms: number): Promise<never> => {
+  await pause(ms);
+  throw textError(FAILED);
+};
