@@ -27,7 +27,7 @@ const SHOWN_MEMORIES = 3;
 export function AgentSkillsScreen() {
   const { t, format } = useText();
   const { agentId: id } = useAgentPageParams();
-  const { serverId, available } = useAgentPage();
+  const { serverId, obstacle, available } = useAgentPage();
   const agent = { id, serverId };
   const [tab, setTab] = useState<Tab>('skills');
   const records = useAgentSkills(agent, available);
@@ -41,11 +41,14 @@ export function AgentSkillsScreen() {
   const canCreate = available && manage;
   const isRead = memories.data !== undefined && memories.selection !== undefined;
   const memoryRead = { ...memories, data: isRead ? memories.data : undefined };
+  // Until the first connection stands, placeholders do.
+  const isAsked = available || obstacle === 'loading';
+  const hasContent = isAsked || isRead || skills.data !== undefined;
 
   return (
     <AgentPageScreen
       title={t('mobile.agentPage.skills.title')}
-      texts={{ stale: AWAY[tab] }}
+      texts={{ away: AWAY[tab], stale: AWAY[tab] }}
       form={{ isBusy: false, error: tab === 'skills' ? changes.error : null }}
       // All memories scroll by themselves.
       scroll={tab !== 'memory' || !isRead}
@@ -54,72 +57,82 @@ export function AgentSkillsScreen() {
       }
       right={tab === 'skills' && canCreate && <CreateSkillAction agent={agent} />}
     >
-      <Segmented<Tab>
-        items={[
-          { key: 'skills', label: t('mobile.agent.info.skills.title') },
-          { key: 'memory', label: t('mobile.agent.info.memories.title') },
-          ...(canManageSharedTables
-            ? [{ key: 'tables' as const, label: t('mobile.agent.tables.title') }]
-            : []),
-        ]}
-        value={tab}
-        onChange={setTab}
-      />
-      {tab === 'skills' && (
+      {hasContent && (
         <>
-          <SectionLabel
-            title={t('mobile.agentPage.skills.installed')}
-            right={skills.data ? format.number(skills.data.length) : undefined}
+          <Segmented<Tab>
+            items={[
+              { key: 'skills', label: t('mobile.agent.info.skills.title') },
+              { key: 'memory', label: t('mobile.agent.info.memories.title') },
+              ...(canManageSharedTables
+                ? [{ key: 'tables' as const, label: t('mobile.agent.tables.title') }]
+                : []),
+            ]}
+            value={tab}
+            onChange={setTab}
           />
-          <ReadSection read={skills} available={available} failed="mobile.agent.info.skills.failed">
-            {(list) =>
-              list ? (
-                <AgentSkills
-                  skills={list}
-                  changes={changes}
-                  manage={manage}
-                  available={available}
-                />
-              ) : (
-                <Note tone="warn">{t('mobile.agent.info.skillsUnsupported')}</Note>
-              )
-            }
-          </ReadSection>
-          <Footnote>
-            {t(
-              canCreate
-                ? 'mobile.agent.info.skillsAddOnComputer'
-                : 'mobile.agent.info.skillsManaged',
-            )}
-          </Footnote>
-          <SectionLabel
-            title={t('mobile.agent.info.memories.title')}
-            right={memoryRead.data && format.number(memoryRead.data.length)}
-          />
-        </>
-      )}
-      {tab !== 'tables' && (
-        <ReadSection
-          read={memoryRead}
-          available={available}
-          failed="mobile.agent.info.memories.failed"
-        >
-          {(list) =>
-            tab === 'memory' ? (
-              <AgentMemories agent={agent} available={available} records={memories} />
-            ) : (
-              <MemoryRows
-                agent={agent}
-                memories={list}
-                inclusionById={memories.inclusionById}
-                limit={SHOWN_MEMORIES}
+          {tab === 'skills' && (
+            <>
+              <SectionLabel
+                title={t('mobile.agentPage.skills.installed')}
+                right={skills.data ? format.number(skills.data.length) : undefined}
               />
-            )
-          }
-        </ReadSection>
-      )}
-      {showsTables && (
-        <AgentSharedTables serverId={serverId} available={available} shared={shared} />
+              <ReadSection
+                read={skills}
+                available={isAsked}
+                failed="mobile.agent.info.skills.failed"
+              >
+                {(list) =>
+                  list ? (
+                    <AgentSkills
+                      skills={list}
+                      changes={changes}
+                      manage={manage}
+                      available={available}
+                    />
+                  ) : (
+                    <Note tone="warn">{t('mobile.agent.info.skillsUnsupported')}</Note>
+                  )
+                }
+              </ReadSection>
+              {skills.data !== undefined && (
+                <Footnote>
+                  {t(
+                    canCreate
+                      ? 'mobile.agent.info.skillsAddOnComputer'
+                      : 'mobile.agent.info.skillsManaged',
+                  )}
+                </Footnote>
+              )}
+              <SectionLabel
+                title={t('mobile.agent.info.memories.title')}
+                right={memoryRead.data && format.number(memoryRead.data.length)}
+              />
+            </>
+          )}
+          {tab !== 'tables' && (
+            <ReadSection
+              read={memoryRead}
+              available={isAsked}
+              failed="mobile.agent.info.memories.failed"
+            >
+              {(list) =>
+                tab === 'memory' ? (
+                  <AgentMemories agent={agent} available={available} records={memories} />
+                ) : (
+                  <MemoryRows
+                    agent={agent}
+                    memories={list}
+                    inclusionById={memories.inclusionById}
+                    limit={SHOWN_MEMORIES}
+                  />
+                )
+              }
+            </ReadSection>
+          )}
+          {showsTables && (
+            <AgentSharedTables serverId={serverId} available={available} shared={shared} />
+          )}
+        </>
       )}
     </AgentPageScreen>
   );
