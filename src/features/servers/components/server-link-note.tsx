@@ -23,7 +23,7 @@ export function ServerLinkNote({ server, isEmpty = false }: Props) {
   // The sentence goes on after the status.
   const status = text.replace(/[.。]\s*$/, '');
   return (
-    <Note tone="warn">
+    <Note tone={server.isStarting ? 'info' : 'warn'}>
       {isEmpty ? text : t('mobile.home.chats.offlineSaved', { status, server: server.name })}
     </Note>
   );

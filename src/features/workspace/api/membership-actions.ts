@@ -18,6 +18,9 @@ import type { HostRequestContext } from '../model/workspace-types';
 import type { MembershipActions } from '../model/workspace-value-types';
 import { requireServerCapability, SIDEBAR_LAYOUT_CAPABILITY } from './capability-gates';
 
+/** Whoever waits for the server asks for it again before that: no answer means that nobody does. */
+const START_SHOWN_MS = 60_000;
+
 type Needs = {
   context: HostRequestContext;
   held: HeldWorkspaceStore;
@@ -26,7 +29,7 @@ type Needs = {
     'acceptInvite' | 'leaveHost' | 'removeOwnedHost'
   >;
   hosts: HostDirectory;
-  updates: Pick<HostUpdates, 'applyIdentity' | 'applySidebarLayout'>;
+  updates: Pick<HostUpdates, 'applyIdentity' | 'applySidebarLayout' | 'applyStart'>;
   selectServer(serverId: string): void;
   reorderServers(serverIds: readonly string[]): boolean;
   /** By server, what connects it anew. */
@@ -38,6 +41,7 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
   const { context, held, accountDirectory, hosts, updates, selectServer, serverReloads } = needs;
   const { request, teamApi } = context;
   const hostedStart = new ClockTimer();
+  const startShown = new ClockTimer();
 
   /** The directory follows by itself if it can't be read now. */
   const readDirectory = () => hosts.membershipChanged().catch(() => {});
@@ -60,6 +64,8 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
     hostedServerStarting(serverId) {
       const isOnline = () => showsOnline(serverOf(held, serverId));
       const wasAway = !isOnline();
+      updates.applyStart(serverId);
+      startShown.start(START_SHOWN_MS, () => updates.applyStart(null));
       hostedStart.start(WAKE_RECONNECT_DELAY_MS, () => {
         // Its connection may have come back by itself: another one would cut off what runs on it.
         if (!(wasAway && isOnline())) serverReloads.get(serverId)?.();
@@ -137,6 +143,9 @@ export function createMembershipActions(needs: Needs): MembershipActions & { dis
       );
     },
 
-    dispose: () => hostedStart.stop(),
+    dispose() {
+      hostedStart.stop();
+      startShown.stop();
+    },
   };
 }

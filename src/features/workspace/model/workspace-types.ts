@@ -47,6 +47,8 @@ export type WorkspaceServer = {
   memberLimit?: number;
   /** The account service runs it. */
   hosted?: boolean;
+  /** The account service has said that it will soon be there. */
+  isStarting?: boolean;
   keyChangedAt?: number;
 };
 

@@ -4,5 +4,6 @@ import { defineMessages } from '../../translate';
 export const messages = defineMessages('mobile.home.link', {
   'mobile.home.link.offline': 'This phone has no internet connection.',
   'mobile.home.link.reconnecting': 'Reconnecting to the server.',
+  'mobile.home.link.starting': 'The server is starting.',
   'mobile.home.link.waitingForHost': 'The server is offline.',
 });

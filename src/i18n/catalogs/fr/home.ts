@@ -45,6 +45,7 @@ export const messages: Catalog = {
   'mobile.home.chats.manageServers': 'Gérer les serveurs',
   'mobile.home.link.offline': 'Ce téléphone n’a pas de connexion Internet.',
   'mobile.home.link.reconnecting': 'Reconnexion au serveur.',
+  'mobile.home.link.starting': 'Le serveur démarre.',
   'mobile.home.link.waitingForHost': 'Le serveur est hors ligne.',
   'mobile.home.search.placeholder': 'Rechercher partout',
   'mobile.home.servers.current': 'Serveur actuel',

@@ -80,6 +80,7 @@ type KnownServer = Omit<
   | 'connectionMessage'
   | 'connectionFailure'
   | 'recoveryStatus'
+  | 'isStarting'
 >;
 
 function disconnected(server: KnownServer): WorkspaceServer {

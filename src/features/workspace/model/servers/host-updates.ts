@@ -146,6 +146,16 @@ export function createHostUpdates({
       changeServer(serverId, (server) => replaceEqualDeep(server, { ...server, ...identity }));
     },
 
+    /** The one that the account service starts just now, or null. */
+    applyStart(serverId: string | null): void {
+      for (const { id } of held.getState().servers) {
+        const isStarting = id === serverId;
+        changeServer(id, (server) =>
+          isStarting === (server.isStarting ?? false) ? server : { ...server, isStarting },
+        );
+      }
+    },
+
     /** Servers tell who is there whenever somebody comes, goes or types. */
     applyMembers(serverId: string, members: readonly TeamPresenceMember[]): void {
       const key = JSON.stringify(

@@ -29,6 +29,7 @@ export function serverFromHost(
     connectionMessage: before?.connectionMessage ?? null,
     ...(before?.connectionFailure !== undefined && { connectionFailure: before.connectionFailure }),
     ...(before?.recoveryStatus && { recoveryStatus: before.recoveryStatus }),
+    ...(before?.isStarting !== undefined && { isStarting: before.isStarting }),
     accent: serverAccent(id),
     publicKey,
     membershipId: host.membershipId,
@@ -53,9 +54,12 @@ const STATUS_LABELS = {
 
 /** Only a server that is reached for the first time is "connecting"; one that was lost is offline. */
 export function serverStatusLabel(
-  { state, initialConnectionPending }: WorkspaceServer,
+  { state, initialConnectionPending, isStarting }: WorkspaceServer,
   t: TextBundle['t'],
 ): string {
+  if (isStarting && state !== 'online' && state !== 'error') {
+    return t('mobile.server.hosted.state.starting');
+  }
   const isFirst = state === 'connecting' && initialConnectionPending;
   return t(isFirst ? 'common.connecting' : STATUS_LABELS[state]);
 }
@@ -81,6 +85,7 @@ export function applyServerRecovery(
     connectionMessage: remoteRecoveryMessage(status, detail),
     connectionFailure: status.phase === 'online' ? null : failure,
     recoveryStatus: status,
+    isStarting: server.isStarting === true && state !== 'online',
     initialConnectionPending: server.initialConnectionPending && state === 'connecting',
   };
 }

@@ -49,10 +49,10 @@ export function useServerLinkText(server: WorkspaceServer): string {
     case 'offline':
       return t('mobile.home.link.offline');
     case 'waiting-for-host':
-      return t('mobile.home.link.waitingForHost');
+      return t(`mobile.home.link.${server.isStarting ? 'starting' : 'waitingForHost'}`);
     case 'connecting':
     case 'reconnecting':
-      return t('mobile.home.link.reconnecting');
+      return t(`mobile.home.link.${server.isStarting ? 'starting' : 'reconnecting'}`);
     default: {
       const said = message ?? server.connectionMessage;
       return said ? sourceText(said) : serverStatusLabel(server, t);

@@ -1,9 +1,11 @@
 import { onlineManager } from '@tanstack/react-query';
 import * as Effect from 'effect/Effect';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { currentText } from '#/i18n/text-bundle';
 import { setAppState } from '#/platform/app-state.web';
 import { online, scriptedWorkspace } from '../../testing/scripted-workspace';
 import type { WorkspaceServer } from '../workspace-types';
+import { serverStatusLabel } from './server-records';
 import { keepActiveServerAwake } from './wake-hosted-server';
 
 beforeEach(() => {
@@ -95,6 +97,27 @@ test('without a network nobody is asked, and with one the server need not wait',
   await pass(0);
   expect(woken).toEqual(['own']);
   stop();
+});
+
+test('a server that starts says so, until it is there or nobody hears of it any more', async () => {
+  const { held, actions } = scriptedWorkspace([online('own'), online('other')], () => ({}));
+  const be = (state: WorkspaceServer['state']) =>
+    held.setState(({ servers }) => ({ servers: servers.map((server) => ({ ...server, state })) }));
+  const labels = () =>
+    held.getState().servers.map((server) => serverStatusLabel(server, currentText().t));
+  be('offline');
+  actions.hostedServerStarting('other');
+  actions.hostedServerStarting('own');
+  expect(labels()).toEqual(['Starting', 'Offline']);
+  await vi.advanceTimersByTimeAsync(30_000);
+  actions.hostedServerStarting('own');
+  await vi.advanceTimersByTimeAsync(59_999);
+  expect(labels()).toEqual(['Starting', 'Offline']);
+  be('online');
+  expect(labels()).toEqual(['Online', 'Online']);
+  be('offline');
+  await vi.advanceTimersByTimeAsync(1);
+  expect(labels()).toEqual(['Offline', 'Offline']);
 });
 
 test('a server that starts is connected anew, unless its connection has come back by itself', async () => {
