@@ -5,6 +5,7 @@ import { PUSH_NOTIFICATIONS_CAPABILITY } from '#/contracts/team-protocol/feature
 import { ignoreResponse } from '#/contracts/values/decoder-helpers';
 import type { QueryScope } from '#/features/auth/model/query-scope';
 import { isAndroid } from '#/shared/lib/platform-flags';
+import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { RecoveryStatus } from '#/team-client/links/connection-recovery';
 import type { AccountWorkspace } from '../model/account-workspace';
 import { messageCache } from '../model/caches/message-cache';
@@ -15,6 +16,7 @@ import { createConversationReads } from '../model/conversations/conversation-rea
 import { createTeamEventDispatch } from '../model/events/team-event-dispatch';
 import { queryKeys } from '../model/query-keys';
 import { createActiveServer } from '../model/servers/active-server';
+import { awaitFirstServer } from '../model/servers/await-first-server';
 import { createFocusUsePing } from '../model/servers/focus-use-ping';
 import { agentOf, serverOf } from '../model/servers/held-workspace';
 import { createHostDirectory } from '../model/servers/host-directory';
@@ -270,6 +272,11 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
           loadConversation: loading.loadConversation,
         }),
         activeServer.start(),
+        awaitFirstServer({
+          held,
+          hasServer: async () => (await runTeamEffect(teamDirectory.listHosts())).length > 0,
+          reload: hosts.refresh,
+        }),
         keepActiveServerAwake({
           held,
           wake: needs.wakeHostedServer,
