@@ -87,6 +87,13 @@ export class HostedServers {
     return summaryOf(machine);
   }
 
+  /** On a computer; the owner has yet to pay for it. */
+  order(serverId: string, ownerId: string): void {
+    const machine = this.#machine(serverId);
+    machine.ownerId = ownerId;
+    this.#enter(machine, 'awaiting_payment');
+  }
+
   pay(serverId: string): void {
     this.#enter(this.#machine(serverId), 'creating');
   }

@@ -38,6 +38,8 @@ export const accountSwitches = (
       hostedServers.sleep(hostId, startMs);
       takeOffline({ hostId });
     },
+    orderServer: ({ serverId, email }: { serverId: string; email: string }) =>
+      hostedServers.order(serverId, accounts.withEmail(email).userId),
     payForServer: ({ serverId }: { serverId: string }) => hostedServers.pay(serverId),
     failServerSetup: ({ serverId }: { serverId: string }) => hostedServers.fail(serverId),
     removeUnpaidServer: ({ serverId }: { serverId: string }) => hostedServers.remove(serverId),

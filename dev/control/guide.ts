@@ -388,6 +388,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { hostId: HOSTS.boathouse.hostId },
     more: [{ hostId: HOSTS.boathouse.hostId, startMs: 60_000 }],
   },
+  orderServer: {
+    says: 'An account orders a new server, and has yet to pay for it.',
+    example: { serverId: HOSTS.lighthouse.hostId, email: 'lena@example.com' },
+  },
   payForServer: {
     says: 'A new server is paid for: the account service sets it up, and adds it to the hosts of its owner.',
     example: { serverId: HOSTS.lighthouse.hostId },

@@ -1,5 +1,7 @@
 import { type QueryKey, useQuery } from '@tanstack/react-query';
-import { useFocusEffect } from 'expo-router';
+import { useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
+import { useAppForeground } from '#/shared/lib/app-foreground';
 import { MobileSessionExpiredError } from '../api/mobile-auth/auth-errors';
 import type { MobileSession } from '../api/mobile-auth/session-records';
 import { useMobileSession } from './mobile-session';
@@ -10,27 +12,32 @@ type ReadOptions = {
   retries?: number;
   /** How long the answer is kept once no screen shows it. */
   gcTime?: number;
+  /** For what changes while somebody looks at the page. */
+  everyMs?: number | false;
 };
 
-/** What a page shows of the account: kept for the session, and read anew each time the page is looked at. */
+/** What a page shows of the account: kept for the session, and read anew each time the page is looked at, also after a visit to another app. */
 export function useAccountRead<Answer>(
   queryKey: QueryKey,
   read: (session: MobileSession, signal: AbortSignal) => Promise<Answer>,
-  { retries = 2, ...options }: ReadOptions = {},
+  { retries = 2, everyMs = false, ...options }: ReadOptions = {},
 ) {
   const { session } = useMobileSession();
   const withSession = useAccountCall();
+  const isSeen = [useIsFocused(), useAppForeground()].every(Boolean);
   const query = useQuery({
     queryKey,
     enabled: session !== null,
     queryFn: ({ signal }) => withSession((current) => read(current, signal)),
     retry: (failures, error) => !(error instanceof MobileSessionExpiredError) && failures < retries,
+    // After a failure, the page offers to try again.
+    refetchInterval: ({ state }) => isSeen && state.data !== undefined && everyMs,
     ...options,
   });
   const { refetch } = query;
-  useFocusEffect(() => {
+  useEffect(() => {
     // One that is under way will do.
-    if (session) void refetch({ cancelRefetch: false });
-  });
+    if (session && isSeen) void refetch({ cancelRefetch: false });
+  }, [session, isSeen, refetch]);
   return query;
 }

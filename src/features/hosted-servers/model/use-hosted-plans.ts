@@ -7,6 +7,9 @@ import { queryKeys } from '#/features/workspace/model/query-keys';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import { storeHostedServerAvailability } from './hosted-server-availability';
 
+/** Servers are added on a computer, with this page as the guide: what happens there has to show here. */
+const EVERY_MS = 10_000;
+
 /** Others read the plan of a server here, so it keeps its shape. */
 export type HostedServerPlansData = { plans: HostedServerOffer[]; list: HostedServerList };
 
@@ -25,5 +28,6 @@ async function readPlans(session: MobileSession): Promise<HostedServerPlansData>
 export const useHostedPlans = () =>
   useAccountRead(queryKeys.hostedServerPlans(useQueryScope()), readPlans, {
     retries: 0,
+    everyMs: EVERY_MS,
     gcTime: Number.POSITIVE_INFINITY,
   });

@@ -116,7 +116,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Nicht gestartet',
   'mobile.server.hosted.paymentTitle': 'Warten auf die Zahlung',
   'mobile.server.hosted.paymentDescription':
-    'Die Einrichtung beginnt, sobald die Zahlung bestätigt ist.',
+    'Schließ die Zahlung auf deinem Computer ab. Die Einrichtung beginnt, sobald sie bestätigt ist.',
   'mobile.server.hosted.progressTitle': '{name} wird eingerichtet',
   'mobile.server.hosted.progressDescription': 'Dovik bereitet einen eigenen Rechner für dich vor.',
   'mobile.server.hosted.closeHint':

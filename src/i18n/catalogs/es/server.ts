@@ -112,7 +112,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'Plan terminado',
   'mobile.server.hosted.state.failed': 'No se pudo iniciar',
   'mobile.server.hosted.paymentTitle': 'Esperando el pago',
-  'mobile.server.hosted.paymentDescription': 'La preparación empieza cuando se confirma el pago.',
+  'mobile.server.hosted.paymentDescription':
+    'Termina de pagar en tu equipo. La preparación empieza cuando se confirma el pago.',
   'mobile.server.hosted.progressTitle': 'Preparando {name}',
   'mobile.server.hosted.progressDescription': 'Dovik está preparando una máquina privada para ti.',
   'mobile.server.hosted.closeHint':

@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Démarrage impossible',
   'mobile.server.hosted.paymentTitle': 'En attente du paiement',
   'mobile.server.hosted.paymentDescription':
-    'L’installation commence dès que le paiement est confirmé.',
+    'Terminez le paiement sur votre ordinateur. L’installation commence dès qu’il est confirmé.',
   'mobile.server.hosted.progressTitle': 'Installation : {name}',
   'mobile.server.hosted.progressDescription': 'Dovik prépare une machine privée pour vous.',
   'mobile.server.hosted.closeHint':

@@ -113,7 +113,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Avvio non riuscito',
   'mobile.server.hosted.paymentTitle': 'In attesa del pagamento',
   'mobile.server.hosted.paymentDescription':
-    'La configurazione inizia quando il pagamento è confermato.',
+    'Completa il pagamento sul tuo computer. La configurazione inizia quando è confermato.',
   'mobile.server.hosted.progressTitle': 'Configurazione di {name}',
   'mobile.server.hosted.progressDescription': 'Dovik sta preparando una macchina privata per te.',
   'mobile.server.hosted.closeHint':

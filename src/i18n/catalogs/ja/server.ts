@@ -111,7 +111,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'プラン終了',
   'mobile.server.hosted.state.failed': '起動できませんでした',
   'mobile.server.hosted.paymentTitle': '支払いを待っています',
-  'mobile.server.hosted.paymentDescription': '支払いが確認されると、準備が始まります。',
+  'mobile.server.hosted.paymentDescription':
+    'パソコンで支払いを完了してください。支払いが確認されると、準備が始まります。',
   'mobile.server.hosted.progressTitle': '{name}を準備中',
   'mobile.server.hosted.progressDescription': '専用のマシンを準備しています。',
   'mobile.server.hosted.closeHint':

@@ -106,7 +106,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': '요금제 종료됨',
   'mobile.server.hosted.state.failed': '시작하지 못함',
   'mobile.server.hosted.paymentTitle': '결제를 기다리는 중',
-  'mobile.server.hosted.paymentDescription': '결제가 확인되면 설정을 시작해요.',
+  'mobile.server.hosted.paymentDescription':
+    '컴퓨터에서 결제를 마치세요. 결제가 확인되면 설정을 시작해요.',
   'mobile.server.hosted.progressTitle': '{name} 서버 설정 중',
   'mobile.server.hosted.progressDescription': 'Dovik이 전용 컴퓨터를 준비하고 있어요.',
   'mobile.server.hosted.closeHint':

@@ -112,7 +112,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'Abonnement afgelopen',
   'mobile.server.hosted.state.failed': 'Kan niet starten',
   'mobile.server.hosted.paymentTitle': 'Wachten op de betaling',
-  'mobile.server.hosted.paymentDescription': 'Het instellen begint als de betaling is bevestigd.',
+  'mobile.server.hosted.paymentDescription':
+    'Rond de betaling af op je computer. Het instellen begint als die is bevestigd.',
   'mobile.server.hosted.progressTitle': '{name} instellen',
   'mobile.server.hosted.progressDescription': 'Dovik maakt een eigen machine voor je klaar.',
   'mobile.server.hosted.closeHint':

@@ -135,7 +135,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'Plan się skończył',
   'mobile.server.hosted.state.failed': 'Nie uruchomił się',
   'mobile.server.hosted.paymentTitle': 'Czekanie na płatność',
-  'mobile.server.hosted.paymentDescription': 'Konfiguracja zacznie się po potwierdzeniu płatności.',
+  'mobile.server.hosted.paymentDescription':
+    'Dokończ płatność na komputerze. Konfiguracja zacznie się po jej potwierdzeniu.',
   'mobile.server.hosted.progressTitle': 'Konfigurowanie serwera {name}',
   'mobile.server.hosted.progressDescription': 'Dovik przygotowuje dla Ciebie prywatną maszynę.',
   'mobile.server.hosted.closeHint':

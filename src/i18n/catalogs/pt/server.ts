@@ -113,7 +113,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.failed': 'Não foi possível iniciar',
   'mobile.server.hosted.paymentTitle': 'Esperando o pagamento',
   'mobile.server.hosted.paymentDescription':
-    'A configuração começa quando o pagamento for confirmado.',
+    'Conclua o pagamento no seu computador. A configuração começa quando ele for confirmado.',
   'mobile.server.hosted.progressTitle': 'Configurando {name}',
   'mobile.server.hosted.progressDescription': 'O Dovik está preparando uma máquina só para você.',
   'mobile.server.hosted.closeHint':

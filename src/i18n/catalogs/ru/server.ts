@@ -134,7 +134,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'Тариф закончился',
   'mobile.server.hosted.state.failed': 'Не запустился',
   'mobile.server.hosted.paymentTitle': 'Ожидание оплаты',
-  'mobile.server.hosted.paymentDescription': 'Настройка начнётся, когда оплата подтвердится.',
+  'mobile.server.hosted.paymentDescription':
+    'Завершите оплату на компьютере. Настройка начнётся, когда она подтвердится.',
   'mobile.server.hosted.progressTitle': 'Настройка: {name}',
   'mobile.server.hosted.progressDescription': 'Dovik готовит для вас отдельную виртуальную машину.',
   'mobile.server.hosted.closeHint':

@@ -108,7 +108,8 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': 'Plan sona erdi',
   'mobile.server.hosted.state.failed': 'Başlatılamadı',
   'mobile.server.hosted.paymentTitle': 'Ödeme bekleniyor',
-  'mobile.server.hosted.paymentDescription': 'Kurulum, ödeme onaylanınca başlar.',
+  'mobile.server.hosted.paymentDescription':
+    'Ödemeyi bilgisayarınızda tamamlayın. Kurulum, ödeme onaylanınca başlar.',
   'mobile.server.hosted.progressTitle': '{name} kuruluyor',
   'mobile.server.hosted.progressDescription': 'Dovik size özel bir makine hazırlıyor.',
   'mobile.server.hosted.closeHint':

@@ -103,7 +103,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.state.planEnded': '套餐已到期',
   'mobile.server.hosted.state.failed': '无法启动',
   'mobile.server.hosted.paymentTitle': '正在等待付款',
-  'mobile.server.hosted.paymentDescription': '付款确认后开始设置。',
+  'mobile.server.hosted.paymentDescription': '请在电脑上完成付款。付款确认后开始设置。',
   'mobile.server.hosted.progressTitle': '正在设置 {name}',
   'mobile.server.hosted.progressDescription': 'Dovik 正在为你准备一台专用机器。',
   'mobile.server.hosted.closeHint': '可以关闭此页。设置会继续，服务器准备好后会显示在列表中。',

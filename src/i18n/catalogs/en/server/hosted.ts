@@ -50,7 +50,8 @@ export const messages = defineMessages('mobile.server.hosted', {
   'mobile.server.hosted.state.planEnded': 'Plan ended',
   'mobile.server.hosted.state.failed': 'Could not start',
   'mobile.server.hosted.paymentTitle': 'Waiting for the payment',
-  'mobile.server.hosted.paymentDescription': 'Setup begins when the payment is confirmed.',
+  'mobile.server.hosted.paymentDescription':
+    'Finish paying on your computer. Setup begins when the payment is confirmed.',
   'mobile.server.hosted.progressTitle': 'Setting up {name}',
   'mobile.server.hosted.progressDescription': 'Dovik is preparing a private machine for you.',
   'mobile.server.hosted.closeHint':
