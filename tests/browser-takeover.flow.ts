@@ -27,6 +27,7 @@ const requestsOf = ({ platform }: RunningApp, agentId: string) =>
 const live = (page: Page) => page.getByText('Live', { exact: true });
 const address = (page: Page) => page.getByRole('textbox', { name: 'Address' });
 const needsHelp = (page: Page) => page.getByText(/^Mira needs your help\./);
+const needsHelpElsewhere = (page: Page) => page.getByText('Mira needs your help in another tab.');
 
 async function openMuseum(page: Page, app: RunningApp): Promise<Page> {
   await signInByLink(page, app);
@@ -137,9 +138,9 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
 
   // A request for another page leaves this one where it is, and is not answered unseen.
   await play(app, 'takeover');
-  await expect(needsHelp(page)).toBeVisible();
+  await expect(needsHelpElsewhere(page)).toBeVisible();
   await expect(address(page)).toHaveValue('museum.example');
-  await button(page, 'Done').click();
+  await button(page, 'Show tab').click();
   await expect(address(page)).toHaveValue('trains.example/sign-in');
   expect(requestsOf(app, 'mira')).toHaveLength(1);
   await button(page, 'Browser options').click();
@@ -192,8 +193,8 @@ test('people watch, pause, take over, hand back and stop', async ({ page, app })
   app.platform.hosts
     .get(hostId)
     ?.state.requests.askForTakeover({ ...turn, requestId: 'again', tabId: known });
-  await expect(needsHelp(page)).toBeVisible();
-  await button(page, 'Done').click();
+  await expect(needsHelpElsewhere(page)).toBeVisible();
+  await button(page, 'Show tab').click();
   await expect(address(page)).toHaveValue('trains.example/sign-in');
 });
 
@@ -289,8 +290,21 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
 });
 
 test('the tabs are true, whoever opens and closes them', async ({ page, app }) => {
-  await openMuseum(page, app);
+  const agents = await openMuseum(page, app);
   const browser = browserOf(app);
+
+  // Whoever presses a link that opens a tab goes there, and comes back from it.
+  await button(page, 'Take over').click();
+  await button(page, 'Browser options').click();
+  await button(page, 'Picture as trackpad').click();
+  const wayOut = agents.getByRole('link', { name: 'The trains, in a tab of their own' });
+  await wayOut.scrollIntoViewIfNeeded();
+  await pressInPicture(page, await Fingers.on(page), wayOut);
+  await expect(address(page)).toHaveValue('trains.example/copenhagen-hamburg');
+  browser.close(tabAt(app, 'https://trains.example/copenhagen-hamburg'));
+  await expect(address(page)).toHaveValue('museum.example');
+  await button(page, 'Hand back').click();
+
   const open = (url: string) => browser.open({ url, ownerAgentId: 'mira' }, false).id;
   await expect(button(page, '3 more tabs')).toBeVisible();
   const trains = open('https://trains.example/');

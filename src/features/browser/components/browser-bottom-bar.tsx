@@ -4,7 +4,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { useComposerInset } from '#/shared/lib/use-composer-inset';
 import { Button, ComposerBar, IconButton } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import type { BrowserControl } from '../model/use-browser-control';
+import { type BrowserControl, handBackLabel } from '../model/use-browser-control';
 import type { BrowserTabCommands } from '../model/use-browser-tab-commands';
 import type { RemoteKeyboard } from '../model/use-remote-keyboard';
 
@@ -85,7 +85,7 @@ function DrivingButtons({ isLive, control, commands, keyboard, onOpenClipboard }
         <Button
           flex
           variant="primary"
-          label={t('mobile.chat.browserSecret.done')}
+          label={t(handBackLabel(control))}
           loading={control.isAnswering}
           onPress={control.handBack}
         />

@@ -80,6 +80,14 @@ const useStyles = themedStyles((colors) =>
       paddingHorizontal: SPACE.huge,
     },
     dim: { backgroundColor: colors.scrim },
+    // The page beneath has colours and texts of its own.
+    message: {
+      alignItems: 'center',
+      gap: SPACE.l,
+      padding: SPACE.xl,
+      borderRadius: RADII.l,
+      backgroundColor: colors.surface,
+    },
     activity: { ...FILL, top: 'auto', bottom: SPACE.gutter, alignItems: 'center' },
     activityPill: {
       maxWidth: '80%',
@@ -250,7 +258,7 @@ export function BrowserViewOverlay({ dim, children }: Content & { dim: boolean }
   const styles = useStyles();
   return (
     <View pointerEvents="box-none" style={[styles.overlay, dim && styles.dim]}>
-      {children}
+      {dim ? <View style={styles.message}>{children}</View> : children}
     </View>
   );
 }
@@ -261,7 +269,13 @@ export function BrowserActivityPill({ label }: { label: string }) {
   return (
     <View pointerEvents="none" style={styles.activity}>
       <View accessibilityLiveRegion="polite" style={styles.activityPill}>
-        <Text variant="chip" tone="onAccent" numberOfLines={1} style={styles.activityText}>
+        <Text
+          variant="chip"
+          tone="onAccent"
+          align="center"
+          numberOfLines={2}
+          style={styles.activityText}
+        >
           {label}
         </Text>
       </View>

@@ -38,7 +38,13 @@ export function AgentBrowserProfileScreen() {
     >
       {chosen && profiles && (
         <>
-          <ToolsSection footer={t('mobile.agent.browserProfile.footer')}>
+          <ToolsSection
+            footer={
+              chosen.kind === 'agent'
+                ? `${t('mobile.agent.browserProfile.footer')} ${t('mobile.agent.browserProfile.ownHint')}`
+                : t('mobile.agent.browserProfile.footer')
+            }
+          >
             {browsersFor(chosen, profiles).map((choice) => {
               const isChosen = sameAgentBrowserProfile(choice, chosen);
               return (

@@ -2,12 +2,13 @@ import { useText } from '#/i18n/text-bundle';
 import { Note } from '#/ui';
 import type { BrowserControl } from '../model/use-browser-control';
 
-type Props = { name: string; control: Pick<BrowserControl, 'takeover' | 'secret'> };
+type Props = { name: string; control: Pick<BrowserControl, 'takeover' | 'isElsewhere' | 'secret'> };
 
 /** What the agent waits for; undefined when it needs nobody. */
 export function useRequestText({ name, control }: Props): string | undefined {
   const { t } = useText();
-  const { takeover, secret } = control;
+  const { takeover, isElsewhere, secret } = control;
+  if (isElsewhere) return t('mobile.more.browser.otherTabNote', { name });
   if (takeover) {
     const text = t('mobile.more.browser.takeoverNote', { name });
     const reload = t('mobile.chat.browserSecret.takeoverReload');

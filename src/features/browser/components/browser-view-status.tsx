@@ -44,7 +44,7 @@ export function BrowserViewStatus({ obstacle, isOnline, isPaused, live, onReconn
   };
   return (
     <BrowserViewOverlay dim={frame !== null}>
-      <Text align="center" tone={frame ? 'onAccent' : 'text2'}>
+      <Text align="center" tone="text2">
         {obstacle ?? texts[status.kind]}
       </Text>
       {!obstacle && isOver && <Button label={t('mobile.browser.reconnect')} onPress={reconnect} />}

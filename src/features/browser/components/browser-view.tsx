@@ -21,9 +21,10 @@ import { useBrowserClipboard } from '../model/use-browser-clipboard';
 import { useBrowserControl, useStopBrowser } from '../model/use-browser-control';
 import { useBrowserLiveView } from '../model/use-browser-live-view';
 import { useBrowserMenus, useOpenBrowserMenu } from '../model/use-browser-menus';
-import { useBrowserNotice } from '../model/use-browser-notice';
+import { useBrowserNotice, useDrivingHint } from '../model/use-browser-notice';
 import { useBrowserTabCommands } from '../model/use-browser-tab-commands';
 import { useLowWindow } from '../model/use-low-window';
+import { useOpenedBrowserTab } from '../model/use-opened-browser-tab';
 import { useRemoteKeyboard } from '../model/use-remote-keyboard';
 import { useUnseenBrowserTabs } from '../model/use-unseen-browser-tabs';
 import { BrowserBottomBar } from './browser-bottom-bar';
@@ -66,6 +67,8 @@ export function BrowserView(props: BrowserViewProps) {
   const control = useBrowserControl({ agent, tabId: tabId ?? preferredTabId, onChooseTab, notice });
   const isPaused = control.role === 'paused';
   const isDriving = control.role === 'driving';
+  const needsHint = mode === 'trackpad' && !control.takeover;
+  useDrivingHint(notice, isDriving, needsHint ? t('mobile.more.browser.pointerHint') : null);
 
   const menu = useOpenBrowserMenu(isDriving, tabId);
   const canView = access.obstacle === null;
@@ -80,8 +83,10 @@ export function BrowserView(props: BrowserViewProps) {
     return isTaken;
   });
   const keyboard = useRemoteKeyboard(isDriving && canView && tab !== null, tabId, send);
+  const pressed = useOpenedBrowserTab(agentTabs, onChooseTab);
   const point = (input: LiveViewInput) => {
     if (input.type === 'pointer' && input.action === 'down') keyboard.forget();
+    if (input.type === 'pointer' && input.action === 'up') pressed();
     live.send(input);
   };
 

@@ -11,7 +11,7 @@ import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-q
 import { selectAllInputs } from '#/team-client/browser-view/live-view-keys';
 import type { LiveViewPointerMode } from './live-view-gesture-target';
 import type { BrowserClipboard } from './use-browser-clipboard';
-import type { BrowserControl } from './use-browser-control';
+import { type BrowserControl, handBackLabel } from './use-browser-control';
 import type { BrowserTabCommands } from './use-browser-tab-commands';
 
 // What the menus of an agent's browser offer.
@@ -57,7 +57,7 @@ export function browserOptions(t: TextBundle['t'], needs: BrowserMenuNeeds): Ent
     }),
     ...when(needs.hasTab, { label: t('mobile.browser.reload'), run: commands.reload }),
     ...when(control.takeover, {
-      label: t('mobile.chat.browserSecret.done'),
+      label: t(handBackLabel(control)),
       run: control.handBack,
     }),
     ...when(control.takeover && isDriving, {

@@ -1,10 +1,12 @@
 import { router, useNavigation } from 'expo-router';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { asksForSecret, type BrowserTakeoverRequest } from '#/contracts/agents/browser-takeover';
+import type { RequestId } from '#/contracts/values/value-guards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useBrowserRequests } from '#/features/workspace/model/live/use-live-workspace';
 import type { MobileBrowserTab } from '#/features/workspace/model/live-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
@@ -36,7 +38,8 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
   const request = browserHelpRequest(requests, tabId);
   const takeover = request && !asksForSecret(request) ? request : null;
 
-  const seenTabs = useRef(new Set<string | null>());
+  /** The requests whose tab the user has not looked at since they came. */
+  const [unseenIds, setUnseenIds] = useState<readonly RequestId[]>([]);
   const known = useRef<readonly BrowserTakeoverRequest[]>([]);
   useLayoutEffect(() => {
     const asked = requests.filter((each) => !asksForSecret(each));
@@ -44,9 +47,11 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
       ({ requestId }) => !known.current.some((each) => each.requestId === requestId),
     );
     known.current = asked;
-    // Whoever has been there before has not seen what is wanted there now.
-    for (const each of fresh) seenTabs.current.delete(each.tabId);
-    seenTabs.current.add(tabId);
+    const unseen = asked
+      .filter((each) => fresh.includes(each) || unseenIds.includes(each.requestId))
+      .filter((each) => each.tabId !== tabId)
+      .map(({ requestId }) => requestId);
+    if (unseen.join() !== unseenIds.join()) setUnseenIds(unseen);
     if (!takeover || !fresh.some(({ requestId }) => requestId === takeover.requestId)) return;
     // Whoever drives another page is not torn away from it.
     if (role !== 'driving') onChooseTab(takeover.tabId);
@@ -57,10 +62,14 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tab is what it waits for.
   useEffect(() => setRole((last) => (last === 'paused' ? 'watching' : last)), [tabId]);
 
+  const isElsewhere = takeover !== null && unseenIds.includes(takeover.requestId);
+
   return {
     role,
     /** The agent waits until the user has done something in the browser. */
     takeover,
+    /** It came while the user drove another page: nobody can be done with it yet. */
+    isElsewhere,
     /** The agent waits for a password or code, and the user may as well type it into the page. */
     secret: request && !takeover ? request.secret : undefined,
     isAnswering: answer.isBusy || isLeaving,
@@ -89,9 +98,9 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
     async handBack() {
       if (!takeover) return;
       const { requestId, tabId: wantedId } = takeover;
-      if (!seenTabs.current.has(wantedId)) {
-        // It was asked while the user drove another page: nobody can be done with it yet.
-        seenTabs.current.add(wantedId);
+      if (isElsewhere) {
+        // Also a tab that has closed meanwhile counts as seen.
+        setUnseenIds((last) => last.filter((id) => id !== requestId));
         onChooseTab(wantedId);
         return;
       }
@@ -120,6 +129,10 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
     },
   };
 }
+
+/** What the button does that answers a request for help. */
+export const handBackLabel = ({ isElsewhere }: Pick<BrowserControl, 'isElsewhere'>): MobileKey =>
+  isElsewhere ? 'mobile.more.browser.showTab' : 'mobile.chat.browserSecret.done';
 
 /** Declines what the agent has asked for; else closes the tab, if the user means it. */
 export function useStopBrowser(

@@ -1,15 +1,30 @@
 import { useEffect, useState } from 'react';
 import { haptics } from '#/shared/lib/haptics';
 import { type Change, useChange } from '#/shared/lib/use-change';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 
 const SHOWN_MS = 2200;
 
 export type BrowserNotice = {
   text: string | null;
-  show(text: string): void;
+  /** Null ends what is shown. */
+  show(text: string | null): void;
   /** Also felt. */
   fail(text: string): void;
 };
+
+/** Whoever begins to drive learns how, instead of reading on that they only watch. */
+export function useDrivingHint(
+  notice: BrowserNotice,
+  isDriving: boolean,
+  /** Null where something else says it. */
+  hint: string | null,
+): void {
+  const say = useLatestCallback(() => notice.show(hint));
+  useEffect(() => {
+    if (isDriving) say();
+  }, [isDriving]);
+}
 
 /** One short sentence over the picture, for a moment. */
 export function useBrowserNotice(): BrowserNotice {

@@ -88,6 +88,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Profile verwalten',
   'mobile.agent.browserProfile.footer':
     'Ein Browserprofil hat eigene Anmeldungen, Cookies und Tabs. Agenten mit demselben Profil teilen sie sich.',
+  'mobile.agent.browserProfile.ownHint':
+    'Sobald dieser Agent einen anderen Browser nutzt, kann er nicht zu seinem eigenen zurück.',
   'mobile.agent.browserProfile.saveFailed':
     'Das Browserprofil konnte nicht geändert werden. Versuche es erneut.',
   'mobile.agent.busyMessage.label': 'Liest Nachrichten',

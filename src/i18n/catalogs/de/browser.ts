@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'Pausiert',
   'mobile.more.browser.working': 'Arbeitet',
   'mobile.more.browser.watching': 'Du siehst nur zu.',
+  'mobile.more.browser.pointerHint': 'Wische, um den Zeiger zu bewegen, und tippe zum Klicken.',
   'mobile.more.browser.pause': 'Pausieren',
   'mobile.more.browser.resume': 'Fortsetzen',
   'mobile.more.browser.handBack': 'Zurückgeben',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Zu {name} wechseln',
   'mobile.more.browser.takeoverNote':
     '{name} braucht deine Hilfe. Wische, um den Zeiger zu bewegen, tippe zum Klicken und dann auf „Fertig“.',
+  'mobile.more.browser.otherTabNote': '{name} braucht deine Hilfe in einem anderen Tab.',
+  'mobile.more.browser.showTab': 'Tab zeigen',
   'mobile.more.browser.secretNote': '{name} braucht ein Passwort oder einen Code für {origin}.',
   'mobile.more.browser.stop': 'Stoppen',
   'mobile.more.browser.stopTitle': 'Hier stoppen?',

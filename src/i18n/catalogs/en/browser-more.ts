@@ -7,6 +7,7 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.paused': 'Paused',
   'mobile.more.browser.working': 'Working',
   'mobile.more.browser.watching': 'You are only watching.',
+  'mobile.more.browser.pointerHint': 'Slide to move the pointer, tap to click.',
   'mobile.more.browser.pause': 'Pause',
   'mobile.more.browser.resume': 'Resume',
   'mobile.more.browser.handBack': 'Hand back',
@@ -14,6 +15,8 @@ export const messages = defineMessages('mobile.more.browser', {
   'mobile.more.browser.switchTo': 'Switch to {name}',
   'mobile.more.browser.takeoverNote':
     '{name} needs your help. Slide to move the pointer, tap to click, then press “Done”.',
+  'mobile.more.browser.otherTabNote': '{name} needs your help in another tab.',
+  'mobile.more.browser.showTab': 'Show tab',
   'mobile.more.browser.secretNote': '{name} needs a password or code for {origin}.',
 
   // Closes a tab, or leaves the agent without the help that it asked for.

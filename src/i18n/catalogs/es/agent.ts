@@ -86,6 +86,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Administrar perfiles',
   'mobile.agent.browserProfile.footer':
     'Un perfil de navegador guarda sus propios inicios de sesión, cookies y pestañas. Los agentes con el mismo perfil los comparten.',
+  'mobile.agent.browserProfile.ownHint':
+    'Si este agente cambia a otro navegador, ya no podrá volver al suyo.',
   'mobile.agent.browserProfile.saveFailed':
     'No se pudo cambiar el perfil de navegador. Inténtalo de nuevo.',
   'mobile.agent.busyMessage.label': 'Lee los mensajes',

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'En pausa',
   'mobile.more.browser.working': 'Trabajando',
   'mobile.more.browser.watching': 'Solo estás mirando.',
+  'mobile.more.browser.pointerHint': 'Desliza para mover el puntero y toca para hacer clic.',
   'mobile.more.browser.pause': 'Pausar',
   'mobile.more.browser.resume': 'Reanudar',
   'mobile.more.browser.handBack': 'Devolver control',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Cambiar a {name}',
   'mobile.more.browser.takeoverNote':
     '{name} necesita tu ayuda. Desliza para mover el puntero, toca para hacer clic y luego toca “Listo”.',
+  'mobile.more.browser.otherTabNote': '{name} necesita tu ayuda en otra pestaña.',
+  'mobile.more.browser.showTab': 'Ver pestaña',
   'mobile.more.browser.secretNote': '{name} necesita una contraseña o un código para {origin}.',
   'mobile.more.browser.stop': 'Detener',
   'mobile.more.browser.stopTitle': '¿Detener aquí?',

@@ -86,6 +86,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Gérer les profils',
   'mobile.agent.browserProfile.footer':
     'Un profil de navigateur garde ses propres connexions, cookies et onglets. Les agents qui ont le même profil les partagent.',
+  'mobile.agent.browserProfile.ownHint':
+    'Si cet agent passe à un autre navigateur, il ne pourra plus revenir au sien.',
   'mobile.agent.browserProfile.saveFailed':
     'Impossible de changer le profil de navigateur. Réessayez.',
   'mobile.agent.busyMessage.label': 'Lecture des messages',

@@ -41,6 +41,8 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'En pause',
   'mobile.more.browser.working': 'Au travail',
   'mobile.more.browser.watching': 'Vous ne faites que regarder.',
+  'mobile.more.browser.pointerHint':
+    'Faites glisser pour déplacer le pointeur, touchez pour cliquer.',
   'mobile.more.browser.pause': 'Pause',
   'mobile.more.browser.resume': 'Reprendre',
   'mobile.more.browser.handBack': 'Rendre la main',
@@ -48,6 +50,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Passer à {name}',
   'mobile.more.browser.takeoverNote':
     '{name} a besoin de votre aide. Faites glisser pour déplacer le pointeur, touchez pour cliquer, puis choisissez « Terminé ».',
+  'mobile.more.browser.otherTabNote': '{name} a besoin de votre aide dans un autre onglet.',
+  'mobile.more.browser.showTab': 'Voir l’onglet',
   'mobile.more.browser.secretNote': '{name} a besoin d’un mot de passe ou d’un code pour {origin}.',
   'mobile.more.browser.stop': 'Arrêter',
   'mobile.more.browser.stopTitle': 'Arrêter ici ?',

@@ -86,6 +86,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Gestisci profili',
   'mobile.agent.browserProfile.footer':
     'Un profilo del browser ha accessi, cookie e schede propri. Gli agenti con lo stesso profilo li condividono.',
+  'mobile.agent.browserProfile.ownHint':
+    'Se questo agente passa a un altro browser, non potrà più tornare al suo.',
   'mobile.agent.browserProfile.saveFailed': 'Impossibile cambiare il profilo del browser. Riprova.',
   'mobile.agent.busyMessage.label': 'Legge i messaggi',
   'mobile.agent.busyMessage.hostDefaultQueue': 'Predefinito (dopo il turno)',

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'In pausa',
   'mobile.more.browser.working': 'Al lavoro',
   'mobile.more.browser.watching': 'Stai solo guardando.',
+  'mobile.more.browser.pointerHint': 'Scorri per muovere il puntatore, tocca per fare clic.',
   'mobile.more.browser.pause': 'Pausa',
   'mobile.more.browser.resume': 'Riprendi',
   'mobile.more.browser.handBack': 'Restituisci',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Passa a {name}',
   'mobile.more.browser.takeoverNote':
     '{name} ha bisogno del tuo aiuto. Scorri per muovere il puntatore, tocca per fare clic, poi tocca “Fatto”.',
+  'mobile.more.browser.otherTabNote': '{name} ha bisogno del tuo aiuto in un’altra scheda.',
+  'mobile.more.browser.showTab': 'Mostra scheda',
   'mobile.more.browser.secretNote':
     '{name} ha bisogno di una password o di un codice per {origin}.',
   'mobile.more.browser.stop': 'Interrompi',

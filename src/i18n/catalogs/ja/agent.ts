@@ -83,6 +83,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'プロファイルを管理',
   'mobile.agent.browserProfile.footer':
     'ブラウザプロファイルごとに、ログイン状態、Cookie、タブが保存されます。同じプロファイルを使うエージェントはこれらを共有します。',
+  'mobile.agent.browserProfile.ownHint':
+    'ほかのブラウザに切り替えると、専用のブラウザには戻せません。',
   'mobile.agent.browserProfile.saveFailed':
     'ブラウザプロファイルを変更できませんでした。もう一度お試しください。',
   'mobile.agent.busyMessage.label': 'メッセージを読むタイミング',

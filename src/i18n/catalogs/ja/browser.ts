@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': '一時停止中',
   'mobile.more.browser.working': '作業中',
   'mobile.more.browser.watching': '今は見ているだけです。',
+  'mobile.more.browser.pointerHint': '指を滑らせてポインタを動かし、タップでクリックします。',
   'mobile.more.browser.pause': '一時停止',
   'mobile.more.browser.resume': '再開',
   'mobile.more.browser.handBack': '操作を戻す',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': '{name}に切り替える',
   'mobile.more.browser.takeoverNote':
     '{name}が助けを必要としています。指を滑らせてポインタを動かし、タップでクリックします。終わったら「完了」を押してください。',
+  'mobile.more.browser.otherTabNote': '{name}が別のタブで助けを必要としています。',
+  'mobile.more.browser.showTab': 'タブを表示',
   'mobile.more.browser.secretNote': '{name}が {origin} のパスワードかコードを必要としています。',
   'mobile.more.browser.stop': '停止',
   'mobile.more.browser.stopTitle': 'ここで停止しますか？',

@@ -82,6 +82,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': '프로필 관리',
   'mobile.agent.browserProfile.footer':
     '브라우저 프로필마다 로그인, 쿠키, 탭이 따로 저장돼요. 같은 프로필을 쓰는 에이전트끼리는 이 정보를 공유해요.',
+  'mobile.agent.browserProfile.ownHint': '다른 브라우저로 바꾸면 전용 브라우저로 돌아갈 수 없어요.',
   'mobile.agent.browserProfile.saveFailed':
     '브라우저 프로필을 변경하지 못했어요. 다시 시도해 주세요.',
   'mobile.agent.busyMessage.label': '메시지를 읽는 시점',

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': '일시 중지됨',
   'mobile.more.browser.working': '작업 중',
   'mobile.more.browser.watching': '지금은 보기만 하고 있어요.',
+  'mobile.more.browser.pointerHint': '밀어서 포인터를 옮기고 탭해서 클릭하세요.',
   'mobile.more.browser.pause': '일시 중지',
   'mobile.more.browser.resume': '재개',
   'mobile.more.browser.handBack': '돌려주기',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': '{name}의 브라우저로 전환',
   'mobile.more.browser.takeoverNote':
     '{name} 에이전트에게 도움이 필요해요. 밀어서 포인터를 옮기고 탭해서 클릭한 후 “완료”를 누르세요.',
+  'mobile.more.browser.otherTabNote': '{name} 에이전트에게 다른 탭에서 도움이 필요해요.',
+  'mobile.more.browser.showTab': '탭 보기',
   'mobile.more.browser.secretNote': '{name} 에이전트에게 {origin} 비밀번호나 코드가 필요해요.',
   'mobile.more.browser.stop': '중지',
   'mobile.more.browser.stopTitle': '여기서 중지할까요?',

@@ -86,6 +86,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Profielen beheren',
   'mobile.agent.browserProfile.footer':
     'Een browserprofiel bewaart eigen logins, cookies en tabbladen. Agents met hetzelfde profiel delen die.',
+  'mobile.agent.browserProfile.ownHint':
+    'Zodra deze agent een andere browser gebruikt, kan hij niet terug naar zijn eigen browser.',
   'mobile.agent.browserProfile.saveFailed':
     'Kan het browserprofiel niet wijzigen. Probeer opnieuw.',
   'mobile.agent.busyMessage.label': 'Leest berichten',

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'Gepauzeerd',
   'mobile.more.browser.working': 'Bezig',
   'mobile.more.browser.watching': 'Je kijkt alleen mee.',
+  'mobile.more.browser.pointerHint': 'Schuif om de aanwijzer te bewegen en tik om te klikken.',
   'mobile.more.browser.pause': 'Pauzeren',
   'mobile.more.browser.resume': 'Hervatten',
   'mobile.more.browser.handBack': 'Teruggeven',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Naar {name}',
   'mobile.more.browser.takeoverNote':
     '{name} heeft je hulp nodig. Schuif om de aanwijzer te bewegen, tik om te klikken en druk dan op “Gereed”.',
+  'mobile.more.browser.otherTabNote': '{name} heeft je hulp nodig in een ander tabblad.',
+  'mobile.more.browser.showTab': 'Toon tabblad',
   'mobile.more.browser.secretNote': '{name} heeft een wachtwoord of code nodig voor {origin}.',
   'mobile.more.browser.stop': 'Stoppen',
   'mobile.more.browser.stopTitle': 'Hier stoppen?',

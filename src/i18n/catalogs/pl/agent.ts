@@ -87,6 +87,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Zarządzaj profilami',
   'mobile.agent.browserProfile.footer':
     'Profil przeglądarki ma własne logowania, pliki cookie i karty. Agenci z tym samym profilem je współdzielą.',
+  'mobile.agent.browserProfile.ownHint':
+    'Jeśli ten agent przejdzie do innej przeglądarki, nie wróci już do własnej.',
   'mobile.agent.browserProfile.saveFailed':
     'Nie udało się zmienić profilu przeglądarki. Spróbuj ponownie.',
   'mobile.agent.busyMessage.label': 'Czyta wiadomości',

@@ -39,6 +39,8 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'Wstrzymano',
   'mobile.more.browser.working': 'Pracuje',
   'mobile.more.browser.watching': 'Tylko oglądasz.',
+  'mobile.more.browser.pointerHint':
+    'Przesuwaj palcem, aby ruszać wskaźnikiem, i stuknij, aby kliknąć.',
   'mobile.more.browser.pause': 'Wstrzymaj',
   'mobile.more.browser.resume': 'Wznów',
   'mobile.more.browser.handBack': 'Oddaj',
@@ -51,6 +53,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Przełącz na: {name}',
   'mobile.more.browser.takeoverNote':
     '{name} potrzebuje Twojej pomocy. Przesuwaj palcem, aby ruszać wskaźnikiem, stuknij, aby kliknąć, a na koniec naciśnij „Gotowe”.',
+  'mobile.more.browser.otherTabNote': '{name} potrzebuje Twojej pomocy w innej karcie.',
+  'mobile.more.browser.showTab': 'Pokaż kartę',
   'mobile.more.browser.secretNote': '{name} potrzebuje hasła lub kodu do {origin}.',
   'mobile.more.browser.stop': 'Zatrzymaj',
   'mobile.more.browser.stopTitle': 'Zatrzymać tutaj?',

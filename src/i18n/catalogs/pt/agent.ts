@@ -86,6 +86,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Gerenciar perfis',
   'mobile.agent.browserProfile.footer':
     'Um perfil do navegador guarda os próprios logins, cookies e abas. Agentes com o mesmo perfil compartilham tudo isso.',
+  'mobile.agent.browserProfile.ownHint':
+    'Se este agente mudar para outro navegador, não poderá voltar ao próprio.',
   'mobile.agent.browserProfile.saveFailed':
     'Não foi possível alterar o perfil do navegador. Tente novamente.',
   'mobile.agent.busyMessage.label': 'Lê as mensagens',

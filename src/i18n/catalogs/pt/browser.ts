@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'Em pausa',
   'mobile.more.browser.working': 'Trabalhando',
   'mobile.more.browser.watching': 'Você só está assistindo.',
+  'mobile.more.browser.pointerHint': 'Deslize para mover o ponteiro e toque para clicar.',
   'mobile.more.browser.pause': 'Pausar',
   'mobile.more.browser.resume': 'Retomar',
   'mobile.more.browser.handBack': 'Devolver',
@@ -46,6 +47,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Mudar para {name}',
   'mobile.more.browser.takeoverNote':
     '{name} precisa da sua ajuda. Deslize para mover o ponteiro, toque para clicar e depois toque em “Concluído”.',
+  'mobile.more.browser.otherTabNote': '{name} precisa da sua ajuda em outra aba.',
+  'mobile.more.browser.showTab': 'Ver aba',
   'mobile.more.browser.secretNote': '{name} precisa de uma senha ou de um código para {origin}.',
   'mobile.more.browser.stop': 'Parar',
   'mobile.more.browser.stopTitle': 'Parar aqui?',

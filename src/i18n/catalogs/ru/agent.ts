@@ -90,6 +90,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Управлять профилями',
   'mobile.agent.browserProfile.footer':
     'У профиля браузера свои аккаунты на сайтах, файлы cookie и вкладки. У агентов с одним профилем они общие.',
+  'mobile.agent.browserProfile.ownHint':
+    'Если этот агент перейдёт в другой браузер, вернуться в свой он не сможет.',
   'mobile.agent.browserProfile.saveFailed':
     'Не удалось изменить профиль браузера. Повторите попытку.',
   'mobile.agent.busyMessage.label': 'Когда читает сообщения',

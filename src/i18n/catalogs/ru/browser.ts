@@ -39,6 +39,8 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'На паузе',
   'mobile.more.browser.working': 'Работает',
   'mobile.more.browser.watching': 'Вы только смотрите.',
+  'mobile.more.browser.pointerHint':
+    'Ведите пальцем, чтобы двигать указатель, и нажимайте, чтобы щёлкнуть.',
   'mobile.more.browser.pause': 'Пауза',
   'mobile.more.browser.resume': 'Продолжить',
   'mobile.more.browser.handBack': 'Вернуть агенту',
@@ -51,6 +53,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Перейти к агенту {name}',
   'mobile.more.browser.takeoverNote':
     'Агенту {name} нужна ваша помощь. Ведите пальцем, чтобы двигать указатель, нажимайте, чтобы щёлкнуть, а в конце нажмите «Готово».',
+  'mobile.more.browser.otherTabNote': 'Агенту {name} нужна ваша помощь в другой вкладке.',
+  'mobile.more.browser.showTab': 'Показать',
   'mobile.more.browser.secretNote': 'Агенту {name} нужен пароль или код для {origin}.',
   'mobile.more.browser.stop': 'Остановить',
   'mobile.more.browser.stopTitle': 'Остановить здесь?',

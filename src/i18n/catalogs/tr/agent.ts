@@ -85,6 +85,8 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': 'Profilleri yönet',
   'mobile.agent.browserProfile.footer':
     'Her tarayıcı profilinin oturumları, çerezleri ve sekmeleri kendine aittir. Aynı profili kullanan ajanlar bunları paylaşır.',
+  'mobile.agent.browserProfile.ownHint':
+    'Bu ajan başka bir tarayıcıya geçerse kendi tarayıcısına geri dönemez.',
   'mobile.agent.browserProfile.saveFailed': 'Tarayıcı profili değiştirilemedi. Tekrar deneyin.',
   'mobile.agent.busyMessage.label': 'Mesaj okuma',
   'mobile.agent.busyMessage.hostDefaultQueue': 'Varsayılan (turdan sonra)',

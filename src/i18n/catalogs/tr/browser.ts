@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': 'Duraklatıldı',
   'mobile.more.browser.working': 'Çalışıyor',
   'mobile.more.browser.watching': 'Yalnızca izliyorsunuz.',
+  'mobile.more.browser.pointerHint': 'İşaretçiyi taşımak için kaydırın, tıklamak için dokunun.',
   'mobile.more.browser.pause': 'Duraklat',
   'mobile.more.browser.resume': 'Sürdür',
   'mobile.more.browser.handBack': 'Geri ver',
@@ -47,6 +48,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': 'Geç: {name}',
   'mobile.more.browser.takeoverNote':
     '{name} yardımınızı bekliyor. İşaretçiyi taşımak için kaydırın, tıklamak için dokunun, sonra “Bitti” düğmesine basın.',
+  'mobile.more.browser.otherTabNote': '{name} başka bir sekmede yardımınızı bekliyor.',
+  'mobile.more.browser.showTab': 'Sekmeyi göster',
   'mobile.more.browser.secretNote': '{name} bir parola veya kod istiyor. Site: {origin}',
   'mobile.more.browser.stop': 'Durdur',
   'mobile.more.browser.stopTitle': 'Burada durdurulsun mu?',

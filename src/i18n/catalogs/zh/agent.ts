@@ -78,6 +78,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.manage': '管理配置',
   'mobile.agent.browserProfile.footer':
     '每个浏览器配置都有自己的登录状态、Cookie 和标签页。使用同一配置的智能体会共享这些内容。',
+  'mobile.agent.browserProfile.ownHint': '换用其他浏览器后，这个智能体就不能再换回独立浏览器。',
   'mobile.agent.browserProfile.saveFailed': '无法更改浏览器配置，请重试。',
   'mobile.agent.busyMessage.label': '何时读消息',
   'mobile.agent.busyMessage.hostDefaultQueue': '默认（本轮结束后）',

@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.more.browser.paused': '已暂停',
   'mobile.more.browser.working': '工作中',
   'mobile.more.browser.watching': '你只是在观看。',
+  'mobile.more.browser.pointerHint': '滑动可移动指针，点按即点击。',
   'mobile.more.browser.pause': '暂停',
   'mobile.more.browser.resume': '继续',
   'mobile.more.browser.handBack': '交还',
@@ -41,6 +42,8 @@ export const messages: Catalog = {
   'mobile.more.browser.switchTo': '切换到“{name}”',
   'mobile.more.browser.takeoverNote':
     '{name} 需要你帮忙。滑动可移动指针，点按即点击，完成后点“完成”。',
+  'mobile.more.browser.otherTabNote': '{name} 需要你在另一个标签页里帮忙。',
+  'mobile.more.browser.showTab': '查看标签页',
   'mobile.more.browser.secretNote': '{name} 需要 {origin} 的密码或验证码。',
   'mobile.more.browser.stop': '停止',
   'mobile.more.browser.stopTitle': '要在这里停止吗？',
