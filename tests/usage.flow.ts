@@ -54,10 +54,23 @@ test('the owner goes through the usage of an agent, day by day', async ({
     ).toBeVisible();
   }
 
+  // Another provider has helped out.
+  await expect(page.getByText('Grok CLI', { exact: true })).toBeVisible();
+
+  // Servers send one report at a time: nobody waits for one that is no longer wanted.
+  switches.spoilNextRequest({ hostId, kind: 'late', path, delayMs: 60_000 });
+  await tab(page, '90 days').click();
+  await tab(page, '7 days').click();
+  await expect(page.getByText(tokensOf(counted(app, 7, 'mira')), { exact: true })).toBeVisible();
+  await tab(page, '1 year').click();
+
   await tab(page, 'Custom').click();
   const { endDate } = lastUsageDays();
   const from = page.getByLabel('From', { exact: true });
   await expect(from).toHaveValue(lastUsageDays(365).startDate);
+  await from.fill(addCalendarDays(endDate, 1));
+  await from.blur();
+  await expect(from, 'nobody knows tomorrow').toHaveValue(lastUsageDays(365).startDate);
   await from.fill(addCalendarDays(endDate, -9));
   await from.blur();
   const { daily, totals } = counted(app, 10, 'mira');
@@ -79,8 +92,6 @@ test('the owner goes through the usage of an agent, day by day', async ({
   await expect(sessions(4)).toBeVisible();
   await pressDay(4);
   await expect(page.getByText('Tap a day to see its figures.')).toBeVisible();
-  // Another provider has helped out: together they cost what the agent did.
-  await expect(page.getByText('Grok CLI', { exact: true })).toBeVisible();
 
   switches.takeHostOffline({ hostId });
   await expect(page.getByText('Connect to the server to load the usage.')).toBeVisible(OFFLINE);
@@ -102,6 +113,7 @@ test('a server’s usage leads to that of its agents on the same days', async ({
   await chart(page).click();
   await expect(page.getByText(/Sessions: \d+$/)).toBeVisible();
   await expect(page.getByLabel(/^former-intern, /), 'it is gone').toBeVisible();
+  await expect(page.getByLabel(/^Workflows, /)).toBeVisible();
   await expect(page.getByRole('button', { name: /^former-intern, / })).toHaveCount(0);
   await expect(page.getByLabel(/Antigravity.* tokens · Unavailable$/).first()).toBeVisible();
   await expect(page.getByText('Unknown model').first()).toBeVisible();
@@ -137,7 +149,10 @@ test('a server’s usage leads to that of its agents on the same days', async ({
 test('the month’s spending stands against the cap, wherever that is', async ({ page, app }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);
+  switches.spoilNextRequest({ hostId, kind: 'error', path: SPEND_CAP_ROUTES.settings });
   await page.goto(`${app.url}/usage`);
+  await expect(page.getByText('The server could not do this. Try again.')).toBeVisible();
+  await button(page, 'Retry').click();
   const spent = { bruno: 400, mira: 200, yulia: 100, chinatsu: 100 };
   const settings = { capCents: 2000, warnAtPercent: 80, hardStop: false };
   const rows = page.getByLabel(/, \$\d+\.\d\d$/);

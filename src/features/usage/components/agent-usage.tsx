@@ -46,8 +46,9 @@ function AgentUsage({ agent: { id: agentId, serverId }, obstacle }: AgentUsagePr
   const report = useUsageReport({
     queryKey: queryKeys.agentUsage(useQueryScope(), serverId, agentId, available, range),
     // Some servers count for each agent alone.
-    queryFn: async () =>
-      (await loadHostAnalytics(range, serverId)) ?? loadAgentAnalytics(range, serverId),
+    queryFn: async ({ signal }) =>
+      (await loadHostAnalytics(range, serverId, signal)) ??
+      loadAgentAnalytics(range, serverId, signal),
     enabled: available,
   });
   return (

@@ -25,7 +25,7 @@ export function ServerUsageScreen() {
   const [range, setRange] = useState(() => lastUsageDays());
   const report = useUsageReport({
     queryKey: queryKeys.serverUsage(useQueryScope(), serverId, range),
-    queryFn: () => loadHostAnalytics(range, serverId),
+    queryFn: ({ signal }) => loadHostAnalytics(range, serverId, signal),
     enabled: obstacle === null,
   });
   useUsageViewed('server');

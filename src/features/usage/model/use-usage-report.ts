@@ -4,7 +4,8 @@ import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 
 type ReportRead<Report> = {
   queryKey: QueryKey;
-  queryFn: () => Promise<Report | null>;
+  /** Ended by its signal once the user has chosen another period: servers send one report at a time. */
+  queryFn: (context: { signal: AbortSignal }) => Promise<Report | null>;
   /** The server can be asked now. */
   enabled: boolean;
 };

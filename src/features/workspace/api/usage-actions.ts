@@ -8,10 +8,11 @@ import { advertisedCapabilities } from './capability-gates';
 export function createUsageActions({ teamApi, capabilities }: HostRequestContext) {
   return {
     /** Null where the server does not keep count. */
-    loadHostAnalytics: async (range: AnalyticsRange, serverId: string) =>
-      runTeamRequest(
-        readHostAnalytics(teamApi(serverId), advertisedCapabilities(capabilities, serverId), range),
-      ),
+    loadHostAnalytics: async (range: AnalyticsRange, serverId: string, signal?: AbortSignal) => {
+      const advertised = advertisedCapabilities(capabilities, serverId);
+      const request = teamApi(serverId, undefined, signal);
+      return runTeamRequest(readHostAnalytics(request, advertised, range));
+    },
     /** With accounts for whoever may manage them. */
     loadPlanLimits: async (serverId: string, withAccounts: boolean) =>
       runTeamRequest(readPlanLimits(teamApi(serverId), withAccounts)),

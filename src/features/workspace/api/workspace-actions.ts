@@ -133,12 +133,14 @@ export function createWorkspaceActions(needs: Needs): AgentActions & Sending {
     interruptTurn: (agentId, turnId, serverId) =>
       runTeamRequest(interruptAgentTurn(teamApi(serverId), agentId, turnId)),
 
-    async loadAgentAnalytics(query, serverId) {
+    async loadAgentAnalytics(query, serverId, signal) {
       if (!agentOf(held, query.agentId, serverId)) {
         throw textError('mobile.workspace.error.agentNotOnHost');
       }
       const advertised = advertisedCapabilities(capabilities, serverId);
-      return runTeamRequest(readAgentAnalytics(teamApi(serverId), advertised, query));
+      return runTeamRequest(
+        readAgentAnalytics(teamApi(serverId, undefined, signal), advertised, query),
+      );
     },
 
     async respondToApproval(serverId, response) {

@@ -170,7 +170,11 @@ export type AgentActions = {
   setAgentAvatar(agentId: string, image: AgentImage | null, serverId: string): Promise<void>;
   deleteAgent(agentId: string, serverId: string): Promise<void>;
   interruptTurn(agentId: string, turnId: string, serverId: string): Promise<void>;
-  loadAgentAnalytics(query: AgentAnalyticsRange, serverId: string): Promise<AgentAnalytics | null>;
+  loadAgentAnalytics(
+    query: AgentAnalyticsRange,
+    serverId: string,
+    signal?: AbortSignal,
+  ): Promise<AgentAnalytics | null>;
   respondToApproval(
     serverId: string,
     response: { requestId: RequestId; decision: 'accept' | 'decline' },
