@@ -62,7 +62,9 @@ export function DateTimePicker({
           if (currentTarget.value && currentTarget.validity.valid)
             onTurn(read(currentTarget.value));
         }}
-        onBlur={() => {
+        onBlur={({ currentTarget }) => {
+          // What can't be chosen does not stay in there.
+          currentTarget.value = text;
           setBegun(null);
           onClose(value);
         }}
