@@ -25,7 +25,7 @@ export function AgentTablesScreen() {
       allowed={allowed}
       texts={{
         away: 'mobile.agent.tables.reconnect',
-        stale: 'mobile.agent.tables.reconnect',
+        stale: 'mobile.computer.settings.offline',
         refused: adminRefusal(host?.role, 'mobile.agent.tables.unsupported'),
       }}
       onRefresh={shared.tables.refetch}

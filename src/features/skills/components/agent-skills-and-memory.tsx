@@ -48,7 +48,7 @@ export function AgentSkillsScreen() {
   return (
     <AgentPageScreen
       title={t('mobile.agentPage.skills.title')}
-      texts={{ away: AWAY[tab], stale: AWAY[tab] }}
+      texts={{ away: AWAY[tab] }}
       form={{ isBusy: false, error: tab === 'skills' ? changes.error : null }}
       // All memories scroll by themselves.
       scroll={tab !== 'memory' || !isRead}
