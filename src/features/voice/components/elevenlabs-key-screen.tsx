@@ -35,7 +35,7 @@ export function ElevenLabsKeyScreen() {
   return (
     <SettingsPage
       title={t('mobile.settings.voice.elevenLabs.key')}
-      form={{ isKnown: true, isChanged: key !== '', canSave, isBusy, error, save }}
+      form={{ isKnown: true, isChanged: key !== '', canSave, isBusy, error: null, save }}
       saveLabel={t('mobile.settings.voice.elevenLabs.saveKey')}
     >
       <Field
@@ -43,6 +43,7 @@ export function ElevenLabsKeyScreen() {
         label={t('mobile.settings.voice.elevenLabs.key')}
         placeholder={t('mobile.settings.voice.elevenLabs.keyPlaceholder')}
         hint={t(`mobile.settings.voice.elevenLabs.${isBusy ? 'testing' : 'keyHint'}`)}
+        error={error ?? undefined}
         value={typed}
         secureTextEntry
         maxLength={VOICE_API_KEY_MAX_LENGTH}
