@@ -83,7 +83,7 @@ export function BrowserView(props: BrowserViewProps) {
     return isTaken;
   });
   const keyboard = useRemoteKeyboard(isDriving && canView && tab !== null, tabId, send);
-  const pressed = useOpenedBrowserTab(agentTabs, onChooseTab);
+  const pressed = useOpenedBrowserTab(agentTabs, isDriving, onChooseTab);
   const point = (input: LiveViewInput) => {
     if (input.type === 'pointer' && input.action === 'down') keyboard.forget();
     if (input.type === 'pointer' && input.action === 'up') pressed();

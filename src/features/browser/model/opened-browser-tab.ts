@@ -7,6 +7,8 @@ type OpenTabs = {
   tabs: readonly MobileBrowserTab[];
   /** The one that is shown. */
   tab: MobileBrowserTab | null;
+  /** Otherwise the agent opens them, whatever was pressed just before. */
+  isDriving: boolean;
 };
 
 /**
@@ -14,7 +16,7 @@ type OpenTabs = {
  * does: there, and back once that tab has closed. Null when nothing of it happened.
  */
 export function createOpenedTabs(now: () => number = Date.now) {
-  let before: OpenTabs = { tabs: [], tab: null };
+  let before: OpenTabs = { tabs: [], tab: null, isDriving: false };
   let pressedAt = Number.NEGATIVE_INFINITY;
   /** By the tab that was opened, the one in which it was pressed. */
   const openers = new Map<string, string>();
@@ -32,7 +34,7 @@ export function createOpenedTabs(now: () => number = Date.now) {
         const opener = openers.get(shown.id);
         return opener !== undefined && isOpen(opener) ? opener : null;
       }
-      if (now() - pressedAt > PRESS_MS) return null;
+      if (!current.isDriving || now() - pressedAt > PRESS_MS) return null;
       // The agent's other threads may open tabs at any time.
       const opened = current.tabs.find(
         ({ id, ownerThreadId }) =>
