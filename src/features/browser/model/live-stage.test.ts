@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
-import { createLiveStage, type LiveStageView } from './live-stage';
-import type { FrameFraction, LiveViewZoom } from './live-view-geometry';
+import { createLiveStage, FRAME_CENTER, type LiveStageView } from './live-stage';
+import {
+  type FrameFraction,
+  fromFraction,
+  type LiveViewZoom,
+  NO_ZOOM,
+  shownRect,
+} from './live-view-geometry';
+
+const FRAME = { width: 1280, height: 800 };
 
 function scene(more: Partial<LiveStageView> = {}) {
   const seen = {
@@ -12,7 +20,7 @@ function scene(more: Partial<LiveStageView> = {}) {
   };
   const view: LiveStageView = {
     stage: { width: 390, height: 600 },
-    frame: { width: 1280, height: 800 },
+    frame: FRAME,
     mode: 'trackpad',
     interactive: true,
     drawnSequence: () => 7,
@@ -32,6 +40,10 @@ function scene(more: Partial<LiveStageView> = {}) {
   });
   return { ...stage, view, seen };
 }
+
+/** Where the pointer stands on the stage. */
+const placeOf = ({ pointer, zoom }: ReturnType<typeof scene>['seen'], { stage }: LiveStageView) =>
+  fromFraction(pointer ?? FRAME_CENTER, shownRect(stage, FRAME, zoom ?? NO_ZOOM));
 
 const TWICE: LiveViewZoom = { scale: 2, x: -195, y: -300 };
 
@@ -56,12 +68,27 @@ test('whoever only watches zooms, and hears of each press that goes nowhere', ()
 });
 
 test('a near picture follows the pointer, which can be brought back to its middle', () => {
-  const { target, recenterPointer, seen } = scene();
+  const { target, recenterPointer, view, seen } = scene();
   target.setZoom(TWICE);
   target.setPointer({ x: 0.9, y: 0.5 });
   expect(seen.zoom).toEqual({ scale: 2, x: -344, y: -300 });
-  target.setZoom(TWICE);
   recenterPointer();
-  expect(seen.pointer).toEqual({ x: 0.5, y: 0.5 });
-  expect(seen.sent).toMatchObject([{ action: 'move', x: 0.5, y: 0.5 }]);
+  expect(placeOf(seen, view)).toMatchObject({ x: 195 });
+  expect(seen.sent).toMatchObject([{ action: 'move', x: seen.pointer?.x, y: 0.5 }]);
+});
+
+test('the pointer stays in sight, whatever fingers or the keyboard do to the picture', () => {
+  const { target, fitZoom, view, seen } = scene();
+  target.setPointer({ x: 0.1, y: 0.5 });
+  target.setZoom(TWICE);
+  expect(placeOf(seen, view).x).toBeCloseTo(32);
+  expect(seen.sent).toMatchObject([{ action: 'move', x: seen.pointer?.x }]);
+
+  // Somebody clicks into a field near the lower edge, and opens the keyboard.
+  fitZoom(view.stage, FRAME);
+  target.setZoom({ scale: 5, x: -780, y: -1200 });
+  target.setPointer({ x: 0.5, y: 0.6 });
+  view.stage = { width: 390, height: 260 };
+  fitZoom(view.stage, FRAME);
+  expect(placeOf(seen, view).y).toBeCloseTo(260 - 32);
 });

@@ -3,12 +3,14 @@ import { haptics } from '#/shared/lib/haptics';
 import { clamp } from '#/shared/pictures/image-viewer-geometry';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import {
-  clampZoom,
   type FrameFraction,
+  fractionInView,
+  fromFraction,
   type LiveViewZoom,
   NO_ZOOM,
   revealFraction,
   type Size,
+  shownRect,
   visibleCenter,
 } from './live-view-geometry';
 import type { LiveViewGestureTarget, LiveViewPointerMode } from './live-view-gesture-target';
@@ -43,6 +45,8 @@ const MOST_CLICKS = 3;
 export function createLiveStage(view: () => LiveStageView, display: Display) {
   let zoom = NO_ZOOM;
   let pointer = FRAME_CENTER;
+  /** What the zoom belongs to. */
+  let fitted: { stage: Size; frame: Size } | null = null;
 
   function setZoom(next: LiveViewZoom): void {
     zoom = next;
@@ -70,6 +74,17 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
     send({ type: 'pointer', x, y, ...(sequence !== null && { sequence }), ...rest, ...what });
   }
 
+  /** Nobody clicks with a pointer that they can't see. */
+  function keepPointerInView(): void {
+    const { stage, frame, mode, interactive } = view();
+    if (mode !== 'trackpad' || !interactive || !frame) return;
+    const place = fractionInView(stage, frame, zoom, pointer, REVEAL_MARGIN);
+    if (Math.hypot(place.x - pointer.x, place.y - pointer.y) < 1e-6) return;
+    pointer = place;
+    display.showPointer(place);
+    point(place, { action: 'move' });
+  }
+
   const target: LiveViewGestureTarget = {
     layout() {
       const { stage, frame } = view();
@@ -83,7 +98,10 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
       point(place, { action, button, clickCount: clamp(clickCount, 1, MOST_CLICKS) });
     },
     wheel: (place, deltaX, deltaY) => point(place, { action: 'wheel', deltaX, deltaY }),
-    setZoom,
+    setZoom(next) {
+      setZoom(next);
+      keepPointerInView();
+    },
     feedback(kind) {
       if (!view().interactive) return;
       if (kind === 'secondary-click') haptics.impact('medium');
@@ -93,9 +111,22 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
 
   return {
     target,
-    /** After the stage or the picture has changed its size. */
+    /**
+     * After the stage or the picture has changed its size. What the person is at stays where it was, and in
+     * sight: the keyboard rises over the very field that it was opened for.
+     */
     fitZoom(stage: Size, frame: Size): void {
-      setZoom(clampZoom(stage, frame, zoom));
+      const before = fitted ?? { stage, frame };
+      fitted = { stage, frame };
+      const focus = view().interactive ? pointer : visibleCenter(before.stage, before.frame, zoom);
+      const stood = fromFraction(focus, shownRect(before.stage, before.frame, zoom));
+      const stands = fromFraction(focus, shownRect(stage, frame, zoom));
+      const kept = {
+        scale: zoom.scale,
+        x: zoom.x + stood.x - stands.x,
+        y: zoom.y + stood.y - stands.y,
+      };
+      setZoom(revealFraction(stage, frame, kept, focus, REVEAL_MARGIN));
     },
     /** Brings the pointer back to the middle of what can be seen. */
     recenterPointer(): void {

@@ -134,3 +134,34 @@ export function revealFraction(
     y: zoom.y + shiftInside(y, stage.height, margin),
   });
 }
+
+/** On one axis: the nearest position that can be seen. Where no more of the frame is hidden, its edge can be reached. */
+function positionInView(
+  position: number,
+  start: number,
+  length: number,
+  room: number,
+  margin: number,
+): number {
+  const end = start + length;
+  const first = Math.max(0, start) + clamp(-start, 0, margin);
+  const last = Math.min(room, end) - clamp(end - room, 0, margin);
+  return clamp(position, first, last);
+}
+
+/** The nearest place that is this many points inside the stage, while the frame stays where it is. */
+export function fractionInView(
+  stage: Size,
+  frame: Size,
+  zoom: LiveViewZoom,
+  fraction: FrameFraction,
+  margin: number,
+): FrameFraction {
+  const shown = shownRect(stage, frame, zoom);
+  const { x, y } = fromFraction(fraction, shown);
+  const place = {
+    x: positionInView(x, shown.x, shown.width, stage.width, margin),
+    y: positionInView(y, shown.y, shown.height, stage.height, margin),
+  };
+  return toFraction(place, shown);
+}
