@@ -125,7 +125,11 @@ export function BrowserView(props: BrowserViewProps) {
     isLive,
     hasTab: tab !== null,
     mode,
-    onChangeMode: setMode,
+    onChangeMode(next) {
+      setMode(next);
+      // How to use the other one is no help any more.
+      notice.show(null);
+    },
     recenterPointer: () => stage.current?.recenterPointer(),
     choices,
     agent,
