@@ -73,17 +73,21 @@ const listingParams = ({ kind, id, versionId }: MarketplaceListingRef) => ({
   ...(versionId !== undefined && { versionId }),
 });
 
-/** Opens the screen that the link leads to, above the chats and nothing else. */
+/** Opens the screen that the link leads to, above the chats or the first steps and nothing else. */
 function HandOver({ link, request }: { link: AccountLink; request?: string }) {
   const navigation = useNavigation();
   const open = (screen: Href) => {
     // Each "(app)" connects to the account's servers, so there must never be two.
-    if (navigation.getState()?.routes.some(({ name }) => name === '(app)')) {
-      leaveLink(true);
-      router.push(screen);
-    } else {
+    const app = navigation.getState()?.routes.find(({ name }) => name === '(app)');
+    if (!app) {
       router.replace(screen, { withAnchor: true });
+      return;
     }
+    // A newcomer's first steps stay open, and would take back whatever came in place of them.
+    if (app.state?.routes.some(({ name }) => name === 'onboarding'))
+      router.dismissTo('/onboarding');
+    else leaveLink(true);
+    router.push(screen);
   };
   const handOver = useLatestCallback(() => {
     if (link.kind === 'marketplace') {

@@ -156,7 +156,9 @@ function Prompts({ serverId, prompts, agents, isConnected }: PromptsProps) {
   const { t } = useText();
   const tryInChat = useTryInChat(serverId);
   if (prompts.length === 0) return null;
-  const caption = isConnected ? undefined : t('mobile.marketplace.try.appNotConnected');
+  const obstacle = isConnected
+    ? agents.length === 0 && 'mobile.marketplace.skill.noServerAgents'
+    : 'mobile.marketplace.try.appNotConnected';
   return (
     <>
       <SectionLabel title={t('mobile.marketplace.app.prompts')} />
@@ -169,7 +171,7 @@ function Prompts({ serverId, prompts, agents, isConnected }: PromptsProps) {
               agents: isConnected ? agents : [],
               onTry: (agentId) => tryInChat(agentId, text),
             }}
-            caption={caption}
+            caption={obstacle ? t(obstacle) : undefined}
           />
         ))}
       </List>

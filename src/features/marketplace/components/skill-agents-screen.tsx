@@ -4,6 +4,7 @@ import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { openPage } from '#/shared/lib/open-page';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useLeaveGuard } from '#/shared/lib/use-discard-guard';
 import {
@@ -76,7 +77,13 @@ export function MarketplaceSkillAgentsScreen() {
         />
       )}
       <ErrorNote error={failure} />
-      {agents.length === 0 && <EmptyState title={t('mobile.marketplace.skill.noServerAgents')} />}
+      {agents.length === 0 && (
+        <EmptyState
+          title={t('mobile.marketplace.skill.noServerAgents')}
+          action={t('mobile.agent.home.addAgent')}
+          onAction={() => openPage('/add-agent')}
+        />
+      )}
       {agents.length > 0 && skill && (
         <>
           <SectionLabel

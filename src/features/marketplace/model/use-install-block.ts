@@ -1,5 +1,5 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { useServer } from '#/features/workspace/model/servers/use-server';
+import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
 
 /** Why the user can't add something to a server, as a sentence; null where they can. */
@@ -11,9 +11,11 @@ export function useInstallBlock(
   pinned = false,
 ): string | null {
   const { t } = useText();
-  const role = useServer(serverId)?.role;
+  const server = useServer(serverId);
+  const hasNone = useServerLeft(serverId);
   if (allowed) return null;
-  if (!canAdministerServer(role)) return t('mobile.marketplace.permission.admin');
+  if (hasNone) return t('mobile.marketplace.permission.noServer');
+  if (server && !canAdministerServer(server.role)) return t('mobile.marketplace.permission.admin');
   return t(
     pinned ? 'mobile.personal.owned.updateRequired' : 'mobile.marketplace.permission.unavailable',
   );

@@ -121,6 +121,8 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Das konnte nicht hinzugefügt werden. Versuche es erneut.',
   'mobile.marketplace.permission.admin':
     'Nur Inhaber und Admins dieses Servers können das hinzufügen. Bitte sie darum.',
+  'mobile.marketplace.permission.noServer':
+    'Du brauchst einen Server, bei dem du Inhaber oder Admin bist, um das hinzuzufügen.',
   'mobile.marketplace.permission.unavailable':
     'Das lässt sich gerade nicht hinzufügen: Der Server ist nicht erreichbar oder braucht ein Update.',
   'mobile.marketplace.try.label': 'In einem Chat ausprobieren',
@@ -129,7 +131,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.skillNotAdded':
     'Füge den Skill einem Agenten hinzu, um ihn auszuprobieren.',
   'mobile.marketplace.try.skillNotReady':
-    'Schalte den Skill ein oder aktualisiere ihn, um ihn auszuprobieren.',
+    'Um ihn auszuprobieren, schalte ihn in den Skills des Agenten ein oder aktualisiere ihn dort.',
   'mobile.marketplace.kind.agents': 'Agenten',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Skills',

@@ -117,13 +117,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'No se pudo añadir. Inténtalo de nuevo.',
   'mobile.marketplace.permission.admin':
     'Solo los propietarios y administradores de este servidor pueden añadir esto. Pídeselo a uno de ellos.',
+  'mobile.marketplace.permission.noServer':
+    'Para añadir esto, necesitas un servidor que sea tuyo o que administres.',
   'mobile.marketplace.permission.unavailable':
     'Ahora no se puede añadir: el servidor está sin conexión o necesita una actualización.',
   'mobile.marketplace.try.label': 'Probar en un chat',
   'mobile.marketplace.try.in': 'Probar con {name}',
   'mobile.marketplace.try.choose': 'Elige un agente',
   'mobile.marketplace.try.skillNotAdded': 'Añade la habilidad a un agente para probarla.',
-  'mobile.marketplace.try.skillNotReady': 'Activa o actualiza la habilidad para probarla.',
+  'mobile.marketplace.try.skillNotReady':
+    'Para probarla, actívala o actualízala en las habilidades del agente.',
   'mobile.marketplace.kind.agents': 'Agentes',
   'mobile.marketplace.kind.apps': 'Aplicaciones',
   'mobile.marketplace.kind.skills': 'Habilidades',

@@ -119,6 +119,8 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Ajout impossible. Réessayez.',
   'mobile.marketplace.permission.admin':
     'Seuls les propriétaires et admins de ce serveur peuvent ajouter ceci. Demandez à l’un d’eux.',
+  'mobile.marketplace.permission.noServer':
+    'Pour ajouter ceci, il vous faut un serveur dont vous êtes propriétaire ou admin.',
   'mobile.marketplace.permission.unavailable':
     'Ajout impossible pour l’instant : le serveur est injoignable ou a besoin d’une mise à jour.',
   'mobile.marketplace.try.label': 'Essayer dans une discussion',
@@ -126,7 +128,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Choisir un agent',
   'mobile.marketplace.try.skillNotAdded': 'Ajoutez la compétence à un agent pour l’essayer.',
   'mobile.marketplace.try.skillNotReady':
-    'Activez la compétence ou mettez-la à jour pour l’essayer.',
+    'Pour l’essayer, activez-la ou mettez-la à jour dans les compétences de l’agent.',
   'mobile.marketplace.kind.agents': 'Agents',
   'mobile.marketplace.kind.apps': 'Applications',
   'mobile.marketplace.kind.skills': 'Compétences',

@@ -117,13 +117,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Impossibile aggiungere. Riprova.',
   'mobile.marketplace.permission.admin':
     'Solo il proprietario e gli amministratori di questo server possono fare aggiunte. Chiedi a uno di loro.',
+  'mobile.marketplace.permission.noServer':
+    'Per aggiungere questo ti serve un server che possiedi o amministri.',
   'mobile.marketplace.permission.unavailable':
     'Ora non si può aggiungere: il server non è raggiungibile o va aggiornato.',
   'mobile.marketplace.try.label': 'Prova in una chat',
   'mobile.marketplace.try.in': 'Prova con {name}',
   'mobile.marketplace.try.choose': 'Scegli un agente',
   'mobile.marketplace.try.skillNotAdded': 'Aggiungi la competenza a un agente per provarla.',
-  'mobile.marketplace.try.skillNotReady': 'Attiva o aggiorna la competenza per provarla.',
+  'mobile.marketplace.try.skillNotReady':
+    'Per provarla, attivala o aggiornala nelle competenze dell’agente.',
   'mobile.marketplace.kind.agents': 'Agenti',
   'mobile.marketplace.kind.apps': 'App',
   'mobile.marketplace.kind.skills': 'Competenze',

@@ -118,13 +118,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': '追加できませんでした。もう一度お試しください。',
   'mobile.marketplace.permission.admin':
     '追加できるのは、このサーバーのオーナーと管理者だけです。追加してもらえるよう頼んでください。',
+  'mobile.marketplace.permission.noServer':
+    '追加するには、自分がオーナーか管理者のサーバーが必要です。',
   'mobile.marketplace.permission.unavailable':
     '今は追加できません。サーバーに接続していないか、アップデートが必要です。',
   'mobile.marketplace.try.label': 'チャットで試す',
   'mobile.marketplace.try.in': '{name}で試す',
   'mobile.marketplace.try.choose': 'エージェントを選択',
   'mobile.marketplace.try.skillNotAdded': '試すには、スキルをエージェントに追加してください。',
-  'mobile.marketplace.try.skillNotReady': '試すには、スキルをオンにするか更新してください。',
+  'mobile.marketplace.try.skillNotReady':
+    '試すには、エージェントのスキルの一覧でオンにするか更新してください。',
   'mobile.marketplace.kind.agents': 'エージェント',
   'mobile.marketplace.kind.apps': 'アプリ',
   'mobile.marketplace.kind.skills': 'スキル',

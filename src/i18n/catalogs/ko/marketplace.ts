@@ -113,13 +113,15 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': '추가하지 못했어요. 다시 시도해 주세요.',
   'mobile.marketplace.permission.admin':
     '이 서버의 소유자와 관리자만 추가할 수 있어요. 그중 한 명에게 요청하세요.',
+  'mobile.marketplace.permission.noServer': '추가하려면 직접 소유하거나 관리하는 서버가 필요해요.',
   'mobile.marketplace.permission.unavailable':
     '지금은 추가할 수 없어요. 서버가 연결되어 있지 않거나 업데이트가 필요해요.',
   'mobile.marketplace.try.label': '채팅에서 사용해 보기',
   'mobile.marketplace.try.in': '{name}에게 맡겨 보기',
   'mobile.marketplace.try.choose': '에이전트 선택',
   'mobile.marketplace.try.skillNotAdded': '사용해 보려면 에이전트에 스킬을 추가하세요.',
-  'mobile.marketplace.try.skillNotReady': '사용해 보려면 스킬을 켜거나 업데이트하세요.',
+  'mobile.marketplace.try.skillNotReady':
+    '사용해 보려면 에이전트의 스킬에서 켜거나 업데이트하세요.',
   'mobile.marketplace.kind.agents': '에이전트',
   'mobile.marketplace.kind.apps': '앱',
   'mobile.marketplace.kind.skills': '스킬',

@@ -118,13 +118,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Kan dit niet toevoegen. Probeer opnieuw.',
   'mobile.marketplace.permission.admin':
     'Alleen eigenaars en beheerders van deze server kunnen dit toevoegen. Vraag het een van hen.',
+  'mobile.marketplace.permission.noServer':
+    'Om dit toe te voegen, moet je eigenaar of beheerder van een server zijn.',
   'mobile.marketplace.permission.unavailable':
     'Je kunt dit nu niet toevoegen: de server is niet verbonden of moet worden bijgewerkt.',
   'mobile.marketplace.try.label': 'Probeer het in een chat',
   'mobile.marketplace.try.in': 'Probeer het met {name}',
   'mobile.marketplace.try.choose': 'Kies een agent',
   'mobile.marketplace.try.skillNotAdded': 'Voeg de skill toe aan een agent om hem te proberen.',
-  'mobile.marketplace.try.skillNotReady': 'Zet de skill aan of werk hem bij om hem te proberen.',
+  'mobile.marketplace.try.skillNotReady':
+    'Zet hem aan of werk hem bij onder de skills van de agent om hem te proberen.',
   'mobile.marketplace.kind.agents': 'Agents',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Skills',

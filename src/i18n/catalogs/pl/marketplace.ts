@@ -117,6 +117,8 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Nie udało się tego dodać. Spróbuj ponownie.',
   'mobile.marketplace.permission.admin':
     'Mogą to dodać tylko właściciele i administratorzy tego serwera. Poproś kogoś z nich.',
+  'mobile.marketplace.permission.noServer':
+    'Aby to dodać, potrzebujesz serwera, który należy do Ciebie lub którym administrujesz.',
   'mobile.marketplace.permission.unavailable':
     'Nie można tego teraz dodać: serwer nie jest połączony albo wymaga aktualizacji.',
   'mobile.marketplace.try.label': 'Wypróbuj w czacie',
@@ -124,7 +126,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Wybierz agenta',
   'mobile.marketplace.try.skillNotAdded': 'Dodaj umiejętność agentowi, aby ją wypróbować.',
   'mobile.marketplace.try.skillNotReady':
-    'Włącz umiejętność lub ją zaktualizuj, aby ją wypróbować.',
+    'Aby ją wypróbować, włącz ją lub zaktualizuj w umiejętnościach agenta.',
   'mobile.marketplace.kind.agents': 'Agenci',
   'mobile.marketplace.kind.apps': 'Aplikacje',
   'mobile.marketplace.kind.skills': 'Umiejętności',

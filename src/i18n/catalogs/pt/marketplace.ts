@@ -115,13 +115,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Não foi possível adicionar. Tente novamente.',
   'mobile.marketplace.permission.admin':
     'Só proprietários e admins deste servidor podem adicionar isto. Peça a um deles.',
+  'mobile.marketplace.permission.noServer':
+    'Para adicionar isto, você precisa de um servidor que seja seu ou que você administre.',
   'mobile.marketplace.permission.unavailable':
     'Não dá para adicionar isto agora: o servidor não está acessível ou precisa de uma atualização.',
   'mobile.marketplace.try.label': 'Experimentar em uma conversa',
   'mobile.marketplace.try.in': 'Experimentar com {name}',
   'mobile.marketplace.try.choose': 'Escolha um agente',
   'mobile.marketplace.try.skillNotAdded': 'Adicione a habilidade a um agente para experimentar.',
-  'mobile.marketplace.try.skillNotReady': 'Ative ou atualize a habilidade para experimentar.',
+  'mobile.marketplace.try.skillNotReady':
+    'Para experimentar, ative-a ou atualize-a nas habilidades do agente.',
   'mobile.marketplace.kind.agents': 'Agentes',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Habilidades',

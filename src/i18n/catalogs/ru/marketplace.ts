@@ -118,13 +118,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Не удалось добавить. Повторите попытку.',
   'mobile.marketplace.permission.admin':
     'Добавлять это могут только владельцы и администраторы сервера. Попросите кого-нибудь из них.',
+  'mobile.marketplace.permission.noServer':
+    'Чтобы это добавить, нужен сервер, где вы владелец или администратор.',
   'mobile.marketplace.permission.unavailable':
     'Сейчас это добавить нельзя: сервер не на связи или его нужно обновить.',
   'mobile.marketplace.try.label': 'Попробовать в чате',
   'mobile.marketplace.try.in': 'Попробовать с агентом {name}',
   'mobile.marketplace.try.choose': 'Выберите агента',
   'mobile.marketplace.try.skillNotAdded': 'Добавьте навык агенту, чтобы попробовать.',
-  'mobile.marketplace.try.skillNotReady': 'Включите или обновите навык, чтобы попробовать.',
+  'mobile.marketplace.try.skillNotReady':
+    'Чтобы попробовать, включите или обновите его в навыках агента.',
   'mobile.marketplace.kind.agents': 'Агенты',
   'mobile.marketplace.kind.apps': 'Приложения',
   'mobile.marketplace.kind.skills': 'Навыки',

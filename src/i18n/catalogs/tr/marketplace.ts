@@ -113,13 +113,16 @@ export const messages: Catalog = {
   'mobile.marketplace.installFailed': 'Eklenemedi. Tekrar deneyin.',
   'mobile.marketplace.permission.admin':
     'Bunu yalnızca sunucunun sahipleri ve yöneticileri ekleyebilir. Onlardan birine sorun.',
+  'mobile.marketplace.permission.noServer':
+    'Bunu eklemek için sahibi veya yöneticisi olduğunuz bir sunucu gerekiyor.',
   'mobile.marketplace.permission.unavailable':
     'Şu anda eklenemiyor: sunucuya ulaşılamıyor veya güncellenmesi gerekiyor.',
   'mobile.marketplace.try.label': 'Bir sohbette deneyin',
   'mobile.marketplace.try.in': '{name} ile deneyin',
   'mobile.marketplace.try.choose': 'Ajan seçin',
   'mobile.marketplace.try.skillNotAdded': 'Denemek için beceriyi bir ajana ekleyin.',
-  'mobile.marketplace.try.skillNotReady': 'Denemek için beceriyi açın veya güncelleyin.',
+  'mobile.marketplace.try.skillNotReady':
+    'Denemek için ajanın becerilerinden açın veya güncelleyin.',
   'mobile.marketplace.kind.agents': 'Ajanlar',
   'mobile.marketplace.kind.apps': 'Uygulamalar',
   'mobile.marketplace.kind.skills': 'Beceriler',

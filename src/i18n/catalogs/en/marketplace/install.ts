@@ -5,6 +5,8 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.installFailed': 'Could not add this. Try again.',
   'mobile.marketplace.permission.admin':
     'Only owners and admins of this server can add this. Ask one of them.',
+  'mobile.marketplace.permission.noServer':
+    'You need a server that you own or administer to add this.',
   'mobile.marketplace.permission.unavailable':
     'This can’t be added now: the server is away, or needs an update.',
 
@@ -12,5 +14,6 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.try.in': 'Try it with {name}',
   'mobile.marketplace.try.choose': 'Choose an agent',
   'mobile.marketplace.try.skillNotAdded': 'Add the skill to an agent to try it.',
-  'mobile.marketplace.try.skillNotReady': 'Turn the skill on or update it to try it.',
+  'mobile.marketplace.try.skillNotReady':
+    'To try it, turn it on or update it in the agent’s skills.',
 });
