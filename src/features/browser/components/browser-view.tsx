@@ -64,7 +64,13 @@ export function BrowserView(props: BrowserViewProps) {
   const stage = useRef<BrowserLiveStageHandle>(null);
 
   const notice = useBrowserNotice();
-  const control = useBrowserControl({ agent, tabId: tabId ?? preferredTabId, onChooseTab, notice });
+  const control = useBrowserControl({
+    agent,
+    tabs,
+    tabId: tabId ?? preferredTabId,
+    onChooseTab,
+    notice,
+  });
   const isPaused = control.role === 'paused';
   const isDriving = control.role === 'driving';
   const needsHint = mode === 'trackpad' && !control.takeover;

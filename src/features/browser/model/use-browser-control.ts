@@ -18,6 +18,7 @@ type Role = 'watching' | 'paused' | 'driving';
 
 type Needs = {
   agent: WorkspaceAgent;
+  tabs: readonly MobileBrowserTab[];
   /** The one that is shown, or will be once the server has told its tabs. */
   tabId: string | null;
   onChooseTab: (tabId: string) => void;
@@ -27,7 +28,7 @@ type Needs = {
 export type BrowserControl = ReturnType<typeof useBrowserControl>;
 
 /** Who drives the browser, and what the agent wants of the user there. */
-export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) {
+export function useBrowserControl({ agent, tabs, tabId, onChooseTab, notice }: Needs) {
   const { id: agentId, serverId } = agent;
   const { respondToBrowserTakeover, respondToBrowserSecret } = useMobileWorkspaceActions();
   const screen = useNavigation();
@@ -62,7 +63,10 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tab is what it waits for.
   useEffect(() => setRole((last) => (last === 'paused' ? 'watching' : last)), [tabId]);
 
-  const isElsewhere = takeover !== null && unseenIds.includes(takeover.requestId);
+  const isElsewhere =
+    takeover !== null &&
+    unseenIds.includes(takeover.requestId) &&
+    tabs.some(({ id }) => id === takeover.tabId);
 
   return {
     role,
@@ -99,8 +103,6 @@ export function useBrowserControl({ agent, tabId, onChooseTab, notice }: Needs) 
       if (!takeover) return;
       const { requestId, tabId: wantedId } = takeover;
       if (isElsewhere) {
-        // Also a tab that has closed meanwhile counts as seen.
-        setUnseenIds((last) => last.filter((id) => id !== requestId));
         onChooseTab(wantedId);
         return;
       }
