@@ -250,4 +250,6 @@ test('a member sees all of it, and who can add it', async ({ page, app }) => {
     await expect(reason).toBeVisible();
     await expect(page.getByRole('button', { name: /^Add / })).toHaveCount(0);
   }
+  await page.goto(`${app.url}/marketplace-listing?kind=skill&id=tide-tables&serverId=nowhere`);
+  await expect(page.getByText(/^You need a server that you own or administer/)).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { createAgentTemplateShareUrl } from '#/contracts/links/agent-template-links';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
@@ -187,4 +188,18 @@ test('a newcomer with an invitation takes that first, and may find agents there'
   await button(page, 'Done').click();
   await expect(chatRow(page, 'Fern')).toBeVisible();
   await expect(title(page, HELLO)).toBeHidden();
+});
+
+test('a link is followed during the first steps, which then go on', async ({ page, app }) => {
+  await signIn(page, app, 'nora@example.com');
+  await button(page, 'Get started').click();
+  await expect(title(page, 'Where will your agent work?')).toBeVisible();
+  await sendToApp(page, 'systemlink', app.platform.invitationLink());
+  await button(page, 'Join server').click();
+  await button(page, 'Done').click();
+  await expect(title(page, 'What do you need help with?')).toBeVisible();
+  await sendToApp(page, 'systemlink', createAgentTemplateShareUrl('FerryGuide_Hamburg2027'));
+  await expect(title(page, 'Fährmann')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(title(page, 'What do you need help with?')).toBeVisible();
 });
