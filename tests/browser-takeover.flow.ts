@@ -248,14 +248,15 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
 
   // A finger that stays is a right click.
   await fingers.down(await placeInPicture(page, name));
-  await button(page, 'Select all').click();
+  await expect(button(page, 'Select all')).toBeVisible();
   await fingers.up();
+  await button(page, 'Select all').click();
   await clipboard('Copy to phone');
   await expect.poll(phoneText).toBe('the pilot');
   await fingers.down(await placeInPicture(page, name));
   await app.look('browser-page-menu');
-  await button(page, 'Cut').click();
   await fingers.up();
+  await button(page, 'Cut').click();
   await expect(name).toHaveValue('');
 
   await name.evaluate((field: HTMLInputElement) => {

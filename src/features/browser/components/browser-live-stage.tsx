@@ -129,6 +129,8 @@ export function BrowserLiveStage({
         accessibilityRole="image"
         accessibilityLabel={accessibilityLabel}
         onLayout={measure}
+        // In a browser, the finger that has opened the page's menu would press what covers the picture by then.
+        onTouchEnd={(event) => event.preventDefault()}
         style={FILL}
       >
         <Animated.View pointerEvents="none" style={[styles.picture, placed]}>

@@ -20,9 +20,12 @@ export function useDrivingHint(
   /** Null where something else says it. */
   hint: string | null,
 ): void {
-  const say = useLatestCallback(() => notice.show(hint));
+  const say = useLatestCallback(notice.show);
+  const latestHint = useLatestCallback(() => hint);
   useEffect(() => {
-    if (isDriving) say();
+    if (!isDriving) return;
+    say(latestHint());
+    return () => say(null);
   }, [isDriving]);
 }
 
