@@ -54,7 +54,6 @@ function VoiceTexts({ voice: { bar, hearing, transcript } }: { voice: ComposerVo
   const { t } = useText();
   const title = bar?.title ?? (hearing ? t('mobile.chat.voice.listening') : '');
   const caption = bar?.caption ?? transcript ?? '';
-  if (!title && !caption) return null;
   return (
     <Box gap="xs" px="gutter" pt="m">
       {title ? (
@@ -62,7 +61,7 @@ function VoiceTexts({ voice: { bar, hearing, transcript } }: { voice: ComposerVo
           {title}
         </Text>
       ) : null}
-      {caption ? <Caption text={caption} growsAtEnd={!bar || hearing} /> : null}
+      <Caption text={caption} growsAtEnd={!bar || hearing} />
     </Box>
   );
 }
@@ -70,13 +69,18 @@ function VoiceTexts({ voice: { bar, hearing, transcript } }: { voice: ComposerVo
 /** What is dictated is seen as it comes; what an agent says is read from its start. */
 function Caption({ text, growsAtEnd }: { text: string; growsAtEnd: boolean }) {
   const scroller = useRef<ScrollView>(null);
-  const maxHeight = MOST_LINES * TYPE.body.lineHeight * useTextScale();
+  const lineHeight = TYPE.body.lineHeight * useTextScale();
   const showNewest = () => {
     if (growsAtEnd) scroller.current?.scrollToEnd({ animated: false });
     else scroller.current?.scrollTo({ y: 0, animated: false });
   };
   return (
-    <ScrollView ref={scroller} onContentSizeChange={showNewest} style={{ flexGrow: 0, maxHeight }}>
+    <ScrollView
+      ref={scroller}
+      onContentSizeChange={showNewest}
+      // The messages stand still when the first word comes, and when all have gone.
+      style={{ flexGrow: 0, minHeight: lineHeight, maxHeight: MOST_LINES * lineHeight }}
+    >
       <Text selectable>{text}</Text>
     </ScrollView>
   );
