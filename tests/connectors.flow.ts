@@ -50,6 +50,7 @@ test('Slack is connected for the first time, on the page of Slack alone', async 
   await page.goto(`${app.url}/server-settings?serverId=${hostId}`);
   await button(page, 'Connectors').click();
   await page.getByRole('button', { name: /^Slack/ }).click();
+  await expect(page.getByText('In a browser, it may not work.')).toBeVisible();
 
   slack.end = 'closed';
   await button(page, 'Connect Slack').click();
@@ -114,7 +115,7 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   await expect(page.getByText('files:read and channels:history')).toBeVisible();
   lose(CONNECTORS_ROUTES.messagingReconnect);
   await button(page, 'Reconnect: Hafenverein e. V.').click();
-  await expect(page.getByText('Try again.')).toBeVisible({ timeout: 45_000 });
+  await expect(page.getByText('Try again.')).toBeInViewport({ timeout: 45_000 });
   await button(page, 'Reconnect: Hafenverein e. V.').click();
   await expect(button(page, 'Reconnect: Hafenverein e. V.')).toBeHidden();
   expect(host.of('slack')[1]?.state).toBe('connected');
@@ -136,6 +137,18 @@ test('a connection is paused, breaks, is repaired and ends, whichever answer get
   }
   await expect(button(page, 'Connect another workspace')).toBeDisabled();
   await expect(page.getByText('A server can have 32 workspaces.')).toBeVisible();
+
+  // Somebody else is quicker, which is no failure.
+  await button(page, 'Disconnect: Hafenverein e. V.').click();
+  await switches.actAsMember({
+    hostId,
+    email: 'ben@example.com',
+    path: CONNECTORS_ROUTES.messagingDisconnect,
+    body: { platform: 'slack', workspaceId: 'T0HAFEN' },
+  });
+  await answer(page, 'Disconnect');
+  await expect(button(page, 'Connect another workspace')).toBeEnabled();
+  await expect(page.getByText('Try again.')).toBeHidden();
 });
 
 test('one agent answers in a group and in a direct chat of Telegram', async ({ page, app }) => {
@@ -220,6 +233,11 @@ test('GitHub is connected by a code, runs out and is renewed', async ({ page, ap
   switches.expireGitHub({ hostId });
   await button(page, 'Reconnect').click();
   await expect(page.getByText('GULL-0062')).toBeVisible();
+
+  switches.spoilNextRequest({ hostId, kind: 'error', path: CONNECTORS_ROUTES.githubStatus });
+  await page.goto(`${app.url}/server-settings/github-repositories?serverId=${hostId}`);
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Connect GitHub to see its repositories.')).toBeVisible();
 });
 
 test('the list follows other devices, and tells who can’t manage connectors why', async ({

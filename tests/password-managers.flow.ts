@@ -103,14 +103,14 @@ test('Bitwarden forgets its secrets with the press, and a slow sign-in can be ca
   await expect(button(page, 'Connect')).toBeDisabled();
 
   // The server has not even answered when the user calls it off.
-  await address.fill(' https://vault.example ');
+  await address.fill(' vault.example ');
   switches.slowPasswordManagers({ hostId, on: true });
   switches.spoilNextRequest({ hostId, kind: 'late', delayMs: 15_000, path });
   await connect();
   await expect(page.getByText('Studio is connecting to Bitwarden.')).toBeVisible();
   await button(page, 'Cancel').click();
   await expect(page.getByText('Not set up')).toBeVisible();
-  await expect(address).toHaveValue('https://vault.example');
+  await expect(address).toHaveValue('vault.example');
 
   await connect();
   await expect(page.getByText('Studio is connecting to Bitwarden.')).toBeVisible();

@@ -132,10 +132,16 @@ test('a card outlives its billing contact, and a key has the name of a variable'
   await field(page, 'Security code').fill(secrets[1] ?? '');
   await choose(page, 'Billing contact', 'Boathouse');
   await button(page, 'Add').click();
-  await expect(page.getByText('Could not add this to the vault.')).toBeVisible();
+  const wrong = page.getByText('Check what you have entered.');
+  await expect(wrong).toBeVisible();
   await expect(field(page, 'Card number')).toHaveValue(secrets[0] ?? '');
   await field(page, 'Month').fill('03');
-  await expect(page.getByText('Could not add this to the vault.')).toBeHidden();
+  await expect(wrong).toBeHidden();
+  // What only the server takes for wrong.
+  await field(page, 'Card number').fill('5555');
+  await button(page, 'Add').click();
+  await expect(wrong).toBeVisible();
+  await field(page, 'Card number').fill(secrets[0] ?? '');
   await button(page, 'Add').click();
   await expect(page.getByText('Ends in 4444 · Expires 03/2031')).toBeVisible();
 

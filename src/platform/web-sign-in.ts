@@ -6,9 +6,12 @@ export type WebSignIn = {
    * before. Fails when it can't be opened.
    */
   open(address: string, returnLink: string): Promise<string | null>;
+  /** Whatever page ends at that link gives it back. In a browser, only those do that know how to. */
+  isSureToReturn: boolean;
 };
 
 export const webSignIn: WebSignIn = {
+  isSureToReturn: true,
   async open(address, returnLink) {
     const result = await openAuthSessionAsync(address, returnLink);
     if (result.type === WebBrowserResultType.LOCKED)

@@ -9,6 +9,7 @@ const linkIn = (data: unknown): string | null =>
 
 /** No browser can follow a link of the app: the page hands it to the one that has opened it. */
 export const webSignIn: WebSignIn = {
+  isSureToReturn: false,
   async open(address, returnLink) {
     const page = window.open(address, '_blank', 'popup,width=500,height=650');
     if (!page) throw new Error('The browser opened no page.');

@@ -1,12 +1,16 @@
 import { useEffect, useState } from 'react';
+import { orCheckInput } from '#/features/workspace/api/check-input';
 import { currentText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { requestFate } from '#/shared/lib/request-fate';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { type ConnectorPageProps, useConnectorChange } from '../components/connector-page-parts';
+import type { ConnectorPageProps } from '../components/connector-page-parts';
 import type { SignInPhase } from '../model/connector-states';
 
-type Options<Status> = Pick<ConnectorPageProps<Status>, 'server' | 'status' | 'readNow'> & {
+type Options<Status> = Pick<
+  ConnectorPageProps<Status>,
+  'server' | 'status' | 'readNow' | 'change'
+> & {
   id: 'onepassword' | 'bitwarden';
   phaseOf: (status: Status) => SignInPhase;
   disconnect: () => Promise<unknown>;
@@ -20,11 +24,11 @@ export function useManagerSignIn<Status extends { error: string | null }>({
   server,
   status,
   readNow,
+  change: { run, isBusyWith, forgetError },
   phaseOf,
   disconnect,
   onConnected,
 }: Options<Status>) {
-  const { run, isBusyWith, error, forgetError } = useConnectorChange(id, readNow);
   /** Counts up when one is over or called off: nobody waits for its answer then. */
   const [attempt, setAttempt] = useState(0);
   const isAwaited = useLatestCallback((one: number) => one === attempt);
@@ -47,7 +51,6 @@ export function useManagerSignIn<Status extends { error: string | null }>({
     phase,
     isBusy: isBusyWith(`sign-in ${attempt}`) || isLeaving,
     isLeaving,
-    error,
     forgetError,
 
     /** True once the server is signed in, or goes on with it. */
@@ -56,7 +59,7 @@ export function useManagerSignIn<Status extends { error: string | null }>({
       const hasWorked = await run(
         async () => {
           try {
-            answer = await send();
+            answer = await orCheckInput(send());
           } catch (failure) {
             if (!isAwaited(attempt)) return;
             // Only the answer may be lost. The server itself goes on.

@@ -15,8 +15,9 @@ import { currentText } from '#/i18n/text-bundle';
 import { textError } from '#/i18n/text-error';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
+import { requestFate } from '#/shared/lib/request-fate';
 import type { ChangeOptions } from '#/shared/lib/use-change';
-import { useConnectorChange } from '../components/connector-page-parts';
+import type { ConnectorChange } from '../components/connector-page-parts';
 import { isWorkspacePlatform } from '../model/connector-links';
 import { connectionKind, orchestrators } from '../model/connector-states';
 import { agentGoesToo } from '../model/messaging-page-texts';
@@ -27,13 +28,19 @@ type Options = {
   server: WorkspaceServer;
   connections: readonly MessagingConnection[];
   readNow: () => Promise<MessagingOverview>;
+  change: ConnectorChange;
 };
 
 /** What the user does about the connections of a messenger. */
-export function useMessagingChanges({ platform, server, connections, readNow }: Options) {
+export function useMessagingChanges({
+  platform,
+  server,
+  connections,
+  readNow,
+  change: { run, isBusy },
+}: Options) {
   const actions = useMobileWorkspaceActions();
   const agents = useServerAgents(server.id);
-  const { run, isBusy, error } = useConnectorChange(platform, readNow);
   const [isConnecting, setConnecting] = useState(false);
 
   /** Looks at the connection as the server has it now. */
@@ -151,12 +158,21 @@ export function useMessagingChanges({ platform, server, connections, readNow }: 
       yes: t('mobile.server.connectors.disconnect'),
     };
     if (!(await askFirst(question))) return;
-    await run(() => actions.disconnectMessaging({ platform, workspaceId }, server.id), {
-      hasHappened: async () => (await now(connection)) === undefined,
-    });
+    const isGone = async () => (await now(connection)) === undefined;
+    await run(
+      async () => {
+        try {
+          await actions.disconnectMessaging({ platform, workspaceId }, server.id);
+        } catch (error) {
+          // Somebody else may have been quicker.
+          if (requestFate(error) !== 'refused' || !(await isGone())) throw error;
+        }
+      },
+      { hasHappened: isGone },
+    );
   }
 
-  return { connect, reconnect, addAgent, disconnect, isBusy, isConnecting, error };
+  return { connect, reconnect, addAgent, disconnect, isBusy, isConnecting };
 }
 
 export type MessagingChanges = ReturnType<typeof useMessagingChanges>;

@@ -17,6 +17,9 @@ import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
 import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
 
 const CLOUD_VAULT = 'https://vault.bitwarden.com';
+const withScheme = (address: string): string =>
+  address === '' || address.includes('://') ? address : `https://${address}`;
+
 const NO_SECRETS = { clientSecret: '', masterPassword: '' };
 
 /** Lets the agents of a server use the logins in one folder of Bitwarden. */
@@ -24,6 +27,7 @@ export function BitwardenConnectorPage({
   server,
   status,
   readNow,
+  change,
   isOff,
 }: ConnectorPageProps<BitwardenConnectorStatus>) {
   const { t } = useText();
@@ -34,6 +38,7 @@ export function BitwardenConnectorPage({
     server,
     status,
     readNow,
+    change,
     phaseOf: bitwardenPhase,
     disconnect: () => disconnectBitwarden(server.id),
   });
@@ -41,7 +46,7 @@ export function BitwardenConnectorPage({
   const host = server.name;
 
   const input = {
-    serverUrl: form.serverUrl.trim(),
+    serverUrl: withScheme(form.serverUrl.trim()),
     clientId: form.clientId.trim(),
     clientSecret: form.clientSecret.trim(),
     masterPassword: form.masterPassword,
@@ -67,7 +72,7 @@ export function BitwardenConnectorPage({
         id="bitwarden"
         status={t(CONNECTOR_STATUS_KEYS[phase])}
         description={t('mobile.server.connectors.bitwarden.description', { host })}
-        error={manager.error ?? status.error}
+        error={change.error ? null : status.error}
       />
       {phase === 'connected' && (
         <>

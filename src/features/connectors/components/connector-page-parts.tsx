@@ -13,6 +13,8 @@ export type ConnectorPageProps<Status> = {
   status: Status;
   /** Asks the server again, and fails when it does not tell. */
   readNow: ConnectorRead<Status>['readNow'];
+  /** For all that the page does; the frame around tells what has failed. */
+  change: ConnectorChange;
   /** The server can't be told anything now. */
   isOff: boolean;
 };
@@ -25,13 +27,13 @@ export type ConnectorChange = Omit<Change, 'run'> & {
  * Changes a connector, one thing at a time, and reads then how it stands.
  *
  * ```tsx
- * const { run, isBusy, error } = useConnectorChange('github', readNow);
+ * const { run, isBusy } = useConnectorChange('github', readNow);
  * const cancel = () => run(() => githubConnector('githubCancel', server.id));
  * ```
  */
 export function useConnectorChange(
-  id: MobileConnectorId,
-  readNow: () => Promise<unknown>,
+  id: MobileConnectorId | null,
+  readNow?: () => Promise<unknown>,
 ): ConnectorChange {
   const { t } = useText();
   const change = useChange();
@@ -40,11 +42,11 @@ export function useConnectorChange(
     async run(send, rules) {
       const hasWorked = await change.run(send, {
         failed: 'mobile.server.connectors.actionFailed',
-        failedParams: { name: t(CONNECTOR_TITLE_KEYS[id]) },
+        failedParams: { name: id ? t(CONNECTOR_TITLE_KEYS[id]) : '' },
         ...rules,
       });
       // The page itself tells when this fails.
-      void readNow().catch(() => {});
+      void readNow?.().catch(() => {});
       return hasWorked;
     },
   };
@@ -56,7 +58,7 @@ type ConnectorHeaderProps = {
   /** It needs the user. */
   attention?: boolean;
   description: string;
-  /** What has gone wrong: with the last change, or else on the server. */
+  /** What the server itself reports as wrong. */
   error?: string | null;
 };
 

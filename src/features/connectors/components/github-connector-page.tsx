@@ -12,11 +12,7 @@ import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { openGitHub } from '../api/open-connector-page';
 import { useGitHubRepositories } from '../api/use-server-connectors';
-import {
-  ConnectorHeader,
-  type ConnectorPageProps,
-  useConnectorChange,
-} from './connector-page-parts';
+import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
 
 type State = HostGitHubConnectorStatus['state'];
 
@@ -32,11 +28,11 @@ export function GitHubConnectorPage({
   server,
   status,
   readNow,
+  change: { run, isBusy, error },
   isOff,
 }: ConnectorPageProps<HostGitHubConnectorStatus>) {
   const { t } = useText();
   const { githubConnector } = useMobileWorkspaceActions();
-  const { run, isBusy, error } = useConnectorChange('github', readNow);
   const { state, available, userCode, verificationUri } = status;
   const login = status.login ?? '';
   const host = server.name;
@@ -87,7 +83,7 @@ export function GitHubConnectorPage({
         status={t(STATUS_KEYS[state])}
         attention={state === 'expired'}
         description={t('mobile.server.connectors.github.description', { host })}
-        error={error ?? status.error}
+        error={error ? null : status.error}
       />
       {state === 'disconnected' && (
         <ToolsSection

@@ -7,13 +7,14 @@ import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts
 import { AgentFace } from '#/features/workspace/components/agent-face';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import { useText } from '#/i18n/text-bundle';
-import { IconTile, Row, SIZES, Spinning } from '#/ui';
+import { webSignIn } from '#/platform/web-sign-in';
+import { IconTile, Note, Row, SIZES, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { type MessagingChanges, useMessagingChanges } from '../api/use-messaging-changes';
 import { isWorkspacePlatform, type WorkspacePlatform } from '../model/connector-links';
 import { attentionCount, messagingStatus, orchestrators } from '../model/connector-states';
-import { CONNECTOR_STATUS_KEYS } from '../model/connector-texts';
+import { CONNECTOR_STATUS_KEYS, CONNECTOR_TITLE_KEYS } from '../model/connector-texts';
 import { ConnectorHeader, type ConnectorPageProps } from './connector-page-parts';
 import { MessagingConnectionSection } from './messaging-connection-section';
 
@@ -23,11 +24,12 @@ export function MessagingConnectorPage({
   server,
   status: { connections },
   readNow,
+  change,
   isOff,
 }: ConnectorPageProps<MessagingOverview> & { id: ConnectorPlatform }) {
   const { t } = useText();
   const agents = useServerAgents(server.id);
-  const changes = useMessagingChanges({ platform, server, connections, readNow });
+  const changes = useMessagingChanges({ platform, server, connections, readNow, change });
   const count = attentionCount(platform, connections, agents);
   const section = { connections, changes, isOff };
   return (
@@ -41,8 +43,12 @@ export function MessagingConnectorPage({
         }
         attention={count > 0}
         description={t(`mobile.server.connectors.${platform}.description`)}
-        error={changes.error}
       />
+      {isWorkspacePlatform(platform) && !webSignIn.isSureToReturn && (
+        <Note>
+          {t('mobile.server.connectors.notInBrowser', { name: t(CONNECTOR_TITLE_KEYS[platform]) })}
+        </Note>
+      )}
       {connections.map((connection) => (
         <MessagingConnectionSection
           key={connection.workspaceId}

@@ -17,16 +17,18 @@ export function OnePasswordConnectorPage({
   server,
   status,
   readNow,
+  change,
   isOff,
 }: ConnectorPageProps<OnePasswordConnectorStatus>) {
   const { t } = useText();
   const { connectOnePassword, disconnectOnePassword } = useMobileWorkspaceActions();
   const [typed, setTyped] = useState('');
-  const { phase, isBusy, error, forgetError, signIn, disconnect } = useManagerSignIn({
+  const { phase, isBusy, forgetError, signIn, disconnect } = useManagerSignIn({
     id: 'onepassword',
     server,
     status,
     readNow,
+    change,
     phaseOf: onePasswordPhase,
     disconnect: () => disconnectOnePassword(server.id),
     onConnected: () => setTyped(''),
@@ -45,7 +47,7 @@ export function OnePasswordConnectorPage({
         id="onepassword"
         status={t(CONNECTOR_STATUS_KEYS[phase])}
         description={t('mobile.server.connectors.onePassword.description', { host })}
-        error={error ?? status.error}
+        error={change.error ? null : status.error}
       />
       {phase === 'connected' && (
         <>

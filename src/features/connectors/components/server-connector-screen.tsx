@@ -10,7 +10,7 @@ import { type ConnectorReads, useServerConnectors } from '../api/use-server-conn
 import { isMobileConnectorId, type MobileConnectorId } from '../model/connector-states';
 import { CONNECTOR_TITLE_KEYS, connectorRefusal } from '../model/connector-texts';
 import { BitwardenConnectorPage } from './bitwarden-connector-page';
-import type { ConnectorPageProps } from './connector-page-parts';
+import { type ConnectorPageProps, useConnectorChange } from './connector-page-parts';
 import { GitHubConnectorPage } from './github-connector-page';
 import { MessagingConnectorPage } from './messaging-connector-page';
 import { OnePasswordConnectorPage } from './one-password-connector-page';
@@ -38,6 +38,7 @@ export function ServerConnectorScreen() {
   const id = isMobileConnectorId(param) ? param : null;
   const { canManage, reads } = useServerConnectors(serverId, id);
   const read = id && reads[id];
+  const change = useConnectorChange(id, read?.readNow);
   const obstacle = useObstacle(serverId, {
     allowed: id !== null && canManage(id),
     data: read?.state,
@@ -54,6 +55,7 @@ export function ServerConnectorScreen() {
         failed: 'mobile.server.connectors.readFailed',
       }}
       onRefresh={read?.readNow}
+      form={change}
       // What is typed here stays when the server goes away.
       hasFields={id === 'onepassword' || id === 'bitwarden'}
     >
@@ -63,6 +65,7 @@ export function ServerConnectorScreen() {
           server={server}
           status={read.data}
           readNow={read.readNow}
+          change={change}
           isOff={!canChange(obstacle)}
         />
       )}

@@ -12,6 +12,7 @@ import { SearchField } from '#/ui/blocks/search-field';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { useGitHubRepositories, useServerConnectors } from '../api/use-server-connectors';
+import { connectorRefusal } from '../model/connector-texts';
 
 const ESTIMATED_ROW = 57;
 
@@ -22,14 +23,15 @@ export function ServerGitHubRepositoriesScreen() {
   const { canManage, reads } = useServerConnectors(serverId, null);
   const github = reads.github.data;
   const isConnected = github?.state === 'connected';
-  const { data, state, readNow } = useGitHubRepositories(
-    serverId,
-    canManage('github') && isConnected,
-  );
+  const isAdmin = canManage('github');
+  const { data, state, readNow } = useGitHubRepositories(serverId, isAdmin && isConnected);
+  // Until the server has told how GitHub stands, nobody has asked it for the repositories.
+  const isAsked = github !== undefined || data !== undefined;
+
   const obstacle = useObstacle(serverId, {
     // What is known already stays when the sign-in ends.
-    allowed: canManage('github') && (isConnected || !github || data !== undefined),
-    data: state,
+    allowed: isAdmin && (isConnected || !github || data !== undefined),
+    data: isAsked ? state : reads.github.state,
   });
   return (
     <SettingsPage
@@ -37,10 +39,12 @@ export function ServerGitHubRepositoriesScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: 'mobile.server.connectors.unavailable',
+        refused: isAdmin
+          ? 'mobile.server.connectors.github.notConnected'
+          : connectorRefusal(server?.role),
         failed: 'mobile.server.connectors.github.repositoriesFailed',
       }}
-      onRetry={readNow}
+      onRetry={isAsked ? readNow : reads.github.readNow}
       hasFields
       scroll={false}
     >

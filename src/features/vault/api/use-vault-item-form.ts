@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import type { HostVaultItem, HostVaultState, VaultSaveInput } from '#/contracts/hosts/host-vault';
+import { orCheckInput } from '#/features/workspace/api/check-input';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { currentText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { WithheldRequestError } from '#/shared/lib/request-fate';
 import { useEditor } from '#/shared/lib/use-editor';
 import { type VaultDraft, type VaultKind, vaultDraft, vaultSaveInput } from '../model/vault-items';
 import { type VaultStore, vaultSaving } from '../model/vault-saving';
@@ -22,7 +25,13 @@ export function useVaultItemForm({ serverId, vault, record, kind, available }: O
   const { readNow, setState } = vault;
   const store: VaultStore = {
     read: readNow,
-    save: async (input) => setState(await saveVaultItem(input, serverId)),
+    async save(input) {
+      // Nothing on the way takes such a month.
+      if (input.kind === 'card' && (input.expMonth < 1 || input.expMonth > 12)) {
+        throw new WithheldRequestError(currentText().t('uiBlock.form.invalid'));
+      }
+      return setState(await orCheckInput(saveVaultItem(input, serverId)));
+    },
   };
   const [saving] = useState(vaultSaving);
   const form = useEditor<HostVaultItem, VaultDraft, VaultSaveInput>({

@@ -88,9 +88,10 @@ test('a secret that was left empty stays as the server has it', () => {
   expect(card).toMatchObject({ billingContactId: null, expMonth: 3 });
 });
 
-test('the sites of a new card are left to the server, and a country goes in capitals', () => {
+test('a new card leaves its sites to the server, a short year is whole, a country goes in capitals', () => {
   const card = { ...NEW, number: '4111', expMonth: '3', expYear: '2029' };
   expect(vaultSaveInput('card', null, card)).not.toHaveProperty('fillSites');
+  expect(vaultSaveInput('card', null, { ...card, expYear: '29' })).toHaveProperty('expYear', 2029);
   const contact = vaultSaveInput('contact', 'ada', vaultDraft(CONTACT));
   expect(contact).toMatchObject({ id: 'ada', country: 'DE' });
 });

@@ -75,6 +75,9 @@ const EMPTY_DRAFT: VaultDraft = {
 
 const EXPIRY_PATTERN = /^[0-9]{1,4}$/;
 
+/** Cards themselves say "29" for 2029. */
+const fullYear = (digits: string): number => Number(digits.length === 2 ? `20${digits}` : digits);
+
 /** The site without the rest of its address. */
 export function vaultLoginTitle(login: Pick<VaultLogin, 'website'>): string {
   const website = login.website.trim();
@@ -180,7 +183,7 @@ export function vaultSaveInput(
         label,
         nameOnCard: draft.nameOnCard.trim(),
         expMonth: Number(expMonth),
-        expYear: Number(expYear),
+        expYear: fullYear(expYear),
         billingContactId: draft.billingContactId || null,
         number,
         securityCode: draft.securityCode.trim() || null,

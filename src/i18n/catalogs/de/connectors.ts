@@ -10,7 +10,7 @@ export const messages: Catalog = {
     'Gib den API-Schlüssel und das Master-Passwort deines Bitwarden-Kontos ein. {host} meldet sich dann für seine Agenten an.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Serveradresse',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Lass diese Adresse stehen, außer du betreibst einen eigenen Bitwarden-Server, den {host} erreicht.',
+    'Ändere das nur, wenn du dich bei Bitwarden unter einer anderen Adresse anmeldest. {host} muss sie erreichen.',
   'mobile.server.connectors.bitwarden.clientId': 'Client-ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client-Secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Master-Passwort',
@@ -100,6 +100,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Noch keine Repositorys',
   'mobile.server.connectors.github.noMatch': 'Kein Repository passt zu „{query}“',
+  'mobile.server.connectors.github.notConnected': 'Verbinde GitHub, um die Repositorys zu sehen.',
   'mobile.server.connectors.github.private': 'Privat',
   'mobile.server.connectors.github.expired': 'Anmeldung abgelaufen',
   'mobile.server.connectors.github.expiredBody':
@@ -115,7 +116,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Token einfügen',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Erstelle in 1Password ein Token für die Tresore, die Agenten nutzen dürfen. {host} bewahrt es auf.',
+    'Erstelle in 1Password ein Dienstkonto für die Tresore, die Agenten nutzen dürfen, und füge sein Token hier ein. {host} bewahrt es auf.',
   'mobile.server.connectors.onePassword.connect': 'Verbinden',
   'mobile.server.connectors.onePassword.connecting': 'Wird verbunden…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} verbindet sich mit 1Password.',
@@ -238,6 +239,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.actionFailed': 'Bei {name} hat das nicht geklappt. Versuche es erneut.',
   'mobile.server.connectors.openFailed':
     'Diese Seite konnte nicht geöffnet werden. Versuche es erneut.',
+  'mobile.server.connectors.notInBrowser':
+    'Verbinde {name} in der Dovik-App auf deinem Smartphone. In einem Browser klappt es vielleicht nicht.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Nachrichten beantworten',
   'mobile.server.connectors.reconnect': 'Neu verbinden',

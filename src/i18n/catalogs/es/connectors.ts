@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Escribe la clave de API y la contraseña maestra de tu cuenta de Bitwarden. {host} inicia sesión por sus agentes.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Dirección del servidor',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Deja esta dirección, salvo que tengas un servidor de Bitwarden propio al que {host} pueda llegar.',
+    'Cámbiala solo si inicias sesión en Bitwarden en otra dirección. {host} tiene que poder llegar a ella.',
   'mobile.server.connectors.bitwarden.clientId': 'ID de cliente',
   'mobile.server.connectors.bitwarden.clientSecret': 'Secreto de cliente',
   'mobile.server.connectors.bitwarden.masterPassword': 'Contraseña maestra',
@@ -101,6 +101,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Aún no hay repositorios',
   'mobile.server.connectors.github.noMatch': 'Ningún repositorio coincide con “{query}”',
+  'mobile.server.connectors.github.notConnected': 'Conecta GitHub para ver los repositorios.',
   'mobile.server.connectors.github.private': 'Privado',
   'mobile.server.connectors.github.expired': 'Sesión caducada',
   'mobile.server.connectors.github.expiredBody':
@@ -117,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Pega el token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Crea en 1Password un token para las bóvedas que pueden usar los agentes. {host} lo guarda.',
+    'Crea en 1Password una cuenta de servicio para las bóvedas que pueden usar los agentes y pega aquí su token. {host} lo guarda.',
   'mobile.server.connectors.onePassword.connect': 'Conectar',
   'mobile.server.connectors.onePassword.connecting': 'Conectando…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} se está conectando a 1Password.',
@@ -238,6 +239,8 @@ export const messages: Catalog = {
     'Actualiza Dovik en este servidor para usar este conector.',
   'mobile.server.connectors.actionFailed': '{name} no pudo hacerlo. Inténtalo de nuevo.',
   'mobile.server.connectors.openFailed': 'No se pudo abrir esta página. Inténtalo de nuevo.',
+  'mobile.server.connectors.notInBrowser':
+    'Conecta {name} en la app de Dovik de tu teléfono. En un navegador puede que no funcione.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Responder mensajes',
   'mobile.server.connectors.reconnect': 'Reconectar',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
     'Saisissez la clé API et le mot de passe principal de votre compte Bitwarden. {host} se connecte ensuite pour ses agents.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Adresse du serveur',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Gardez cette adresse, sauf si vous avez votre propre serveur Bitwarden, accessible depuis {host}.',
+    'Ne la changez que si vous vous connectez à Bitwarden à une autre adresse. {host} doit pouvoir y accéder.',
   'mobile.server.connectors.bitwarden.clientId': 'ID client',
   'mobile.server.connectors.bitwarden.clientSecret': 'Secret client',
   'mobile.server.connectors.bitwarden.masterPassword': 'Mot de passe principal',
@@ -101,6 +101,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Aucun dépôt',
   'mobile.server.connectors.github.noMatch': 'Aucun dépôt ne correspond à « {query} »',
+  'mobile.server.connectors.github.notConnected': 'Connectez GitHub pour voir les dépôts.',
   'mobile.server.connectors.github.private': 'Privé',
   'mobile.server.connectors.github.expired': 'Connexion expirée',
   'mobile.server.connectors.github.expiredBody':
@@ -117,7 +118,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Jeton',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Collez le jeton',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Créez un jeton dans 1Password pour les coffres que les agents peuvent utiliser. {host} le garde.',
+    'Dans 1Password, créez un compte de service pour les coffres que les agents peuvent utiliser et collez son jeton ici. {host} le garde.',
   'mobile.server.connectors.onePassword.connect': 'Connecter',
   'mobile.server.connectors.onePassword.connecting': 'Connexion…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} se connecte à 1Password.',
@@ -240,6 +241,8 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour utiliser ce connecteur.',
   'mobile.server.connectors.actionFailed': '{name} n’a pas pu faire cela. Réessayez.',
   'mobile.server.connectors.openFailed': 'Impossible d’ouvrir cette page. Réessayez.',
+  'mobile.server.connectors.notInBrowser':
+    'Connectez {name} dans l’app Dovik de votre téléphone. Dans un navigateur, cela peut échouer.',
   'mobile.server.connectors.rowAction': '{action} : {name}',
   'mobile.server.connectors.answerMessages': 'Répondre aux messages',
   'mobile.server.connectors.reconnect': 'Reconnecter',

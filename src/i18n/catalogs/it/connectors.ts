@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Inserisci la chiave API e la password principale del tuo account Bitwarden. {host} esegue poi l’accesso per i suoi agenti.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Indirizzo del server',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Lascia questo indirizzo, a meno che tu non gestisca un tuo server Bitwarden raggiungibile da {host}.',
+    'Cambialo solo se accedi a Bitwarden da un altro indirizzo. {host} deve poterlo raggiungere.',
   'mobile.server.connectors.bitwarden.clientId': 'ID client',
   'mobile.server.connectors.bitwarden.clientSecret': 'Segreto client',
   'mobile.server.connectors.bitwarden.masterPassword': 'Password principale',
@@ -100,6 +100,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Ancora nessun repository',
   'mobile.server.connectors.github.noMatch': 'Nessun repository corrisponde a “{query}”',
+  'mobile.server.connectors.github.notConnected': 'Connetti GitHub per vedere i repository.',
   'mobile.server.connectors.github.private': 'Privato',
   'mobile.server.connectors.github.expired': 'Accesso scaduto',
   'mobile.server.connectors.github.expiredBody':
@@ -116,7 +117,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Incolla il token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'In 1Password crea un token per le casseforti che gli agenti possono usare. Lo conserva {host}.',
+    'In 1Password crea un account di servizio per le casseforti che gli agenti possono usare e incolla qui il suo token. Lo conserva {host}.',
   'mobile.server.connectors.onePassword.connect': 'Connetti',
   'mobile.server.connectors.onePassword.connecting': 'Connessione…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} si sta connettendo a 1Password.',
@@ -237,6 +238,8 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per usare questo connettore.',
   'mobile.server.connectors.actionFailed': '{name} non ci è riuscito. Riprova.',
   'mobile.server.connectors.openFailed': 'Impossibile aprire questa pagina. Riprova.',
+  'mobile.server.connectors.notInBrowser':
+    'Per connettere {name}, usa l’app Dovik sul telefono. Nel browser potrebbe non funzionare.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Rispondi ai messaggi',
   'mobile.server.connectors.reconnect': 'Riconnetti',

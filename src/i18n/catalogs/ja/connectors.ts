@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Bitwarden アカウントの API キーとマスターパスワードを入力してください。{host}がエージェントの代わりにログインします。',
   'mobile.server.connectors.bitwarden.serverUrl': 'サーバーのアドレス',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    '{host}から接続できる自前の Bitwarden サーバーがなければ、このアドレスのままにしてください。',
+    '別のアドレスで Bitwarden にログインしている場合だけ変更してください。{host}から接続できるアドレスが必要です。',
   'mobile.server.connectors.bitwarden.clientId': 'クライアント ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'クライアントシークレット',
   'mobile.server.connectors.bitwarden.masterPassword': 'マスターパスワード',
@@ -98,6 +98,8 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'リポジトリはまだありません',
   'mobile.server.connectors.github.noMatch': '「{query}」に一致するリポジトリはありません',
+  'mobile.server.connectors.github.notConnected':
+    'リポジトリを見るには、GitHub を接続してください。',
   'mobile.server.connectors.github.private': '非公開',
   'mobile.server.connectors.github.expired': 'ログインの期限切れ',
   'mobile.server.connectors.github.expiredBody':
@@ -114,7 +116,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'トークン',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'トークンを貼り付け',
   'mobile.server.connectors.onePassword.howItWorks':
-    'エージェントに使わせたい保管庫のトークンを、1Password で作成してください。トークンは{host}に保存されます。',
+    'エージェントに使わせたい保管庫のサービスアカウントを 1Password で作成し、そのトークンをここに貼り付けてください。トークンは{host}に保存されます。',
   'mobile.server.connectors.onePassword.connect': '接続',
   'mobile.server.connectors.onePassword.connecting': '接続中…',
   'mobile.server.connectors.onePassword.connectingBody': '{host}が 1Password に接続しています。',
@@ -228,6 +230,8 @@ export const messages: Catalog = {
     'このコネクターを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.connectors.actionFailed': '{name}で処理できませんでした。もう一度お試しください。',
   'mobile.server.connectors.openFailed': 'このページを開けませんでした。もう一度お試しください。',
+  'mobile.server.connectors.notInBrowser':
+    '{name}の接続には、スマホの Dovik アプリを使ってください。ブラウザではうまくいかないことがあります。',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'メッセージに返信',
   'mobile.server.connectors.reconnect': '再接続',

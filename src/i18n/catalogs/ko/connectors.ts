@@ -10,7 +10,7 @@ export const messages: Catalog = {
     'Bitwarden 계정의 API 키와 마스터 비밀번호를 입력하세요. 그러면 {host} 서버가 에이전트를 대신해 로그인해요.',
   'mobile.server.connectors.bitwarden.serverUrl': '서버 주소',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    '{host} 서버가 접근할 수 있는 Bitwarden 서버를 직접 운영하는 경우가 아니라면 이 주소를 그대로 두세요.',
+    '다른 주소에서 Bitwarden에 로그인하는 경우에만 바꾸세요. {host} 서버가 접근할 수 있는 주소여야 해요.',
   'mobile.server.connectors.bitwarden.clientId': '클라이언트 ID',
   'mobile.server.connectors.bitwarden.clientSecret': '클라이언트 시크릿',
   'mobile.server.connectors.bitwarden.masterPassword': '마스터 비밀번호',
@@ -95,6 +95,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': '아직 저장소가 없어요',
   'mobile.server.connectors.github.noMatch': '“{query}” 검색과 일치하는 저장소가 없어요',
+  'mobile.server.connectors.github.notConnected': '저장소를 보려면 GitHub를 연결하세요.',
   'mobile.server.connectors.github.private': '비공개',
   'mobile.server.connectors.github.expired': '로그인 만료됨',
   'mobile.server.connectors.github.expiredBody':
@@ -110,7 +111,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': '토큰',
   'mobile.server.connectors.onePassword.tokenPlaceholder': '토큰 붙여넣기',
   'mobile.server.connectors.onePassword.howItWorks':
-    '1Password에서 에이전트가 사용할 보관함의 토큰을 만드세요. 토큰은 {host} 서버에 보관돼요.',
+    '1Password에서 에이전트가 사용할 보관함의 서비스 계정을 만들고 그 토큰을 여기에 붙여넣으세요. 토큰은 {host} 서버에 보관돼요.',
   'mobile.server.connectors.onePassword.connect': '연결',
   'mobile.server.connectors.onePassword.connecting': '연결 중…',
   'mobile.server.connectors.onePassword.connectingBody':
@@ -219,6 +220,8 @@ export const messages: Catalog = {
     '이 커넥터를 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.connectors.actionFailed': '{name}에서 처리하지 못했어요. 다시 시도해 주세요.',
   'mobile.server.connectors.openFailed': '이 페이지를 열지 못했어요. 다시 시도해 주세요.',
+  'mobile.server.connectors.notInBrowser':
+    '{name} 연결은 휴대폰의 Dovik 앱에서 하세요. 브라우저에서는 안 될 수 있어요.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': '메시지에 답변',
   'mobile.server.connectors.reconnect': '다시 연결',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
     'Vul de API-key en het hoofdwachtwoord van je Bitwarden-account in. {host} logt dan in voor de agents daar.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Serveradres',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Laat dit adres staan, tenzij je een eigen Bitwarden-server hebt die {host} kan bereiken.',
+    'Wijzig dit alleen als je op een ander adres inlogt bij Bitwarden. {host} moet het kunnen bereiken.',
   'mobile.server.connectors.bitwarden.clientId': 'Client-ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Hoofdwachtwoord',
@@ -99,6 +99,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Nog geen repository’s',
   'mobile.server.connectors.github.noMatch': 'Geen repository gevonden voor “{query}”',
+  'mobile.server.connectors.github.notConnected': 'Verbind GitHub om de repository’s te zien.',
   'mobile.server.connectors.github.private': 'Privé',
   'mobile.server.connectors.github.expired': 'Login verlopen',
   'mobile.server.connectors.github.expiredBody':
@@ -114,7 +115,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Plak het token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Maak in 1Password een token aan voor de kluizen die agents mogen gebruiken. {host} bewaart het.',
+    'Maak in 1Password een serviceaccount aan voor de kluizen die agents mogen gebruiken en plak hier het token ervan. {host} bewaart het.',
   'mobile.server.connectors.onePassword.connect': 'Verbinden',
   'mobile.server.connectors.onePassword.connecting': 'Verbinden…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} maakt verbinding met 1Password.',
@@ -234,6 +235,8 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om deze connector te gebruiken.',
   'mobile.server.connectors.actionFailed': '{name} kon dit niet doen. Probeer opnieuw.',
   'mobile.server.connectors.openFailed': 'Kan deze pagina niet openen. Probeer opnieuw.',
+  'mobile.server.connectors.notInBrowser':
+    'Verbind {name} in de Dovik-app op je telefoon. In een browser lukt het misschien niet.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Berichten beantwoorden',
   'mobile.server.connectors.reconnect': 'Opnieuw verbinden',

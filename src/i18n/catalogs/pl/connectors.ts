@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Wpisz klucz API i hasło główne swojego konta Bitwarden. Serwer {host} zaloguje się wtedy w imieniu swoich agentów.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Adres serwera',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Zostaw ten adres, chyba że masz własny serwer Bitwarden, z którym {host} może się połączyć.',
+    'Zmień go tylko wtedy, gdy logujesz się do Bitwarden pod innym adresem. {host} musi móc się z nim połączyć.',
   'mobile.server.connectors.bitwarden.clientId': 'Identyfikator klienta',
   'mobile.server.connectors.bitwarden.clientSecret': 'Tajny klucz klienta',
   'mobile.server.connectors.bitwarden.masterPassword': 'Hasło główne',
@@ -105,6 +105,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Nie ma jeszcze repozytoriów',
   'mobile.server.connectors.github.noMatch': 'Żadne repozytorium nie pasuje do „{query}”',
+  'mobile.server.connectors.github.notConnected': 'Połącz GitHub, aby zobaczyć repozytoria.',
   'mobile.server.connectors.github.private': 'Prywatne',
   'mobile.server.connectors.github.expired': 'Logowanie wygasło',
   'mobile.server.connectors.github.expiredBody':
@@ -121,7 +122,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Wklej token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Utwórz w 1Password token dla sejfów, z których mogą korzystać agenci. Token przechowuje serwer {host}.',
+    'Utwórz w 1Password konto usługi dla sejfów, z których mogą korzystać agenci, i wklej tu jego token. Token przechowuje serwer {host}.',
   'mobile.server.connectors.onePassword.connect': 'Połącz',
   'mobile.server.connectors.onePassword.connecting': 'Łączenie…',
   'mobile.server.connectors.onePassword.connectingBody': 'Serwer {host} łączy się z 1Password.',
@@ -253,6 +254,8 @@ export const messages: Catalog = {
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z tej integracji.',
   'mobile.server.connectors.actionFailed': '{name} nie może tego zrobić. Spróbuj ponownie.',
   'mobile.server.connectors.openFailed': 'Nie udało się otworzyć tej strony. Spróbuj ponownie.',
+  'mobile.server.connectors.notInBrowser':
+    'Aby połączyć {name}, użyj aplikacji Dovik na telefonie. W przeglądarce może się to nie udać.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Odpowiadaj na wiadomości',
   'mobile.server.connectors.reconnect': 'Połącz ponownie',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
     'Digite a chave de API e a senha mestra da sua conta do Bitwarden. Com elas, {host} faz o login pelos agentes.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Endereço do servidor',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Mantenha este endereço, a menos que você tenha um servidor Bitwarden próprio que {host} consiga acessar.',
+    'Só mude se você faz login no Bitwarden em outro endereço. {host} precisa conseguir acessá-lo.',
   'mobile.server.connectors.bitwarden.clientId': 'ID do cliente',
   'mobile.server.connectors.bitwarden.clientSecret': 'Segredo do cliente',
   'mobile.server.connectors.bitwarden.masterPassword': 'Senha mestra',
@@ -101,6 +101,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Nenhum repositório ainda',
   'mobile.server.connectors.github.noMatch': 'Nenhum repositório corresponde a “{query}”',
+  'mobile.server.connectors.github.notConnected': 'Conecte o GitHub para ver os repositórios.',
   'mobile.server.connectors.github.private': 'Privado',
   'mobile.server.connectors.github.expired': 'Login expirado',
   'mobile.server.connectors.github.expiredBody':
@@ -116,7 +117,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Cole o token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Crie um token no 1Password para os cofres que os agentes podem usar. Ele fica guardado em {host}.',
+    'Crie no 1Password uma conta de serviço para os cofres que os agentes podem usar e cole aqui o token dela. Ele fica guardado em {host}.',
   'mobile.server.connectors.onePassword.connect': 'Conectar',
   'mobile.server.connectors.onePassword.connecting': 'Conectando…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} está se conectando ao 1Password.',
@@ -241,6 +242,8 @@ export const messages: Catalog = {
     'Atualize o Dovik neste servidor para usar este conector.',
   'mobile.server.connectors.actionFailed': '{name} não conseguiu fazer isso. Tente novamente.',
   'mobile.server.connectors.openFailed': 'Não foi possível abrir esta página. Tente novamente.',
+  'mobile.server.connectors.notInBrowser':
+    'Para conectar {name}, use o app Dovik no celular. Em um navegador, pode não funcionar.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Responder a mensagens',
   'mobile.server.connectors.reconnect': 'Reconectar',

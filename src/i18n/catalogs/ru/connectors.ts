@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Введите API-ключ и мастер-пароль своего аккаунта Bitwarden. Дальше сервер {host} будет сам входить за своих агентов.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Адрес сервера',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Меняйте этот адрес, только если у вас есть свой сервер Bitwarden, доступный серверу {host}.',
+    'Меняйте этот адрес, только если входите в Bitwarden по другому. Он должен быть доступен серверу {host}.',
   'mobile.server.connectors.bitwarden.clientId': 'Client ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Мастер-пароль',
@@ -105,6 +105,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Репозиториев пока нет',
   'mobile.server.connectors.github.noMatch': 'По запросу «{query}» репозиториев нет',
+  'mobile.server.connectors.github.notConnected': 'Подключите GitHub, чтобы увидеть репозитории.',
   'mobile.server.connectors.github.private': 'Приватный',
   'mobile.server.connectors.github.expired': 'Вход истёк',
   'mobile.server.connectors.github.expiredBody':
@@ -121,7 +122,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Токен',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Вставьте токен',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Создайте в 1Password токен для хранилищ, доступных агентам. Он останется на сервере {host}.',
+    'Создайте в 1Password сервисный аккаунт для хранилищ, доступных агентам, и вставьте сюда его токен. Он останется на сервере {host}.',
   'mobile.server.connectors.onePassword.connect': 'Подключить',
   'mobile.server.connectors.onePassword.connecting': 'Подключение…',
   'mobile.server.connectors.onePassword.connectingBody': 'Сервер {host} подключается к 1Password.',
@@ -251,6 +252,8 @@ export const messages: Catalog = {
     'Обновите Dovik на этом сервере, чтобы пользоваться этой интеграцией.',
   'mobile.server.connectors.actionFailed': '{name}: не удалось это сделать. Повторите попытку.',
   'mobile.server.connectors.openFailed': 'Не удалось открыть эту страницу. Повторите попытку.',
+  'mobile.server.connectors.notInBrowser':
+    'Подключайте {name} в приложении Dovik на телефоне. В браузере это может не получиться.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Отвечать на сообщения',
   'mobile.server.connectors.reconnect': 'Подключить снова',

@@ -11,7 +11,7 @@ export const messages: Catalog = {
     'Bitwarden hesabınızın API anahtarını ve ana parolasını girin. Sonra {host}, ajanları için oturum açar.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Sunucu adresi',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    '{host} tarafından ulaşılabilen kendi Bitwarden sunucunuz yoksa bu adresi değiştirmeyin.',
+    'Bunu yalnızca Bitwarden’da başka bir adresten oturum açıyorsanız değiştirin. {host} bu adrese ulaşabilmelidir.',
   'mobile.server.connectors.bitwarden.clientId': 'İstemci kimliği',
   'mobile.server.connectors.bitwarden.clientSecret': 'İstemci gizli anahtarı',
   'mobile.server.connectors.bitwarden.masterPassword': 'Ana parola',
@@ -100,6 +100,7 @@ export const messages: Catalog = {
   },
   'mobile.server.connectors.github.noRepositories': 'Henüz depo yok',
   'mobile.server.connectors.github.noMatch': '“{query}” ile eşleşen depo yok',
+  'mobile.server.connectors.github.notConnected': 'Depoları görmek için GitHub’ı bağlayın.',
   'mobile.server.connectors.github.private': 'Özel',
   'mobile.server.connectors.github.expired': 'Oturumun süresi doldu',
   'mobile.server.connectors.github.expiredBody':
@@ -116,7 +117,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Token’ı yapıştırın',
   'mobile.server.connectors.onePassword.howItWorks':
-    '1Password’de, ajanların kullanabileceği kasalar için bir token oluşturun. Onu {host} saklar.',
+    '1Password’de, ajanların kullanabileceği kasalar için bir hizmet hesabı oluşturun ve token’ını buraya yapıştırın. Onu {host} saklar.',
   'mobile.server.connectors.onePassword.connect': 'Bağlan',
   'mobile.server.connectors.onePassword.connecting': 'Bağlanıyor…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} 1Password’e bağlanıyor.',
@@ -232,6 +233,8 @@ export const messages: Catalog = {
     'Bu bağlayıcıyı kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.connectors.actionFailed': '{name} bunu yapamadı. Tekrar deneyin.',
   'mobile.server.connectors.openFailed': 'Bu sayfa açılamadı. Tekrar deneyin.',
+  'mobile.server.connectors.notInBrowser':
+    '{name} bağlantısı için telefonunuzdaki Dovik uygulamasını kullanın. Tarayıcıda çalışmayabilir.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Mesajları yanıtla',
   'mobile.server.connectors.reconnect': 'Yeniden bağla',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
     '输入你 Bitwarden 账号的 API 密钥和主密码，{host} 就会替智能体登录。',
   'mobile.server.connectors.bitwarden.serverUrl': '服务器地址',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    '除非你有 {host} 能访问的自建 Bitwarden 服务器，否则不用改这个地址。',
+    '只有当你用其他地址登录 Bitwarden 时才需要更改。{host} 必须能访问该地址。',
   'mobile.server.connectors.bitwarden.clientId': '客户端 ID',
   'mobile.server.connectors.bitwarden.clientSecret': '客户端密钥',
   'mobile.server.connectors.bitwarden.masterPassword': '主密码',
@@ -84,6 +84,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.github.moreRepositories': { other: '还有 {count} 个仓库未列在这里。' },
   'mobile.server.connectors.github.noRepositories': '还没有仓库',
   'mobile.server.connectors.github.noMatch': '没有与“{query}”匹配的仓库',
+  'mobile.server.connectors.github.notConnected': '连接 GitHub 后即可查看仓库。',
   'mobile.server.connectors.github.private': '私有',
   'mobile.server.connectors.github.expired': '登录已过期',
   'mobile.server.connectors.github.expiredBody':
@@ -99,7 +100,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': '令牌',
   'mobile.server.connectors.onePassword.tokenPlaceholder': '粘贴令牌',
   'mobile.server.connectors.onePassword.howItWorks':
-    '在 1Password 中为智能体可以使用的保险库创建令牌。令牌由 {host} 保管。',
+    '在 1Password 中为智能体可以使用的保险库创建服务账户，然后把它的令牌粘贴到这里。令牌由 {host} 保管。',
   'mobile.server.connectors.onePassword.connect': '连接',
   'mobile.server.connectors.onePassword.connecting': '连接中…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} 正在连接 1Password。',
@@ -192,6 +193,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.unsupported': '要使用这个连接器，请更新这台服务器上的 Dovik。',
   'mobile.server.connectors.actionFailed': '{name} 没能完成操作，请重试。',
   'mobile.server.connectors.openFailed': '无法打开此页，请重试。',
+  'mobile.server.connectors.notInBrowser':
+    '请在手机上的 Dovik 应用中连接 {name}。在浏览器中可能无法完成。',
   'mobile.server.connectors.rowAction': '{action}：{name}',
   'mobile.server.connectors.answerMessages': '回复消息',
   'mobile.server.connectors.reconnect': '重新连接',

@@ -10,7 +10,7 @@ export const messages = defineMessages('mobile.server.connectors.bitwarden', {
     'Enter the API key and the master password of your Bitwarden account. {host} then signs in for its agents.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Server address',
   'mobile.server.connectors.bitwarden.serverUrlHint':
-    'Keep this address, unless you run a Bitwarden server of your own that {host} can reach.',
+    'Change this only if you sign in to Bitwarden at another address. {host} has to reach it.',
   'mobile.server.connectors.bitwarden.clientId': 'Client ID',
   'mobile.server.connectors.bitwarden.clientSecret': 'Client secret',
   'mobile.server.connectors.bitwarden.masterPassword': 'Master password',

@@ -8,7 +8,7 @@ export const messages = defineMessages('mobile.server.connectors.onePassword', {
   'mobile.server.connectors.onePassword.token': 'Token',
   'mobile.server.connectors.onePassword.tokenPlaceholder': 'Paste the token',
   'mobile.server.connectors.onePassword.howItWorks':
-    'Create a token in 1Password for the vaults that agents may use. {host} keeps it.',
+    'In 1Password, create a service account for the vaults that agents may use. Paste its token here, and {host} keeps it.',
   'mobile.server.connectors.onePassword.connect': 'Connect',
   'mobile.server.connectors.onePassword.connecting': 'Connecting…',
   'mobile.server.connectors.onePassword.connectingBody': '{host} is connecting to 1Password.',

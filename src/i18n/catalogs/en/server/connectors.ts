@@ -19,6 +19,8 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.unsupported': 'Update Dovik on this server to use this connector.',
   'mobile.server.connectors.actionFailed': '{name} could not do this. Try again.',
   'mobile.server.connectors.openFailed': 'Could not open this page. Try again.',
+  'mobile.server.connectors.notInBrowser':
+    'To connect {name}, use the Dovik app on your phone. In a browser, it may not work.',
   'mobile.server.connectors.rowAction': '{action}: {name}',
   'mobile.server.connectors.answerMessages': 'Answer messages',
   'mobile.server.connectors.reconnect': 'Reconnect',
