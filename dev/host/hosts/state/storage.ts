@@ -24,6 +24,10 @@ const WORKSPACE_BYTES = 180 * MIB;
 const textBytes = ({ conversation }: AgentChat) =>
   conversation.latest.reduce((sum, { text }) => sum + text.length, 0);
 
+/** A missing file takes no room. */
+const bytesOf = (files: readonly StoredFileEntry[]) =>
+  files.reduce((sum, { size, status }) => sum + (status === 'missing' ? 0 : size), 0);
+
 /** What a host keeps on its disk, by what it is, whose it is, and file by file. */
 export class Storage {
   /** What people can throw away. */
@@ -136,7 +140,7 @@ export class Storage {
       removable: false,
     });
     const bytesFrom = (source: StoredFileEntry['source']) =>
-      files.reduce((sum, file) => sum + (file.source === source ? file.size : 0), 0);
+      bytesOf(files.filter((file) => file.source === source));
     const ofAgents = [
       fixed('workspaces', chats.length * WORKSPACE_BYTES),
       fixed('attachments', bytesFrom('attachment')),
@@ -173,8 +177,7 @@ export class Storage {
     const removed = files.filter(({ agentId }) => agentId !== null && !known.has(agentId));
     return [...new Set(removed.map(({ agentId }) => agentId ?? ''))].map((agentId) => {
       const own = removed.filter((file) => file.agentId === agentId);
-      const bytes = own.reduce((sum, { size }) => sum + size, 0);
-      return { agentId, bytes, fileCount: own.length, conversationCount: 0 };
+      return { agentId, bytes: bytesOf(own), fileCount: own.length, conversationCount: 0 };
     });
   }
 
@@ -205,7 +208,7 @@ function chatRow(chat: AgentChat, files: readonly StoredFileEntry[]): ChatStorag
     id: conversation.threadId,
     title: agent.name,
     agentId: agent.id,
-    bytes: textBytes(chat) + own.reduce((sum, { size }) => sum + size, 0),
+    bytes: textBytes(chat) + bytesOf(own),
     fileCount: own.length,
     messageCount: conversation.latest.length,
   };
