@@ -9,7 +9,8 @@ export type PushContent = {
   id: string;
   serverId: string;
   agentId: string;
-  threadId: string;
+  /** Absent for the agent's own chat. */
+  threadId?: string;
   title: string;
   body: string;
   /** The id of a sound, or "none". */

@@ -172,6 +172,10 @@ export class Notifications {
     this.emit?.('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
   }
 
+  describeShown(): object[] {
+    return this.shown.map((notification) => this.#describe(notification));
+  }
+
   #describe({ id, title, body, data }: ShownNotification): object {
     const carried = this.system === 'ios' ? { data } : { dataString: JSON.stringify(data) };
     const content = { title, subtitle: null, body, ...carried };

@@ -2,7 +2,9 @@ import {
   addNotificationResponseReceivedListener,
   DEFAULT_ACTION_IDENTIFIER,
   dismissAllNotificationsAsync,
+  dismissNotificationAsync,
   getLastNotificationResponse,
+  getPresentedNotificationsAsync,
   type NotificationResponse as PhoneResponse,
   setNotificationHandler,
 } from 'expo-notifications';
@@ -33,6 +35,8 @@ export type NotificationEvents = {
   onResponse(listener: (response: NotificationResponse) => void): () => void;
   /** Takes back all that the phone still shows. */
   dismissAll(): Promise<void>;
+  /** Takes back those that carry such data. */
+  dismissWhere(isMeant: (data: unknown) => boolean): Promise<void>;
 };
 
 const response = ({ actionIdentifier, notification }: PhoneResponse): NotificationResponse => ({
@@ -68,6 +72,11 @@ const phone: NotificationEvents = {
     return () => subscription.remove();
   },
   dismissAll: dismissAllNotificationsAsync,
+  async dismissWhere(isMeant) {
+    const shown = await getPresentedNotificationsAsync();
+    const meant = shown.filter(({ request }) => isMeant(request.content.data));
+    await Promise.all(meant.map(({ request }) => dismissNotificationAsync(request.identifier)));
+  },
 };
 
 /** Null where the app gets no notifications. */

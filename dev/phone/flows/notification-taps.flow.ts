@@ -44,6 +44,31 @@ flow('a tap on a notification leads to where it came from, and only once', async
   await phone.see(CHATS);
 });
 
+flow('a conversation that the user opens takes its notifications with it', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
+  const seeLeft = (...left: string[]) =>
+    phone.until(`Other notifications were left than ${left}`, () => {
+      const titles = phone.notifications.shown.map(({ title }) => title);
+      return titles.join() === left.join();
+    });
+  await phone.background();
+  notify(phone, 'A reply', mira);
+  notify(phone, 'Another one', mira);
+  notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
+  notify(phone, 'A thread', { ...mira, threadId: 'task-seating-thread' });
+  notify(phone, 'Her namesake on another server', { ...mira, serverId: library.hostId });
+
+  await phone.foreground();
+  await phone.press(/^Open the chat with Mira, /);
+  await seeLeft('A channel', 'A thread', 'Her namesake on another server');
+  await phone.press('Waiting in “Who sits where at the breakfast”. Open the thread.');
+  await seeLeft('A channel', 'Her namesake on another server');
+  await phone.background();
+  await phone.tapNotification('A channel');
+  await seeLeft('Her namesake on another server');
+});
+
 flow('a tapped notification waits behind the lock, where nothing counts as read', async (given) => {
   const phone = await startWithPin(given);
   await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);

@@ -100,6 +100,8 @@ export const NOTIFICATION_MODULES: Readonly<Record<string, PlayModule>> = {
   ExpoNotificationScheduler: scheduler,
   ExpoNotificationPresenter: ({ notifications }) => ({
     dismissAllNotificationsAsync: () => notifications.putAllAway(),
+    dismissNotificationAsync: (id: string) => notifications.putAway(id),
+    getPresentedNotificationsAsync: () => notifications.describeShown(),
   }),
   NotificationsServerRegistrationModule: () => ({ getRegistrationInfoAsync: () => null }),
 };

@@ -53,7 +53,7 @@ export class Notifier {
         id,
         serverId: state.registered.hostId,
         agentId,
-        threadId,
+        ...(threadId !== agent.threadId && { threadId }),
         title: agent.name,
         body: (preview && text.slice(0, BODY_LENGTH)) || hint,
         sound,

@@ -5,6 +5,7 @@ import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import { useAtLatest } from '#/features/chat/model/use-at-latest';
 import { useConversationVisit } from '#/features/chat/model/use-conversation-visit';
 import { keptComposer } from '#/features/composer/model/kept-composers';
+import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
 import { useOutbox } from '#/features/outbox/components/outbox-provider';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { ChannelStoreState } from '#/features/workspace/model/channel-store-types';
@@ -35,7 +36,8 @@ export function useChannelChat(serverId: string, channelId: string) {
   const { t } = useText();
   const state = useChannels(serverId, channelId);
   const page = state.pages.get(channelId);
-  const channel = state.channels.find(({ id }) => id === channelId) ?? page?.channel;
+  const listedChannel = state.channels.find(({ id }) => id === channelId);
+  const channel = listedChannel ?? page?.channel;
   const server = useServer(serverId);
   const hasLeft = useServerLeft(serverId);
   const allAgents = useMobileWorkspaceSelector((workspace) => workspace.agents);
@@ -72,6 +74,10 @@ export function useChannelChat(serverId: string, channelId: string) {
   const isInFront = [useIsFocused(), useAppForeground()].every(Boolean);
   const isSeen = useScreenSeen();
   useReadReceipts(serverId, channelId, throughSequence, isSeen && isAtLatest && isOnline);
+  const threads = listedChannel?.threads ?? [];
+  useSeenNotifications(serverId, isSeen && isOnline && page !== undefined, (target) =>
+    threads.some(({ threadId }) => threadId === target.threadId),
+  );
   useConversationVisit(
     page !== undefined,
     hasFailed || (!isOnline && server?.initialConnectionPending === false),

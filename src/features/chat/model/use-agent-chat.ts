@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { useScreenSeen } from '#/features/app-lock/model/use-screen-seen';
 import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
+import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
 import { outboxRowId } from '#/features/outbox/model/outbox-messages';
 import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import { usePublishedQueuedChat } from '#/features/queue/components/queued-messages-provider';
@@ -92,6 +93,10 @@ export function useAgentChat(agent: WorkspaceAgent, focusMessageId: string | nul
     conversation !== undefined &&
     request.agentId === agentId &&
     (!threadId || request.threadId === threadId);
+
+  useSeenNotifications(serverId, isSeen && isOnline && conversation !== undefined, (target) =>
+    target.threadId === null ? target.agentId === agentId : isOfChat(target),
+  );
 
   return {
     history,

@@ -8,6 +8,7 @@ import { latestReadableMessage } from '#/features/chat/model/chat-messages';
 import type { TaskThreadModel } from '#/features/chat/model/task-thread-types';
 import { useAwaitingTurn } from '#/features/chat/model/use-awaiting-turn';
 import { useTurnSummaries } from '#/features/chat/model/use-turn-summaries';
+import { useSeenNotifications } from '#/features/notifications/model/use-seen-notifications';
 import { useChatQuestion } from '#/features/requests/model/use-chat-question';
 import {
   useApprovalRequests,
@@ -75,6 +76,8 @@ export function useTaskThread(agent: WorkspaceAgent, taskId: string): TaskThread
     (isSeen && latestReadableMessage(messages)?.id) || null,
     task?.updatedAt,
   );
+
+  useSeenNotifications(serverId, isSeen && online && threadId !== null, isOfThread);
 
   const navigation = useNavigation();
   const actions = useThreadActions(serverId, () => {
