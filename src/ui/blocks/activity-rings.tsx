@@ -195,7 +195,7 @@ export const RingLegendItem = memo(function RingLegendItem({
     >
       <View style={[styles.dot, { backgroundColor: ringColor(tone, colors) }]} />
       <View style={styles.legendText}>
-        <Text variant="meta" tone="text2" numberOfLines={1}>
+        <Text variant="meta" tone="text2" numberOfLines={2}>
           {label}
         </Text>
         <Text variant="statSmall" style={styles.legendValue}>

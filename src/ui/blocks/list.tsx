@@ -105,7 +105,13 @@ function RowContent(props: RowProps) {
     // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
     <HStack gap="s" style={{ flexShrink: 1 }}>
       {meta !== undefined && (
-        <Text variant="meta" tone="text3" numberOfLines={1} style={{ flexShrink: 1 }}>
+        <Text
+          variant="meta"
+          tone="text3"
+          align="right"
+          numberOfLines={wrap ? 2 : 1}
+          style={{ flexShrink: 1 }}
+        >
           {meta}
         </Text>
       )}

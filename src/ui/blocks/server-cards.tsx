@@ -100,7 +100,7 @@ export const ServerCard = memo(function ServerCard({
         </Text>
         <StatusLine {...status} />
         {meta ? (
-          <Text variant="meta" tone="text3" numberOfLines={1}>
+          <Text variant="meta" tone="text3" numberOfLines={2}>
             {meta}
           </Text>
         ) : null}

@@ -141,6 +141,7 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
             <Row
               key={label}
               title={t(label)}
+              wrap
               subtitle={
                 // The figures beside it say the same.
                 <View aria-hidden>

@@ -86,7 +86,7 @@ export const TaskRow = memo(function TaskRow({ task, agentName, onOpen, onAction
       subtitle={subtitle}
       trailing={<Chip tone={look.chip} label={label} />}
       stacks
-      wrap={useLargeText()}
+      wrap={useLargeText() || 2}
       accessibilityLabel={[title, subtitle, label].join(', ')}
       onPress={() => onOpen(task)}
       onLongPress={() => onActions(task)}

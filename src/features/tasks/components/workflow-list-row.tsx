@@ -22,7 +22,7 @@ export const WorkflowListRow = memo(function WorkflowListRow({ workflow, onOpen 
       leading={<IconTile glyph={GLYPHS.nodes} />}
       title={title}
       subtitle={subtitle}
-      wrap={useLargeText()}
+      wrap={useLargeText() || 2}
       chevron
       accessibilityLabel={`${title}, ${subtitle}`}
       accessibilityHint={t('mobile.workflow.list.rowHint')}
