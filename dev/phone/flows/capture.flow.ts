@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
 import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
 import { flow } from './flow';
 import { startSignedIn } from './steps';
 
@@ -44,3 +45,44 @@ flow(
     }
   },
 );
+
+const written = (phone: Phone) => phone.find('Note')[0]?.value;
+
+flow('a note is dictated, and keeps every word when the phone stops listening', async (given) => {
+  const phone = await startSignedIn(given);
+  const { speech } = phone.memory;
+  const dictate = async (text: string) => {
+    await phone.press('Dictate');
+    await phone.until('Nobody listened', () => speech.isHeard);
+    speech.say(text);
+  };
+  await phone.see(/^Open the chat with Mira/);
+  await phone.press('New');
+  await phone.fill('Note', 'For Monday:');
+  phone.answer('microphone', 'denied');
+  await phone.press('Dictate');
+  await phone.see('The microphone is off');
+  await phone.press('Cancel');
+  phone.allow('microphone');
+
+  await dictate('call the printer');
+  await phone.until('It was not written down', () => written(phone)?.endsWith('the printer'));
+  expect(phone.find('Send')[0]?.isDisabled).toBe(true);
+  speech.fail('interrupted');
+  await dictate('and the baker');
+  speech.fail('network');
+  await phone.see('Dictation stopped');
+  await phone.press('Close');
+  await dictate('before noon');
+  await phone.press('Stop dictating');
+  await phone.see('Dictate');
+  const note = 'For Monday: call the printer and the baker before noon';
+  expect(written(phone)).toBe(note);
+  await phone.press('Send');
+  const chat = given.platform.hosts.get(HOSTS.studio.hostId)?.state.chat('mira');
+  await phone.until('Nothing came to Mira', () =>
+    [...(chat?.messages ?? []), ...(chat?.queue.snapshot.deliveries ?? [])].some(
+      ({ text }) => text === note,
+    ),
+  );
+});

@@ -1,0 +1,64 @@
+import { expect } from 'vitest';
+import type { Phone } from '../phone';
+import { flow } from './flow';
+import { startSignedIn } from './steps';
+
+async function openVoiceSettings(phone: Phone): Promise<void> {
+  await phone.press('Me');
+  await phone.press('Voice');
+}
+
+flow('both models are downloaded piece by piece, and speak after a restart', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await openVoiceSettings(phone);
+  await phone.press(/^Offline recognition/);
+  switches.spoilNextDownload({ fault: 'slow' });
+  await phone.press('Download');
+  await phone.see(/^Downloading: [1-9]/);
+  phone.offline();
+  await phone.see(/^Could not download it/);
+  phone.online();
+  switches.spoilNextDownload({ fault: 'damaged' });
+  await phone.press('Download');
+  await phone.see(/^The download arrived damaged/);
+  await phone.press('Download');
+  await phone.see(/^Offline recognition.*Works without the internet/);
+
+  await phone.press('Reading aloud');
+  await phone.press('Download');
+  await phone.press('Remove');
+  await phone.press('Cancel');
+  await phone.restart();
+  await openVoiceSettings(phone);
+  await phone.press('Reading aloud');
+  await phone.press('Play a sample');
+  await phone.see('Stop the sample');
+  await phone.see('Play a sample');
+  expect(phone.memory.speech.said.join(' ')).toBe(
+    'Hello! This is how I sound when I read something to you.',
+  );
+});
+
+flow('a key of the cloud service is kept where only this phone reads it', async (given) => {
+  const phone = await startSignedIn(given);
+  await openVoiceSettings(phone);
+  await phone.press('Reading aloud');
+  await phone.press(/^ElevenLabs voices/);
+  phone.offline();
+  await phone.fill('ElevenLabs key', 'speech-key-good\n');
+  await phone.press('Save');
+  await phone.see(/^ElevenLabs can’t be reached/);
+  phone.online();
+  await phone.press('Save');
+  await phone.press('Play a sample');
+  await phone.until('Nothing was heard', () => phone.memory.speech.said.length > 0);
+  const secrets = [...phone.memory.secrets.values()];
+  expect(secrets.filter((secret) => secret.includes('speech-key-good'))).toEqual([
+    'speech-key-good',
+  ]);
+  await phone.press('Remove key');
+  await phone.press('Remove key');
+  await phone.see(/^ElevenLabs voices.*Needs a key/);
+  expect([...phone.memory.secrets.values()].join()).not.toContain('speech-key-good');
+});
