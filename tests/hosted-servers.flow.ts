@@ -13,7 +13,7 @@ const serverId = lighthouse.hostId;
 
 const step = (page: Page, name: string, state: string) => page.getByLabel(`${name}, ${state}`);
 const row = (page: Page, name: string) =>
-  page.getByRole('button', { name: new RegExp(`^${name}, `) });
+  page.getByRole('button', { name: new RegExp(`^${name}[, ]`) });
 
 test('a server sleeps until the user comes, and has what they wrote meanwhile', async ({
   page,
@@ -29,7 +29,9 @@ test('a server sleeps until the user comes, and has what they wrote meanwhile', 
   await page.waitForTimeout(5000);
   expect(isAsleep()).toBe(true);
 
+  switches.letHostSleep({ hostId, startMs: 6000 });
   await chooseServer(page, boathouse.name);
+  await expect(page.getByText('The server is starting.')).toBeVisible();
   await expect.poll(isAsleep, { timeout: 20_000 }).toBe(false);
   await button(page, 'Open the chat with Juno').last().click();
   switches.letHostSleep({ hostId, startMs: 4000 });
@@ -51,6 +53,28 @@ test('a server sleeps until the user comes, and has what they wrote meanwhile', 
   await page.goto(app.url);
   await expect.poll(isAsleep, { timeout: 20_000 }).toBe(false);
   await expect(chats(page, boathouse.name)).toBeVisible();
+  switches.endPlan({ hostId });
+  await expect(page.getByText(/^The plan for this server has ended/)).toBeVisible();
+});
+
+test('who gets a first server on a computer watches it come, and goes on with it', async ({
+  page,
+  app,
+}) => {
+  const { switches } = app.platform;
+  const email = 'newcomer@example.com';
+  await page.goto(app.url);
+  await expect(title(page, 'Meet your agents')).toBeVisible();
+  await sendToApp(page, 'systemlink', app.platform.pairingLink(email));
+  await button(page, 'Connect').click();
+  await button(page, 'Get started').click();
+  await row(page, 'A server in the cloud').click();
+  await expect(page.getByText('Sold out')).toBeVisible();
+  switches.orderServer({ serverId, email });
+  await expect(row(page, lighthouse.name)).toContainText('Payment pending');
+  switches.payForServer({ serverId });
+  await button(page, 'Back').click();
+  await expect(page.getByText('What do you need help with?')).toBeVisible({ timeout: 30_000 });
 });
 
 test('a new server is followed from its payment to its chats, and no other one is disturbed', async ({
@@ -112,7 +136,6 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await button(page, 'Add a server').click();
   await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();
   await page.context().setOffline(false);
-  await button(page, 'Retry').click();
   await expect(page.getByText('Sold out')).toBeVisible();
 
   await row(page, lighthouse.name).click();
@@ -130,9 +153,8 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await button(page, 'Back').click();
   await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();
   await expect(page.getByText('Sold out'), 'what is known stays').toBeVisible();
-  await page.context().setOffline(false);
   switches.switchFeature({ name: 'cloudServers', on: false });
-  await button(page, 'Retry').click();
+  await page.context().setOffline(false);
   await expect(page.getByText('Cloud servers are not available for this account.')).toBeVisible();
   await expect(page.getByText('Sold out')).toBeHidden();
   await expect(page.getByLabel(`${boathouse.name}, Standard`)).toBeVisible();

@@ -104,6 +104,13 @@ export class HostedServers {
     machine.error = 'start_failed';
   }
 
+  /** Nobody wakes it any more. */
+  endPlan(serverId: string): void {
+    const machine = this.#machine(serverId);
+    this.#enter(machine, 'stopped');
+    machine.error = 'plan_ended';
+  }
+
   remove(serverId: string): void {
     this.#enter(this.#machine(serverId), 'deleted');
     this.#machines.delete(serverId);

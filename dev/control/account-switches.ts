@@ -38,6 +38,10 @@ export const accountSwitches = (
       hostedServers.sleep(hostId, startMs);
       takeOffline({ hostId });
     },
+    endPlan({ hostId }: { hostId: string }) {
+      hostedServers.endPlan(hostId);
+      takeOffline({ hostId });
+    },
     orderServer: ({ serverId, email }: { serverId: string; email: string }) =>
       hostedServers.order(serverId, accounts.withEmail(email).userId),
     payForServer: ({ serverId }: { serverId: string }) => hostedServers.pay(serverId),

@@ -388,6 +388,10 @@ export const GUIDE: { [Name in keyof Switches]: Entry<Parameters<Switches[Name]>
     example: { hostId: HOSTS.boathouse.hostId },
     more: [{ hostId: HOSTS.boathouse.hostId, startMs: 60_000 }],
   },
+  endPlan: {
+    says: 'The plan of a host that the account service runs has ended: nobody can wake it.',
+    example: { hostId: HOSTS.boathouse.hostId },
+  },
   orderServer: {
     says: 'An account orders a new server, and has yet to pay for it.',
     example: { serverId: HOSTS.lighthouse.hostId, email: 'lena@example.com' },

@@ -8,6 +8,8 @@ import { useMobileSession } from './mobile-session';
 import { useAccountCall } from './use-account-call';
 
 type ReadOptions = {
+  /** False as long as nobody needs the answer. */
+  enabled?: boolean;
   /** How often a read that has failed is tried again by itself. */
   retries?: number;
   /** How long the answer is kept once no screen shows it. */
@@ -20,24 +22,26 @@ type ReadOptions = {
 export function useAccountRead<Answer>(
   queryKey: QueryKey,
   read: (session: MobileSession, signal: AbortSignal) => Promise<Answer>,
-  { retries = 2, everyMs = false, ...options }: ReadOptions = {},
+  { enabled = true, retries = 2, everyMs = false, ...options }: ReadOptions = {},
 ) {
   const { session } = useMobileSession();
   const withSession = useAccountCall();
   const isSeen = [useIsFocused(), useAppForeground()].every(Boolean);
   const query = useQuery({
     queryKey,
-    enabled: session !== null,
+    enabled: session !== null && enabled,
     queryFn: ({ signal }) => withSession((current) => read(current, signal)),
     retry: (failures, error) => !(error instanceof MobileSessionExpiredError) && failures < retries,
     // After a failure, the page offers to try again.
     refetchInterval: ({ state }) => isSeen && state.data !== undefined && everyMs,
+    // What a page says of a lost network must not outlast it.
+    refetchOnReconnect: true,
     ...options,
   });
   const { refetch } = query;
   useEffect(() => {
     // One that is under way will do.
-    if (session && isSeen) void refetch({ cancelRefetch: false });
-  }, [session, isSeen, refetch]);
+    if (session && enabled && isSeen) void refetch({ cancelRefetch: false });
+  }, [session, enabled, isSeen, refetch]);
   return query;
 }

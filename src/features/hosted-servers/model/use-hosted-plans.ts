@@ -4,6 +4,7 @@ import type { MobileSession } from '#/features/auth/api/mobile-auth/session-reco
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useAccountRead } from '#/features/auth/model/use-account-read';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { hostedServerCalls } from '../api/hosted-server-calls';
 import { storeHostedServerAvailability } from './hosted-server-availability';
 
@@ -24,10 +25,21 @@ async function readPlans(session: MobileSession): Promise<HostedServerPlansData>
   return { plans, list };
 }
 
+type Options = { enabled?: boolean; everyMs?: number | false };
+
 /** The plans on offer and the user's own servers: kept for the session, and read anew each time they are looked at. */
-export const useHostedPlans = () =>
+export const useHostedPlans = ({ enabled = true, everyMs = EVERY_MS }: Options = {}) =>
   useAccountRead(queryKeys.hostedServerPlans(useQueryScope()), readPlans, {
+    enabled,
+    everyMs,
     retries: 0,
-    everyMs: EVERY_MS,
     gcTime: Number.POSITIVE_INFINITY,
   });
+
+/** Why a server may never come back. Asked only with `isAway`, and answered only to its owner. */
+export function useHasPlanEnded(server: WorkspaceServer, isAway: boolean): boolean {
+  const enabled = isAway && server.hosted === true && server.role === 'owner' && !server.isStarting;
+  const { data } = useHostedPlans({ enabled, everyMs: false });
+  const summary = data?.list.servers.find(({ serverId }) => serverId === server.id);
+  return enabled && summary?.error === 'plan_ended';
+}

@@ -1,3 +1,4 @@
+import { useHasPlanEnded } from '#/features/hosted-servers/model/use-hosted-plans';
 import {
   useLinkStatus,
   useServerLinkText,
@@ -6,6 +7,10 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { Note } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
+
+const STARTING = { tone: 'info', glyph: GLYPHS.hourglass } as const;
+const AWAY = { tone: 'warn' } as const;
 
 type Props = {
   server: WorkspaceServer;
@@ -17,13 +22,16 @@ type Props = {
 export function ServerLinkNote({ server, isEmpty = false }: Props) {
   const { t } = useText();
   // Most links are back before anybody has read why they were lost.
-  const isLasting = useLasting(true, useLinkStatus(server.id).since);
-  const text = useServerLinkText(server);
+  const { phase, since } = useLinkStatus(server.id);
+  const isLasting = useLasting(true, since);
+  const hasPlanEnded = useHasPlanEnded(server, isLasting && phase !== 'offline');
+  const linkText = useServerLinkText(server);
+  const text = hasPlanEnded ? t('mobile.home.link.planEnded') : linkText;
   if (!isLasting) return null;
   // The sentence goes on after the status.
   const status = text.replace(/[.。]\s*$/, '');
   return (
-    <Note tone={server.isStarting ? 'info' : 'warn'}>
+    <Note {...(server.isStarting ? STARTING : AWAY)}>
       {isEmpty ? text : t('mobile.home.chats.offlineSaved', { status, server: server.name })}
     </Note>
   );

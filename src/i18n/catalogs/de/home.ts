@@ -45,6 +45,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Dieses Smartphone hat keine Internetverbindung.',
   'mobile.home.link.reconnecting': 'Die Verbindung zum Server wird wiederhergestellt.',
   'mobile.home.link.starting': 'Der Server startet.',
+  'mobile.home.link.planEnded': 'Der Tarif dieses Servers ist beendet.',
   'mobile.home.link.waitingForHost': 'Der Server ist offline.',
   'mobile.home.search.placeholder': 'Alles durchsuchen',
   'mobile.home.servers.current': 'Aktueller Server',

@@ -5,5 +5,6 @@ export const messages = defineMessages('mobile.home.link', {
   'mobile.home.link.offline': 'This phone has no internet connection.',
   'mobile.home.link.reconnecting': 'Reconnecting to the server.',
   'mobile.home.link.starting': 'The server is starting.',
+  'mobile.home.link.planEnded': 'The plan for this server has ended.',
   'mobile.home.link.waitingForHost': 'The server is offline.',
 });

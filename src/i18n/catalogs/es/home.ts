@@ -43,6 +43,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Este teléfono no tiene conexión a internet.',
   'mobile.home.link.reconnecting': 'Volviendo a conectar con el servidor.',
   'mobile.home.link.starting': 'El servidor se está iniciando.',
+  'mobile.home.link.planEnded': 'El plan de este servidor ha terminado.',
   'mobile.home.link.waitingForHost': 'El servidor está sin conexión.',
   'mobile.home.search.placeholder': 'Busca lo que quieras',
   'mobile.home.servers.current': 'Servidor actual',

@@ -46,6 +46,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Ce téléphone n’a pas de connexion Internet.',
   'mobile.home.link.reconnecting': 'Reconnexion au serveur.',
   'mobile.home.link.starting': 'Le serveur démarre.',
+  'mobile.home.link.planEnded': 'Le forfait de ce serveur est terminé.',
   'mobile.home.link.waitingForHost': 'Le serveur est hors ligne.',
   'mobile.home.search.placeholder': 'Rechercher partout',
   'mobile.home.servers.current': 'Serveur actuel',

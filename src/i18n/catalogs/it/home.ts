@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Questo telefono non è connesso a Internet.',
   'mobile.home.link.reconnecting': 'Riconnessione al server.',
   'mobile.home.link.starting': 'Il server si sta avviando.',
+  'mobile.home.link.planEnded': 'Il piano di questo server è terminato.',
   'mobile.home.link.waitingForHost': 'Il server è offline.',
   'mobile.home.search.placeholder': 'Cerca qualsiasi cosa',
   'mobile.home.servers.current': 'Server attuale',

@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'このスマホはインターネットに接続していません。',
   'mobile.home.link.reconnecting': 'サーバーに再接続しています。',
   'mobile.home.link.starting': 'サーバーを起動しています。',
+  'mobile.home.link.planEnded': 'このサーバーのプランは終了しました。',
   'mobile.home.link.waitingForHost': 'サーバーはオフラインです。',
   'mobile.home.search.placeholder': '何でも検索',
   'mobile.home.servers.current': '現在のサーバー',

@@ -43,6 +43,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': '이 휴대폰이 인터넷에 연결되어 있지 않아요.',
   'mobile.home.link.reconnecting': '서버에 다시 연결하는 중이에요.',
   'mobile.home.link.starting': '서버를 시작하는 중이에요.',
+  'mobile.home.link.planEnded': '이 서버의 요금제가 종료됐어요.',
   'mobile.home.link.waitingForHost': '서버가 오프라인이에요.',
   'mobile.home.search.placeholder': '무엇이든 검색',
   'mobile.home.servers.current': '현재 서버',

@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Deze telefoon heeft geen internetverbinding.',
   'mobile.home.link.reconnecting': 'Opnieuw verbinden met de server.',
   'mobile.home.link.starting': 'De server start op.',
+  'mobile.home.link.planEnded': 'Het abonnement van deze server is afgelopen.',
   'mobile.home.link.waitingForHost': 'De server is offline.',
   'mobile.home.search.placeholder': 'Waar zoek je naar?',
   'mobile.home.servers.current': 'Huidige server',

@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Ten telefon nie ma połączenia z internetem.',
   'mobile.home.link.reconnecting': 'Trwa ponowne łączenie z serwerem.',
   'mobile.home.link.starting': 'Serwer się uruchamia.',
+  'mobile.home.link.planEnded': 'Plan tego serwera się skończył.',
   'mobile.home.link.waitingForHost': 'Serwer jest offline.',
   'mobile.home.search.placeholder': 'Szukaj wszędzie',
   'mobile.home.servers.current': 'Bieżący serwer',

@@ -45,6 +45,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Este celular está sem internet.',
   'mobile.home.link.reconnecting': 'Reconectando ao servidor.',
   'mobile.home.link.starting': 'O servidor está iniciando.',
+  'mobile.home.link.planEnded': 'O plano deste servidor foi encerrado.',
   'mobile.home.link.waitingForHost': 'O servidor está offline.',
   'mobile.home.search.placeholder': 'Buscar qualquer coisa',
   'mobile.home.servers.current': 'Servidor atual',

@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'На этом телефоне нет интернета.',
   'mobile.home.link.reconnecting': 'Восстановление связи с сервером.',
   'mobile.home.link.starting': 'Сервер запускается.',
+  'mobile.home.link.planEnded': 'Тариф этого сервера закончился.',
   'mobile.home.link.waitingForHost': 'Сервер не в сети.',
   'mobile.home.search.placeholder': 'Поиск по всему',
   'mobile.home.servers.current': 'Текущий сервер',

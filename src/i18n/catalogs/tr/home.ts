@@ -44,6 +44,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': 'Bu telefonda internet bağlantısı yok.',
   'mobile.home.link.reconnecting': 'Sunucuya yeniden bağlanılıyor.',
   'mobile.home.link.starting': 'Sunucu başlatılıyor.',
+  'mobile.home.link.planEnded': 'Bu sunucunun planı sona erdi.',
   'mobile.home.link.waitingForHost': 'Sunucu çevrimdışı.',
   'mobile.home.search.placeholder': 'Her şeyi arayın',
   'mobile.home.servers.current': 'Geçerli sunucu',

@@ -42,6 +42,7 @@ export const messages: Catalog = {
   'mobile.home.link.offline': '这部手机没有联网。',
   'mobile.home.link.reconnecting': '正在重新连接服务器。',
   'mobile.home.link.starting': '服务器正在启动。',
+  'mobile.home.link.planEnded': '此服务器的套餐已到期。',
   'mobile.home.link.waitingForHost': '服务器已离线。',
   'mobile.home.search.placeholder': '搜索任何内容',
   'mobile.home.servers.current': '当前服务器',
