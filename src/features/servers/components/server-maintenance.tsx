@@ -3,6 +3,7 @@ import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { hostedServerCalls } from '#/features/hosted-servers/api/hosted-server-calls';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
@@ -32,6 +33,8 @@ export function ServerMaintenance({ server, onGone }: Props) {
   const [isRestarting, setRestarting] = useState(false);
   const [hasRestarted, setRestarted] = useState(false);
   const isRefreshing = isBusy && !isRestarting;
+  // Right after the restart was asked for, it is still online.
+  const isBack = showsOnline(server) && !server.isStarting;
   const exit = serverExitOf(server, hostedIds);
   const leave = useServerExit(run);
 
@@ -68,7 +71,9 @@ export function ServerMaintenance({ server, onGone }: Props) {
       <ToolsSection
         title={t('mobile.server.settings.maintenanceSection')}
         error={error ?? undefined}
-        footer={hasRestarted ? t('mobile.server.settings.restarted', { name }) : undefined}
+        footer={
+          hasRestarted && !isBack ? t('mobile.server.settings.restarted', { name }) : undefined
+        }
       >
         <ServerUpdatesRow serverId={id} />
         <Row

@@ -18,8 +18,8 @@ import type { HostRequestContext } from '../model/workspace-types';
 import type { MembershipActions } from '../model/workspace-value-types';
 import { requireServerCapability, SIDEBAR_LAYOUT_CAPABILITY } from './capability-gates';
 
-/** Whoever waits for the server asks for it again before that: no answer means that nobody does. */
-const START_SHOWN_MS = 60_000;
+/** A restart takes about a minute. Whoever waits for the server longer asks for it again before that. */
+const START_SHOWN_MS = 90_000;
 
 type Needs = {
   context: HostRequestContext;

@@ -111,7 +111,7 @@ test('a server that starts says so, until it is there or nobody hears of it any 
   expect(labels()).toEqual(['Starting', 'Offline']);
   await vi.advanceTimersByTimeAsync(30_000);
   actions.hostedServerStarting('own');
-  await vi.advanceTimersByTimeAsync(59_999);
+  await vi.advanceTimersByTimeAsync(89_999);
   expect(labels()).toEqual(['Starting', 'Offline']);
   be('online');
   expect(labels()).toEqual(['Online', 'Online']);
