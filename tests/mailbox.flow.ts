@@ -123,18 +123,17 @@ test('the mailbox says what it can’t read, keeps what it knows, and ends with 
   await button(page, 'Mailbox').click();
   await expect(unread).toBeVisible({ timeout: 15_000 });
   await page.context().setOffline(false);
-  await button(page, 'Retry').click();
   await expect(row(page, /^Tide tables/)).toBeVisible();
 
   await page.context().setOffline(true);
   await choose(page, /^Tide tables/, 'Delete');
   await expect(page.getByText(FAILED)).toBeVisible({ timeout: 15_000 });
+  await expect(unread, 'nothing is said twice').toBeHidden();
   await button(page, 'Back').click();
   await button(page, 'Mailbox').click();
   await expect(row(page, /^Tide tables/), 'what is known stays').toBeVisible();
   await expect(unread).toBeVisible({ timeout: 15_000 });
   await page.context().setOffline(false);
-  await button(page, 'Retry').click();
   await expect(unread).toBeHidden();
 
   app.platform.switches.signOut({ email: MAIN_EMAIL });

@@ -4,7 +4,7 @@ import { readState } from '#/features/pages/model/page-state';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst, askWhich } from '#/shared/lib/ask-first';
 import { joinLines } from '#/shared/lib/join-lines';
-import { EmptyState, Footnote, Icon, List, Row, SectionLabel, SIZES } from '#/ui';
+import { EmptyState, Footnote, Icon, List, Row, SectionLabel, SIZES, Spinning } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { MailboxData } from '../api/mailbox-api';
@@ -15,9 +15,10 @@ import { MailboxAddress } from './mailbox-address';
 /** The account's own e-mail address, what has come to it, and who may write to the agents. */
 export function MailboxScreen() {
   const { t } = useText();
-  const { mailbox, act, isBusy, hasFailed, forgetError } = useMailbox();
+  const { mailbox, act, isBusy, busyWith, hasFailed, forgetError } = useMailbox();
   const { data } = mailbox;
-  const state = readState(mailbox);
+  // The network that an action lacked is missing for the list, too: once is enough to say so.
+  const state = data && hasFailed ? 'ready' : readState(mailbox);
   const refresh = () => {
     forgetError();
     return mailbox.refetch();
@@ -30,12 +31,16 @@ export function MailboxScreen() {
       onRefresh={refresh}
       form={{ isBusy, error: hasFailed ? t('mobile.mailbox.actionFailed') : null }}
     >
-      {data && <MailboxContent data={data} disabled={isBusy} act={act} />}
+      {data && <MailboxContent data={data} busyWith={busyWith} act={act} />}
     </SettingsPage>
   );
 }
 
-type ActionProps = { disabled: boolean; act: ActOnMailbox };
+type ActionProps = {
+  /** The id of a mail, or the address of a rule. */
+  busyWith: string | null;
+  act: ActOnMailbox;
+};
 
 /** How many lines a stranger's words may take of a row. */
 const MOST_LINES = 4;
@@ -79,7 +84,7 @@ function MailboxContent({ data, ...actions }: ActionProps & { data: MailboxData 
 }
 
 /** A mail of somebody about whom the owner has not decided yet. */
-function WaitingMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxItem }) {
+function WaitingMail({ mail, busyWith, act }: ActionProps & { mail: MailboxInboxItem }) {
   const { t } = useText();
   const decide = async () => {
     const address = nameLabel(mail) && `${addressLabel(mail.from.address)}\n`;
@@ -98,24 +103,23 @@ function WaitingMail({ mail, disabled, act }: ActionProps & { mail: MailboxInbox
       title={senderLabel(mail)}
       subtitle={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
       wrap={MOST_LINES}
-      chevron
-      disabled={disabled}
+      chevron={busyWith !== mail.id}
+      trailing={busyWith === mail.id && <Spinning />}
+      disabled={busyWith !== null}
       onPress={decide}
     />
   );
 }
 
-function InboxMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxItem }) {
+function InboxMail({ mail, busyWith, act }: ActionProps & { mail: MailboxInboxItem }) {
   const { t, format } = useText();
   const details = [
     t(`mobile.mailbox.status.${mail.status}`),
     isolated(senderLabel(mail)),
-    format.date(mail.receivedAt, {
-      month: 'short',
-      day: 'numeric',
-      hour: 'numeric',
-      minute: 'numeric',
-    }),
+    // In one piece where the line breaks.
+    format
+      .date(mail.receivedAt, { month: 'short', day: 'numeric', hour: 'numeric', minute: 'numeric' })
+      .replace(/ /g, '\u00a0'),
   ];
   const remove = async () => {
     const question = {
@@ -129,16 +133,16 @@ function InboxMail({ mail, disabled, act }: ActionProps & { mail: MailboxInboxIt
     <Row
       title={subjectLabel(mail) || t('mobile.mailbox.noSubject')}
       subtitle={details.join(' · ')}
-      trailing={<DeleteMark />}
+      trailing={<DeleteMark isBusy={busyWith === mail.id} />}
       accessibilityHint={t('mobile.mailbox.delete')}
       wrap={MOST_LINES}
-      disabled={disabled}
+      disabled={busyWith !== null}
       onPress={remove}
     />
   );
 }
 
-function SenderRule({ sender, disabled, act }: ActionProps & { sender: MailboxSender }) {
+function SenderRule({ sender, busyWith, act }: ActionProps & { sender: MailboxSender }) {
   const { t } = useText();
   const { email, state } = sender;
   const remove = async () => {
@@ -149,14 +153,15 @@ function SenderRule({ sender, disabled, act }: ActionProps & { sender: MailboxSe
     <Row
       title={addressLabel(email)}
       subtitle={t(`mobile.mailbox.sender.${state}`)}
-      trailing={<DeleteMark />}
+      trailing={<DeleteMark isBusy={busyWith === email} />}
       accessibilityHint={t('mobile.mailbox.remove')}
       wrap
-      disabled={disabled}
+      disabled={busyWith !== null}
       onPress={remove}
     />
   );
 }
 
 /** Else nobody would guess what a press on the row is for. */
-const DeleteMark = () => <Icon glyph={GLYPHS.trash3} tone="text3" size={SIZES.iconSmall} />;
+const DeleteMark = ({ isBusy }: { isBusy: boolean }) =>
+  isBusy ? <Spinning /> : <Icon glyph={GLYPHS.trash3} tone="text3" size={SIZES.iconSmall} />;

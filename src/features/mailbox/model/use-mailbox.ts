@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useAccountCall } from '#/features/auth/model/use-account-call';
 import { useAccountRead } from '#/features/auth/model/use-account-read';
@@ -12,11 +13,13 @@ export function useMailbox() {
   const withSession = useAccountCall();
   const change = useChange();
   const { isBusy, run } = useOneAtATime();
+  const [lastTarget, setLastTarget] = useState<string | null>(null);
   const mailbox = useAccountRead(queryKeys.mailbox(useQueryScope()), loadMailbox);
   const { data: before, refetch } = mailbox;
 
   const act = (action: MailboxAction) =>
     run(async () => {
+      setLastTarget(action.kind === 'remove-sender' ? action.email : action.messageId);
       const send = () => withSession((session) => runMailboxAction(session, action));
       const hasWorked = await change.run(send, {
         failed: 'mobile.mailbox.actionFailed',
@@ -33,6 +36,8 @@ export function useMailbox() {
     mailbox,
     act,
     isBusy,
+    /** What is being changed: the id of a mail, or the address of a rule. */
+    busyWith: isBusy ? lastTarget : null,
     hasFailed: change.error !== null,
     forgetError: change.forgetError,
   };
