@@ -146,4 +146,11 @@ test('the picture comes back, whatever happens to it', async ({ page, app }) => 
   await expect(page.getByText('The browser has crashed.')).toBeVisible();
   await button(page, 'Reconnect').click();
   await expect(page.getByText('Live', { exact: true })).toBeVisible();
+
+  // A server that never answers leaves a way out.
+  const path = '/v1/browser/view/sessions';
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'lost', path });
+  await button(page, 'The camera on the mole').click();
+  await button(page, 'Reconnect').click();
+  await expect(page.getByText('Live', { exact: true })).toBeVisible();
 });

@@ -1,9 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
+import { useLasting } from '#/shared/lib/use-lasting';
 import { Button, Text } from '#/ui';
 import type { BrowserLiveView } from '../model/use-browser-live-view';
 import { BrowserViewOverlay } from './browser-chrome';
+
+/** A server that has not shown anything for so long may never do. */
+const PATIENCE_MS = 10_000;
 
 type Props = {
   /** Why there can be no picture at all. */
@@ -20,6 +24,8 @@ export function BrowserViewStatus({ obstacle, isOnline, isPaused, live, onReconn
   const { t, sourceText } = useText();
   const { status, frame } = live;
   const isOver = status.kind === 'ended' || status.kind === 'offline';
+  const isWaiting = !obstacle && !isPaused && status.kind === 'connecting';
+  const hasWaited = useLasting(isWaiting, undefined, PATIENCE_MS);
 
   // A view that is over opens again as soon as the server is back.
   const wasOnline = useRef(isOnline);
@@ -47,7 +53,9 @@ export function BrowserViewStatus({ obstacle, isOnline, isPaused, live, onReconn
       <Text align="center" tone="text2">
         {obstacle ?? texts[status.kind]}
       </Text>
-      {!obstacle && isOver && <Button label={t('mobile.browser.reconnect')} onPress={reconnect} />}
+      {!obstacle && (isOver || hasWaited) && (
+        <Button label={t('mobile.browser.reconnect')} onPress={reconnect} />
+      )}
     </BrowserViewOverlay>
   );
 }
