@@ -58,7 +58,9 @@ test('an app without a sign-in is connected by one press, and once', async ({
   await expect(button(page, 'Disconnect')).toBeHidden();
   expect(onHost(app).servers('context7')).toHaveLength(1);
   await button(page, 'Connected').click();
-  await expect(title(page, 'Context7')).toBeVisible();
+  await page.getByRole('switch', { name: 'Use this MCP server' }).click();
+  await button(page, 'Back').click();
+  await expect(said(page, 'Agents can’t use it while it is off.')).toHaveCount(2);
   expect(consoleErrors).toEqual([]);
 });
 

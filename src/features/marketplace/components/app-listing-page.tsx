@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { useMcpServerList } from '#/features/agents/model/use-mcp-server-list';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import {
+  isPluginOff,
   type PluginConnectMethod,
   pluginConnectMethod,
 } from '#/features/providers/model/plugin-config';
@@ -89,6 +90,11 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
     const hint = HINTS[way];
     return hint ? <Note glyph={GLYPHS.lock}>{t(hint)}</Note> : null;
   };
+  const tryObstacle = (): MobileKey | null => {
+    if (!isConnected) return 'mobile.marketplace.try.appNotConnected';
+    if (isPluginOff(plugin, mcpServers ?? [])) return 'mobile.marketplace.app.offHint';
+    return agents.length === 0 ? 'mobile.marketplace.skill.noServerAgents' : null;
+  };
   return (
     <Screen
       header={header}
@@ -137,7 +143,7 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
         serverId={serverId}
         prompts={plugin.prompts}
         agents={agents}
-        isConnected={isConnected}
+        obstacle={tryObstacle()}
       />
       <Creator plugin={plugin} />
     </Screen>
@@ -147,18 +153,16 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
 type PromptsProps = {
   serverId: string;
   prompts: MobilePlugin['prompts'];
-  /** Who can try them: nobody before the app is connected. */
+  /** Who can try them. */
   agents: readonly WorkspaceAgent[];
-  isConnected: boolean;
+  /** Why nobody can. */
+  obstacle: MobileKey | null;
 };
 
-function Prompts({ serverId, prompts, agents, isConnected }: PromptsProps) {
+function Prompts({ serverId, prompts, agents, obstacle }: PromptsProps) {
   const { t } = useText();
   const tryInChat = useTryInChat(serverId);
   if (prompts.length === 0) return null;
-  const obstacle = isConnected
-    ? agents.length === 0 && 'mobile.marketplace.skill.noServerAgents'
-    : 'mobile.marketplace.try.appNotConnected';
   return (
     <>
       <SectionLabel title={t('mobile.marketplace.app.prompts')} />
@@ -168,7 +172,7 @@ function Prompts({ serverId, prompts, agents, isConnected }: PromptsProps) {
             key={id}
             text={text}
             targets={{
-              agents: isConnected ? agents : [],
+              agents: obstacle ? [] : agents,
               onTry: (agentId) => tryInChat(agentId, text),
             }}
             caption={obstacle ? t(obstacle) : undefined}

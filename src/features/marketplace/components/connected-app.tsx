@@ -1,5 +1,9 @@
 import type { McpServerConfig } from '#/contracts/providers/mcp-servers';
-import { pluginGroupDisconnect, pluginServerId } from '#/features/providers/model/plugin-config';
+import {
+  isPluginOff,
+  pluginGroupDisconnect,
+  pluginServerId,
+} from '#/features/providers/model/plugin-config';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import { useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
@@ -30,6 +34,8 @@ export function ConnectedApp({
   const { t } = useText();
   const { busy, error, disconnect } = usePluginGroupDisconnect(serverId);
   const mcpServerId = pluginServerId(plugin, saved);
+  const isOff = isPluginOff(plugin, saved);
+  const hint = isOnComputer ? 'computerHint' : 'connectedHint';
   const confirm = async () => {
     const question = {
       title: t('mobile.marketplace.app.disconnectTitle', { name: plugin.name }),
@@ -40,12 +46,13 @@ export function ConnectedApp({
   };
   return (
     <ToolsSection
-      footer={t(`mobile.marketplace.app.${isOnComputer ? 'computerHint' : 'connectedHint'}`)}
+      footer={t(`mobile.marketplace.app.${isOff ? 'offHint' : hint}`)}
       error={error ?? undefined}
     >
       <LinkRow
-        leading={<IconTile glyph={GLYPHS.plug} tone="ok" />}
+        leading={<IconTile glyph={GLYPHS.plug} tone={isOff ? 'default' : 'ok'} />}
         title={t('mobile.marketplace.app.connected')}
+        meta={isOff ? t('mobile.server.mcp.disabled') : undefined}
         href={
           mcpServerId
             ? { pathname: '/server-settings/mcp-server', params: { serverId, mcpServerId } }

@@ -158,6 +158,12 @@ export function pluginServerId(
   return (app && saved.find((config) => isPluginAppConfig(config, app))?.id) || null;
 }
 
+/** It is connected, and somebody has switched it off since. */
+export function isPluginOff(plugin: MobilePlugin, saved: readonly McpServerConfig[]): boolean {
+  const id = pluginServerId(plugin, saved);
+  return saved.some((config) => config.id === id && !config.enabled);
+}
+
 export function pluginInstalled(
   { apps }: MobilePlugin,
   saved: readonly McpServerConfig[],

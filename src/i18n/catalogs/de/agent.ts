@@ -290,7 +290,7 @@ export const messages: Catalog = {
     'Aktualisiere Dovik auf diesem Server, um Skills zu nutzen.',
   'mobile.agent.info.skillsManaged': 'Die Skills dieses Agenten werden auf dem Server verwaltet.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Tippe auf +, um zusammen mit diesem Agenten einen Skill zu erstellen. Skills aus dem Katalog fügst du in Dovik auf deinem Computer oder im Browser hinzu.',
+    'Tippe auf +, um zusammen mit diesem Agenten einen Skill zu erstellen. Fertige Skills findest du im Marktplatz.',
   'mobile.agent.info.filesUnsupported':
     'Aktualisiere Dovik auf diesem Server, um Dateien hier zu verwalten.',
   'mobile.agent.instructions.length': '{length} von {limit} Zeichen',

@@ -40,6 +40,8 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Wird verbunden…',
   'mobile.marketplace.app.connected': 'Verbunden',
   'mobile.marketplace.app.connectedHint': 'Alle Agenten auf diesem Server können sie nutzen.',
+  'mobile.marketplace.app.offHint':
+    'Solange sie ausgeschaltet ist, können Agenten sie nicht nutzen.',
   'mobile.marketplace.app.computerHint':
     'Alle Agenten auf diesem Server können sie nutzen. Die Anmeldung liegt auf dem Computer des Servers.',
   'mobile.marketplace.app.disconnect': 'Trennen',
@@ -131,7 +133,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.skillNotAdded':
     'Füge den Skill einem Agenten hinzu, um ihn auszuprobieren.',
   'mobile.marketplace.try.skillNotReady':
-    'Um ihn auszuprobieren, schalte ihn in den Skills des Agenten ein oder aktualisiere ihn dort.',
+    'Um ihn auszuprobieren, schalte ihn in den Skills des Agenten ein, oder entferne ihn dort und füge ihn neu hinzu.',
   'mobile.marketplace.kind.agents': 'Agenten',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Skills',

@@ -280,7 +280,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsManaged':
     'Las habilidades de este agente se administran en el servidor.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Toca + para crear una habilidad junto con este agente. Para añadir habilidades del catálogo, usa Dovik en tu equipo o en el navegador.',
+    'Toca + para crear una habilidad junto con este agente. En el marketplace encuentras habilidades ya hechas.',
   'mobile.agent.info.filesUnsupported':
     'Actualiza Dovik en este servidor para administrar aquí los archivos.',
   'mobile.agent.instructions.length': '{length} de {limit} caracteres',

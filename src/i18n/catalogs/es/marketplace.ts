@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectada',
   'mobile.marketplace.app.connectedHint': 'Todos los agentes de este servidor pueden usarla.',
+  'mobile.marketplace.app.offHint': 'Los agentes no pueden usarla mientras esté desactivada.',
   'mobile.marketplace.app.computerHint':
     'Todos los agentes de este servidor pueden usarla. Su inicio de sesión está en el equipo del servidor.',
   'mobile.marketplace.app.disconnect': 'Desconectar',
@@ -126,7 +127,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Elige un agente',
   'mobile.marketplace.try.skillNotAdded': 'Añade la habilidad a un agente para probarla.',
   'mobile.marketplace.try.skillNotReady':
-    'Para probarla, actívala o actualízala en las habilidades del agente.',
+    'Para probarla, actívala en las habilidades del agente, o quítala allí y vuelve a añadirla.',
   'mobile.marketplace.kind.agents': 'Agentes',
   'mobile.marketplace.kind.apps': 'Aplicaciones',
   'mobile.marketplace.kind.skills': 'Habilidades',

@@ -284,7 +284,7 @@ export const messages: Catalog = {
     'Mettez à jour Dovik sur ce serveur pour utiliser les compétences.',
   'mobile.agent.info.skillsManaged': 'Les compétences de cet agent sont gérées sur le serveur.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Touchez + pour créer une compétence avec cet agent. Pour en ajouter depuis le catalogue, utilisez Dovik sur votre ordinateur ou dans le navigateur.',
+    'Touchez + pour créer une compétence avec cet agent. Vous trouverez des compétences toutes prêtes dans la marketplace.',
   'mobile.agent.info.filesUnsupported':
     'Mettez à jour Dovik sur ce serveur pour gérer les fichiers ici.',
   'mobile.agent.instructions.length': '{length} caractères sur {limit}',

@@ -42,6 +42,8 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Connexion…',
   'mobile.marketplace.app.connected': 'Connectée',
   'mobile.marketplace.app.connectedHint': 'Tous les agents de ce serveur peuvent l’utiliser.',
+  'mobile.marketplace.app.offHint':
+    'Les agents ne peuvent pas l’utiliser tant qu’elle est désactivée.',
   'mobile.marketplace.app.computerHint':
     'Tous les agents de ce serveur peuvent l’utiliser. Elle est connectée depuis l’ordinateur du serveur.',
   'mobile.marketplace.app.disconnect': 'Déconnecter',
@@ -128,7 +130,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Choisir un agent',
   'mobile.marketplace.try.skillNotAdded': 'Ajoutez la compétence à un agent pour l’essayer.',
   'mobile.marketplace.try.skillNotReady':
-    'Pour l’essayer, activez-la ou mettez-la à jour dans les compétences de l’agent.',
+    'Pour l’essayer, activez-la dans les compétences de l’agent, ou retirez-la et ajoutez-la à nouveau.',
   'mobile.marketplace.kind.agents': 'Agents',
   'mobile.marketplace.kind.apps': 'Applications',
   'mobile.marketplace.kind.skills': 'Compétences',

@@ -278,7 +278,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsUnsupported': 'Aggiorna Dovik su questo server per usare le competenze.',
   'mobile.agent.info.skillsManaged': 'Le competenze di questo agente si gestiscono sul server.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Tocca + per creare una competenza insieme a questo agente. Per aggiungere competenze dal catalogo, usa Dovik sul computer o nel browser.',
+    'Tocca + per creare una competenza insieme a questo agente. Nel marketplace trovi competenze già pronte.',
   'mobile.agent.info.filesUnsupported':
     'Aggiorna Dovik su questo server per gestire i file da qui.',
   'mobile.agent.instructions.length': '{length} di {limit} caratteri',

@@ -41,6 +41,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Connessione…',
   'mobile.marketplace.app.connected': 'Connessa',
   'mobile.marketplace.app.connectedHint': 'Tutti gli agenti di questo server possono usarla.',
+  'mobile.marketplace.app.offHint': 'Gli agenti non possono usarla finché è disattivata.',
   'mobile.marketplace.app.computerHint':
     'Tutti gli agenti di questo server possono usarla. L’accesso è sul computer del server.',
   'mobile.marketplace.app.disconnect': 'Disconnetti',
@@ -126,7 +127,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Scegli un agente',
   'mobile.marketplace.try.skillNotAdded': 'Aggiungi la competenza a un agente per provarla.',
   'mobile.marketplace.try.skillNotReady':
-    'Per provarla, attivala o aggiornala nelle competenze dell’agente.',
+    'Per provarla, attivala nelle competenze dell’agente, oppure rimuovila lì e aggiungila di nuovo.',
   'mobile.marketplace.kind.agents': 'Agenti',
   'mobile.marketplace.kind.apps': 'App',
   'mobile.marketplace.kind.skills': 'Competenze',

@@ -278,7 +278,7 @@ export const messages: Catalog = {
     'スキルを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.agent.info.skillsManaged': 'このエージェントのスキルはサーバーで管理されています。',
   'mobile.agent.info.skillsAddOnComputer':
-    '＋をタップすると、このエージェントと一緒にスキルを作れます。カタログからスキルを追加するには、パソコンかブラウザの Dovik を使ってください。',
+    '＋をタップすると、このエージェントと一緒にスキルを作れます。できあいのスキルはマーケットプレイスにあります。',
   'mobile.agent.info.filesUnsupported':
     'ここでファイルを管理するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.agent.instructions.length': '{length}/{limit}文字',

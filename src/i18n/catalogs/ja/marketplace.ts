@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': '接続中…',
   'mobile.marketplace.app.connected': '接続済み',
   'mobile.marketplace.app.connectedHint': 'このサーバーのすべてのエージェントが使えます。',
+  'mobile.marketplace.app.offHint': 'オフの間は、エージェントは使えません。',
   'mobile.marketplace.app.computerHint':
     'このサーバーのすべてのエージェントが使えます。ログイン情報はサーバーのパソコンにあります。',
   'mobile.marketplace.app.disconnect': '接続を解除',
@@ -127,7 +128,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'エージェントを選択',
   'mobile.marketplace.try.skillNotAdded': '試すには、スキルをエージェントに追加してください。',
   'mobile.marketplace.try.skillNotReady':
-    '試すには、エージェントのスキルの一覧でオンにするか更新してください。',
+    '試すには、エージェントのスキルの一覧でオンにするか、そこで削除してからもう一度追加してください。',
   'mobile.marketplace.kind.agents': 'エージェント',
   'mobile.marketplace.kind.apps': 'アプリ',
   'mobile.marketplace.kind.skills': 'スキル',

@@ -270,7 +270,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsUnsupported': '스킬을 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.agent.info.skillsManaged': '이 에이전트의 스킬은 서버에서 관리해요.',
   'mobile.agent.info.skillsAddOnComputer':
-    '+를 탭하면 이 에이전트와 함께 스킬을 만들 수 있어요. 카탈로그의 스킬을 추가하려면 컴퓨터나 브라우저에서 Dovik을 사용하세요.',
+    '+를 탭하면 이 에이전트와 함께 스킬을 만들 수 있어요. 이미 만들어진 스킬은 마켓플레이스에 있어요.',
   'mobile.agent.info.filesUnsupported':
     '파일을 여기서 관리하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.agent.instructions.length': '{length}/{limit}자',

@@ -38,6 +38,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': '연결 중…',
   'mobile.marketplace.app.connected': '연결됨',
   'mobile.marketplace.app.connectedHint': '이 서버의 모든 에이전트가 사용할 수 있어요.',
+  'mobile.marketplace.app.offHint': '꺼져 있는 동안에는 에이전트가 사용할 수 없어요.',
   'mobile.marketplace.app.computerHint':
     '이 서버의 모든 에이전트가 사용할 수 있어요. 로그인은 서버 컴퓨터에 되어 있어요.',
   'mobile.marketplace.app.disconnect': '연결 해제',
@@ -121,7 +122,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': '에이전트 선택',
   'mobile.marketplace.try.skillNotAdded': '사용해 보려면 에이전트에 스킬을 추가하세요.',
   'mobile.marketplace.try.skillNotReady':
-    '사용해 보려면 에이전트의 스킬에서 켜거나 업데이트하세요.',
+    '사용해 보려면 에이전트의 스킬에서 켜거나, 거기서 제거한 뒤 다시 추가하세요.',
   'mobile.marketplace.kind.agents': '에이전트',
   'mobile.marketplace.kind.apps': '앱',
   'mobile.marketplace.kind.skills': '스킬',

@@ -282,7 +282,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsUnsupported': 'Werk Dovik op deze server bij om skills te gebruiken.',
   'mobile.agent.info.skillsManaged': 'De skills van deze agent worden op de server beheerd.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Tik op + om samen met deze agent een skill te maken. Skills uit de catalogus voeg je toe in Dovik op je computer of in de browser.',
+    'Tik op + om samen met deze agent een skill te maken. Kant-en-klare skills vind je in de marketplace.',
   'mobile.agent.info.filesUnsupported':
     'Werk Dovik op deze server bij om hier bestanden te beheren.',
   'mobile.agent.instructions.length': '{length} van {limit} tekens',

@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Verbinden…',
   'mobile.marketplace.app.connected': 'Verbonden',
   'mobile.marketplace.app.connectedHint': 'Alle agents op deze server kunnen hem gebruiken.',
+  'mobile.marketplace.app.offHint': 'Zolang hij uitstaat, kunnen agents hem niet gebruiken.',
   'mobile.marketplace.app.computerHint':
     'Alle agents op deze server kunnen hem gebruiken. Inloggen gebeurt op de computer van de server.',
   'mobile.marketplace.app.disconnect': 'Verbinding verbreken',
@@ -127,7 +128,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Kies een agent',
   'mobile.marketplace.try.skillNotAdded': 'Voeg de skill toe aan een agent om hem te proberen.',
   'mobile.marketplace.try.skillNotReady':
-    'Zet hem aan of werk hem bij onder de skills van de agent om hem te proberen.',
+    'Zet hem aan bij de skills van de agent om hem te proberen, of verwijder hem daar en voeg hem opnieuw toe.',
   'mobile.marketplace.kind.agents': 'Agents',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Skills',

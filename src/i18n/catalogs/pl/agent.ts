@@ -295,7 +295,7 @@ export const messages: Catalog = {
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z umiejętności.',
   'mobile.agent.info.skillsManaged': 'Umiejętnościami tego agenta zarządza się na serwerze.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Stuknij +, aby utworzyć umiejętność razem z tym agentem. Aby dodać umiejętności z katalogu, użyj Dovik na komputerze lub w przeglądarce.',
+    'Stuknij +, aby utworzyć umiejętność razem z tym agentem. Gotowe umiejętności znajdziesz w sklepie.',
   'mobile.agent.info.filesUnsupported':
     'Zaktualizuj Dovik na tym serwerze, aby zarządzać tu plikami.',
   'mobile.agent.instructions.length': '{length} z {limit} znaków',

@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Łączenie…',
   'mobile.marketplace.app.connected': 'Połączono',
   'mobile.marketplace.app.connectedHint': 'Mogą z niej korzystać wszyscy agenci na tym serwerze.',
+  'mobile.marketplace.app.offHint': 'Dopóki jest wyłączona, agenci nie mogą z niej korzystać.',
   'mobile.marketplace.app.computerHint':
     'Mogą z niej korzystać wszyscy agenci na tym serwerze. Loguje się na komputerze serwera.',
   'mobile.marketplace.app.disconnect': 'Rozłącz',
@@ -126,7 +127,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Wybierz agenta',
   'mobile.marketplace.try.skillNotAdded': 'Dodaj umiejętność agentowi, aby ją wypróbować.',
   'mobile.marketplace.try.skillNotReady':
-    'Aby ją wypróbować, włącz ją lub zaktualizuj w umiejętnościach agenta.',
+    'Aby ją wypróbować, włącz ją w umiejętnościach agenta albo usuń ją tam i dodaj ponownie.',
   'mobile.marketplace.kind.agents': 'Agenci',
   'mobile.marketplace.kind.apps': 'Aplikacje',
   'mobile.marketplace.kind.skills': 'Umiejętności',

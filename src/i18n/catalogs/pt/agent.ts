@@ -283,7 +283,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsUnsupported': 'Atualize o Dovik neste servidor para usar habilidades.',
   'mobile.agent.info.skillsManaged': 'As habilidades deste agente são gerenciadas no servidor.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Toque em + para criar uma habilidade junto com este agente. Para adicionar habilidades do catálogo, use o Dovik no computador ou no navegador.',
+    'Toque em + para criar uma habilidade junto com este agente. No marketplace, você encontra habilidades prontas.',
   'mobile.agent.info.filesUnsupported':
     'Atualize o Dovik neste servidor para gerenciar arquivos aqui.',
   'mobile.agent.instructions.length': '{length} de {limit} caracteres',

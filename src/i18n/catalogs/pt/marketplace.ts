@@ -38,6 +38,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectado',
   'mobile.marketplace.app.connectedHint': 'Todos os agentes deste servidor podem usá-lo.',
+  'mobile.marketplace.app.offHint': 'Os agentes não podem usá-lo enquanto estiver desativado.',
   'mobile.marketplace.app.computerHint':
     'Todos os agentes deste servidor podem usá-lo. O login dele fica no computador do servidor.',
   'mobile.marketplace.app.disconnect': 'Desconectar',
@@ -124,7 +125,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Escolha um agente',
   'mobile.marketplace.try.skillNotAdded': 'Adicione a habilidade a um agente para experimentar.',
   'mobile.marketplace.try.skillNotReady':
-    'Para experimentar, ative-a ou atualize-a nas habilidades do agente.',
+    'Para experimentar, ative-a nas habilidades do agente, ou remova-a de lá e adicione de novo.',
   'mobile.marketplace.kind.agents': 'Agentes',
   'mobile.marketplace.kind.apps': 'Apps',
   'mobile.marketplace.kind.skills': 'Habilidades',

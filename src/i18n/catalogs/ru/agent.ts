@@ -299,7 +299,7 @@ export const messages: Catalog = {
     'Обновите Dovik на этом сервере, чтобы пользоваться навыками.',
   'mobile.agent.info.skillsManaged': 'Навыками этого агента управляют на сервере.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Нажмите «+», чтобы создать навык вместе с этим агентом. Навыки из каталога добавляются в Dovik на компьютере или в браузере.',
+    'Нажмите «+», чтобы создать навык вместе с этим агентом. Готовые навыки есть в маркетплейсе.',
   'mobile.agent.info.filesUnsupported':
     'Обновите Dovik на этом сервере, чтобы управлять файлами здесь.',
   'mobile.agent.instructions.length': 'Символов: {length} из {limit}',

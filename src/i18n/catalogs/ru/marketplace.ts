@@ -41,6 +41,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Подключение…',
   'mobile.marketplace.app.connected': 'Подключено',
   'mobile.marketplace.app.connectedHint': 'Им могут пользоваться все агенты на этом сервере.',
+  'mobile.marketplace.app.offHint': 'Пока оно выключено, агенты не могут им пользоваться.',
   'mobile.marketplace.app.computerHint':
     'Им могут пользоваться все агенты на этом сервере. Вход выполнен на компьютере сервера.',
   'mobile.marketplace.app.disconnect': 'Отключить',
@@ -127,7 +128,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Выберите агента',
   'mobile.marketplace.try.skillNotAdded': 'Добавьте навык агенту, чтобы попробовать.',
   'mobile.marketplace.try.skillNotReady':
-    'Чтобы попробовать, включите или обновите его в навыках агента.',
+    'Чтобы попробовать, включите его в навыках агента или уберите там и добавьте снова.',
   'mobile.marketplace.kind.agents': 'Агенты',
   'mobile.marketplace.kind.apps': 'Приложения',
   'mobile.marketplace.kind.skills': 'Навыки',

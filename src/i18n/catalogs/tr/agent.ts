@@ -279,7 +279,7 @@ export const messages: Catalog = {
     'Becerileri kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.agent.info.skillsManaged': 'Bu ajanın becerileri sunucuda yönetiliyor.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Bu ajanla birlikte bir beceri oluşturmak için + simgesine dokunun. Katalogdan beceri eklemek için bilgisayarınızdaki veya tarayıcıdaki Dovik’i kullanın.',
+    'Bu ajanla birlikte bir beceri oluşturmak için + simgesine dokunun. Hazır becerileri pazar yerinde bulursunuz.',
   'mobile.agent.info.filesUnsupported':
     'Dosyaları buradan yönetmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.agent.instructions.length': '{length}/{limit} karakter',

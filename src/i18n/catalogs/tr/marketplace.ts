@@ -37,6 +37,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': 'Bağlanıyor…',
   'mobile.marketplace.app.connected': 'Bağlı',
   'mobile.marketplace.app.connectedHint': 'Bu sunucudaki tüm ajanlar kullanabilir.',
+  'mobile.marketplace.app.offHint': 'Kapalıyken ajanlar kullanamaz.',
   'mobile.marketplace.app.computerHint':
     'Bu sunucudaki tüm ajanlar kullanabilir. Oturumu sunucunun bilgisayarındadır.',
   'mobile.marketplace.app.disconnect': 'Bağlantıyı kes',
@@ -122,7 +123,7 @@ export const messages: Catalog = {
   'mobile.marketplace.try.choose': 'Ajan seçin',
   'mobile.marketplace.try.skillNotAdded': 'Denemek için beceriyi bir ajana ekleyin.',
   'mobile.marketplace.try.skillNotReady':
-    'Denemek için ajanın becerilerinden açın veya güncelleyin.',
+    'Denemek için ajanın becerilerinden açın veya oradan kaldırıp yeniden ekleyin.',
   'mobile.marketplace.kind.agents': 'Ajanlar',
   'mobile.marketplace.kind.apps': 'Uygulamalar',
   'mobile.marketplace.kind.skills': 'Beceriler',

@@ -250,7 +250,7 @@ export const messages: Catalog = {
   'mobile.agent.info.skillsUnsupported': '要使用技能，请更新这台服务器上的 Dovik。',
   'mobile.agent.info.skillsManaged': '这个智能体的技能在服务器上管理。',
   'mobile.agent.info.skillsAddOnComputer':
-    '点按 + 和这个智能体一起创建技能。要从目录中添加技能，请在电脑或浏览器上使用 Dovik。',
+    '点按 + 和这个智能体一起创建技能。现成的技能可以在市场中找到。',
   'mobile.agent.info.filesUnsupported': '要在这里管理文件，请更新这台服务器上的 Dovik。',
   'mobile.agent.instructions.length': '{length}/{limit} 个字符',
   'mobile.agent.instructions.tooLong': '指令太长，请缩短到 {limit} 个字符以内。',

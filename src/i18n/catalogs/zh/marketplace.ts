@@ -37,6 +37,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.connecting': '连接中…',
   'mobile.marketplace.app.connected': '已连接',
   'mobile.marketplace.app.connectedHint': '这台服务器上的所有智能体都能使用它。',
+  'mobile.marketplace.app.offHint': '关闭时，智能体无法使用它。',
   'mobile.marketplace.app.computerHint':
     '这台服务器上的所有智能体都能使用它。它的登录信息保存在服务器电脑上。',
   'mobile.marketplace.app.disconnect': '断开连接',
@@ -112,7 +113,8 @@ export const messages: Catalog = {
   'mobile.marketplace.try.in': '让 {name} 试试',
   'mobile.marketplace.try.choose': '选择智能体',
   'mobile.marketplace.try.skillNotAdded': '把技能添加到智能体后即可试用。',
-  'mobile.marketplace.try.skillNotReady': '在智能体的技能中开启或更新后即可试用。',
+  'mobile.marketplace.try.skillNotReady':
+    '在智能体的技能中开启，或在那里移除后重新添加，即可试用。',
   'mobile.marketplace.kind.agents': '智能体',
   'mobile.marketplace.kind.apps': '应用',
   'mobile.marketplace.kind.skills': '技能',

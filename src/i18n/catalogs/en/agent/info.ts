@@ -45,6 +45,6 @@ export const messages = defineMessages('mobile.agent.info', {
   'mobile.agent.info.skillsUnsupported': 'Update Dovik on this server to use skills.',
   'mobile.agent.info.skillsManaged': 'The skills of this agent are managed on the server.',
   'mobile.agent.info.skillsAddOnComputer':
-    'Tap + to create a skill together with this agent. To add skills from the catalogue, use Dovik on your computer or in the browser.',
+    'Tap + to create a skill together with this agent. You find ready-made skills in the marketplace.',
   'mobile.agent.info.filesUnsupported': 'Update Dovik on this server to manage files here.',
 });

@@ -13,6 +13,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.app.connecting': 'Connecting…',
   'mobile.marketplace.app.connected': 'Connected',
   'mobile.marketplace.app.connectedHint': 'All agents on this server can use it.',
+  'mobile.marketplace.app.offHint': 'Agents can’t use it while it is off.',
   'mobile.marketplace.app.computerHint':
     'All agents on this server can use it. Its sign-in is on the server’s computer.',
   'mobile.marketplace.app.disconnect': 'Disconnect',

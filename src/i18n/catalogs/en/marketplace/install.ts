@@ -15,5 +15,5 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.try.choose': 'Choose an agent',
   'mobile.marketplace.try.skillNotAdded': 'Add the skill to an agent to try it.',
   'mobile.marketplace.try.skillNotReady':
-    'To try it, turn it on or update it in the agent’s skills.',
+    'To try it, turn it on in the agent’s skills, or remove it there and add it again.',
 });
