@@ -48,6 +48,9 @@ flow(
 
     await muteStudio(phone, given);
     await seeActivity(phone, { mode: 'message', title: 'Anträge' });
+    const { agents = [], compact } = phone.liveActivity ?? {};
+    expect(new Set(agents.map(({ url }) => new URL(url).searchParams.get('server'))).size).toBe(2);
+    expect(agents.reduce((sum, { count }) => sum + count, 0)).toBe(Number(compact));
     switches.playScene({ ...hydrologist, scene: 'think' });
     await seeActivity(phone, { mode: 'working', label: 'Working' });
     await seeActivity(phone, {

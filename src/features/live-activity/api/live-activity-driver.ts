@@ -107,15 +107,21 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
       ...servers.map(({ id }) => id),
     ]);
     const visible = [...order].filter((serverId) => !hidden.has(serverId));
-    const presentation = coordinator.presentation(visible);
+    const shown = coordinator.presentation(visible);
     const muted = new Map(visible.map((id) => [id, coordinator.mutedAgentIds(id)]));
+    const unread = unreadAgents(current).filter(
+      ({ id, serverId }) => muted.get(serverId)?.has(id) === false,
+    );
+    // The agents of all servers have rows: the number above them counts all replies, too.
+    const presentation =
+      shown.mode === 'message'
+        ? { ...shown, unreadCount: unread.reduce((sum, { count }) => sum + count, 0) }
+        : shown;
     return liveActivityView(presentation, {
       t: currentText().t,
       agentColor: getQuobaAvatarColor,
       avatar: avatars.fileOf,
-      unreadAgents: unreadAgents(current).filter(
-        ({ id, serverId }) => muted.get(serverId)?.has(id) === false,
-      ),
+      unreadAgents: unread,
       actionKey: liveActivityHostKeys(secret, presentation.serverId).keys.action,
       redact: redactText,
     });

@@ -58,6 +58,12 @@ type ModeProps = Pick<
   | 'rows'
 >;
 
+/** What a question says besides its title: a structured one has that as its first paragraph, too. */
+function beyondTitle({ title, detail }: Presentation<'question'>['item']): string | null {
+  if (detail === title) return null;
+  return detail?.startsWith(`${title}\n\n`) ? detail.slice(title.length) : detail;
+}
+
 /** The texts and colours of one mode, with what most modes have in common. */
 function modeProps(
   presentation: Exclude<DynamicIslandPresentation, { mode: 'idle' }>,
@@ -131,7 +137,7 @@ function modeProps(
         label: t('mobile.liveActivity.badge.question'),
         symbol: 'questionmark.bubble.fill',
         tint: BLUE,
-        detail: summary(item.detail ?? fallback, DETAIL_SUMMARY),
+        detail: summary(beyondTitle(item) || fallback, DETAIL_SUMMARY),
         footer: moreRequests(remainingCount),
       };
     }

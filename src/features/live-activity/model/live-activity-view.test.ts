@@ -106,6 +106,14 @@ describe('a question', () => {
   });
 
   test.each([
+    ['Sail today?', 'Sail today?', 'A has a question for you.'],
+    ['Sail today?', 'Sail today?\n\nIt will *rain*.', 'It will *rain*.'],
+    ['Sail', 'Sail today?', 'Sail today?'],
+  ])('says %s only once', (header, question, detail) => {
+    expect(ask({ header, question })).toMatchObject({ title: header, detail });
+  });
+
+  test.each([
     ['four options', [options('1', '2', '3', '4')]],
     ['none', [{}]],
     ['a second question', [options('1'), options('1')]],
