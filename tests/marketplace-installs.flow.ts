@@ -157,7 +157,7 @@ test('a shared agent is added by its link, also when it changes meanwhile, and o
   const before = await entries();
   switches.changeTemplate({ templateId: TEMPLATE });
   await button(page, 'Add agent').click();
-  await expect(refusal(page)).toBeInViewport();
+  await expect(page.getByText(/^This agent has changed/)).toBeInViewport();
   await expect(page.getByText('Kennt jede Linie 2')).toBeVisible();
   expect(added()).toEqual([]);
 

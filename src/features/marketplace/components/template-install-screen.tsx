@@ -45,6 +45,7 @@ function AgentTemplateInstall({ request }: { request: string | undefined }) {
   const { listed, ready, shownId, targetId, pick } = useTemplateServers();
   const { install, isBusy, error } = useTemplateInstall();
   const [isInstalled, setInstalled] = useState(false);
+  const [hasChanged, setChanged] = useState(false);
   const leave = useLeaveGuard(isBusy, () => {});
 
   const isGone = read.error instanceof AgentTemplateNotFoundError;
@@ -53,12 +54,14 @@ function AgentTemplateInstall({ request }: { request: string | undefined }) {
     if (!template || targetId === null) return;
     // Whatever becomes of the server meanwhile, the next press means the same one.
     pick(targetId);
+    setChanged(false);
     if (await install(template, targetId)) {
       setInstalled(true);
       leave(() => leaveLink(true));
     } else {
       // A server refuses what has changed since the phone read it.
-      await read.refetch();
+      const { data } = await read.refetch();
+      setChanged(data !== undefined && data.updatedAt !== template.updatedAt);
     }
   };
 
@@ -93,7 +96,7 @@ function AgentTemplateInstall({ request }: { request: string | undefined }) {
             onPick={pick}
           />
           <Note>{t('mobile.more.market.note.agent')}</Note>
-          <ErrorNote error={error} />
+          <ErrorNote error={hasChanged ? t('mobile.link.template.install.changed') : error} />
         </>
       );
     }

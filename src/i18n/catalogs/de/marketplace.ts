@@ -177,4 +177,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.pending': 'Agent wird hinzugefügt…',
   'mobile.link.template.install.failed':
     'Der Agent konnte nicht hinzugefügt werden. Versuche es erneut.',
+  'mobile.link.template.install.changed':
+    'Dieser Agent hat sich geändert, seit du den Link geöffnet hast. Sieh ihn dir an und füge ihn dann hinzu.',
 };

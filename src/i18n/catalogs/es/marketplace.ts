@@ -169,4 +169,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Añadir agente',
   'mobile.link.template.install.pending': 'Añadiendo agente…',
   'mobile.link.template.install.failed': 'No se pudo añadir el agente. Inténtalo de nuevo.',
+  'mobile.link.template.install.changed':
+    'Este agente ha cambiado desde que abriste el enlace. Revísalo y luego añádelo.',
 };

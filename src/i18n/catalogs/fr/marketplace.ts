@@ -173,4 +173,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Ajouter l’agent',
   'mobile.link.template.install.pending': 'Ajout de l’agent…',
   'mobile.link.template.install.failed': 'Impossible d’ajouter l’agent. Réessayez.',
+  'mobile.link.template.install.changed':
+    'Cet agent a changé depuis que vous avez ouvert le lien. Parcourez-le, puis ajoutez-le.',
 };

@@ -168,4 +168,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Aggiungi agente',
   'mobile.link.template.install.pending': 'Aggiunta dell’agente…',
   'mobile.link.template.install.failed': 'Impossibile aggiungere l’agente. Riprova.',
+  'mobile.link.template.install.changed':
+    'Questo agente è cambiato da quando hai aperto il link. Guardalo, poi aggiungilo.',
 };

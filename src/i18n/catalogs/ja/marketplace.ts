@@ -170,4 +170,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.pending': 'エージェントを追加中…',
   'mobile.link.template.install.failed':
     'エージェントを追加できませんでした。もう一度お試しください。',
+  'mobile.link.template.install.changed':
+    'リンクを開いた後に、このエージェントは変更されました。内容を確認してから追加してください。',
 };

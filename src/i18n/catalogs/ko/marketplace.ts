@@ -162,4 +162,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': '에이전트 추가',
   'mobile.link.template.install.pending': '에이전트를 추가하는 중…',
   'mobile.link.template.install.failed': '에이전트를 추가하지 못했어요. 다시 시도해 주세요.',
+  'mobile.link.template.install.changed':
+    '링크를 연 뒤에 이 에이전트가 바뀌었어요. 내용을 확인한 다음 추가하세요.',
 };

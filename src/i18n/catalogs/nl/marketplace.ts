@@ -169,4 +169,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Agent toevoegen',
   'mobile.link.template.install.pending': 'Agent toevoegen…',
   'mobile.link.template.install.failed': 'Kan de agent niet toevoegen. Probeer opnieuw.',
+  'mobile.link.template.install.changed':
+    'Deze agent is veranderd sinds je de link hebt geopend. Bekijk hem en voeg hem dan toe.',
 };

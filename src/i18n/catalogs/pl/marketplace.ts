@@ -170,4 +170,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Dodaj agenta',
   'mobile.link.template.install.pending': 'Dodawanie agenta…',
   'mobile.link.template.install.failed': 'Nie udało się dodać agenta. Spróbuj ponownie.',
+  'mobile.link.template.install.changed':
+    'Ten agent zmienił się od otwarcia linku. Przejrzyj go, a potem dodaj.',
 };

@@ -168,4 +168,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Adicionar agente',
   'mobile.link.template.install.pending': 'Adicionando agente…',
   'mobile.link.template.install.failed': 'Não foi possível adicionar o agente. Tente novamente.',
+  'mobile.link.template.install.changed':
+    'Este agente mudou desde que você abriu o link. Confira-o e depois adicione.',
 };

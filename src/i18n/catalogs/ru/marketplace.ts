@@ -170,4 +170,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Добавить агента',
   'mobile.link.template.install.pending': 'Добавление агента…',
   'mobile.link.template.install.failed': 'Не удалось добавить агента. Повторите попытку.',
+  'mobile.link.template.install.changed':
+    'Этот агент изменился с тех пор, как вы открыли ссылку. Просмотрите его и затем добавьте.',
 };

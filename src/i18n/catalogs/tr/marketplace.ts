@@ -164,4 +164,6 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': 'Ajan ekle',
   'mobile.link.template.install.pending': 'Ajan ekleniyor…',
   'mobile.link.template.install.failed': 'Ajan eklenemedi. Tekrar deneyin.',
+  'mobile.link.template.install.changed':
+    'Siz bağlantıyı açtıktan sonra bu ajan değişti. İnceleyin, sonra ekleyin.',
 };

@@ -153,4 +153,5 @@ export const messages: Catalog = {
   'mobile.link.template.install.action': '添加智能体',
   'mobile.link.template.install.pending': '正在添加智能体…',
   'mobile.link.template.install.failed': '无法添加智能体，请重试。',
+  'mobile.link.template.install.changed': '你打开链接后，这个智能体有了改动。请先查看，再添加。',
 };

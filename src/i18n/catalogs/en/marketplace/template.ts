@@ -21,4 +21,6 @@ export const messages = defineMessages('mobile.link.template', {
   'mobile.link.template.install.action': 'Add agent',
   'mobile.link.template.install.pending': 'Adding agent…',
   'mobile.link.template.install.failed': 'Could not add the agent. Try again.',
+  'mobile.link.template.install.changed':
+    'This agent has changed since you opened the link. Look through it, then add it.',
 });
