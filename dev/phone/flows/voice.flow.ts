@@ -1,0 +1,69 @@
+import { expect } from 'vitest';
+import { HOSTS } from '../../sample/hosts';
+import type { Phone } from '../phone';
+import { flow, type Given } from './flow';
+import { startSignedIn } from './steps';
+
+const { hostId } = HOSTS.studio;
+
+async function say(phone: Phone, text: string): Promise<void> {
+  const { speech } = phone.memory;
+  await phone.until('Nobody listened', () => speech.isHeard);
+  speech.say(text);
+}
+
+/** The last of what the user has said to Mira. */
+const lastTold = ({ platform }: Given) =>
+  platform.hosts
+    .get(hostId)
+    ?.state.chat('mira')
+    ?.conversation.messages.findLast(({ author }) => author === 'user')?.text;
+
+flow('people have a message read aloud, and talk with its agent', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  await phone.press('Start talking');
+  await phone.press('Download');
+  await phone.see('Remove');
+  await phone.press('Back');
+  const { said } = phone.memory.speech;
+  const message = 'That is the healthiest plan so far.';
+  await phone.hold(message);
+  await phone.press('Read aloud');
+  await phone.until('Nothing was read', () => said.includes(message));
+
+  await phone.press('Start talking');
+  for (const question of ['Are we ready?', 'Are we really ready?']) {
+    const before = said.length;
+    await say(phone, question);
+    await phone.until('Nothing was answered', () => said.length > before);
+    await phone.see('Mira · Listening');
+    expect(lastTold(given)).toBe(question);
+  }
+  expect(said.join(' ')).toContain('Nothing else needs you tonight.');
+
+  await say(phone, 'command');
+  await phone.press(/^Request for your approval/);
+  await phone.press('Allow');
+  await phone.see('Mira · Listening');
+  await phone.background();
+  expect(phone.memory.speech.isHeard).toBe(false);
+  await phone.foreground();
+  await phone.see('Start talking');
+});
+
+flow('a message for a thread is dictated piece by piece', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.link(`/task/task-press-list?serverId=${hostId}&agentId=mira`);
+  await phone.press('Dictate');
+  await say(phone, 'Call the printer');
+  await phone.see('Call the printer');
+  await phone.press('Stop dictating');
+  await phone.press('Dictate more');
+  await say(phone, 'before noon');
+  await phone.see('Call the printer before noon');
+  await phone.press('Stop dictating');
+  await phone.press('Send');
+  await phone.see('Stop Mira');
+  await phone.see('Call the printer before noon');
+});
