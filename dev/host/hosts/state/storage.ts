@@ -102,7 +102,11 @@ export class Storage {
       : this.#others.filter((file) => file.agentId === null || sees(file.agentId));
     const ofScope = others.filter((file) => !agentId || file.agentId === agentId);
     const files = this.#listed([...ofScope, ...chats.flatMap((chat) => this.#filesOf(chat))]);
-    const rows = chats.map((chat) => chatRow(chat, files));
+    // A file in the chats of two agents takes room for each of them.
+    const rows = chats.map((chat) => {
+      const own = others.filter((file) => file.agentId === chat.agent.id);
+      return chatRow(chat, this.#listed([...own, ...this.#filesOf(chat)]));
+    });
     return {
       scope,
       agentId: agentId ?? null,
@@ -201,9 +205,8 @@ export class Storage {
   }
 }
 
-function chatRow(chat: AgentChat, files: readonly StoredFileEntry[]): ChatStorageRow {
+function chatRow(chat: AgentChat, own: readonly StoredFileEntry[]): ChatStorageRow {
   const { agent, conversation } = chat;
-  const own = files.filter(({ agentId }) => agentId === agent.id);
   return {
     id: conversation.threadId,
     title: agent.name,
