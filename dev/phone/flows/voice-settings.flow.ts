@@ -62,3 +62,39 @@ flow('a key of the cloud service is kept where only this phone reads it', async 
   await phone.see(/^ElevenLabs voices.*Needs a key/);
   expect([...phone.memory.secrets.values()].join()).not.toContain('speech-key-good');
 });
+
+flow('a note is dictated with the engine of choice, or with one that can serve', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  const { speech } = phone.memory;
+  const dictateWith = async (engine: typeof speech.heardBy, said: string, written = said) => {
+    await phone.press('New');
+    await phone.press('Dictate');
+    await phone.until(`Not heard by ${engine}`, () => speech.heardBy === engine);
+    speech.say(said);
+    await phone.press('Stop dictating');
+    await phone.see('Dictate');
+    expect(phone.find('Note')[0]?.value).toBe(written);
+    await phone.press('Back');
+    await phone.press('Discard');
+    await phone.see('Me');
+  };
+  await openVoiceSettings(phone);
+  await phone.press(/^Offline recognition/);
+  await phone.press('Back');
+  await dictateWith('recognizer', 'the model is still to come');
+  await phone.press('Voice');
+  await phone.press('Download');
+  await phone.see('Remove');
+  await phone.press('Back');
+  await dictateWith('transcribe', 'nothing leaves this phone');
+
+  await phone.press('Voice');
+  await phone.press(/^ElevenLabs/);
+  await phone.fill('ElevenLabs key', 'speech-key-good');
+  await phone.press('Save');
+  await phone.see(/^ElevenLabs.*With your own account/);
+  await phone.press('Back');
+  switches.hearNext({ text: 'The service has heard this' });
+  await dictateWith('stream', 'as many words as that', 'The service has heard this');
+});

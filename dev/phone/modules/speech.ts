@@ -12,6 +12,8 @@ const SAMPLES_OF_SILENCE = 16_000;
 const PART_MS = 50;
 
 type Listener = {
+  /** The phone's own recogniser, or the app's module in one of its ways to listen. */
+  engine: 'recognizer' | CaptureMode;
   heard(text: string): void;
   /** "interrupted" when the phone took the microphone away, for example. */
   failed(code: string): void;
@@ -25,6 +27,10 @@ export class Speech {
 
   get isHeard(): boolean {
     return this.#listener !== null;
+  }
+
+  get heardBy(): Listener['engine'] | undefined {
+    return this.#listener?.engine;
   }
 
   listen(listener: Listener | null): void {
@@ -76,6 +82,7 @@ export const speechRecognition: PlayModule = (side) => {
     }),
     start() {
       memory.speech.listen({
+        engine: 'recognizer',
         heard(text) {
           for (const part of growing(text)) result(part, false);
           result(text, true);
@@ -165,6 +172,7 @@ export const speech: PlayModule = (side) => {
         });
       }
       memory.speech.listen({
+        engine: mode,
         heard(text) {
           tell('onCaptureLevel', { speaking: true });
           if (mode === 'transcribe') transcribe(text);
