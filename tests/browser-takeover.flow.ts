@@ -254,6 +254,7 @@ test('the page gets what is typed, cut and pasted, and nothing late', async ({
   await clipboard('Copy to phone');
   await expect.poll(phoneText).toBe('the pilot');
   await fingers.down(await placeInPicture(page, name));
+  await expect(button(page, 'Cut')).toBeVisible();
   await app.look('browser-page-menu');
   await fingers.up();
   await button(page, 'Cut').click();

@@ -130,7 +130,9 @@ export function BrowserLiveStage({
         accessibilityLabel={accessibilityLabel}
         onLayout={measure}
         // In a browser, the finger that has opened the page's menu would press what covers the picture by then.
-        onTouchEnd={(event) => event.preventDefault()}
+        onTouchEnd={(event) => {
+          if (event.cancelable) event.preventDefault();
+        }}
         style={FILL}
       >
         <Animated.View pointerEvents="none" style={[styles.picture, placed]}>
