@@ -54,7 +54,9 @@ test('a server sleeps until the user comes, and has what they wrote meanwhile', 
   await expect.poll(isAsleep, { timeout: 20_000 }).toBe(false);
   await expect(chats(page, boathouse.name)).toBeVisible();
   switches.endPlan({ hostId });
-  await expect(page.getByText(/^The plan for this server has ended/)).toBeVisible();
+  // It may have been on its way just then, and is asked for again after half a minute.
+  const ended = page.getByText(/^The plan for this server has ended/);
+  await expect(ended).toBeVisible({ timeout: 45_000 });
 });
 
 test('who gets a first server on a computer watches it come, and goes on with it', async ({

@@ -281,6 +281,7 @@ export function connectWorkspace(account: AccountWorkspace, needs: Needs) {
           held,
           wake: needs.wakeHostedServer,
           serverStarting: membership.hostedServerStarting,
+          serverResting: () => updates.applyStart(null),
         }),
       ];
       return () => {

@@ -17,14 +17,15 @@ afterEach(() => {
 });
 
 /** Two hosted servers, the first one in view, and what is asked and connected anew. */
-function start() {
-  const { held } = scriptedWorkspace([online('own'), online('other')], () => ({}));
+function start(servers = [online('own'), online('other')]) {
+  const { held } = scriptedWorkspace(servers, () => ({}));
   const woken: string[] = [];
   const connected: string[] = [];
   const stop = keepActiveServerAwake({
     held,
-    wake: (serverId) => Effect.sync(() => woken.push(serverId) > 0),
+    wake: (serverId) => Effect.sync(() => woken.push(serverId) > 0 && serverId !== 'ended'),
     serverStarting: (serverId) => connected.push(serverId),
+    serverResting: () => connected.push('nobody'),
   });
   const change = (id: string, next: Partial<WorkspaceServer>) =>
     held.setState(({ servers }) => ({
@@ -84,6 +85,15 @@ test('nothing is woken from the background, and no server that the account servi
   change('other', { state: 'offline', hosted: false });
   await pass(60_000);
   expect(woken).toEqual(['own', 'own']);
+  stop();
+});
+
+test('a server that is refused no longer starts', async () => {
+  const { held, connected, change, stop, pass } = start([online('own'), online('ended')]);
+  change('ended', { state: 'offline' });
+  held.setState({ activeServerId: 'ended' });
+  await pass(0);
+  expect(connected).toEqual(['nobody']);
   stop();
 });
 

@@ -13,13 +13,16 @@ type Needs = {
   wake: HostedServerWake;
   /** The server will soon be there: connects it anew then. */
   serverStarting(serverId: string): void;
+  /** Nobody starts it, whatever was said before. */
+  serverResting(): void;
 };
 
 /**
  * Has the account service wake the server that the user works on: as soon as it can't be reached, and again
  * while it stays away. Nobody wakes a server from the background. Gives the function that ends it.
  */
-export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): () => void {
+export function keepActiveServerAwake(needs: Needs): () => void {
+  const { held, wake, serverStarting, serverResting } = needs;
   /** By server, until it is online. */
   const lastWakeAt = new Map<string, number>();
   const next = new ClockTimer();
@@ -30,7 +33,9 @@ export function keepActiveServerAwake({ held, wake, serverStarting }: Needs): ()
   async function ask(serverId: string): Promise<void> {
     lastWakeAt.set(serverId, Date.now());
     const isStarting = await runTeamEffect(wake(serverId));
-    if (isStarting && !isStopped && active()?.id === serverId) serverStarting(serverId);
+    if (isStopped || active()?.id !== serverId) return;
+    if (isStarting) serverStarting(serverId);
+    else serverResting();
   }
 
   function follow(): void {
