@@ -43,7 +43,10 @@ function Actions({
   const shown = shownReactions(reactions, usePendingReaction(reacted));
   const own = shown.find(({ actor }) => actor.kind === 'user')?.emoji;
   const { copied, copy } = useCopyMessage(copyText);
-  const isReading = useReadingAloud(id);
+  const isReadingNow = useReadingAloud(id);
+  const [isReading, setReading] = useState(isReadingNow);
+  // Not while the sheet slides out.
+  if (visible && isReading !== isReadingNow) setReading(isReadingNow);
   const isMicrophoneInUse = useMicrophoneInUse();
   const copyAndClose = async () => {
     if (await copy()) onClose();
