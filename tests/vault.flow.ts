@@ -226,6 +226,11 @@ test('logins come from a file, and the vault says when it can’t be read', asyn
   await expect(row(page, 'ferry.example')).toBeVisible();
   await pick('');
   await expect(page.getByText('Imported: 0. Skipped: 0.')).toBeVisible();
+  // What a browser has kept in ten years. How it went stays in sight, and only what is near gets drawn.
+  const many = Array.from({ length: 800 }, (_, index) => `https://pier-${index}.example,ada,x`);
+  await pick(['url,username,password', ...many].join('\n'));
+  await expect(page.getByText('Imported: 800. Skipped: 0.')).toBeInViewport();
+  expect(await page.getByRole('button', { name: /^pier-/ }).count()).toBeLessThan(200);
   await pick('x'.repeat(262_145));
   await expect(page.getByText('This file is too large for Studio.')).toBeVisible();
   switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_IMPORT_ROUTES.import });

@@ -12,7 +12,12 @@ const styles = StyleSheet.create({
 type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
   Pick<
     LegendListProps<Item>,
-    'getItemType' | 'extraData' | 'recycleItems' | 'drawDistance' | 'ListEmptyComponent'
+    | 'getItemType'
+    | 'extraData'
+    | 'recycleItems'
+    | 'drawDistance'
+    | 'ListEmptyComponent'
+    | 'maintainVisibleContentPosition'
   > & {
     data: readonly Item[];
     keyExtractor: (item: Item) => string;

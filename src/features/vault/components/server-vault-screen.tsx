@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import type {
   HostVaultImportResult,
   HostVaultItem,
@@ -11,13 +11,21 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { useChange } from '#/shared/lib/use-change';
-import { IconTile, Note, Row, Spinning } from '#/ui';
+import { useRefreshing } from '#/shared/lib/use-refreshing';
+import { Footnote, IconTile, Note, Row, SectionLabel, Spinning } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
+import { ListCell } from '#/ui/blocks/list-cell';
+import { PulledList } from '#/ui/blocks/pulled-list';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { readPickedCsv } from '../api/read-picked-csv';
 import { type ServerVault, useServerVault } from '../api/use-server-vault';
 import { VAULT_KINDS, type VaultKind, vaultItemTitle } from '../model/vault-items';
+import { type VaultLine, vaultLines } from '../model/vault-lines';
+
+/** A few screens, so that a quick thumb meets no gaps. */
+const DRAWN_AHEAD = 2500;
+const ESTIMATED_ROW = 60;
 
 /** What a server keeps for its agents: to sign in, to pay, to fill in forms. */
 export function ServerVaultScreen() {
@@ -26,8 +34,11 @@ export function ServerVaultScreen() {
   const vault = useServerVault(serverId);
   const { canManage, canImport, canManageApiKeys, query, texts } = vault;
   const obstacle = useObstacle(serverId, { allowed: canManage, data: readState(query) });
+  const isAway = obstacle === 'away';
+  const { refreshing, refresh } = useRefreshing(async () => isAway || query.refetch());
   const host = server?.name ?? '';
   const { status, items = [] } = query.data ?? {};
+  const isReady = status === 'ready';
   const kinds = VAULT_KINDS.filter((kind) => kind !== 'apiKey' || canManageApiKeys);
   return (
     <SettingsPage
@@ -35,30 +46,42 @@ export function ServerVaultScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={texts}
-      onRefresh={query.refetch}
+      onRetry={query.refetch}
+      scroll={false}
     >
-      {status && status !== 'ready' && <Note tone="warn">{t(STATUS_KEYS[status], { host })}</Note>}
-      {status === 'ready' && (
-        <>
-          <Note>{t('mobile.server.vault.description', { host })}</Note>
-          {kinds.map((kind) => (
-            <KindSection
-              key={kind}
-              kind={kind}
-              items={items.filter((item) => item.kind === kind)}
-              serverId={serverId}
-              host={host}
-            />
-          ))}
-          {canImport && (
-            <ImportSection
-              vault={vault}
-              serverId={serverId}
-              host={host}
-              disabled={!canChange(obstacle)}
-            />
-          )}
-        </>
+      {status && (
+        <PulledList
+          // A browser's logins may be many hundreds.
+          data={isReady ? vaultLines(kinds, items) : []}
+          keyExtractor={({ key }) => key}
+          getItemType={({ type }) => type}
+          extraData={[serverId, host]}
+          renderItem={({ item: line }) => <Line line={line} serverId={serverId} host={host} />}
+          recycleItems
+          estimatedItemSize={ESTIMATED_ROW}
+          drawDistance={DRAWN_AHEAD}
+          // How an import went stays in sight below all that it has brought.
+          maintainVisibleContentPosition
+          refreshing={refreshing && !isAway}
+          onRefresh={refresh}
+          header={
+            isReady ? (
+              <Note>{t('mobile.server.vault.description', { host })}</Note>
+            ) : (
+              <Note tone="warn">{t(STATUS_KEYS[status], { host })}</Note>
+            )
+          }
+          footer={
+            isReady && canImport ? (
+              <ImportSection
+                vault={vault}
+                serverId={serverId}
+                host={host}
+                disabled={!canChange(obstacle)}
+              />
+            ) : undefined
+          }
+        />
       )}
     </SettingsPage>
   );
@@ -94,42 +117,49 @@ const KINDS = {
 
 const PATH = '/server-settings/vault-item';
 
-type KindSectionProps = {
-  kind: VaultKind;
-  items: readonly HostVaultItem[];
-  serverId: string;
-  host: string;
-};
+type LineProps = { line: VaultLine; serverId: string; host: string };
 
-function KindSection({ kind, items, serverId, host }: KindSectionProps) {
+const Line = memo(function Line({ line, serverId, host }: LineProps) {
   const { t } = useText();
+  const { kind } = line;
   const { title, add, glyph } = KINDS[kind];
-  return (
-    <ToolsSection
-      title={t(title)}
-      footer={kind === 'apiKey' ? t('mobile.server.vault.apiKeysFooter', { host }) : undefined}
-    >
-      {items.length === 0 && <Row title={t('mobile.server.vault.empty')} wrap />}
-      {items.map((item) => (
-        <LinkRow
-          key={item.id}
-          glyph={glyph}
-          title={vaultItemTitle(item, t)}
-          subtitle={subtitleOf(item, t)}
-          // Notes may be long.
-          wrap={2}
-          href={{ pathname: PATH, params: { serverId, itemId: item.id } }}
-        />
-      ))}
-      <LinkRow
-        leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
-        title={t(add)}
-        chevron={false}
-        href={{ pathname: PATH, params: { serverId, kind } }}
-      />
-    </ToolsSection>
-  );
-}
+  switch (line.type) {
+    case 'title':
+      return <SectionLabel title={t(title)} />;
+    case 'empty':
+      return (
+        <ListCell first last={false}>
+          <Row title={t('mobile.server.vault.empty')} wrap />
+        </ListCell>
+      );
+    case 'item':
+      return (
+        <ListCell first={line.isFirst} last={false}>
+          <LinkRow
+            glyph={glyph}
+            title={vaultItemTitle(line.item, t)}
+            subtitle={subtitleOf(line.item, t)}
+            // Notes may be long.
+            wrap={2}
+            href={{ pathname: PATH, params: { serverId, itemId: line.item.id } }}
+          />
+        </ListCell>
+      );
+    case 'add':
+      return (
+        <ListCell first={false} last>
+          <LinkRow
+            leading={<IconTile glyph={GLYPHS.plus} tone="run" />}
+            title={t(add)}
+            chevron={false}
+            href={{ pathname: PATH, params: { serverId, kind } }}
+          />
+        </ListCell>
+      );
+    case 'footer':
+      return <Footnote>{t('mobile.server.vault.apiKeysFooter', { host })}</Footnote>;
+  }
+});
 
 function subtitleOf(item: HostVaultItem, t: TextBundle['t']): string | undefined {
   const addedBy = item.addedBy && t('mobile.server.vault.addedBy', { name: item.addedBy });
