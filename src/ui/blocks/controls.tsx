@@ -11,7 +11,6 @@ import type { IconGlyph } from '../icons/icon-glyph';
 import { HStack } from '../primitives/box';
 import { useDisabled } from '../primitives/fieldset';
 import { Icon } from '../primitives/icon';
-import { useLargeText } from '../primitives/large-text';
 import { Press } from '../primitives/press';
 import { Text } from '../primitives/text';
 import { useColors } from '../theme';
@@ -117,20 +116,21 @@ export type SegmentedProps<Key extends string> = {
   onChange: (key: Key) => void;
 };
 
-/** More of them go on to a second line where the text is large. */
+/** More of them go on to a second line where one is too short for all. */
 const MOST_SEGMENTS = 4;
-
 /** What the space around a label takes, in letters. */
 const SEGMENT_PADDING = 2;
 /** An average one, in points. */
-const LETTER_WIDTH = 7.5;
+const LETTER_WIDTH = 7;
 
 export function Segmented<Key extends string>({ items, value, onChange }: SegmentedProps<Key>) {
-  const wraps = useLargeText() && items.length > MOST_SEGMENTS;
-  const longest = Math.max(...items.map(({ label }) => label.length)) + SEGMENT_PADDING;
-  const widest = longest * LETTER_WIDTH * useFontScale();
+  const { width } = useWindowDimensions();
+  const room = width / (LETTER_WIDTH * useFontScale());
+  const lengths = items.map(({ label }) => label.length + SEGMENT_PADDING);
+  const wraps =
+    items.length > MOST_SEGMENTS && lengths.reduce((sum, length) => sum + length, 0) > room;
   // Equal shares would cut long labels beside short ones with room to spare.
-  const isTight = items.length * widest > useWindowDimensions().width;
+  const isTight = items.length * Math.max(...lengths) > room;
   return (
     <View
       accessibilityRole="tablist"
