@@ -106,6 +106,11 @@ test('a new server is followed from its payment to its chats, and no other one i
 
   switches.failServerSetup({ serverId });
   await expect(page.getByText('Could not start the server')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(row(page, lighthouse.name)).toContainText('Could not start');
+  await row(page, lighthouse.name).click();
+  await expect(step(page, 'Confirm the payment', 'done'), 'nobody pays twice').toBeVisible();
+  await expect(step(page, 'Start Dovik', 'failed')).toBeVisible();
   const wake = `/v2/hosting/servers/${serverId}/wake`;
   switches.spoilNextAnswer({ kind: 'error', path: wake, message: 'No room for it now.' });
   await button(page, 'Try again').click();

@@ -38,7 +38,7 @@ export function useHostedSetup(serverId: string) {
 
   const current = server && hostedSetupStatus(server, isListed);
   const status = isExpired ? 'error' : current;
-  const step = useReachedStep(status);
+  const step = useReachedStep(status, server?.error === 'start_failed' ? 'starting' : 'creating');
   useFeltStatus(status);
 
   const show = (next: HostedServerSummary) => {
@@ -83,10 +83,17 @@ export function useHostedSetup(serverId: string) {
   return { server, status, isExpired, step, retry, isRetrying: isBusy, error };
 }
 
-/** The step that the setup is at; one that has failed stays at the last. Past the end for one that is ready. */
-function useReachedStep(status: HostedSetupStatus | null): number {
+/**
+ * The step that the setup is at; past the end for one that is ready. One that has failed stays at the last, but at
+ * least at `failed`, where nobody saw it: people who read that their payment has failed would pay again.
+ */
+function useReachedStep(
+  status: HostedSetupStatus | null,
+  failed: (typeof SETUP_STEPS)[number],
+): number {
   const [reached, setReached] = useState(0);
-  if (status === null || status === 'error') return reached;
+  if (status === null) return reached;
+  if (status === 'error') return Math.max(reached, SETUP_STEPS.indexOf(failed));
   const last = SETUP_STEPS.length - 1;
   const index = status === 'ready' ? last : SETUP_STEPS.indexOf(status);
   if (index !== reached) setReached(index);
