@@ -3,6 +3,7 @@ import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
 import { button, chatRow, chats, chooseServer } from './elements';
+import { addMicrophone } from './microphone';
 import { isKept } from './saved';
 import { signInByLink } from './sign-in';
 
@@ -146,4 +147,23 @@ test('a note for an agent that somebody deletes goes to no other one, and comes 
   await expect(question(page)).toContainText('The party is a surprise', { timeout: 45_000 });
   await question(page).getByRole('button', { name: 'Discard' }).click();
   await expect.poll(() => page.evaluate(isKept, 'The party is a surprise')).toBe(false);
+});
+
+test('a note is dictated in sight of its user, and not lost by leaving', async ({ page, app }) => {
+  const say = await addMicrophone(page, app);
+  await signInByLink(page, app);
+  await chatRow(page, 'Mira').waitFor();
+  await button(page, 'New').click();
+  await note(page).fill('Monday:');
+  await button(page, 'A dictated note').click();
+  await expect(note(page), 'it has come back into sight').toBeInViewport();
+  await expect(button(page, 'Send')).toBeDisabled();
+  await say('bring the lamps');
+  await expect(note(page)).toHaveValue('Monday: bring the lamps');
+  await app.look('capture-dictation');
+  await button(page, 'Back').click();
+  await question(page).getByRole('button', { name: 'Keep editing' }).click();
+  await button(page, 'Stop dictating').click();
+  await button(page, 'Send').click();
+  await expect.poll(() => filesWith(app, 'mira', 'Monday: bring the lamps')).toEqual([[]]);
 });

@@ -6,6 +6,8 @@ import { Phone } from './phone';
 
 const COMMANDS = `press NAME         a button, a row or a field
 type TEXT          into the field that has the keyboard; "\\n" is the return key
+say TEXT           speak, when the app listens
+said               what the app has said by itself
 scan [TEXT]        hold a code before the camera, by itself one that signs in
 link [ADDRESS]     open a link from another app, by itself one that signs in
 share NAME         something from another app: ${Object.keys(SHARES).join(', ')}
@@ -44,6 +46,10 @@ async function start(system: 'android' | 'ios'): Promise<void> {
   const actions: Record<string, (text: string) => unknown> = {
     press: (name) => phone.press(name),
     type: (text) => phone.type(text.replaceAll('\\n', '\n')),
+    async say(text) {
+      phone.memory.speech.say(text);
+    },
+    said: () => console.log(phone.memory.speech.said),
     scan: (text) => phone.scan(text || platform.pairingLink()),
     link: (address) => phone.link(address || platform.pairingLink()),
     async share(name) {
