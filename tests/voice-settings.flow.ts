@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, type RunningApp, test } from './app';
 import { button, tab, title } from './elements';
 import { signInByLink } from './sign-in';
@@ -107,10 +107,16 @@ test('a key of the cloud service is kept once it works, and goes while its voice
     await expect(page.getByText(text)).toBeVisible();
   }
   await app.look('voice-key');
-  await page.route('**/v2/voices*', (route) => route.abort());
+  const service = '**/v2/voices*';
+  const request = new Promise<Route>((asked) => page.route(service, asked));
   await key.press('Enter');
+  const question = await request;
+  await button(page, 'Back').click();
+  await expect(page.getByText('Testing the key…'), 'what it finds has to be seen').toBeVisible();
+  await app.look('voice-key-test');
+  await question.abort();
   await expect(page.getByText('ElevenLabs can’t be reached.')).toBeVisible();
-  await page.unroute('**/v2/voices*');
+  await page.unroute(service);
   await key.fill('speech-key-of-no-voices');
   await key.press('Enter');
   await expect(row(page, 'ElevenLabs With your own account')).toHaveAttribute(
