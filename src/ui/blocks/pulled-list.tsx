@@ -1,5 +1,5 @@
-import { LegendList, type LegendListProps } from '@legendapp/list/react-native';
-import type { ReactElement } from 'react';
+import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import type { ReactElement, Ref } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SPACE } from '../tokens';
 import { PullToRefresh, type PullToRefreshProps } from './pull-to-refresh';
@@ -12,13 +12,9 @@ const styles = StyleSheet.create({
 type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
   Pick<
     LegendListProps<Item>,
-    | 'getItemType'
-    | 'extraData'
-    | 'recycleItems'
-    | 'drawDistance'
-    | 'ListEmptyComponent'
-    | 'maintainVisibleContentPosition'
+    'getItemType' | 'extraData' | 'recycleItems' | 'drawDistance' | 'ListEmptyComponent'
   > & {
+    ref?: Ref<LegendListRef>;
     data: readonly Item[];
     keyExtractor: (item: Item) => string;
     renderItem: (row: { item: Item; index: number }) => ReactElement;

@@ -1,4 +1,5 @@
-import { memo, useState } from 'react';
+import type { LegendListRef } from '@legendapp/list/react-native';
+import { memo, useEffect, useRef, useState } from 'react';
 import type {
   HostVaultImportResult,
   HostVaultItem,
@@ -11,6 +12,7 @@ import { useSettingsServer } from '#/features/pages/model/use-settings-server';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { useChange } from '#/shared/lib/use-change';
+import { useLatestCallback } from '#/shared/lib/use-latest-callback';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { Footnote, IconTile, Note, Row, SectionLabel, Spinning } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
@@ -34,6 +36,7 @@ export function ServerVaultScreen() {
   const vault = useServerVault(serverId);
   const { canManage, canImport, canManageApiKeys, query, texts } = vault;
   const obstacle = useObstacle(serverId, { allowed: canManage, data: readState(query) });
+  const list = useRef<LegendListRef>(null);
   const isAway = obstacle === 'away';
   const { refreshing, refresh } = useRefreshing(async () => isAway || query.refetch());
   const host = server?.name ?? '';
@@ -51,6 +54,7 @@ export function ServerVaultScreen() {
     >
       {status && (
         <PulledList
+          ref={list}
           // A browser's logins may be many hundreds.
           data={isReady ? vaultLines(kinds, items) : []}
           keyExtractor={({ key }) => key}
@@ -60,8 +64,6 @@ export function ServerVaultScreen() {
           recycleItems
           estimatedItemSize={ESTIMATED_ROW}
           drawDistance={DRAWN_AHEAD}
-          // How an import went stays in sight below all that it has brought.
-          maintainVisibleContentPosition
           refreshing={refreshing && !isAway}
           onRefresh={refresh}
           header={
@@ -78,6 +80,7 @@ export function ServerVaultScreen() {
                 serverId={serverId}
                 host={host}
                 disabled={!canChange(obstacle)}
+                onResult={() => list.current?.scrollToEnd({ animated: false })}
               />
             ) : undefined
           }
@@ -182,15 +185,21 @@ type ImportSectionProps = {
   serverId: string;
   host: string;
   disabled: boolean;
+  /** What was imported has pushed the result out of sight. */
+  onResult: () => void;
 };
 
 /** Also says how the last import went, until the next one. */
-function ImportSection({ vault, serverId, host, disabled }: ImportSectionProps) {
+function ImportSection({ vault, serverId, host, disabled, onResult }: ImportSectionProps) {
   const { t } = useText();
   const { importVaultCsv } = useMobileWorkspaceActions();
   const { run, isBusy, isBusyWith, error } = useChange();
   const [result, setResult] = useState<HostVaultImportResult | null>(null);
   const isSending = isBusyWith('import');
+  const showResult = useLatestCallback(onResult);
+  useEffect(() => {
+    if (result) showResult();
+  }, [result]);
 
   const importFile = async () => {
     setResult(null);
@@ -207,12 +216,16 @@ function ImportSection({ vault, serverId, host, disabled }: ImportSectionProps) 
     );
     const { csv } = picked;
     if (csv === null) return;
-    await run(async () => setResult(await importVaultCsv(csv, serverId)), {
-      failed: 'mobile.server.vault.importFailed',
-      about: 'import',
-    });
-    // Also after a failure: some of it may have arrived.
-    await vault.query.refetch();
+    const isImported = await run(
+      async () => {
+        const answer = await importVaultCsv(csv, serverId);
+        await vault.query.refetch();
+        setResult(answer);
+      },
+      { failed: 'mobile.server.vault.importFailed', about: 'import' },
+    );
+    // Some of it may have arrived.
+    if (!isImported) await vault.query.refetch();
   };
   return (
     <ToolsSection
