@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
+import { setOpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { samplePrompt, sampleSnapshot } from '../testing/sample-runtime';
 import { createLiveActivityAvatars } from './live-activity-avatars';
@@ -22,6 +23,8 @@ const STATE: LiveActivityState = {
   isWanted: true,
   secret: new Uint8Array(32),
   isForeground: true,
+  isInUse: true,
+  openedChat: null,
 };
 
 /** The modes that the phone was told, each with the second, and with the one in which it becomes stale. */
@@ -86,6 +89,24 @@ test('in the background, only another kind of news does not wait', async () => {
     'working at 3',
     'question at 3.2',
   ]);
+});
+
+test('a failure gives way once the user has seen the chat', async () => {
+  const { told, driver, arrive } = start();
+  const failure = { ...TURN, agentId: 'b', turnId: 't0' };
+  arrive(works({ failedTurns: [failure] }));
+  await vi.advanceTimersByTimeAsync(2000);
+  const openedChat = { serverId: 'studio', agentId: 'b' };
+  setOpenChat(openedChat);
+  // Behind the lock, nobody has seen it.
+  driver.follow({ ...STATE, openedChat, isInUse: false });
+  await vi.advanceTimersByTimeAsync(2000);
+  driver.follow({ ...STATE, openedChat });
+  setOpenChat(null);
+  await vi.advanceTimersByTimeAsync(2000);
+  arrive({ type: 'turn-completed', ...failure, turnId: 't2', status: 'failed' });
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(told).toEqual(['failed at 1', 'working at 4', 'failed at 7']);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import type { DynamicIslandAction } from '#/contracts/desktop/dynamic-island';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
 import { liveActivityHostKeys } from '#/features/notifications/model/live-activity-secret';
 import type { LiveWorkspaceState, ServerEvent } from '#/features/workspace/model/live-types';
+import { currentOpenChat, type OpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { currentText } from '#/i18n/text-bundle';
 import type { LiveActivityStarter } from '#/native/live-activity';
@@ -35,6 +36,10 @@ export type LiveActivityState = {
   isWanted: boolean | null;
   secret: Uint8Array | null;
   isForeground: boolean;
+  /** The user is in the app, past its lock. */
+  isInUse: boolean;
+  /** The last chat that was opened, which may be closed again. */
+  openedChat: OpenChat | null;
 };
 
 type Needs = {
@@ -137,6 +142,9 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
       return;
     }
     if (!hidden || !secret) return;
+    // Else a failure would hide all that other agents do, long after the user has seen it.
+    const seen = state.isInUse ? currentOpenChat() : null;
+    if (seen) coordinator.dismissFailure(seen.serverId, seen.agentId);
     const props = view(state, hidden, secret);
     // The activity of an earlier run may be about a server that has yet to answer.
     if (!props && hasMoreToCome(state)) return;
@@ -181,7 +189,7 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
         staleDate = next.isForeground ? undefined : new Date(Date.now() + FRESH_MS);
         if (next.isForeground) activity?.forget();
         refresh(!next.isForeground);
-      } else if (isNew('hidden', 'isWanted', 'secret')) {
+      } else if (isNew('hidden', 'isWanted', 'secret', 'isInUse', 'openedChat')) {
         refresh();
       }
     },

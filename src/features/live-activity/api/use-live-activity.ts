@@ -1,5 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
+import { useAppLock } from '#/features/app-lock/model/app-lock';
+import { isAppInUse } from '#/features/app-lock/model/app-lock-rules';
 import { useLiveActivitiesPreference } from '#/features/notifications/model/live-activities-preference';
 import {
   liveActivityHostKeys,
@@ -9,6 +11,7 @@ import { useLiveActivitySecret } from '#/features/notifications/model/use-live-a
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import type { LiveStore, LiveWorkspaceState } from '#/features/workspace/model/live-types';
+import { useOpenedChat } from '#/features/workspace/model/open-chat';
 import { currentText } from '#/i18n/text-bundle';
 import { agentLiveActivity } from '#/native/live-activity';
 import { useAppForeground } from '#/shared/lib/app-foreground';
@@ -68,6 +71,8 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     isWanted: useLiveActivitiesPreference(({ ready, enabled }) => (ready ? enabled : null)),
     secret: useLiveActivitySecret(phone !== null && isForeground),
     isForeground,
+    isInUse: useAppLock(isAppInUse),
+    openedChat: useOpenedChat(({ chat }) => chat),
   };
   const { secret } = state;
 

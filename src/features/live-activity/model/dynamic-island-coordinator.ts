@@ -265,6 +265,12 @@ export class DynamicIslandCoordinator {
     }
   }
 
+  /** What went wrong last with an agent, if anything did, need not be shown any more. */
+  dismissFailure(serverId: string, agentId: string): void {
+    const turnId = this.#runtimes.get(serverId)?.failedTurns.get(agentId);
+    if (turnId) this.resolveAction({ type: 'dismiss-failure', serverId, agentId, turnId });
+  }
+
   /** What to show of these servers; of equal things, that of the first server. */
   presentation(serverIds: readonly string[]): DynamicIslandPresentation {
     const text = this.#textProvider();
