@@ -316,7 +316,12 @@ test('the tabs are true, whoever opens and closes them', async ({ page, app }) =
   await app.look('browser-tabs');
   browser.close(trains);
   await expect(row).toBeHidden();
-  await button(page, 'Close The camera on the mole').click();
+  const close = button(page, 'Close The camera on the mole');
+  app.platform.switches.spoilNextRequest({ hostId, kind: 'error', path: '/v1/browser/close' });
+  await close.click();
+  // Nothing covers it.
+  await page.getByText('The server could not do this.').last().click({ trial: true });
+  await close.click();
   await expect(title(page, '4 tabs')).toBeVisible();
   await page
     .getByRole('button', { name: /^Verzeichnis/ })

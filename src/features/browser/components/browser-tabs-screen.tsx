@@ -1,5 +1,5 @@
 import { router, useLocalSearchParams } from 'expo-router';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useChatThreadId } from '#/features/workspace/model/conversations/use-conversation';
 import {
@@ -51,6 +51,9 @@ export function BrowserTabsScreen() {
   const controls = useBrowserSheetControls(serverId, agentId);
   const shown = controls && tabs.find(({ id }) => id === controls.tabId);
   const count = t('mobile.browser.tabs.button', { count: tabs.length });
+  // The screen beneath says it too, where nobody can see it now.
+  const [hasClosed, setHasClosed] = useState(false);
+  const closeError = hasClosed && controls?.closeError;
 
   const stay = (step: Step) => {
     const latest = latestBrowserSheetControls(serverId, agentId);
@@ -70,6 +73,7 @@ export function BrowserTabsScreen() {
   );
   const close = useLatestCallback((tabId: string) =>
     stay((latest) => {
+      setHasClosed(true);
       haptics.impact('soft');
       latest.closeTab(tabId);
     }),
@@ -77,6 +81,7 @@ export function BrowserTabsScreen() {
   return (
     <Screen hasFields header={<Header title={count} back />}>
       {!controls && <Note>{t('mobile.browser.status.ended')}</Note>}
+      {closeError && <Note tone="bad">{closeError}</Note>}
       {shown && <ShownTab tab={shown} canUse={controls.canUseTab} act={leave} />}
       <HStack gap="m" px="gutter" py="m">
         <Button

@@ -12,6 +12,7 @@ const controls = (tabId: string): BrowserSheetControls => ({
   unseenTabIds: NO_TABS,
   canUseTab: true,
   openingTab: false,
+  closeError: null,
   navigate() {},
   reload() {},
   loadUrl() {},

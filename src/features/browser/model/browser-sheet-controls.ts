@@ -9,6 +9,8 @@ export type BrowserSheetControls = {
   /** It is live. */
   canUseTab: boolean;
   openingTab: boolean;
+  /** Why the last tab that the user wanted to close is still open. */
+  closeError: string | null;
   navigate(direction: 'back' | 'forward'): void;
   reload(): void;
   loadUrl(url: string): void;
@@ -17,7 +19,7 @@ export type BrowserSheetControls = {
   chooseTab(tabId: string): void;
 };
 
-const SHOWN = ['tabId', 'unseenTabIds', 'canUseTab', 'openingTab'] as const;
+const SHOWN = ['tabId', 'unseenTabIds', 'canUseTab', 'openingTab', 'closeError'] as const;
 
 const keyOf = (serverId: string, agentId: string) => `${serverId}:${agentId}`;
 

@@ -65,6 +65,7 @@ export function useBrowserTabCommands(needs: Needs) {
   };
   return {
     openingTab: opening.isBusy,
+    closeError: closing.error,
     openTab,
     navigate: (direction: 'back' | 'forward') =>
       steer((tabId) => ({ type: 'navigate', tabId, direction })),
