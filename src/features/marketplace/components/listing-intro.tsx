@@ -12,9 +12,11 @@ const AVATAR_SIZE = 76;
 type HeaderProps = Pick<ComponentProps<typeof Header>, 'title' | 'right'> & { serverId: string };
 
 /** Names the server that would get what the page offers: users may have several. */
-export const ListingHeader = ({ serverId, ...header }: HeaderProps) => (
-  <Header {...header} subtitle={useServer(serverId)?.name} back />
-);
+export function ListingHeader({ serverId, title, right }: HeaderProps) {
+  const server = useServer(serverId);
+  // A link names no listing: until that has come, the server would stand there in its place.
+  return <Header title={title} subtitle={title && server?.name} back right={right} />;
+}
 
 type Facts = {
   installs: number;
