@@ -85,4 +85,9 @@ flow('a note is dictated, and keeps every word when the phone stops listening', 
       ({ text }) => text === note,
     ),
   );
+
+  await phone.press('New');
+  await dictate('For nobody else');
+  await phone.press('A new thread');
+  await phone.until('The app went on listening out of sight', () => !speech.isHeard);
 });
