@@ -78,8 +78,11 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   const at = (x: number, y: number) => ({ x: box.x + box.width * x, y: box.y + box.height * y });
   const pressed = () => agents.evaluate(() => location.hash);
 
-  // Whoever only watches is told so, and presses nothing.
+  // Whoever only watches is told so, and presses nothing. The address is no longer being edited.
+  const address = page.getByRole('textbox', { name: 'Address' });
+  await address.tap();
   await fingers.tap(at(0.5, 0.5));
+  await expect(address).not.toBeFocused();
   await expect(page.getByText(/^You are only watching/)).toBeVisible();
   await app.look('browser-watching');
   expect(await pressed()).toBe('');

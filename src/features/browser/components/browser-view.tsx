@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Keyboard, View } from 'react-native';
 import {
   useAgentActivity,
   useBrowserTabsLoaded,
@@ -192,7 +192,10 @@ export function BrowserView(props: BrowserViewProps) {
           />
         )}
         {isRoomy && !isLow && <BrowserRequestNote name={name} control={control} />}
-        <View {...(keyboard.isShown && LEAVES_FOCUS)} style={{ flex: 1 }}>
+        <View
+          {...(keyboard.isShown ? LEAVES_FOCUS : { onTouchStart: Keyboard.dismiss })}
+          style={{ flex: 1 }}
+        >
           <BrowserViewFrame>
             <BrowserLiveStage
               ref={stage}
