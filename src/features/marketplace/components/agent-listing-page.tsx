@@ -51,7 +51,7 @@ export function AgentPage({ serverId, listing, detail, header, onBusy, pinned }:
   const isBehind = addedId === null && !!installed && isOutdated(installed, detail, pinned);
   const canUpdate = isBehind && mayUpdate;
   // The server may go away in the middle, or tell of the new agent before it answers.
-  const offersInstall = isBusy || (block === null && (agentId === null ? isListed : canUpdate));
+  const offersInstall = isBusy || (mayAdd && (agentId === null ? isListed : canUpdate));
   const offersChat = agentId !== null && (!isBusy || isUpdating);
   const pendingLabel = t(
     isUpdating ? 'mobile.marketplace.agent.updating' : 'mobile.marketplace.agent.adding',

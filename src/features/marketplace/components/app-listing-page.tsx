@@ -60,10 +60,12 @@ export type AppPageProps = {
 export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPageProps) {
   const { t } = useText();
   const may = useServerChecksNow(serverId, 'canManageMcpServers', 'canRelayMcpSignIn');
-  const block = useInstallBlock(serverId, may.canManageMcpServers);
+  const allowed = may.canManageMcpServers;
+  const block = useInstallBlock(serverId, allowed);
   const { agents, installed, mcpServers } = useMarketplaceInstalled(serverId, false);
   const app = plugin.apps[0] ?? null;
-  const method = app && pluginConnectMethod(app, may.canRelayMcpSignIn);
+  // Nobody knows what a server can pass on before it is there.
+  const method = app && pluginConnectMethod(app, may.canRelayMcpSignIn || !allowed);
   const way = method?.kind ?? 'none';
   const connection = usePluginConnect(serverId, app, method);
   const isConnecting = connection.state.phase === 'working';
@@ -72,7 +74,7 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
   const isConnected = installed(listing);
   // It may be there already: a button would come and go.
   const isUnknown = useMcpServerList(serverId).list.isLoading;
-  const canAdd = app && block === null && !isConnected && !isUnknown && !OBSTACLES[way];
+  const canAdd = app && allowed && !isConnected && !isUnknown && !OBSTACLES[way];
   const add = () => {
     haptics.impact('light');
     if (way === 'none') void connection.connect();
@@ -135,7 +137,7 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
           serverId={serverId}
           plugin={plugin}
           saved={mcpServers ?? []}
-          canDisconnect={may.canManageMcpServers}
+          canDisconnect={allowed}
           isOnComputer={way === 'computer'}
         />
       )}

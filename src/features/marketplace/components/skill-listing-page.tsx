@@ -51,7 +51,7 @@ export function SkillPage({ serverId, listing, detail, header, pinned, slug }: S
   const owners = agentsOf(pinned ? has.skillVersionAgentIds(id, version) : has.skillAgentIds(id));
   const users = agentsOf(has.usableSkillAgentIds(id, version, pinned));
   const hasEveryone = has.agents.length > 0 && owners.length === has.agents.length;
-  const canAdd = block === null && !hasEveryone;
+  const canAdd = allowed && !hasEveryone;
 
   const chooseAgents = () =>
     openPage({

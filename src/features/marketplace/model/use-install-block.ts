@@ -1,8 +1,13 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { useServer, useServerLeft } from '#/features/workspace/model/servers/use-server';
+import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
+import { useLasting } from '#/shared/lib/use-lasting';
 
-/** Why the user can't add something to a server, as a sentence; null where they can. */
+/**
+ * Why the user can't add something to a server, as a sentence. Null where they can, and as long as the server is
+ * only being connected.
+ */
 export function useInstallBlock(
   serverId: string,
   /** What the workspace's own check says. */
@@ -12,10 +17,12 @@ export function useInstallBlock(
 ): string | null {
   const { t } = useText();
   const server = useServer(serverId);
-  const hasNone = useServerLeft(serverId);
+  const obstacle = useObstacle(serverId, { allowed });
+  const isAway = useLasting(obstacle === 'away');
   if (allowed) return null;
-  if (hasNone) return t('mobile.marketplace.permission.noServer');
+  if (obstacle === 'left') return t('mobile.marketplace.permission.noServer');
   if (server && !canAdministerServer(server.role)) return t('mobile.marketplace.permission.admin');
+  if (obstacle === 'loading' || (obstacle === 'away' && !isAway)) return null;
   return t(
     pinned ? 'mobile.personal.owned.updateRequired' : 'mobile.marketplace.permission.unavailable',
   );
