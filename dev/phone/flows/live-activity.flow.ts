@@ -61,10 +61,11 @@ flow(
     await seeActivity(phone, { mode: 'approval' });
     expect(labels(phone)).toEqual(['Deny', 'Allow']);
     await phone.pressLiveActivity('Deny');
-    switches.playScene({ ...hydrologist, scene: 'fail' });
+    switches.playScene({ ...hydrologist, agentId: 'papers', scene: 'fail' });
     await seeActivity(phone, { mode: 'failed' });
     await phone.pressLiveActivity();
     await seeActivity(phone, { mode: 'message' });
+    await phone.press('Back');
     switches.playScene({ ...hydrologist, agentId: 'papers', scene: 'fail' });
     await seeActivity(phone, { mode: 'failed' });
 
