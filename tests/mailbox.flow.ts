@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { MAIN_EMAIL } from '../dev/sample/accounts';
 import { expect, test } from './app';
-import { button, tab, title } from './elements';
+import { button, sendToApp, tab, title } from './elements';
 import { signInByLink } from './sign-in';
 
 const ADDRESS = 'ada.lovelace@vosel-mail.example';
@@ -65,9 +65,10 @@ test('strangers are let in or blocked, mails and rules go, and lost answers chan
   await expect(page.getByText(FAILED)).toBeHidden();
 
   // Whose rule is gone is a stranger again.
+  await sendToApp(page, 'appstate', 'background');
   switches.receiveMail({ email: MAIN_EMAIL, from: 'jonas@pier-museum.example', subject: 'Me' });
   switches.receiveMail({ email: MAIN_EMAIL, from: 'orders@sailcloth-and-rope.example' });
-  await page.goto(`${app.url}/settings/mailbox`);
+  await sendToApp(page, 'appstate', 'active');
   await expect(row(page, /^jonas@.* Me$/)).toBeVisible();
   await expect(row(page, /^orders@.* No subject/)).toBeHidden();
 });
