@@ -231,6 +231,9 @@ test('logins come from a file, and the vault says when it can’t be read', asyn
   await pick(['url,username,password', ...many].join('\n'));
   await expect(page.getByText('Imported: 800. Skipped: 0.')).toBeInViewport();
   expect(await page.getByRole('button', { name: /^pier-/ }).count()).toBeLessThan(200);
+  await row(page, 'pier-799').click();
+  await button(page, 'Back').last().click();
+  await expect(page.getByText('Imported: 800. Skipped: 0.')).toBeInViewport();
   await pick('x'.repeat(262_145));
   await expect(page.getByText('This file is too large for Studio.')).toBeVisible();
   switches.spoilNextRequest({ hostId, kind: 'lost', path: VAULT_IMPORT_ROUTES.import });

@@ -1,8 +1,9 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
-import type { ReactElement, Ref } from 'react';
+import { type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { SPACE } from '../tokens';
 import { PullToRefresh, type PullToRefreshProps } from './pull-to-refresh';
+import { useKeptPlace } from './use-kept-place';
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -29,15 +30,26 @@ type Props<Item> = Pick<PullToRefreshProps, 'refreshing' | 'onRefresh'> &
 const KEYBOARD = { keyboardShouldPersistTaps: 'handled', keyboardDismissMode: 'on-drag' } as const;
 
 /** A long list, drawn as far as the user has come, that can be pulled down to load it again. */
-export function PulledList<Item>({ refreshing, onRefresh, header, footer, ...list }: Props<Item>) {
+export function PulledList<Item>({
+  ref,
+  refreshing,
+  onRefresh,
+  header,
+  footer,
+  ...list
+}: Props<Item>) {
+  const ownRef = useRef<LegendListRef>(null);
+  useImperativeHandle(ref, () => ownRef.current as LegendListRef, []);
+  const keptPlace = useKeptPlace(ownRef);
   const pull = { refreshing, onRefresh };
   const isPage = Platform.OS === 'web';
   const rows = (
     <LegendList
       {...list}
+      ref={ownRef}
       style={styles.fill}
       contentContainerStyle={styles.content}
-      {...(isPage ? undefined : KEYBOARD)}
+      {...(isPage ? keptPlace : KEYBOARD)}
       refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
       // In a browser, its upper margin would else make the list higher than the screen.
       ListHeaderComponent={<View>{header}</View>}
