@@ -61,7 +61,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Wiederholen',
   'mobile.settings.liveActivities.toggle': 'Auf dem Sperrbildschirm anzeigen',
   'mobile.settings.liveActivities.footer':
-    'Während ein Agent arbeitet, zeigt der Sperrbildschirm, wie weit er ist.',
+    'Der Sperrbildschirm zeigt, was deine Agenten tun, mit dem Text ihrer Fragen und Antworten.',
   'mobile.settings.liveActivities.retry': 'Wiederholen',
   'mobile.settings.language.row': 'Sprache der App',
   'mobile.settings.language.system': 'Wie das Smartphone',

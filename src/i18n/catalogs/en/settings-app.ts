@@ -30,7 +30,7 @@ export const messages = defineMessages('mobile.settings', {
 
   'mobile.settings.liveActivities.toggle': 'Show on the lock screen',
   'mobile.settings.liveActivities.footer':
-    'While an agent works, the lock screen shows how far it is.',
+    'The lock screen shows what your agents do, with the text of their questions and replies.',
   'mobile.settings.liveActivities.retry': 'Try again',
 
   'mobile.settings.language.row': 'App language',

@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Reintentar',
   'mobile.settings.liveActivities.toggle': 'Mostrar en la pantalla de bloqueo',
   'mobile.settings.liveActivities.footer':
-    'Mientras un agente trabaja, la pantalla de bloqueo muestra cómo va.',
+    'La pantalla de bloqueo muestra lo que hacen tus agentes, con el texto de sus preguntas y respuestas.',
   'mobile.settings.liveActivities.retry': 'Reintentar',
   'mobile.settings.language.row': 'Idioma de Dovik',
   'mobile.settings.language.system': 'Igual que el teléfono',

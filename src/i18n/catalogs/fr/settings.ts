@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Réessayer',
   'mobile.settings.liveActivities.toggle': 'Afficher sur l’écran verrouillé',
   'mobile.settings.liveActivities.footer':
-    'Pendant qu’un agent travaille, l’écran verrouillé montre où il en est.',
+    'L’écran verrouillé montre ce que font vos agents, avec le texte de leurs questions et de leurs réponses.',
   'mobile.settings.liveActivities.retry': 'Réessayer',
   'mobile.settings.language.row': 'Langue de l’application',
   'mobile.settings.language.system': 'Comme le téléphone',

@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Riprova',
   'mobile.settings.liveActivities.toggle': 'Mostra sulla schermata di blocco',
   'mobile.settings.liveActivities.footer':
-    'Mentre un agente lavora, la schermata di blocco mostra a che punto è.',
+    'La schermata di blocco mostra cosa fanno i tuoi agenti, con il testo delle loro domande e risposte.',
   'mobile.settings.liveActivities.retry': 'Riprova',
   'mobile.settings.language.row': 'Lingua dell’app',
   'mobile.settings.language.system': 'Come il telefono',

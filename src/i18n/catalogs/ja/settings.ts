@@ -59,7 +59,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'もう一度試す',
   'mobile.settings.liveActivities.toggle': 'ロック画面に表示',
   'mobile.settings.liveActivities.footer':
-    'エージェントの作業中、進み具合がロック画面に表示されます。',
+    'エージェントの作業が、質問や返信の内容とともにロック画面に表示されます。',
   'mobile.settings.liveActivities.retry': 'もう一度試す',
   'mobile.settings.language.row': 'アプリの言語',
   'mobile.settings.language.system': 'スマホと同じ',

@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': '다시 시도',
   'mobile.settings.liveActivities.toggle': '잠금 화면에 표시',
   'mobile.settings.liveActivities.footer':
-    '에이전트가 일하는 동안 잠금 화면에 진행 상황이 표시돼요.',
+    '에이전트가 하는 일이 질문과 답장 내용과 함께 잠금 화면에 표시돼요.',
   'mobile.settings.liveActivities.retry': '다시 시도',
   'mobile.settings.language.row': '앱 언어',
   'mobile.settings.language.system': '휴대폰과 동일',

@@ -59,7 +59,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Probeer opnieuw',
   'mobile.settings.liveActivities.toggle': 'Tonen op het toegangsscherm',
   'mobile.settings.liveActivities.footer':
-    'Terwijl een agent werkt, zie je op het toegangsscherm hoever hij is.',
+    'Op het toegangsscherm zie je wat je agents doen, met de tekst van hun vragen en antwoorden.',
   'mobile.settings.liveActivities.retry': 'Probeer opnieuw',
   'mobile.settings.language.row': 'Taal van de app',
   'mobile.settings.language.system': 'Zoals de telefoon',

@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Ponów',
   'mobile.settings.liveActivities.toggle': 'Pokazuj na ekranie blokady',
   'mobile.settings.liveActivities.footer':
-    'Gdy agent pracuje, ekran blokady pokazuje, jak mu idzie.',
+    'Ekran blokady pokazuje, co robią Twoi agenci, razem z treścią ich pytań i odpowiedzi.',
   'mobile.settings.liveActivities.retry': 'Ponów',
   'mobile.settings.language.row': 'Język aplikacji',
   'mobile.settings.language.system': 'Jak w telefonie',

@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Tentar de novo',
   'mobile.settings.liveActivities.toggle': 'Mostrar na tela bloqueada',
   'mobile.settings.liveActivities.footer':
-    'Enquanto um agente trabalha, a tela bloqueada mostra em que ponto ele está.',
+    'A tela bloqueada mostra o que seus agentes fazem, com o texto das perguntas e respostas deles.',
   'mobile.settings.liveActivities.retry': 'Tentar de novo',
   'mobile.settings.language.row': 'Idioma do app',
   'mobile.settings.language.system': 'Igual ao celular',

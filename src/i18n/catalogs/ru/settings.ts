@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Повторить',
   'mobile.settings.liveActivities.toggle': 'Показывать на экране блокировки',
   'mobile.settings.liveActivities.footer':
-    'Пока агент работает, на экране блокировки видно, как продвигается дело.',
+    'На экране блокировки видно, что делают ваши агенты, вместе с текстом их вопросов и ответов.',
   'mobile.settings.liveActivities.retry': 'Повторить',
   'mobile.settings.language.row': 'Язык приложения',
   'mobile.settings.language.system': 'Как на телефоне',

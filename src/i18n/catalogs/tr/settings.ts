@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.settings.feedback.retry': 'Tekrar dene',
   'mobile.settings.liveActivities.toggle': 'Kilit ekranında göster',
   'mobile.settings.liveActivities.footer':
-    'Bir ajan çalışırken ne aşamada olduğu kilit ekranında görünür.',
+    'Kilit ekranında ajanlarınızın ne yaptığı, soru ve yanıtlarının metniyle birlikte görünür.',
   'mobile.settings.liveActivities.retry': 'Tekrar dene',
   'mobile.settings.language.row': 'Uygulama dili',
   'mobile.settings.language.system': 'Telefonla aynı',

@@ -50,7 +50,8 @@ export const messages: Catalog = {
   'mobile.settings.feedback.footer': '点按、选择或完成操作时轻微振动。',
   'mobile.settings.feedback.retry': '重试',
   'mobile.settings.liveActivities.toggle': '在锁定屏幕上显示',
-  'mobile.settings.liveActivities.footer': '智能体工作时，锁定屏幕会显示进度。',
+  'mobile.settings.liveActivities.footer':
+    '锁定屏幕会显示智能体正在做什么，以及它们的问题和回复内容。',
   'mobile.settings.liveActivities.retry': '重试',
   'mobile.settings.language.row': '应用语言',
   'mobile.settings.language.system': '跟随手机',
