@@ -40,7 +40,7 @@ export function PulledList<Item>({
 }: Props<Item>) {
   const ownRef = useRef<LegendListRef>(null);
   useImperativeHandle(ref, () => ownRef.current as LegendListRef, []);
-  const keptPlace = useKeptPlace(ownRef);
+  useKeptPlace(ownRef);
   const pull = { refreshing, onRefresh };
   const isPage = Platform.OS === 'web';
   const rows = (
@@ -49,7 +49,7 @@ export function PulledList<Item>({
       ref={ownRef}
       style={styles.fill}
       contentContainerStyle={styles.content}
-      {...(isPage ? keptPlace : KEYBOARD)}
+      {...(isPage ? undefined : KEYBOARD)}
       refreshControl={isPage ? undefined : <PullToRefresh {...pull} />}
       // In a browser, its upper margin would else make the list higher than the screen.
       ListHeaderComponent={<View>{header}</View>}
