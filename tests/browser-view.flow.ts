@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { HOSTS } from '../dev/sample/hosts';
-import { agentPage, stage } from './agent-browser';
+import { agentPage, placeInPicture, stage } from './agent-browser';
 import { expect, type RunningApp, test } from './app';
 import { button } from './elements';
 import { Fingers } from './fingers';
@@ -87,8 +87,17 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   await app.look('browser-watching');
   expect(await pressed()).toBe('');
 
-  // A press lands on what lies beneath the pointer, however near the picture is.
+  // A mouse needs no pointer in the picture, and turns the page with its wheel.
   await button(page, 'Take over').click();
+  const scrolled = () => agents.evaluate(() => scrollY);
+  const room = await placeInPicture(page, agents.locator('#room-12'));
+  await page.mouse.click(room.x, room.y);
+  await expect.poll(pressed).toBe('#room-12');
+  await page.mouse.wheel(0, 100);
+  await expect.poll(scrolled).toBeGreaterThan(0);
+  await agents.evaluate(() => scrollTo(0, 0));
+
+  // A press lands on what lies beneath the pointer, however near the picture is.
   const apart = (distance: number) => [at(0.5 - distance / 2, 0.5), at(0.5 + distance / 2, 0.5)];
   for (const [room, distance] of [
     ['#room-34', null],
@@ -106,7 +115,6 @@ test('fingers drive the browser of an agent', async ({ page, app, consoleErrors 
   // Two fingers scroll the whole page. A touch right after a tap holds what it finds.
   await fingers.drag(apart(0.9), apart(0.1));
   await fingers.drag([at(0.4, 0.6), at(0.6, 0.6)], [at(0.4, 0.4), at(0.6, 0.4)]);
-  const scrolled = () => agents.evaluate(() => scrollY);
   await expect.poll(scrolled).toBeGreaterThan(200);
   // It runs on for a while.
   await expect(async () => {

@@ -1,6 +1,11 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector, type TouchData } from 'react-native-gesture-handler';
+import {
+  Gesture,
+  GestureDetector,
+  PointerType,
+  type TouchData,
+} from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import type { BrowserViewCursor } from '#/contracts/team-protocol/features/browser/browser-view-messages';
@@ -8,7 +13,7 @@ import { FramePictureView, type ShownPicture } from '#/platform/frame-picture';
 import { createLiveStage, FRAME_CENTER, type LiveStageView } from '../model/live-stage';
 import { fittedRect, NO_ZOOM, type Rect, type Size } from '../model/live-view-geometry';
 import type { LiveViewScheduler } from '../model/live-view-gesture-target';
-import { createLiveViewGestures } from '../model/live-view-gestures';
+import { createLiveViewGestures, type Touch } from '../model/live-view-gestures';
 import { FILL } from './browser-chrome';
 import { BrowserCursor } from './browser-cursor';
 
@@ -20,6 +25,9 @@ export type BrowserLiveStageProps = Omit<LiveStageView, 'stage'> & {
   cursor: BrowserViewCursor;
   accessibilityLabel: string;
 };
+
+/** Where a wheel turned on the stage, and how far. */
+type WheelTurn = { offsetX: number; offsetY: number; deltaX: number; deltaY: number };
 
 const NO_SIZE: Size = { width: 0, height: 0 };
 const NO_RECT: Rect = { x: 0, y: 0, ...NO_SIZE };
@@ -56,8 +64,12 @@ export function BrowserLiveStage({
   const touched = useSharedValue(false);
 
   const latest = useRef<LiveStageView>({ ...view, stage });
-  const [{ target, fitZoom, recenterPointer }] = useState(() =>
-    createLiveStage(() => latest.current, {
+  const isMouse = useRef(false);
+  /** A mouse has a pointer of its own, and presses right there. */
+  const current = (): LiveStageView =>
+    isMouse.current ? { ...latest.current, mode: 'direct' } : latest.current;
+  const [{ target, fitZoom, turnWheel, recenterPointer }] = useState(() =>
+    createLiveStage(current, {
       showZoom: (next) => zoom.set(next),
       showPointer: (next) => pointer.set(next),
     }),
@@ -85,12 +97,17 @@ export function BrowserLiveStage({
     );
   };
 
+  const down = (touches: readonly Touch[], time: number, byMouse: boolean) => {
+    isMouse.current = byMouse;
+    gestures.down(touches, time);
+  };
   // The time is that of the touch: the fingers' speed counts, not that of the app.
   const touch = Gesture.Manual()
     .onTouchesDown((event, state) => {
       touched.set(true);
       state.activate();
-      scheduleOnRN(gestures.down, touchesOf(event.changedTouches), Date.now());
+      const byMouse = event.pointerType === PointerType.MOUSE;
+      scheduleOnRN(down, touchesOf(event.changedTouches), Date.now(), byMouse);
     })
     .onTouchesMove((event) => {
       scheduleOnRN(gestures.move, touchesOf(event.allTouches), Date.now());
@@ -109,6 +126,13 @@ export function BrowserLiveStage({
       scheduleOnRN(gestures.cancel);
     });
 
+  // Only browsers tell of one.
+  const wheel = {
+    onWheel({ nativeEvent: { offsetX, offsetY, deltaX, deltaY } }: { nativeEvent: WheelTurn }) {
+      turnWheel({ x: offsetX, y: offsetY }, deltaX, deltaY);
+    },
+  };
+
   const placed = useAnimatedStyle(() => {
     const { x, y, width, height } = fitted.get();
     const { scale, x: shiftX, y: shiftY } = zoom.get();
@@ -125,6 +149,7 @@ export function BrowserLiveStage({
   return (
     <GestureDetector gesture={touch}>
       <View
+        {...wheel}
         accessible
         accessibilityRole="image"
         accessibilityLabel={accessibilityLabel}

@@ -3,17 +3,24 @@ import { haptics } from '#/shared/lib/haptics';
 import { clamp } from '#/shared/pictures/image-viewer-geometry';
 import type { LiveViewInput } from '#/team-client/browser-view/live-view-input-queue';
 import {
+  clampFraction,
   type FrameFraction,
   fractionInView,
   fromFraction,
   type LiveViewZoom,
   NO_ZOOM,
+  type Point,
+  pointsPerPixel,
   revealFraction,
   type Size,
   shownRect,
   visibleCenter,
 } from './live-view-geometry';
-import type { LiveViewGestureTarget, LiveViewPointerMode } from './live-view-gesture-target';
+import {
+  type LiveViewGestureTarget,
+  type LiveViewPointerMode,
+  placeIn,
+} from './live-view-gesture-target';
 
 /** What a stage shows at the moment, and where it passes things on. */
 export type LiveStageView = {
@@ -127,6 +134,13 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
         y: zoom.y + stood.y - stands.y,
       };
       setZoom(revealFraction(stage, frame, kept, focus, REVEAL_MARGIN));
+    },
+    /** A wheel turns above that point, by so many points. */
+    turnWheel(at: Point, deltaX: number, deltaY: number): void {
+      const layout = target.layout();
+      if (!layout) return;
+      const points = pointsPerPixel(layout.stage, layout.frame, layout.zoom);
+      target.wheel(clampFraction(placeIn(layout, at)), deltaX / points, deltaY / points);
     },
     /** Brings the pointer back to the middle of what can be seen. */
     recenterPointer(): void {
