@@ -32,7 +32,8 @@ export function hostAnalytics(
   agents: readonly AgentSummary[],
   range: AnalyticsRange,
 ): HostAnalytics {
-  const users: UsingAgent[] = [...agents, FORMER_AGENT, WORKFLOWS];
+  // A new host has never had any.
+  const users: UsingAgent[] = agents.length > 0 ? [...agents, FORMER_AGENT, WORKFLOWS] : [];
   const asked = users.filter(({ id }) => id === (range.agentId ?? id));
   const usages = asked.flatMap((agent) => usageOf(agent, range));
   const total = sum(usages).processedTokens;
