@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import type { MarketplaceQuery } from '#/contracts/marketplace/marketplace-skills';
 import { useMobileSession } from '#/features/auth/model/mobile-session';
 import { queryKeys } from '#/features/workspace/model/query-keys';
+import { useText } from '#/i18n/text-bundle';
 import {
   agentListing,
   appListings,
@@ -46,6 +47,7 @@ type Options = {
 export function useMarketplaceCatalog({ query, filter: { kind, category } }: Options) {
   const apiUrl = useMobileSession().session?.apiUrl;
   const search = useSettledSearch(query);
+  const { t } = useText();
 
   const listOf = <Page>(
     listed: MarketplaceKind,
@@ -77,10 +79,10 @@ export function useMarketplaceCatalog({ query, filter: { kind, category } }: Opt
     if (apiUrl === undefined) return NONE;
     return [
       ...(agentPage?.agents ?? []).map((agent) => agentListing(apiUrl, agent)),
-      ...appListings(apiUrl).filter((app) => matchesQuery(app, search)),
+      ...appListings(apiUrl, t).filter((app) => matchesQuery(app, search)),
       ...(skillPage?.skills ?? []).map((skill) => skillListing(apiUrl, skill)),
     ];
-  }, [apiUrl, agentPage, skillPage, search]);
+  }, [apiUrl, agentPage, skillPage, search, t]);
 
   return {
     listings,

@@ -32,7 +32,7 @@ export function MarketplaceAppConnectScreen() {
   const { t } = useText();
   const slug = firstOf(useLocalSearchParams<{ slug?: string }>().slug);
   const apiUrl = useMobileSession().session?.apiUrl;
-  const listing = apiUrl ? appListings(apiUrl).find(({ id }) => id === slug) : undefined;
+  const listing = apiUrl ? appListings(apiUrl, t).find(({ id }) => id === slug) : undefined;
   const app = listing?.plugin.apps[0] ?? null;
 
   const serverId = useTargetServerId();
@@ -94,7 +94,9 @@ export function MarketplaceAppConnectScreen() {
           <ProfileHeader
             avatar={<ListingAvatar listing={listing} size={AVATAR_SIZE} />}
             title={name}
-            subtitle={way.kind === 'key' ? t('mobile.marketplace.app.keyIntro') : way.flow.label}
+            subtitle={t(way.kind === 'key' ? 'mobile.marketplace.app.keyIntro' : way.flow.label, {
+              name,
+            })}
           />
           {way.kind === 'key' ? (
             <AppKeyFields

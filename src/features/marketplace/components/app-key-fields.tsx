@@ -22,8 +22,8 @@ export function AppKeyFields({ flow, values, disabled, onChange }: AppKeyFieldsP
         <Field
           {...LITERAL_TEXT}
           key={id}
-          label={label}
-          hint={hint}
+          label={t(label)}
+          hint={hint && t(hint)}
           placeholder={placeholder}
           value={values[id] ?? ''}
           editable={!disabled}
@@ -36,7 +36,7 @@ export function AppKeyFields({ flow, values, disabled, onChange }: AppKeyFieldsP
         <List>
           <WebPageRow
             glyph={GLYPHS.link}
-            title={flow.docsLabel ?? t('mobile.marketplace.app.docs')}
+            title={t(flow.docsLabel ?? 'mobile.marketplace.app.docs')}
             url={flow.docsUrl}
           />
         </List>

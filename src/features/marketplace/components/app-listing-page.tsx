@@ -114,14 +114,14 @@ export function AppPage({ serverId, listing, plugin, header, onBusy }: AppPagePr
         )
       }
     >
-      <ListingIntro listing={listing} description={plugin.description} />
+      <ListingIntro listing={listing} description={t(plugin.description)} />
       <SectionLabel title={t('mobile.more.market.ableTo')} />
       <List>
         <Row
           wrap
           leading={<IconTile glyph={GLYPHS.plug} />}
           title={t('mobile.more.market.can.app.title')}
-          subtitle={plugin.tagline}
+          subtitle={listing.description}
         />
         <Row
           wrap
@@ -172,10 +172,10 @@ function Prompts({ serverId, prompts, agents, obstacle }: PromptsProps) {
         {prompts.map(({ id, text }) => (
           <TryRow
             key={id}
-            text={text}
+            text={t(text)}
             targets={{
               agents: obstacle ? [] : agents,
-              onTry: (agentId) => tryInChat(agentId, text),
+              onTry: (agentId) => tryInChat(agentId, t(text)),
             }}
             caption={obstacle ? t(obstacle) : undefined}
           />

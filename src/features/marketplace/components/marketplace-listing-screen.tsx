@@ -48,7 +48,7 @@ export function MarketplaceListingScreen() {
       const bySlug = firstOf(params.bySlug) === '1';
       return <SkillOf {...wanted} slug={firstOf(params.slug)} bySlug={bySlug} />;
     }
-    const app = kind === 'app' && appListings(apiUrl).find((listing) => listing.id === id);
+    const app = kind === 'app' && appListings(apiUrl, t).find((listing) => listing.id === id);
     if (app) {
       const header = <ListingHeader title={app.name} serverId={serverId} />;
       const shown = { listing: app, plugin: app.plugin, header };

@@ -6,6 +6,7 @@ import { foreignLabel } from '#/features/message-content/model/hidden-signs';
 import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
+import type { Translate } from '#/i18n/translate';
 import { catalogImageUrl, pluginIconUrl } from './catalog-pictures';
 
 /** In the order in which they are offered. */
@@ -130,13 +131,17 @@ export function skillListing<Skill extends MarketplaceSkillSummary>(
   };
 }
 
-export function appListing(apiUrl: string, plugin: MobilePlugin): AppListing {
+export function appListing(
+  apiUrl: string,
+  plugin: MobilePlugin,
+  t: Translate<MobileKey>,
+): AppListing {
   const { slug, name, tagline, category, creatorName, featured, apps } = plugin;
   return {
     kind: 'app',
     id: slug,
     name,
-    description: tagline,
+    description: t(tagline),
     category,
     creatorName,
     imageUrl: apps[0] ? pluginIconUrl(apiUrl, slug, apps[0].id) : null,
@@ -145,8 +150,9 @@ export function appListing(apiUrl: string, plugin: MobilePlugin): AppListing {
   };
 }
 
-export const appListings = (apiUrl: string): AppListing[] =>
-  MOBILE_PLUGINS.map((plugin) => appListing(apiUrl, plugin));
+/** The apps that everybody is offered, told of in the user's language. */
+export const appListings = (apiUrl: string, t: Translate<MobileKey>): AppListing[] =>
+  MOBILE_PLUGINS.map((plugin) => appListing(apiUrl, plugin, t));
 
 export const isMarketplaceFiltered = ({ kind, category, installed }: MarketplaceFilter): boolean =>
   kind !== null || category !== null || installed;

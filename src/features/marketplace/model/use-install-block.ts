@@ -23,7 +23,10 @@ export function useInstallBlock(
   if (obstacle === 'left') return t('mobile.marketplace.permission.noServer');
   if (server && !canAdministerServer(server.role)) return t('mobile.marketplace.permission.admin');
   if (obstacle === 'loading' || (obstacle === 'away' && !isAway)) return null;
+  const needsUpdate = pinned && obstacle === 'refused';
   return t(
-    pinned ? 'mobile.personal.owned.updateRequired' : 'mobile.marketplace.permission.unavailable',
+    needsUpdate
+      ? 'mobile.personal.owned.updateRequired'
+      : 'mobile.marketplace.permission.unavailable',
   );
 }
