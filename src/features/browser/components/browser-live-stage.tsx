@@ -29,6 +29,9 @@ export type BrowserLiveStageProps = Omit<LiveStageView, 'stage'> & {
 /** Where a wheel turned on the stage, and how far. */
 type WheelTurn = { offsetX: number; offsetY: number; deltaX: number; deltaY: number };
 
+// The display thread gets a copy of what it reads: of a number, rather than of all types.
+const MOUSE = PointerType.MOUSE;
+
 const NO_SIZE: Size = { width: 0, height: 0 };
 const NO_RECT: Rect = { x: 0, y: 0, ...NO_SIZE };
 
@@ -106,7 +109,7 @@ export function BrowserLiveStage({
     .onTouchesDown((event, state) => {
       touched.set(true);
       state.activate();
-      const byMouse = event.pointerType === PointerType.MOUSE;
+      const byMouse = event.pointerType === MOUSE;
       scheduleOnRN(down, touchesOf(event.changedTouches), Date.now(), byMouse);
     })
     .onTouchesMove((event) => {

@@ -35,10 +35,11 @@ export function createOpenedTabs(now: () => number = Date.now) {
         return opener !== undefined && isOpen(opener) ? opener : null;
       }
       if (!current.isDriving || now() - pressedAt > PRESS_MS) return null;
-      // The agent's other threads may open tabs at any time.
+      // The agent's other threads may open tabs at any time. Not every server knows whose one is that a page opens.
       const opened = current.tabs.find(
         ({ id, ownerThreadId }) =>
-          ownerThreadId === shown.ownerThreadId && !tabs.some((known) => known.id === id),
+          (ownerThreadId === null || ownerThreadId === shown.ownerThreadId) &&
+          !tabs.some((known) => known.id === id),
       );
       if (!opened) return null;
       openers.set(opened.id, shown.id);
