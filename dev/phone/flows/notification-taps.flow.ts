@@ -44,6 +44,18 @@ flow('a tap on a notification leads to where it came from, and only once', async
   await phone.see(CHATS);
 });
 
+flow('without a network, a tap leads to the chat, which soon says if it is gone', async (given) => {
+  const phone = await startSignedIn(given);
+  await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
+  await phone.end();
+  phone.offline();
+  notify(phone, 'An agent that was deleted', { ...mira, agentId: 'gone' });
+  await phone.tapNotification('An agent that was deleted');
+  await phone.see('Waiting for the server to come online');
+  phone.online();
+  await phone.see('This agent is not available');
+});
+
 flow('a conversation that the user opens takes its notifications with it', async (given) => {
   const phone = await startSignedIn(given);
   await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);

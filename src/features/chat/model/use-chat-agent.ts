@@ -20,6 +20,8 @@ export function useChatAgent(
   );
   const told = useServersWithAgents();
   if (agent) return agent;
-  const isGone = areServersKnown && servers.every(({ id }) => !isMeant(id) || told.has(id));
+  // Of a server that is there, nothing depends on the others.
+  const isServerKnown = areServersKnown || servers.some(({ id }) => id === serverId);
+  const isGone = isServerKnown && servers.every(({ id }) => !isMeant(id) || told.has(id));
   return isGone ? null : undefined;
 }
