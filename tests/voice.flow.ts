@@ -24,6 +24,22 @@ function listenToUser({ platform }: RunningApp): () => string[] {
   return () => told().slice(before);
 }
 
+/** Notes what a screen reader is told from now on. */
+async function listenToReader(page: Page): Promise<() => Promise<string[]>> {
+  await page.evaluate(() => {
+    const said: string[] = [];
+    Reflect.set(window, 'saidToReader', said);
+    new MutationObserver((changes) => {
+      for (const { target } of changes) {
+        const element = target instanceof Element ? target : target.parentElement;
+        const region = element?.closest('[aria-live=polite], [role=status], [role=alert]');
+        if (region?.textContent) said.push(region.textContent);
+      }
+    }).observe(document.body, { childList: true, subtree: true, characterData: true });
+  });
+  return () => page.evaluate(() => Reflect.get(window, 'saidToReader'));
+}
+
 /** The first press leads to the voices. */
 async function startTalking(page: Page): Promise<void> {
   await button(page, 'Start talking').click();
@@ -44,10 +60,12 @@ test('people talk with an agent, allow what it asks for, interrupt it and go', a
   const told = listenToUser(app);
   await startTalking(page);
   await expect(text(page, 'Mira · Listening')).toBeVisible();
+  const toReader = await listenToReader(page);
   await say('Are we ready?');
   await expect(text(page, 'Mira · Thinking')).toBeVisible();
   await expect(text(page, 'Mira · Speaking')).toBeVisible();
   await app.look('voice-speaking');
+  expect(await toReader(), 'not what she says').toEqual(['Mira · Thinking']);
   await button(page, 'Interrupt').click();
   await expect(text(page, 'Say something')).toBeVisible();
   await expect(text(page, REPLY)).toBeVisible();
@@ -62,9 +80,13 @@ test('people talk with an agent, allow what it asks for, interrupt it and go', a
   await button(page, 'Allow').click();
   await expect(text(page, 'Mira · Speaking')).toBeVisible();
   await expect(text(page, 'Say something'), 'once she is done').toBeVisible({ timeout: 30_000 });
+
+  await say('long please');
+  await expect(text(page, 'Mira · Speaking')).toBeVisible();
+  await expect(text(page, 'Writing…'), 'she speaks before all is written').toBeVisible();
   await button(page, 'End the conversation').click();
-  await expect(button(page, 'Start talking')).toBeVisible();
-  expect(told()).toEqual(['Are we ready?', 'command']);
+  await expect(button(page, 'Stop Mira')).toBeVisible();
+  expect(told()).toEqual(['Are we ready?', 'command', 'long please']);
 });
 
 test('what a conversation could not send stays in view, and each failure is told once', async ({

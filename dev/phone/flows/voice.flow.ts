@@ -67,3 +67,29 @@ flow('a message for a thread is dictated piece by piece', async (given) => {
   await phone.see('Stop Mira');
   await phone.see('Call the printer before noon');
 });
+
+flow('the cloud service hears and speaks, and the talk rests when it stops', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await phone.press(/^Open the chat with Mira,/);
+  await phone.press('Start talking');
+  await phone.press(/^ElevenLabs voices/);
+  await phone.fill('ElevenLabs key', 'speech-key-good');
+  await phone.press('Save');
+  await phone.press('Dictation');
+  await phone.press(/^ElevenLabs/);
+  await phone.press('Back');
+  await phone.press('Start talking');
+  switches.hearNext({ text: 'Are we ready now?' });
+  await say(phone, 'as many words as that');
+  await phone.until('Nothing was answered', () => phone.memory.speech.said.length > 0);
+  expect(lastTold(given)).toBe('Are we ready now?');
+
+  await phone.see('Mira · Listening');
+  await phone.until('Nobody listened', () => phone.memory.speech.isHeard);
+  switches.failDictation({ type: 'quota_exceeded' });
+  await phone.see('Dictation stopped');
+  await phone.press('Close');
+  await phone.see('Mira · Microphone off');
+  expect(lastTold(given)).toBe('Are we ready now?');
+});
