@@ -259,18 +259,16 @@ test('a server is called away only if it is, and out of date only if it is there
   app,
 }) => {
   const { switches } = app.platform;
-  const harbourMaster = `${app.url}/marketplace-listing?kind=agent&id=harbour-master&serverId=${hostId}`;
+  const skill = `${app.url}/marketplace-listing?kind=skill&id=tide-tables&serverId=${hostId}`;
   const away = page.getByText(/^This can’t be added now/);
   await signInByLink(page, app);
   switches.stallSignal();
-  await page.goto(harbourMaster);
-  await expect(title(page, 'Harbour master')).toBeVisible();
+  await page.goto(skill);
+  await expect(title(page, 'Tide tables')).toBeVisible();
   await expect(away).toBeHidden();
   switches.mendSignal();
-  await expect(button(page, 'Update agent')).toBeVisible({ timeout: 40_000 });
-  await page.goto(
-    `${app.url}/marketplace-listing?kind=skill&id=tide-tables&versionId=tide-tables-3&serverId=${hostId}`,
-  );
+  await expect(button(page, 'Add skill')).toBeVisible({ timeout: 40_000 });
+  await page.goto(`${skill}&versionId=tide-tables-3`);
   await expect(button(page, 'Add skill')).toBeVisible();
   switches.takeHostOffline({ hostId });
   await expect(away).toBeVisible();
