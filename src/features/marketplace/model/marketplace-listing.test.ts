@@ -2,6 +2,8 @@ import { describe, expect, test } from 'vitest';
 import type { MarketplaceAgentSummary } from '#/contracts/marketplace/marketplace-agents';
 import type { MarketplaceSkillSummary } from '#/contracts/marketplace/marketplace-skills';
 import { MOBILE_PLUGINS } from '#/features/providers/model/mobile-plugins';
+import { loadLanguage } from '#/i18n/load-language';
+import { textFor } from '#/i18n/text-bundle';
 import { catalogImageUrl, pluginIconUrl } from './catalog-pictures';
 import {
   agentListing,
@@ -46,6 +48,7 @@ const skill: MarketplaceSkillSummary = {
   iconUrl: 'http://elsewhere.example/icon.png',
   updatedAt: '',
 };
+const { t } = textFor('en');
 const [plugin] = MOBILE_PLUGINS;
 if (!plugin) throw new Error('There are no apps.');
 
@@ -77,15 +80,15 @@ test('an agent is introduced by its title, or else by its description', () => {
 });
 
 test('an app without a server has no picture', () => {
-  expect(appListing(ACCOUNT, { ...plugin, apps: [] }).imageUrl).toBeNull();
+  expect(appListing(ACCOUNT, { ...plugin, apps: [] }, t).imageUrl).toBeNull();
 });
 
 describe('the list', () => {
   const listings = [
     agentListing(ACCOUNT, agent),
     skillListing(ACCOUNT, skill),
-    appListing(ACCOUNT, { ...plugin, featured: false }),
-    appListing(ACCOUNT, { ...plugin, slug: 'featured', featured: true }),
+    appListing(ACCOUNT, { ...plugin, featured: false }, t),
+    appListing(ACCOUNT, { ...plugin, slug: 'featured', featured: true }, t),
   ];
   const idsFor = (filter: Partial<typeof NO_MARKETPLACE_FILTER>) =>
     listings
@@ -121,8 +124,16 @@ describe('the list', () => {
   });
 
   test('has every app once', () => {
-    expect(appListings(ACCOUNT).map(({ id }) => id)).toEqual(
+    expect(appListings(ACCOUNT, t).map(({ id }) => id)).toEqual(
       MOBILE_PLUGINS.map(({ slug }) => slug),
     );
+  });
+
+  test('finds an app by the words that its user reads', async () => {
+    await loadLanguage('de');
+    const german = appListings(ACCOUNT, textFor('de').t);
+    expect(german.filter((app) => matchesQuery(app, 'termine')).map(({ id }) => id)).toEqual([
+      'outlook-calendar',
+    ]);
   });
 });

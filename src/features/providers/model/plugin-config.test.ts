@@ -21,8 +21,8 @@ const appOf = (server: PluginServer): PluginApp => ({ id: server.name, name: ser
 const pluginOf = (...apps: PluginApp[]): MobilePlugin => ({
   slug: 'tea',
   name: 'Tea',
-  tagline: '',
-  description: '',
+  tagline: 'mobile.plugin.notion.tagline',
+  description: 'mobile.plugin.notion.description',
   category: 'other',
   creatorName: '',
   featured: false,
@@ -33,8 +33,14 @@ const pluginOf = (...apps: PluginApp[]): MobilePlugin => ({
 const flow: McpKeyFlow = {
   kind: 'key',
   fields: [
-    { id: 'address', label: 'Address', url: true, optional: true },
-    { id: 'key', label: 'Key', env: 'TEA_KEY', header: 'X-Key', prefix: 'Bearer ' },
+    { id: 'address', label: 'mobile.plugin.firecrawl.address', url: true, optional: true },
+    {
+      id: 'key',
+      label: 'mobile.server.providers.apiKey',
+      env: 'TEA_KEY',
+      header: 'X-Key',
+      prefix: 'Bearer ',
+    },
   ],
 };
 const web = appOf({
@@ -64,7 +70,7 @@ describe('the way to connect an app', () => {
     ).kind;
 
   test('follows from its first sign-in', () => {
-    const link: McpFlow = { kind: 'link', label: '' };
+    const link: McpFlow = { kind: 'link', label: 'mobile.plugin.signIn' };
     expect([
       methodOf(undefined),
       methodOf([]),
@@ -119,7 +125,7 @@ test('a program gets typed values as variables, and no address', () => {
 test('blanks are no value', () => {
   expect(mcpFlowComplete(flow, { key: ' ' })).toBe(false);
   expect(mcpFlowComplete(flow, { key: 'k' })).toBe(true);
-  expect(mcpFlowComplete({ kind: 'link', label: '' }, {})).toBe(true);
+  expect(mcpFlowComplete({ kind: 'link', label: 'mobile.plugin.signIn' }, {})).toBe(true);
 });
 
 test.each([

@@ -1,10 +1,11 @@
 import type { SkillCategory } from '#/contracts/marketplace/skills';
+import type { MobileKey } from '#/i18n/mobile-translate';
 
 /** One value that the user types to connect an app, such as its API key. */
 export type McpFlowField = {
   id: string;
-  label: string;
-  hint?: string;
+  label: MobileKey;
+  hint?: MobileKey;
   placeholder?: string;
   /** The value is the user's own address of the server, and takes the place of the general one. */
   url?: boolean;
@@ -19,8 +20,8 @@ export type McpFlowField = {
 
 export type McpLinkFlow = {
   kind: 'link';
-  /** Says under the app's name what the sign-in is about. */
-  label: string;
+  /** Says under the app's name what the sign-in is about. May hold the name of the app. */
+  label: MobileKey;
 };
 
 export type McpKeyFlow = {
@@ -28,7 +29,7 @@ export type McpKeyFlow = {
   fields: readonly McpFlowField[];
   /** Explains where the values come from. */
   docsUrl?: string;
-  docsLabel?: string;
+  docsLabel?: MobileKey;
 };
 
 /** How an app is signed in. "local" and "google" need the computer that the server runs on. */
@@ -58,8 +59,8 @@ export type MobilePlugin = {
   /** Stands in links and in the address of the icon. */
   slug: string;
   name: string;
-  tagline: string;
-  description: string;
+  tagline: MobileKey;
+  description: MobileKey;
   category: SkillCategory;
   creatorName: string;
   featured: boolean;
@@ -69,5 +70,5 @@ export type MobilePlugin = {
   privacyPolicyUrl?: string;
   termsUrl?: string;
   /** What an agent could be asked to do with the app. */
-  prompts: readonly { id: string; text: string }[];
+  prompts: readonly { id: string; text: MobileKey }[];
 };

@@ -122,6 +122,7 @@ export { messages as marketplaceError } from './marketplace/error';
 export { messages as marketplaceInstall } from './marketplace/install';
 export { messages as marketplaceKind } from './marketplace/kind';
 export { messages as market } from './marketplace/market';
+export { messages as marketplacePlugin } from './marketplace/plugin';
 export { messages as marketplaceSkill } from './marketplace/skill';
 export { messages as marketplaceTemplate } from './marketplace/template';
 export { messages as onboardingIdea } from './onboarding/idea';

@@ -58,6 +58,7 @@ export { messages as marketplace } from './marketplace';
 export { messages as onboarding } from './onboarding';
 export { messages as page } from './page';
 export { messages as personal } from './personal';
+export { messages as plugin } from './plugin';
 export { messages as providers } from './providers';
 export { messages as search } from './search';
 export { messages as server } from './server';
