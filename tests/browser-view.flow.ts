@@ -165,3 +165,13 @@ test('the picture comes back, whatever happens to it', async ({ page, app }) => 
   await button(page, 'Reconnect').click();
   await expect(page.getByText('Live', { exact: true })).toBeVisible();
 });
+
+test('a call that gets lost at the start costs nobody the browser', async ({ page, app }) => {
+  await openBrowser(page, app);
+  const address = '**/v1/mobile/features*';
+  await page.route(address, (route) => route.abort());
+  await page.reload();
+  await expect(page.getByText('Connecting', { exact: true })).toBeVisible();
+  await page.unroute(address);
+  await expect(page.getByText('Live', { exact: true })).toBeVisible();
+});

@@ -1,5 +1,6 @@
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useServerOnline } from '#/features/workspace/model/servers/use-server';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceValue } from '#/features/workspace/model/workspace-value-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useBrowserFeature } from './use-browser-feature';
@@ -12,11 +13,13 @@ const useSupport = (serverId: string, part: keyof Support): boolean =>
 /** What the server lets the user do with its browser now, and what stands in the way of seeing it. */
 export function useBrowserAccess(serverId: string) {
   const isOnline = useServerOnline(serverId);
+  const isExpected = useServerPresence(serverId) === 'connecting';
   const isOn = useBrowserFeature();
   const isSupported = useSupport(serverId, 'view');
   const obstacle = (): MobileKey | null => {
-    if (!isOn) return 'mobile.browser.status.off';
-    if (!isOnline) return 'mobile.browser.status.offline';
+    if (isOn === false) return 'mobile.browser.status.off';
+    if (!isOnline && !isExpected) return 'mobile.browser.status.offline';
+    if (!isOnline || !isOn) return 'mobile.browser.status.connecting';
     return isSupported ? null : 'mobile.browser.status.unsupported';
   };
   return {
