@@ -59,6 +59,21 @@ test('a server sleeps until the user comes, and has what they wrote meanwhile', 
   await expect(ended).toBeVisible({ timeout: 45_000 });
 });
 
+test('a chat wakes its server, also when the user came from another one', async ({ page, app }) => {
+  const { switches, hosts } = app.platform;
+  const path = TEAM_API_ROUTES.agents.all;
+  await signInByLink(page, app);
+  await switches.actAsMember({ hostId, email: MAIN_EMAIL, path, body: { name: 'Juno' } });
+  const juno = () => hosts.get(hostId)?.state.agents.find(({ name }) => name === 'Juno');
+  await expect(chats(page, studio.name)).toBeVisible();
+  await page.goto(`${app.url}/chat/${juno()?.id}?serverId=${hostId}`);
+  await expect(title(page, 'Juno')).toBeVisible();
+  switches.letHostSleep({ hostId });
+  await page.getByRole('textbox', { name: 'Message Juno' }).fill('Are you there?');
+  await button(page, 'Send').click();
+  await expect.poll(() => juno()?.preview, { timeout: 40_000 }).not.toBe('');
+});
+
 test('who gets a first server on a computer watches it come, and goes on with it', async ({
   page,
   app,

@@ -4,6 +4,7 @@ import { ChatComposer } from '#/features/composer/components/chat-composer';
 import { mentionDraft } from '#/features/message-content/model/mention-draft';
 import { BrowserSecretComposer } from '#/features/requests/components/browser-request-cards';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useServerInView } from '#/features/workspace/model/servers/use-server-in-view';
 import { useText } from '#/i18n/text-bundle';
 import { showWarningAlert } from '#/shared/errors/failure-alert';
 import { haptics } from '#/shared/lib/haptics';
@@ -23,6 +24,7 @@ type Props = {
 /** Where the user writes to the channel, or answers one of its agents. A letter typed draws nothing else. */
 export function ChannelComposer({ serverId, title, chat, question, onSend }: Props) {
   const { t } = useText();
+  useServerInView(serverId);
   const { respondToBrowserSecret } = useMobileWorkspaceActions();
   const { members, draft, secretRequest, nameOf } = chat;
   const bottomInset = useComposerInset();

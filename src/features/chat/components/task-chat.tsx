@@ -9,6 +9,7 @@ import { useChatRequests } from '#/features/requests/model/use-chat-requests';
 import { type ComposerVoice, dictationVoice } from '#/features/voice/model/composer-voice';
 import { useVoiceMode } from '#/features/voice/model/use-voice-mode';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServerInView } from '#/features/workspace/model/servers/use-server-in-view';
 import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
@@ -29,6 +30,7 @@ type Props = { agent: WorkspaceAgent; header: ReactNode; task: TaskThreadModel }
 /** One thread of an agent, beside the main conversation. */
 export function TaskChat({ agent, header, task }: Props) {
   const { messages, historyState, questionForm } = task;
+  useServerInView(agent.serverId);
   const listRef = useRef<LegendListRef>(null);
   const { seesLatest, onAtLatestChange } = useAtLatest(historyState === 'ready', false);
   const allAgents = useMobileWorkspaceSelector(({ agents }) => agents);

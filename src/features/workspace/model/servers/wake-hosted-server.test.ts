@@ -5,6 +5,7 @@ import { currentText } from '#/i18n/text-bundle';
 import { setAppState } from '#/platform/app-state.web';
 import { online, scriptedWorkspace } from '../../testing/scripted-workspace';
 import type { WorkspaceServer } from '../workspace-types';
+import { inView } from './server-in-view';
 import { serverStatusLabel } from './server-records';
 import { keepActiveServerAwake } from './wake-hosted-server';
 
@@ -85,6 +86,20 @@ test('nothing is woken from the background, and no server that the account servi
   change('other', { state: 'offline', hosted: false });
   await pass(60_000);
   expect(woken).toEqual(['own', 'own']);
+  stop();
+});
+
+test('who answers a notification has that server woken, and not the one they came from', async () => {
+  const { woken, change, stop, pass } = start();
+  change('own', { state: 'offline' });
+  change('other', { state: 'offline' });
+  await pass(0);
+  inView.setState({ conversation: { serverId: 'other' } });
+  await pass(30_000);
+  expect(woken).toEqual(['own', 'other', 'other']);
+  inView.setState({ conversation: null });
+  await pass(0);
+  expect(woken).toEqual(['own', 'other', 'other', 'own']);
   stop();
 });
 

@@ -4,6 +4,7 @@ import { ClockTimer } from '#/team-client/clock';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
 import type { HostedServerWake } from '#/team-client/hosted-server-wake';
 import { type HeldWorkspaceStore, serverOf } from './held-workspace';
+import { inView } from './server-in-view';
 import { showsOnline } from './server-records';
 
 const WAKE_INTERVAL_MS = 30_000;
@@ -18,8 +19,9 @@ type Needs = {
 };
 
 /**
- * Has the account service wake the server that the user works on: as soon as it can't be reached, and again
- * while it stays away. Nobody wakes a server from the background. Gives the function that ends it.
+ * Has the account service wake the server that the user works on, which is the one of an open conversation, or
+ * else the active one: as soon as it can't be reached, and again while it stays away. Nobody wakes a server from
+ * the background. Gives the function that ends it.
  */
 export function keepActiveServerAwake(needs: Needs): () => void {
   const { held, wake, serverStarting, serverResting } = needs;
@@ -28,12 +30,15 @@ export function keepActiveServerAwake(needs: Needs): () => void {
   const next = new ClockTimer();
   let isStopped = false;
 
-  const active = () => serverOf(held, held.getState().activeServerId);
+  const serverInUse = () => {
+    const { conversation } = inView.getState();
+    return serverOf(held, conversation?.serverId ?? held.getState().activeServerId);
+  };
 
   async function ask(serverId: string): Promise<void> {
     lastWakeAt.set(serverId, Date.now());
     const isStarting = await runTeamEffect(wake(serverId));
-    if (isStopped || active()?.id !== serverId) return;
+    if (isStopped || serverInUse()?.id !== serverId) return;
     if (isStarting) serverStarting(serverId);
     else serverResting();
   }
@@ -42,7 +47,7 @@ export function keepActiveServerAwake(needs: Needs): () => void {
     for (const id of lastWakeAt.keys()) {
       if (showsOnline(serverOf(held, id))) lastWakeAt.delete(id);
     }
-    const server = active();
+    const server = serverInUse();
     // A request that can't leave the phone would put off the next one.
     const canAsk = appForeground.current() && onlineManager.isOnline();
     // Where the list of servers does not tell, the account service knows whether it runs this one.
@@ -61,7 +66,9 @@ export function keepActiveServerAwake(needs: Needs): () => void {
   }
 
   follow();
-  const stops = [appForeground, onlineManager, held].map((source) => source.subscribe(follow));
+  const stops = [appForeground, onlineManager, held, inView].map((source) =>
+    source.subscribe(follow),
+  );
   return () => {
     isStopped = true;
     next.stop();
