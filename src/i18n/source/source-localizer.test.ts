@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ownTime } from '../../../dev/own-time';
 import type { Catalog } from '../catalog';
 import { loadLanguage } from '../load-language';
-import { localizeSourceText, matchingSourceKeys } from './index';
+import { localizeSourceText, matchingSourceKeys, sourceText } from './index';
 import { createSourceLocalizer } from './source-localizer';
 import { compileTemplate, matchTemplate } from './source-template';
 
@@ -48,6 +48,12 @@ test.each([
   ['a blank too many', 'The driver stopped. ', 'The driver stopped. '],
 ])('%s', (_, text, localized) => {
   expect(localizer.localize(text, 'de')).toBe(localized);
+});
+
+test('the part of a schedule that is wrong is named in the language, too', async () => {
+  await loadLanguage('pl');
+  const text = sourceText('error.backend.routineCronValueInvalid', { field: 'hour' });
+  expect(localizeSourceText(text, 'pl')).toContain('„godzina”');
 });
 
 test('messages inside messages are translated three levels deep', () => {

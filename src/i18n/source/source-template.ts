@@ -18,9 +18,12 @@ export function compileTemplate(text: string): SourceTemplate {
   };
 }
 
+/** Their values are texts of the catalog themselves, and translated like these. */
+const MESSAGE_NAMES: ReadonlySet<string> = new Set(['reason', 'detail', 'field']);
+
 function kindOf(name: string): PlaceholderKind {
   if (name === 'count') return 'number';
-  return name === 'reason' || name === 'detail' ? 'message' : 'words';
+  return MESSAGE_NAMES.has(name) ? 'message' : 'words';
 }
 
 const LINE_FEED = 10;

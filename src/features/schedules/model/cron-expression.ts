@@ -1,4 +1,4 @@
-import { RoutineInputError, routineInputError } from './routine-input-error';
+import { type RoutineInputError, routineInputError } from './routine-input-error';
 
 export type CronField = {
   /** Distinct and ascending. */
@@ -75,10 +75,12 @@ export function parseCronField(text: string, name: CronFieldName): CronField {
     const [base = '', stepText = '1'] = part.split('/');
     const step = readNumber(stepText);
     if (!Number.isInteger(step) || step < 1) {
-      throw new RoutineInputError(`The cron ${name} step is invalid.`);
+      throw routineInputError('error.backend.routineCronStepInvalid', { field: name });
     }
     const ends = base === '*' ? [lowest, highest] : base.split('-').map(readNumber);
-    if (ends.length > 2) throw new RoutineInputError(`The cron ${name} range is invalid.`);
+    if (ends.length > 2) {
+      throw routineInputError('error.backend.routineCronRangeInvalid', { field: name });
+    }
 
     const [low = Number.NaN, high = low] = ends;
     // Sunday has two numbers, 0 and 7.

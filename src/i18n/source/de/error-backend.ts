@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'Die Startzeit dieser Routine ist ungültig. Wähle eine andere.',
   'error.backend.routineCronFields':
     'Ein eigener Zeitplan braucht fünf Teile: Minute, Stunde, Tag, Monat und Wochentag.',
+  'error.backend.routineCronStepInvalid': 'Die Schrittweite im Teil „{field}“ ist ungültig.',
+  'error.backend.routineCronRangeInvalid': 'Der Bereich im Teil „{field}“ ist ungültig.',
+  'error.backend.cronField.minute': 'Minute',
+  'error.backend.cronField.hour': 'Stunde',
+  'error.backend.cronField.day': 'Tag',
+  'error.backend.cronField.month': 'Monat',
+  'error.backend.cronField.weekday': 'Wochentag',
   'error.backend.routineCronTooOften':
     'Dieser Zeitplan ist zu dicht. Zwischen zwei Ausführungen müssen mindestens {minutes} Minuten liegen.',
   'error.backend.routineCronValueInvalid':

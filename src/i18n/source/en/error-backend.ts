@@ -13,6 +13,13 @@ export const messages = defineMessages('error.backend', {
     'The start time of this routine is not valid. Choose another one.',
   'error.backend.routineCronFields':
     'A custom schedule needs five parts: minute, hour, day, month and weekday.',
+  'error.backend.routineCronStepInvalid': 'The cron {field} step is invalid.',
+  'error.backend.routineCronRangeInvalid': 'The cron {field} range is invalid.',
+  'error.backend.cronField.minute': 'minute',
+  'error.backend.cronField.hour': 'hour',
+  'error.backend.cronField.day': 'day',
+  'error.backend.cronField.month': 'month',
+  'error.backend.cronField.weekday': 'weekday',
   'error.backend.routineCronTooOften':
     'This schedule runs too often. Leave at least {minutes} minutes between two runs.',
   'error.backend.routineCronValueInvalid':

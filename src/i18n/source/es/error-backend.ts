@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'La hora de inicio de esta rutina no es válida. Elige otra.',
   'error.backend.routineCronFields':
     'Un horario personalizado necesita cinco partes: minuto, hora, día, mes y día de la semana.',
+  'error.backend.routineCronStepInvalid': 'El intervalo de la parte “{field}” no es válido.',
+  'error.backend.routineCronRangeInvalid': 'El rango de la parte “{field}” no es válido.',
+  'error.backend.cronField.minute': 'minuto',
+  'error.backend.cronField.hour': 'hora',
+  'error.backend.cronField.day': 'día',
+  'error.backend.cronField.month': 'mes',
+  'error.backend.cronField.weekday': 'día de la semana',
   'error.backend.routineCronTooOften':
     'Este horario se repite demasiado. Deja al menos {minutes} minutos entre dos ejecuciones.',
   'error.backend.routineCronValueInvalid':

@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'L’heure de début de cette routine n’est pas valide. Choisissez-en une autre.',
   'error.backend.routineCronFields':
     'Une planification personnalisée comporte cinq parties : minute, heure, jour, mois et jour de la semaine.',
+  'error.backend.routineCronStepInvalid': 'Le pas de la partie « {field} » n’est pas valide.',
+  'error.backend.routineCronRangeInvalid': 'La plage de la partie « {field} » n’est pas valide.',
+  'error.backend.cronField.minute': 'minute',
+  'error.backend.cronField.hour': 'heure',
+  'error.backend.cronField.day': 'jour',
+  'error.backend.cronField.month': 'mois',
+  'error.backend.cronField.weekday': 'jour de la semaine',
   'error.backend.routineCronTooOften':
     'Cette planification est trop fréquente. Laissez au moins {minutes} minutes entre deux exécutions.',
   'error.backend.routineCronValueInvalid':

@@ -13,6 +13,14 @@ export const messages: Catalog = {
     'L’ora di inizio di questa routine non è valida. Scegline un’altra.',
   'error.backend.routineCronFields':
     'Una programmazione personalizzata ha cinque parti: minuto, ora, giorno, mese e giorno della settimana.',
+  'error.backend.routineCronStepInvalid': 'L’intervallo nella parte “{field}” non è valido.',
+  'error.backend.routineCronRangeInvalid':
+    'L’intervallo di valori nella parte “{field}” non è valido.',
+  'error.backend.cronField.minute': 'minuto',
+  'error.backend.cronField.hour': 'ora',
+  'error.backend.cronField.day': 'giorno',
+  'error.backend.cronField.month': 'mese',
+  'error.backend.cronField.weekday': 'giorno della settimana',
   'error.backend.routineCronTooOften':
     'Questa programmazione è troppo frequente. Lascia almeno {minutes} minuti tra un’esecuzione e l’altra.',
   'error.backend.routineCronValueInvalid':

@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'このルーティンの開始日時が正しくありません。別の日時を選んでください。',
   'error.backend.routineCronFields':
     'カスタムスケジュールには、分、時、日、月、曜日の5つが必要です。',
+  'error.backend.routineCronStepInvalid': 'スケジュールの「{field}」の間隔が正しくありません。',
+  'error.backend.routineCronRangeInvalid': 'スケジュールの「{field}」の範囲が正しくありません。',
+  'error.backend.cronField.minute': '分',
+  'error.backend.cronField.hour': '時',
+  'error.backend.cronField.day': '日',
+  'error.backend.cronField.month': '月',
+  'error.backend.cronField.weekday': '曜日',
   'error.backend.routineCronTooOften':
     'このスケジュールは実行が多すぎます。間隔を{minutes}分以上あけてください。',
   'error.backend.routineCronValueInvalid':

@@ -11,6 +11,13 @@ export const messages: Catalog = {
     '이 루틴의 시작 시간이 올바르지 않아요. 다른 시간을 선택해 주세요.',
   'error.backend.routineCronFields':
     '사용자 지정 일정에는 분, 시, 일, 월, 요일의 다섯 항목이 필요해요.',
+  'error.backend.routineCronStepInvalid': '일정의 “{field}” 항목에 적은 간격이 올바르지 않아요.',
+  'error.backend.routineCronRangeInvalid': '일정의 “{field}” 항목에 적은 범위가 올바르지 않아요.',
+  'error.backend.cronField.minute': '분',
+  'error.backend.cronField.hour': '시',
+  'error.backend.cronField.day': '일',
+  'error.backend.cronField.month': '월',
+  'error.backend.cronField.weekday': '요일',
   'error.backend.routineCronTooOften':
     '일정이 너무 자주 실행돼요. 실행 간격을 {minutes}분 이상으로 정해 주세요.',
   'error.backend.routineCronValueInvalid':

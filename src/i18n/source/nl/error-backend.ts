@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'De begintijd van deze routine klopt niet. Kies een andere.',
   'error.backend.routineCronFields':
     'Een eigen schema heeft vijf delen nodig: minuut, uur, dag, maand en weekdag.',
+  'error.backend.routineCronStepInvalid': 'De stap in het deel "{field}" klopt niet.',
+  'error.backend.routineCronRangeInvalid': 'Het bereik in het deel "{field}" klopt niet.',
+  'error.backend.cronField.minute': 'minuut',
+  'error.backend.cronField.hour': 'uur',
+  'error.backend.cronField.day': 'dag',
+  'error.backend.cronField.month': 'maand',
+  'error.backend.cronField.weekday': 'weekdag',
   'error.backend.routineCronTooOften':
     'Dit schema draait te vaak. Laat minstens {minutes} minuten tussen twee runs.',
   'error.backend.routineCronValueInvalid':

@@ -13,6 +13,13 @@ export const messages: Catalog = {
     'Czas rozpoczęcia tej automatyzacji jest nieprawidłowy. Wybierz inny.',
   'error.backend.routineCronFields':
     'Własny harmonogram składa się z pięciu części: minuta, godzina, dzień, miesiąc i dzień tygodnia.',
+  'error.backend.routineCronStepInvalid': 'Krok w części „{field}” jest nieprawidłowy.',
+  'error.backend.routineCronRangeInvalid': 'Zakres w części „{field}” jest nieprawidłowy.',
+  'error.backend.cronField.minute': 'minuta',
+  'error.backend.cronField.hour': 'godzina',
+  'error.backend.cronField.day': 'dzień',
+  'error.backend.cronField.month': 'miesiąc',
+  'error.backend.cronField.weekday': 'dzień tygodnia',
   'error.backend.routineCronTooOften':
     'Ten harmonogram działa zbyt często. Zachowaj co najmniej {minutes} min przerwy między uruchomieniami.',
   'error.backend.routineCronValueInvalid':

@@ -12,6 +12,13 @@ export const messages: Catalog = {
     'A hora de início desta rotina não é válida. Escolha outra.',
   'error.backend.routineCronFields':
     'Um agendamento personalizado precisa de cinco partes: minuto, hora, dia, mês e dia da semana.',
+  'error.backend.routineCronStepInvalid': 'O intervalo na parte “{field}” não é válido.',
+  'error.backend.routineCronRangeInvalid': 'A faixa na parte “{field}” não é válida.',
+  'error.backend.cronField.minute': 'minuto',
+  'error.backend.cronField.hour': 'hora',
+  'error.backend.cronField.day': 'dia',
+  'error.backend.cronField.month': 'mês',
+  'error.backend.cronField.weekday': 'dia da semana',
   'error.backend.routineCronTooOften':
     'Este agendamento se repete com frequência demais. Deixe pelo menos {minutes} minutos entre duas execuções.',
   'error.backend.routineCronValueInvalid':

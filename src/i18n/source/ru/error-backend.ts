@@ -12,6 +12,13 @@ export const messages: Catalog = {
   'error.backend.routineAnchorInvalid': 'Время начала этого сценария не подходит. Выберите другое.',
   'error.backend.routineCronFields':
     'Расписание cron должно состоять из пяти частей: минута, час, число, месяц и день недели.',
+  'error.backend.routineCronStepInvalid': 'Шаг в части «{field}» указан неверно.',
+  'error.backend.routineCronRangeInvalid': 'Диапазон в части «{field}» указан неверно.',
+  'error.backend.cronField.minute': 'минута',
+  'error.backend.cronField.hour': 'час',
+  'error.backend.cronField.day': 'число',
+  'error.backend.cronField.month': 'месяц',
+  'error.backend.cronField.weekday': 'день недели',
   'error.backend.routineCronTooOften':
     'Запуски по этому расписанию идут слишком часто. Оставьте между ними не меньше {minutes} мин.',
   'error.backend.routineCronValueInvalid':

@@ -12,6 +12,13 @@ export const messages: Catalog = {
     'Bu rutinin başlangıç saati geçerli değil. Başka bir saat seçin.',
   'error.backend.routineCronFields':
     'Özel zamanlama beş bölümden oluşmalı: dakika, saat, gün, ay ve haftanın günü.',
+  'error.backend.routineCronStepInvalid': '“{field}” bölümündeki adım geçerli değil.',
+  'error.backend.routineCronRangeInvalid': '“{field}” bölümündeki aralık geçerli değil.',
+  'error.backend.cronField.minute': 'dakika',
+  'error.backend.cronField.hour': 'saat',
+  'error.backend.cronField.day': 'gün',
+  'error.backend.cronField.month': 'ay',
+  'error.backend.cronField.weekday': 'haftanın günü',
   'error.backend.routineCronTooOften':
     'Bu zamanlama çok sık çalışıyor. İki çalıştırma arasında en az {minutes} dakika bırakın.',
   'error.backend.routineCronValueInvalid':
