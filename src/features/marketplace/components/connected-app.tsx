@@ -52,7 +52,7 @@ export function ConnectedApp({
       <LinkRow
         leading={<IconTile glyph={GLYPHS.plug} tone={isOff ? 'default' : 'ok'} />}
         title={t('mobile.marketplace.app.connected')}
-        meta={isOff ? t('mobile.server.mcp.disabled') : undefined}
+        meta={isOff ? t('mobile.marketplace.app.off') : undefined}
         href={
           mcpServerId
             ? { pathname: '/server-settings/mcp-server', params: { serverId, mcpServerId } }

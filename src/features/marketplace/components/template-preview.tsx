@@ -106,7 +106,7 @@ export function EmbeddedSkill({ name, markdown }: { name: string; markdown: stri
 function TemplateRoutine({ routine }: { routine: AgentTemplateRoutine }) {
   const { t } = useText();
   const { name, instruction, active, schedule } = routine;
-  const state = active ? [] : [t('mobile.agent.info.routinePaused')];
+  const state = active ? [] : [t('mobile.marketplace.agent.routinePaused')];
   return (
     <Row
       wrap

@@ -12,6 +12,7 @@ import {
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
+import { useServerPresence } from '#/features/workspace/model/servers/use-server-presence';
 import { textError } from '#/i18n/text-error';
 import { phoneLocale } from '#/platform/phone-locale';
 import { haptics } from '#/shared/lib/haptics';
@@ -39,9 +40,13 @@ export function useTemplateServers() {
     ),
   );
   const activeId = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id);
+  // A link may start the app: another server that is there sooner must not get the agent for that.
+  const isActiveDue = useServerPresence(activeId) === 'connecting';
   const withAgents = useServersWithAgents();
   const [pickedId, pick] = useState<string | null>(null);
-  const shownId = pickedId ?? (ready.includes(activeId) ? activeId : (ready[0] ?? null));
+  const mayTakeActive =
+    ready.includes(activeId) || (isActiveDue && listed.some(({ id }) => id === activeId));
+  const shownId = pickedId ?? (mayTakeActive ? activeId : (ready[0] ?? null));
   return {
     listed,
     /** The ids of those that can take it now. */
