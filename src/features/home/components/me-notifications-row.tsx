@@ -21,7 +21,7 @@ export function NotificationsRow() {
     <LinkRow
       glyph={GLYPHS.bell1}
       title={t('mobile.settings.notifications.title')}
-      subtitle={t(isOff ? 'mobile.start.me.off' : SHORT_LEVEL_KEYS[level])}
+      subtitle={t(isOff ? 'mobile.start.me.notificationsOff' : SHORT_LEVEL_KEYS[level])}
       href="/settings/notifications"
     />
   );

@@ -225,7 +225,7 @@ export const RoutineRow = memo(function RoutineRow({
     <ControlRow
       title={name}
       subtitle={
-        active ? scheduleSummary(t, scheduleOf(routine)) : t('mobile.agent.info.routinePaused')
+        active ? scheduleSummary(t, scheduleOf(routine)) : t('mobile.server.routines.status.paused')
       }
       leading={<IconTile glyph={GLYPHS.alarm1} />}
       trailing={

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'App verbinden',
   'mobile.marketplace.app.connecting': 'Wird verbunden…',
   'mobile.marketplace.app.connected': 'Verbunden',
+  'mobile.marketplace.app.off': 'Aus',
   'mobile.marketplace.app.connectedHint': 'Alle Agenten auf diesem Server können sie nutzen.',
   'mobile.marketplace.app.offHint':
     'Solange sie ausgeschaltet ist, können Agenten sie nicht nutzen.',

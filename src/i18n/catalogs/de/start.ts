@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} aktiv', other: '{count} aktiv' },
   'mobile.start.me.app': 'App',
   'mobile.start.me.off': 'Aus',
+  'mobile.start.me.notificationsOff': 'Aus',
   'mobile.start.me.personal': 'Persönlich',
   'mobile.start.me.account': 'Konto',
   'mobile.start.me.signOutFailed': 'Du konntest nicht abgemeldet werden. Versuche es erneut.',

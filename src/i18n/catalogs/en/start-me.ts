@@ -40,6 +40,7 @@ export const messages = defineMessages('mobile.start.me', {
 
   'mobile.start.me.app': 'App',
   'mobile.start.me.off': 'Off',
+  'mobile.start.me.notificationsOff': 'Off',
   'mobile.start.me.personal': 'Personal',
   'mobile.start.me.account': 'Account',
   'mobile.start.me.signOutFailed': 'Could not sign you out. Try again.',

@@ -271,7 +271,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.agentControlled': 'Lo decide el agente, que puede cambiarlo.',
   'mobile.agent.info.noRoutines': 'Aún no hay rutinas',
   'mobile.agent.info.addRoutine': 'Añadir una rutina',
-  'mobile.agent.info.routineActive': 'Activa',
+  'mobile.agent.info.routineActive': 'Activas',
   'mobile.agent.info.routinePaused': 'En pausa',
   'mobile.agent.info.routine.failed': 'No se pudo recargar esta rutina',
   'mobile.agent.info.routineGone': 'Esta rutina ya no existe.',

@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Conectar aplicación',
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectada',
+  'mobile.marketplace.app.off': 'Desactivada',
   'mobile.marketplace.app.connectedHint': 'Todos los agentes de este servidor pueden usarla.',
   'mobile.marketplace.app.offHint': 'Los agentes no pueden usarla mientras esté desactivada.',
   'mobile.marketplace.app.computerHint':

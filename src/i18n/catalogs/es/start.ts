@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} activa', other: '{count} activas' },
   'mobile.start.me.app': 'Aplicación',
   'mobile.start.me.off': 'Desactivado',
+  'mobile.start.me.notificationsOff': 'Desactivadas',
   'mobile.start.me.personal': 'Personal',
   'mobile.start.me.account': 'Cuenta',
   'mobile.start.me.signOutFailed': 'No se pudo cerrar tu sesión. Inténtalo de nuevo.',

@@ -41,6 +41,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Connecter l’application',
   'mobile.marketplace.app.connecting': 'Connexion…',
   'mobile.marketplace.app.connected': 'Connectée',
+  'mobile.marketplace.app.off': 'Désactivée',
   'mobile.marketplace.app.connectedHint': 'Tous les agents de ce serveur peuvent l’utiliser.',
   'mobile.marketplace.app.offHint':
     'Les agents ne peuvent pas l’utiliser tant qu’elle est désactivée.',

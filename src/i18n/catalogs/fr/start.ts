@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} active', other: '{count} actives' },
   'mobile.start.me.app': 'Application',
   'mobile.start.me.off': 'Désactivé',
+  'mobile.start.me.notificationsOff': 'Désactivées',
   'mobile.start.me.personal': 'Personnel',
   'mobile.start.me.account': 'Compte',
   'mobile.start.me.signOutFailed': 'Déconnexion impossible. Réessayez.',

@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Connetti app',
   'mobile.marketplace.app.connecting': 'Connessione…',
   'mobile.marketplace.app.connected': 'Connessa',
+  'mobile.marketplace.app.off': 'Disattivata',
   'mobile.marketplace.app.connectedHint': 'Tutti gli agenti di questo server possono usarla.',
   'mobile.marketplace.app.offHint': 'Gli agenti non possono usarla finché è disattivata.',
   'mobile.marketplace.app.computerHint':

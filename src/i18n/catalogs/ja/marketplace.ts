@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'アプリを接続',
   'mobile.marketplace.app.connecting': '接続中…',
   'mobile.marketplace.app.connected': '接続済み',
+  'mobile.marketplace.app.off': 'オフ',
   'mobile.marketplace.app.connectedHint': 'このサーバーのすべてのエージェントが使えます。',
   'mobile.marketplace.app.offHint': 'オフの間は、エージェントは使えません。',
   'mobile.marketplace.app.computerHint':

@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { other: '{count}件が有効' },
   'mobile.start.me.app': 'アプリ',
   'mobile.start.me.off': 'オフ',
+  'mobile.start.me.notificationsOff': 'オフ',
   'mobile.start.me.personal': '個人',
   'mobile.start.me.account': 'アカウント',
   'mobile.start.me.signOutFailed': 'ログアウトできませんでした。もう一度お試しください。',

@@ -37,6 +37,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': '앱 연결',
   'mobile.marketplace.app.connecting': '연결 중…',
   'mobile.marketplace.app.connected': '연결됨',
+  'mobile.marketplace.app.off': '꺼짐',
   'mobile.marketplace.app.connectedHint': '이 서버의 모든 에이전트가 사용할 수 있어요.',
   'mobile.marketplace.app.offHint': '꺼져 있는 동안에는 에이전트가 사용할 수 없어요.',
   'mobile.marketplace.app.computerHint':

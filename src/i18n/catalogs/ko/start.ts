@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { other: '{count}개 활성' },
   'mobile.start.me.app': '앱',
   'mobile.start.me.off': '꺼짐',
+  'mobile.start.me.notificationsOff': '꺼짐',
   'mobile.start.me.personal': '개인',
   'mobile.start.me.account': '계정',
   'mobile.start.me.signOutFailed': '로그아웃하지 못했어요. 다시 시도해 주세요.',

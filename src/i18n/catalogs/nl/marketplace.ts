@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'App verbinden',
   'mobile.marketplace.app.connecting': 'Verbinden…',
   'mobile.marketplace.app.connected': 'Verbonden',
+  'mobile.marketplace.app.off': 'Uit',
   'mobile.marketplace.app.connectedHint': 'Alle agents op deze server kunnen hem gebruiken.',
   'mobile.marketplace.app.offHint': 'Zolang hij uitstaat, kunnen agents hem niet gebruiken.',
   'mobile.marketplace.app.computerHint':

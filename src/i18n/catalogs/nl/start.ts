@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} actief', other: '{count} actief' },
   'mobile.start.me.app': 'App',
   'mobile.start.me.off': 'Uit',
+  'mobile.start.me.notificationsOff': 'Uit',
   'mobile.start.me.personal': 'Persoonlijk',
   'mobile.start.me.account': 'Account',
   'mobile.start.me.signOutFailed': 'Kan je niet uitloggen. Probeer opnieuw.',

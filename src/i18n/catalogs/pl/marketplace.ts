@@ -39,6 +39,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Połącz aplikację',
   'mobile.marketplace.app.connecting': 'Łączenie…',
   'mobile.marketplace.app.connected': 'Połączono',
+  'mobile.marketplace.app.off': 'Wyłączona',
   'mobile.marketplace.app.connectedHint': 'Mogą z niej korzystać wszyscy agenci na tym serwerze.',
   'mobile.marketplace.app.offHint': 'Dopóki jest wyłączona, agenci nie mogą z niej korzystać.',
   'mobile.marketplace.app.computerHint':

@@ -37,6 +37,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Conectar app',
   'mobile.marketplace.app.connecting': 'Conectando…',
   'mobile.marketplace.app.connected': 'Conectado',
+  'mobile.marketplace.app.off': 'Desativado',
   'mobile.marketplace.app.connectedHint': 'Todos os agentes deste servidor podem usá-lo.',
   'mobile.marketplace.app.offHint': 'Os agentes não podem usá-lo enquanto estiver desativado.',
   'mobile.marketplace.app.computerHint':

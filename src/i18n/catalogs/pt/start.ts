@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} ativa', other: '{count} ativas' },
   'mobile.start.me.app': 'App',
   'mobile.start.me.off': 'Desativado',
+  'mobile.start.me.notificationsOff': 'Desativadas',
   'mobile.start.me.personal': 'Pessoal',
   'mobile.start.me.account': 'Conta',
   'mobile.start.me.signOutFailed': 'Não foi possível sair da conta. Tente novamente.',

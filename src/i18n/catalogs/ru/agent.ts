@@ -290,7 +290,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.agentControlled': 'Это решает агент. Он может передумать.',
   'mobile.agent.info.noRoutines': 'Сценариев пока нет',
   'mobile.agent.info.addRoutine': 'Добавить сценарий',
-  'mobile.agent.info.routineActive': 'Активен',
+  'mobile.agent.info.routineActive': 'Активные',
   'mobile.agent.info.routinePaused': 'На паузе',
   'mobile.agent.info.routine.failed': 'Не удалось обновить этот сценарий',
   'mobile.agent.info.routineGone': 'Этого сценария больше нет.',

@@ -40,6 +40,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Подключить приложение',
   'mobile.marketplace.app.connecting': 'Подключение…',
   'mobile.marketplace.app.connected': 'Подключено',
+  'mobile.marketplace.app.off': 'Выключено',
   'mobile.marketplace.app.connectedHint': 'Им могут пользоваться все агенты на этом сервере.',
   'mobile.marketplace.app.offHint': 'Пока оно выключено, агенты не могут им пользоваться.',
   'mobile.marketplace.app.computerHint':

@@ -36,6 +36,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': 'Uygulamayı bağla',
   'mobile.marketplace.app.connecting': 'Bağlanıyor…',
   'mobile.marketplace.app.connected': 'Bağlı',
+  'mobile.marketplace.app.off': 'Kapalı',
   'mobile.marketplace.app.connectedHint': 'Bu sunucudaki tüm ajanlar kullanabilir.',
   'mobile.marketplace.app.offHint': 'Kapalıyken ajanlar kullanamaz.',
   'mobile.marketplace.app.computerHint':

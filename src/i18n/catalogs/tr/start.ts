@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { one: '{count} etkin', other: '{count} etkin' },
   'mobile.start.me.app': 'Uygulama',
   'mobile.start.me.off': 'Kapalı',
+  'mobile.start.me.notificationsOff': 'Kapalı',
   'mobile.start.me.personal': 'Kişisel',
   'mobile.start.me.account': 'Hesap',
   'mobile.start.me.signOutFailed': 'Oturumunuz kapatılamadı. Tekrar deneyin.',

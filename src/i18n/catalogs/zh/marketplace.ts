@@ -36,6 +36,7 @@ export const messages: Catalog = {
   'mobile.marketplace.app.add': '连接应用',
   'mobile.marketplace.app.connecting': '连接中…',
   'mobile.marketplace.app.connected': '已连接',
+  'mobile.marketplace.app.off': '关',
   'mobile.marketplace.app.connectedHint': '这台服务器上的所有智能体都能使用它。',
   'mobile.marketplace.app.offHint': '关闭时，智能体无法使用它。',
   'mobile.marketplace.app.computerHint':

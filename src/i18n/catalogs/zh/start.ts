@@ -34,6 +34,7 @@ export const messages: Catalog = {
   'mobile.start.me.routinesActive': { other: '{count} 个已启用' },
   'mobile.start.me.app': '应用',
   'mobile.start.me.off': '关',
+  'mobile.start.me.notificationsOff': '关',
   'mobile.start.me.personal': '个人',
   'mobile.start.me.account': '账号',
   'mobile.start.me.signOutFailed': '无法退出登录，请重试。',

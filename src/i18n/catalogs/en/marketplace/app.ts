@@ -12,6 +12,7 @@ export const messages = defineMessages('mobile.marketplace', {
   'mobile.marketplace.app.add': 'Connect app',
   'mobile.marketplace.app.connecting': 'Connecting…',
   'mobile.marketplace.app.connected': 'Connected',
+  'mobile.marketplace.app.off': 'Off',
   'mobile.marketplace.app.connectedHint': 'All agents on this server can use it.',
   'mobile.marketplace.app.offHint': 'Agents can’t use it while it is off.',
   'mobile.marketplace.app.computerHint':
