@@ -47,6 +47,9 @@ flow('a tap on a notification leads to where it came from, and only once', async
 flow('without a network, a tap leads to the chat, which soon says if it is gone', async (given) => {
   const phone = await startSignedIn(given);
   await phone.until('The user was not asked', () => phone.notifications.timesAsked === 1);
+  await phone.see(/^Open the chat with Mira, /);
+  // The app stores what it knows of its servers a second later.
+  await pause(1500);
   await phone.end();
   phone.offline();
   notify(phone, 'An agent that was deleted', { ...mira, agentId: 'gone' });
