@@ -52,6 +52,7 @@ export class Notifications {
   /** Whether the phone reaches its push service. */
   hasToken = true;
   #token: string | null = null;
+  #lastToken: string | null = null;
   #disconnect = () => {};
   readonly #received = new Set<string>();
   /** They wait for the open app to decide. */
@@ -67,7 +68,7 @@ export class Notifications {
   /** Made when the app first asks for it. */
   get token(): string {
     if (!this.hasToken) throw new Error('The phone does not reach its push service.');
-    this.#token ??= this.#connect();
+    this.#token ??= this.#connect(this.#lastToken);
     return this.#token;
   }
 
@@ -77,17 +78,26 @@ export class Notifications {
     this.emit?.('ExpoPushTokenManager', 'onDevicePushToken', { devicePushToken: this.#token });
   }
 
+  /** Nothing reaches the app until it asks for a token again. */
+  forgetToken(): void {
+    this.#disconnect();
+    // An iPhone gets the same one again.
+    if (this.system === 'ios') this.#lastToken = this.#token ?? this.#lastToken;
+    this.#token = null;
+  }
+
   /** The phone is off. */
   close(): void {
     this.#disconnect();
   }
 
-  #connect(): string {
+  #connect(lastToken: string | null = null): string {
     this.#disconnect();
     const token =
-      this.system === 'ios'
+      lastToken ??
+      (this.system === 'ios'
         ? randomBytes(32).toString('hex')
-        : `${randomBytes(16).toString('base64url')}:${randomBytes(100).toString('base64url')}`;
+        : `${randomBytes(16).toString('base64url')}:${randomBytes(100).toString('base64url')}`);
     this.#disconnect = this.service.connect(token, (message) => this.#receive(message));
     return token;
   }

@@ -5,6 +5,7 @@ import {
   type NotificationPermissionsStatus,
   requestPermissionsAsync,
   scheduleNotificationAsync,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications';
 import {
   NOTIFICATION_SOUND_FILES,
@@ -49,6 +50,8 @@ export type PushNotifications = {
   ): Promise<NotificationPermission>;
   /** Where hosts send to; null when the phone gives none that they accept. Fails when it can't give any. */
   deviceToken(): Promise<string | null>;
+  /** Nobody reaches this phone any more, until it is asked for its token again. */
+  forgetToken(): Promise<void>;
   /** Tells each new token. The function that it returns ends that. */
   onDeviceToken(listener: (token: string | null) => void): () => void;
   /** Fails when the phone can't write the file. */
@@ -97,6 +100,8 @@ function keysFile(): string {
 
 /** On Android the question takes the app out of the foreground: whoever asks on the return waits for its end. */
 const inOrder = createStepQueue();
+/** A new session must not get the token that the last one is still giving up. */
+let forgetting = Promise.resolve();
 
 const phone: PushNotifications = {
   permission: (channels, answered) =>
@@ -109,7 +114,16 @@ const phone: PushNotifications = {
       return permission;
     }),
 
-  deviceToken: async () => validToken((await getDevicePushTokenAsync()).data),
+  async deviceToken() {
+    await forgetting;
+    return validToken((await getDevicePushTokenAsync()).data);
+  },
+
+  forgetToken() {
+    const end = unregisterForNotificationsAsync();
+    forgetting = end.catch(() => {});
+    return end;
+  },
 
   onDeviceToken(listener) {
     const subscription = addPushTokenListener(({ data }) => listener(validToken(data)));

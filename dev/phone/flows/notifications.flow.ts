@@ -99,6 +99,29 @@ flow(
   },
 );
 
+flow('who could not tell the servers of the sign-out hears them once when back', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  await phone.until('The host did not hear of the phone', () => wishes(given));
+  phone.offline();
+  await signOut(phone);
+  phone.online();
+  await phone.link(given.platform.pairingLink());
+  await phone.press('Connect');
+  const registrations = () => given.platform.hosts.get(hostId)?.state.of(PushRegistrations);
+  const { token } = phone.notifications;
+  await phone.until('The host did not hear of the phone', () =>
+    registrations()?.phones.some(({ wishes }) => wishes.token === token && !wishes.away),
+  );
+  await phone.background();
+  await phone.until('The host did not hear that the user has left', () =>
+    registrations()?.phones.some(({ wishes }) => wishes.away),
+  );
+  switches.playScene({ hostId, agentId: 'nuno', scene: 'command' });
+  await phone.seeNotification('Nuno');
+  expect(phone.notifications.heard).toHaveLength(1);
+});
+
 flow('who says no is asked once, and may say yes in the phone’s settings', async (given) => {
   const phone = await given.start({ link: given.platform.pairingLink() });
   phone.answer('notifications', 'denied');

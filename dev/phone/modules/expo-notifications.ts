@@ -27,6 +27,7 @@ const tokens: PlayModule = ({ notifications, emit }) => ({
     emit('ExpoPushTokenManager', 'onDevicePushToken', { devicePushToken: token });
     return token;
   },
+  unregisterForNotificationsAsync: () => notifications.forgetToken(),
 });
 
 /** Android asks twice at most, an iPhone once. */

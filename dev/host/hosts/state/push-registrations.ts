@@ -25,8 +25,12 @@ type Entry = { member: PhoneMember; kind: PushKind; registration: PushRegistrati
 export class PushRegistrations {
   readonly #entries = new Map<string, Entry>();
 
-  /** A phone that registers once more replaces what it said before. */
+  /** A phone that registers once more replaces what it said before, also in an earlier sign-in. */
   keep(member: PhoneMember, kind: PushKind, registration: PushRegistration): void {
+    const { token } = registration;
+    for (const [key, entry] of this.#entries) {
+      if (token !== null && entry.registration.token === token) this.#entries.delete(key);
+    }
     this.#entries.set(`${kind} ${member.loginId}`, { member, kind, registration });
   }
 

@@ -28,6 +28,7 @@ import { loadAppLanguage } from '#/i18n/app-language';
 import * as addresses from '#/platform/file-addresses';
 import { files } from '#/platform/files';
 import { notificationEvents } from '#/platform/notification-events';
+import { pushNotificationsNative } from '#/platform/push-notifications';
 import { systemSplash } from '#/platform/system-splash';
 import { untilForeground } from '#/shared/lib/app-foreground';
 import { loadHapticsPreference } from '#/shared/lib/haptics';
@@ -79,6 +80,8 @@ const SIGNED_OUT_STEPS: readonly Step[] = [
   // The app may have ended before the session could do so.
   resetLiveActivitySecret,
   () => notificationEvents?.dismissAll(),
+  // A server that was away at the sign-out may still send.
+  () => pushNotificationsNative?.forgetToken(),
 ];
 
 export function takeFirstSteps(): void {
