@@ -123,6 +123,8 @@ export function createLiveStage(view: () => LiveStageView, display: Display) {
      * sight: the keyboard rises over the very field that it was opened for.
      */
     fitZoom(stage: Size, frame: Size): void {
+      // Covered by another screen.
+      if (stage.width === 0 || stage.height === 0) return;
       const before = fitted ?? { stage, frame };
       fitted = { stage, frame };
       const focus = view().interactive ? pointer : visibleCenter(before.stage, before.frame, zoom);
