@@ -100,24 +100,22 @@ flow(
 );
 
 flow('who could not tell the servers of the sign-out hears them once when back', async (given) => {
-  const { switches } = given.platform;
   const phone = await startSignedIn(given);
-  await phone.until('The host did not hear of the phone', () => wishes(given));
+  const { secret } = await phone.until('The host did not hear of the phone', () => wishes(given));
   phone.offline();
   await signOut(phone);
   phone.online();
   await phone.link(given.platform.pairingLink());
   await phone.press('Connect');
-  const registrations = () => given.platform.hosts.get(hostId)?.state.of(PushRegistrations);
-  const { token } = phone.notifications;
-  await phone.until('The host did not hear of the phone', () =>
-    registrations()?.phones.some(({ wishes }) => wishes.token === token && !wishes.away),
-  );
+  const isHeard = (away: boolean) => () =>
+    given.platform.hosts
+      .get(hostId)
+      ?.state.of(PushRegistrations)
+      .phones.some(({ wishes }) => wishes.secret !== secret && wishes.away === away);
+  await phone.until('The host did not hear of the phone', isHeard(false));
   await phone.background();
-  await phone.until('The host did not hear that the user has left', () =>
-    registrations()?.phones.some(({ wishes }) => wishes.away),
-  );
-  switches.playScene({ hostId, agentId: 'nuno', scene: 'command' });
+  await phone.until('The host did not hear that the user has left', isHeard(true));
+  given.platform.switches.playScene({ hostId, agentId: 'nuno', scene: 'command' });
   await phone.seeNotification('Nuno');
   expect(phone.notifications.heard).toHaveLength(1);
 });
