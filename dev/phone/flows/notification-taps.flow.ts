@@ -71,14 +71,15 @@ flow('a conversation that the user opens takes its notifications with it', async
   notify(phone, 'A reply', mira);
   notify(phone, 'Another one', mira);
   notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
+  notify(phone, 'More of it', { ...mira, threadId: threadOf('launch', 'mira') });
   notify(phone, 'A thread', { ...mira, threadId: 'task-seating-thread' });
   notify(phone, 'Her namesake on another server', { ...mira, serverId: library.hostId });
 
   await phone.foreground();
   await phone.press(/^Open the chat with Mira, /);
-  await seeLeft('A channel', 'A thread', 'Her namesake on another server');
+  await seeLeft('A channel', 'More of it', 'A thread', 'Her namesake on another server');
   await phone.press('Waiting in “Who sits where at the breakfast”. Open the thread.');
-  await seeLeft('A channel', 'Her namesake on another server');
+  await seeLeft('A channel', 'More of it', 'Her namesake on another server');
   await phone.background();
   await phone.tapNotification('A channel');
   await seeLeft('Her namesake on another server');
