@@ -169,8 +169,13 @@ test('one agent answers in a group and in a direct chat of Telegram', async ({ p
     switches.followTelegramLinks({ hostId });
     await expect(button(page, `Disconnect: ${chat}`)).toBeVisible();
     const add = button(page, 'Add an answering agent');
-    if (way === 'Add to a group') await add.click();
+    const silent = page.getByText('No agent answers here yet.');
+    if (way === 'Add to a group') {
+      await expect(silent).toBeVisible();
+      await add.click();
+    }
     await expect(add).toBeHidden();
+    await expect(silent).toBeHidden();
   }
   await expect(page.getByText('Connected', { exact: true })).toHaveCount(3);
   const [group] = messaging(app).of('telegram');

@@ -27,6 +27,8 @@ type Props = {
   platform: ConnectorPlatform;
   server: WorkspaceServer;
   connection: MessagingConnection;
+  /** An agent answers there. */
+  hasAgent: boolean;
   readNow: () => Promise<MessagingOverview>;
   changes: MessagingChanges;
   isOff: boolean;
@@ -37,6 +39,7 @@ export function MessagingConnectionSection({
   platform,
   server,
   connection,
+  hasAgent,
   readNow,
   changes,
   isOff,
@@ -70,7 +73,7 @@ export function MessagingConnectionSection({
     >
       <Row
         title={name}
-        subtitle={connectionSubtitle(text, platform, connection, server.name)}
+        subtitle={connectionSubtitle(text, platform, connection, { host: server.name, hasAgent })}
         wrap
         stacks
         leading={

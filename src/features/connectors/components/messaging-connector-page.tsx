@@ -31,6 +31,7 @@ export function MessagingConnectorPage({
   const agents = useServerAgents(server.id);
   const changes = useMessagingChanges({ platform, server, connections, readNow, change });
   const count = attentionCount(platform, connections, agents);
+  const answering = orchestrators(platform, connections, agents);
   const section = { connections, changes, isOff };
   return (
     <>
@@ -49,12 +50,13 @@ export function MessagingConnectorPage({
           {t('mobile.server.connectors.notInBrowser', { name: t(CONNECTOR_TITLE_KEYS[platform]) })}
         </Note>
       )}
-      {connections.map((connection) => (
+      {connections.map((connection, index) => (
         <MessagingConnectionSection
           key={connection.workspaceId}
           platform={platform}
           server={server}
           connection={connection}
+          hasAgent={Boolean(answering[index])}
           readNow={readNow}
           changes={changes}
           isOff={isOff}
@@ -141,8 +143,14 @@ function InstallSection({
   const isFirst = connections.length === 0;
   const isFull = connections.length >= LIMIT;
   const footer = isFull ? 'limit' : isFirst ? 'connectFooter' : 'note';
+  // It promises a way back.
+  const isTrue = footer !== 'connectFooter' || webSignIn.isSureToReturn;
   return (
-    <ToolsSection footer={t(`mobile.server.connectors.${platform}.${footer}`, { count: LIMIT })}>
+    <ToolsSection
+      footer={
+        isTrue ? t(`mobile.server.connectors.${platform}.${footer}`, { count: LIMIT }) : undefined
+      }
+    >
       <Row
         title={t(`mobile.server.connectors.${platform}.${isFirst ? 'connect' : 'add'}`)}
         wrap

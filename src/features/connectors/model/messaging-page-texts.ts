@@ -40,7 +40,7 @@ export function connectionSubtitle(
   { t, format }: Pick<TextBundle, 't' | 'format'>,
   platform: ConnectorPlatform,
   connection: MessagingConnection,
-  host: string,
+  { host, hasAgent }: { host: string; hasAgent: boolean },
 ): string {
   const { missingScopes, retryAt, state } = connection;
   if (isWorkspacePlatform(platform) && missingScopes.length > 0) {
@@ -53,6 +53,7 @@ export function connectionSubtitle(
   }
   const help = HELP[platform].get(state);
   if (help) return t(help, { host });
+  if (!hasAgent) return t('mobile.server.connectors.unanswered');
   if (isWorkspacePlatform(platform)) {
     return t(`mobile.server.connectors.${platform}.workspaceDescription`);
   }
