@@ -189,4 +189,5 @@ export const MOTION = {
   skeletonMax: 1,
   skeletonMs: 900,
   skeletonStill: 0.7,
+  voiceBarOutMs: 400,
 } as const;

@@ -1,52 +1,87 @@
-import { useRef } from 'react';
-import { ScrollView } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { ScrollView, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { type CSSStyle } from 'react-native-reanimated';
 import type { ComposerVoice } from '#/features/voice/model/composer-voice';
 import { useText } from '#/i18n/text-bundle';
 import { useSpokenChanges } from '#/shared/lib/spoken-changes';
-import { Box, ComposerBar, IconButton, SendButton, SIZES, Text, TYPE } from '#/ui';
+import { Box, ComposerBar, IconButton, SendButton, SIZES, SPACE, Text, TYPE } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useTextScale } from '#/ui/primitives/text';
+import { MOTION } from '#/ui/tokens';
 import { BusyControl } from './busy-control';
 
 /** Of the caption; the others are scrolled to. */
 const MOST_LINES = 6;
 
+const FADING: CSSStyle<ViewStyle> = {
+  transitionProperty: 'opacity',
+  transitionDuration: MOTION.voiceBarOutMs,
+};
+
+const styles = StyleSheet.create({
+  controls: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: SPACE.m },
+});
+
 export type VoiceBarProps = { voice: ComposerVoice; bottomInset: number };
 
 /** Stands in place of the composer while the user dictates or talks with the agent. */
 export function VoiceBar({ voice, bottomInset }: VoiceBarProps) {
-  const { bar, sides = false, leading, trailing, spoken } = voice;
+  const { bar, sides = false, leading, trailing, spoken, exit } = voice;
   const canUseSides = bar !== undefined || sides;
   useSpokenChanges(spoken);
   return (
-    <ComposerBar bottomInset={bottomInset} above={<VoiceTexts voice={voice} />}>
-      <IconButton
-        glyph={GLYPHS.xmark}
-        label={leading.label}
-        variant="plain"
-        size={SIZES.composerControl}
-        disabled={!canUseSides}
-        onPress={leading.onPress}
-      />
-      <Box flex={1} align="center">
-        <CenterControl voice={voice} />
-      </Box>
-      {trailing.icon === 'send' ? (
-        <SendButton
-          label={trailing.label}
-          disabled={!canUseSides || !trailing.enabled}
-          onPress={trailing.onPress}
-        />
-      ) : (
+    <ComposerBar
+      bottomInset={bottomInset}
+      above={
+        <Fading isGone={exit !== null}>
+          <VoiceTexts voice={voice} />
+        </Fading>
+      }
+    >
+      <Fading isGone={exit !== null} style={styles.controls}>
         <IconButton
-          glyph={GLYPHS.hand}
-          label={trailing.label}
+          glyph={GLYPHS.xmark}
+          label={leading.label}
+          variant="plain"
           size={SIZES.composerControl}
-          disabled={!trailing.enabled}
-          onPress={trailing.onPress}
+          disabled={!canUseSides}
+          onPress={leading.onPress}
         />
-      )}
+        <Box flex={1} align="center">
+          <CenterControl voice={voice} />
+        </Box>
+        {trailing.icon === 'send' ? (
+          <SendButton
+            label={trailing.label}
+            disabled={!canUseSides || !trailing.enabled}
+            onPress={trailing.onPress}
+          />
+        ) : (
+          <IconButton
+            glyph={GLYPHS.hand}
+            label={trailing.label}
+            size={SIZES.composerControl}
+            disabled={!trailing.enabled}
+            onPress={trailing.onPress}
+          />
+        )}
+      </Fading>
     </ComposerBar>
+  );
+}
+
+/** The bar is still there while it closes, but nothing in it can be used. */
+function Fading({
+  isGone,
+  style,
+  children,
+}: {
+  isGone: boolean;
+  style?: ViewStyle;
+  children: ReactNode;
+}) {
+  return (
+    <Animated.View style={[style, FADING, { opacity: isGone ? 0 : 1 }]}>{children}</Animated.View>
   );
 }
 

@@ -4,14 +4,13 @@ import { speechNative } from '#/native/speech';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { useKeepAwake } from '#/shared/lib/use-keep-awake';
 import { useReducedMotion } from '#/ui/motion-preferences';
+import { MOTION } from '#/ui/tokens';
 import {
   createLiveConversation,
   type LiveConversation,
   type LiveInputs,
 } from './live-conversation';
 import { useVoiceDictation } from './use-voice-dictation';
-
-const CLOSING_MS = 400;
 
 export type LiveConversationInputs = Omit<LiveInputs, 'dictation' | 'closingMs'> & {
   /** The chat is the screen in front. */
@@ -30,7 +29,7 @@ export function useLiveConversation(inputs: LiveConversationInputs): LiveConvers
     onSpeaking: live.speaking,
   });
   const { phase, outcome } = dictation;
-  const closingMs = useReducedMotion() ? 0 : CLOSING_MS;
+  const closingMs = useReducedMotion() ? 0 : MOTION.voiceBarOutMs;
 
   useInsertionEffect(() => live.follow({ ...inputs, dictation, closingMs }));
   useEffect(() => live.dispose, [live]);

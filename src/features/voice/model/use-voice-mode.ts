@@ -3,12 +3,13 @@ import { useStore } from 'zustand';
 import { useBackSteps } from '#/shared/lib/back-steps';
 import { useKeepAwake } from '#/shared/lib/use-keep-awake';
 import { useReducedMotion } from '#/ui/motion-preferences';
+import { MOTION } from '#/ui/tokens';
 import type { DictationPhase } from './dictation-types';
 import { useVoiceDictation } from './use-voice-dictation';
 import { createVoiceMode, type VoiceModeInputs, type VoiceModeState } from './voice-mode';
 
 /** A pause, then the animation. */
-const CLOSING_MS = 90 + 400;
+const CLOSING_MS = 90 + MOTION.voiceBarOutMs;
 
 export type VoiceMode = VoiceModeState & {
   available: boolean;
