@@ -69,7 +69,7 @@ flow('a conversation that the user opens takes its notifications with it', async
     });
   await phone.background();
   notify(phone, 'A reply', mira);
-  notify(phone, 'Another one', mira);
+  notify(phone, 'Another one', { agentId: 'mira' });
   notify(phone, 'A channel', { ...mira, threadId: threadOf('launch', 'mira') });
   notify(phone, 'More of it', { ...mira, threadId: threadOf('launch', 'mira') });
   notify(phone, 'A thread', { ...mira, threadId: 'task-seating-thread' });

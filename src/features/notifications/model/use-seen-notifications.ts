@@ -11,7 +11,10 @@ export function useSeenNotifications(
 ): void {
   const isMeant = useLatestCallback((data: unknown) => {
     const target = notificationTarget(data);
-    return target?.serverId === serverId && isOfConversation(target);
+    // Not every server names itself.
+    return (
+      target !== null && [null, serverId].includes(target.serverId) && isOfConversation(target)
+    );
   });
   useEffect(() => {
     // What can't be put away now is at the next visit, or by the user.
