@@ -208,7 +208,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.inExcluded':
     'Folder {folder} leży w folderze {parent}, który jest już wykluczony.',
   'mobile.agent.folders.excludeLimit':
-    'Limit wykluczonych folderów: {count}. Zezwól ponownie na któryś z nich i spróbuj jeszcze raz.',
+    'Limit wykluczonych folderów: {count}. Przywróć dostęp do któregoś z nich i spróbuj ponownie.',
   'mobile.agent.folders.excludeOutside':
     '{agent} i tak nie ma dostępu do folderu {folder}, więc nie trzeba go wykluczać.',
   'mobile.agent.folders.excludeRoot':
@@ -217,8 +217,8 @@ export const messages: Catalog = {
     'Zaktualizuj Dovik na tym serwerze, aby wybierać tu foldery agenta.',
   'mobile.agent.form.name': 'Nazwa',
   'mobile.agent.groups.brain': 'Mózg',
-  'mobile.agent.groups.knows': 'Wie',
-  'mobile.agent.groups.does': 'Robi',
+  'mobile.agent.groups.knows': 'Co wie',
+  'mobile.agent.groups.does': 'Co robi',
   'mobile.agent.groups.rules': 'Zasady',
   'mobile.agent.hidden.title': 'Ukryte czaty',
   'mobile.agent.hidden.body':
@@ -388,7 +388,7 @@ export const messages: Catalog = {
   'mobile.agent.pin.unpin': 'Odepnij',
   'mobile.agent.planCard.label': 'Karta planu',
   'mobile.agent.planCard.footer': 'Przed dłuższym zadaniem agent od razu odpowiada krótkim planem.',
-  'mobile.agent.publish.title': 'Publikowanie jako szablon',
+  'mobile.agent.publish.title': 'Szablon agenta',
   'mobile.agent.publish.reconnect': 'Połącz się z serwerem, aby zobaczyć szablon.',
   'mobile.agent.publish.failed': 'Nie udało się wczytać szablonu',
   'mobile.agent.publish.published': 'Opublikowany',
@@ -600,8 +600,7 @@ export const messages: Catalog = {
     'Zaktualizuj Dovik na tym serwerze, aby zobaczyć wspólne tabele.',
   'mobile.agent.taskLimit.label': 'Jednoczesne wątki',
   'mobile.agent.taskLimit.default': 'Domyślnie ({count})',
-  'mobile.agent.taskLimit.footer':
-    'Nad iloma wątkami ten agent pracuje jednocześnie. Pozostałe wątki czekają.',
+  'mobile.agent.taskLimit.footer': 'Ile wątków ten agent prowadzi jednocześnie. Pozostałe czekają.',
   'mobile.agent.taskLimit.oneTurn':
     '{provider} wykonuje jedną turę naraz, więc ten agent pracuje tylko nad jednym wątkiem jednocześnie.',
   'mobile.agent.trigger.onceDescription': 'W wybranym dniu o wybranej godzinie',

@@ -105,7 +105,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.saveFailed': 'Nie udało się zapisać godzin ciszy. Spróbuj ponownie.',
   'mobile.appPage.spendCap.title': 'Limit wydatków',
   'mobile.appPage.spendCap.invalid':
-    'Wpisz limit wydatków do 1 000 000 $ i próg ostrzeżenia od 1% do 100%.',
+    'Wpisz limit wydatków do 1 000 000 USD i próg ostrzeżenia od 1% do 100%.',
   'mobile.appPage.spendCap.loadFailed': 'Nie udało się wczytać wydatków. Spróbuj ponownie.',
   'mobile.appPage.spendCap.thisMonth': 'Wydano w tym miesiącu',
   'mobile.appPage.spendCap.ofCap': 'z {cap}',

@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Logowanie e-mailem',
   'mobile.auth.email.description':
-    'Wyślemy Ci kod do zalogowania. Bez hasła, a dla nowego adresu powstanie nowe konto.',
+    'Wyślemy Ci kod do logowania. Hasło nie jest potrzebne, a dla nowego adresu utworzymy konto.',
   'mobile.auth.email.label': 'Twój adres e-mail',
   'mobile.auth.email.placeholder': 'imie@example.com',
   'mobile.auth.email.send': 'Wyślij kod',

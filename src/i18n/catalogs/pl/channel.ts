@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.channel.form.name': 'Nazwa',
   'mobile.channel.form.namePlaceholder': 'O czym jest ten kanał?',
   'mobile.channel.form.invalidName': 'Kanał musi mieć nazwę i najwyżej 100 agentów.',
-  'mobile.channel.form.title': 'Tytuł',
+  'mobile.channel.form.title': 'Opis',
   'mobile.channel.form.titlePlaceholder': 'Jeszcze kilka słów',
   'mobile.channel.form.instructions': 'Instrukcje',
   'mobile.channel.form.instructionsPlaceholder': 'Co powinni wiedzieć wszyscy agenci w tym kanale',

@@ -240,7 +240,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Nieskonfigurowane',
   'mobile.server.connectors.available': 'Dostępne integracje',
   'mobile.server.connectors.statusConnected': 'Połączono',
-  'mobile.server.connectors.statusAttention': 'Czeka na Ciebie',
+  'mobile.server.connectors.statusAttention': 'Wymaga uwagi',
   'mobile.server.connectors.statusConnecting': 'Łączenie',
   'mobile.server.connectors.statusPaused': 'Wstrzymano',
   'mobile.server.connectors.statusExpired': 'Logowanie wygasło',
@@ -316,7 +316,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expMonthPlaceholder': 'MM',
   'mobile.server.vault.expYear': 'Rok',
   'mobile.server.vault.expYearPlaceholder': 'RRRR',
-  'mobile.server.vault.securityCode': 'Kod zabezpieczający',
+  'mobile.server.vault.securityCode': 'Kod CVC',
   'mobile.server.vault.secretSaved': 'Zapisano. Wpisz nowe dane, aby je zastąpić.',
   'mobile.server.vault.secretSavedShort': 'Zapisano',
   'mobile.server.vault.secretHint':

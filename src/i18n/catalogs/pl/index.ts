@@ -35,11 +35,12 @@
  *   spend cap limit wydatków.
  * - plan plan; quiet hours godziny ciszy; mute wycisz; site witryna; storage dysk.
  * - export eksport; import import; transfer przenoszenie.
- * - delete, remove usuń; clear wyczyść; discard odrzuć zmiany; archive zarchiwizuj; restore przywróć;
- *   hide ukryj; pin przypnij, unpin odepnij; turn on włącz, turn off wyłącz.
+ * - delete, remove usuń; clear wyczyść; discard odrzuć zmiany; archive zarchiwizuj, archived w archiwum;
+ *   restore przywróć; hide ukryj; pin przypnij, unpin odepnij; turn on włącz, turn off wyłącz.
  * - load wczytaj; download pobierz; upload prześlij.
  * - connected połączono; online online; offline offline; working pracuje (a thread or run: w toku);
- *   waiting czeka; paused wstrzymano; failed błąd; done gotowe.
+ *   waiting czeka; answered jest odpowiedź (in a form, a mail: odpowiedziano); needs attention wymaga uwagi;
+ *   paused wstrzymano; failed błąd; done gotowe.
  */
 
 export { messages as agent } from './agent';

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copied': 'Skopiowano',
   'mobile.mailbox.copyFailed': 'Nie udało się skopiować adresu',
   'mobile.mailbox.openAddressFooter':
-    'Poczta wysłana na ten adres trafia do Twoich agentów. Wiadomości od nowych osób czekają, aż zezwolisz na nadawcę.',
+    'Poczta wysłana na ten adres trafia do Twoich agentów. Wiadomości od nowych osób czekają na Twoją zgodę.',
   'mobile.mailbox.usage': 'Wykorzystano {used} z {quota}',
   'mobile.mailbox.waitingTitle': 'Czeka na Ciebie',
   'mobile.mailbox.allow': 'Zezwól',
@@ -37,6 +37,6 @@ export const messages: Catalog = {
   'mobile.mailbox.sender.allow': 'Dozwolony',
   'mobile.mailbox.sender.block': 'Zablokowany',
   'mobile.mailbox.sender.pending': 'Bez decyzji',
-  'mobile.mailbox.sender.bounced': 'Poczta na ten adres wróciła',
+  'mobile.mailbox.sender.bounced': 'E-maile na ten adres wracają',
   'mobile.mailbox.remove': 'Usuń',
 };

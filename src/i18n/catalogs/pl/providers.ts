@@ -271,7 +271,7 @@ export const messages: Catalog = {
   'mobile.server.planLimits.windowLeft': '{window}: zostało {percent}%',
   'mobile.server.planLimits.resetsAt': 'Odnowi się {time}',
   'mobile.server.providers.description':
-    'Dostawcy działają na serwerze. Wnoszą modele, z których korzystają jego agenci.',
+    'Dostawcy działają na serwerze. Od nich pochodzą modele, z których korzystają jego agenci.',
   'mobile.server.providers.connectedTitle': 'Połączeni',
   'mobile.server.providers.otherTitle': 'Inni dostawcy',
   'mobile.server.providers.defaultProvider': 'Domyślny dostawca',

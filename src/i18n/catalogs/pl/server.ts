@@ -137,7 +137,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.paymentTitle': 'Czekanie na płatność',
   'mobile.server.hosted.paymentDescription':
     'Dokończ płatność na komputerze. Konfiguracja zacznie się po jej potwierdzeniu.',
-  'mobile.server.hosted.progressTitle': 'Konfigurowanie serwera {name}',
+  'mobile.server.hosted.progressTitle': 'Konfigurowanie: {name}',
   'mobile.server.hosted.progressDescription': 'Dovik przygotowuje dla Ciebie prywatną maszynę.',
   'mobile.server.hosted.closeHint':
     'Możesz zamknąć ten ekran. Konfiguracja potrwa dalej, a gotowy serwer pojawi się na Twojej liście.',
@@ -171,7 +171,7 @@ export const messages: Catalog = {
   'mobile.server.hosted.expiredDescription': 'Serwer nie został opłacony, więc go usunięto.',
   'mobile.server.import.sourceTitle': 'Skąd importować',
   'mobile.server.import.sourceLede':
-    'Twoi agenci przychodzą ze swoimi umiejętnościami, automatyzacjami, pamięcią i plikami.',
+    'Twoi agenci zachowają swoje umiejętności, automatyzacje, pamięć i pliki.',
   'mobile.server.import.hermesNote': 'Zainstaluj tam umiejętność, a potem wyeksportuj plik',
   'mobile.server.import.grokNote': 'Dodaj tam umiejętność, a potem wyeksportuj plik',
   'mobile.server.import.transfer': 'Inny serwer Dovik',
@@ -212,7 +212,7 @@ export const messages: Catalog = {
   'mobile.server.import.exported': 'Wyeksportowano {date}',
   'mobile.server.import.fileSize': 'Pliki: {size}',
   'mobile.server.import.noFiles': 'Brak plików',
-  'mobile.server.import.warnings': 'Sprawdź to',
+  'mobile.server.import.warnings': 'Do sprawdzenia',
   'mobile.server.import.agents': 'Agenci',
   'mobile.server.import.channels': 'Kanały',
   'mobile.server.import.selected': 'Zaznaczono {selected} z {total}',
@@ -271,7 +271,7 @@ export const messages: Catalog = {
   'mobile.server.import.notImportedTitle': 'Nie zaimportowano',
   'mobile.server.import.imported': 'Zaimportowano',
   'mobile.server.import.channel': 'Kanał',
-  'mobile.server.import.resultWarnings': 'Sprawdź to',
+  'mobile.server.import.resultWarnings': 'Do sprawdzenia',
   'mobile.server.import.answerLost':
     'Podczas importu zerwało się połączenie. Sprawdź, czy na serwerze są wszyscy agenci i wszystkie kanały.',
   'mobile.server.invite.noExpiry': '{role} · Nie wygasa',
@@ -649,7 +649,7 @@ export const messages: Catalog = {
   'mobile.server.threads.section.waiting': 'Oczekujące',
   'mobile.server.threads.section.unread': 'Nieprzeczytane',
   'mobile.server.threads.section.read': 'Przeczytane',
-  'mobile.server.threads.section.closed': 'Zarchiwizowane',
+  'mobile.server.threads.section.closed': 'W archiwum',
   'mobile.server.threads.showAll': 'Pokaż wszystkie ({count})',
   'mobile.server.threads.emptyStart':
     'Nie ma jeszcze wątków. Stuknij +, aby zacząć wątek z agentem.',
@@ -663,14 +663,14 @@ export const messages: Catalog = {
   'mobile.server.threads.state.new': 'Nierozpoczęty',
   'mobile.server.threads.state.queued': 'Czeka',
   'mobile.server.threads.state.running': 'W toku',
-  'mobile.server.threads.state.completed': 'Odpowiedziano',
+  'mobile.server.threads.state.completed': 'Jest odpowiedź',
   'mobile.server.threads.state.failed': 'Błąd',
   'mobile.server.threads.state.interrupted': 'Przerwano',
   'mobile.server.threads.hold.threadLimit': {
-    one: 'Czeka na wolny wątek. W toku: {count} wątek.',
-    few: 'Czeka na wolny wątek. W toku: {count} wątki.',
-    many: 'Czeka na wolny wątek. W toku: {count} wątków.',
-    other: 'Czeka na wolny wątek. W toku: {count} wątku.',
+    one: 'Czeka na swoją kolej. W toku: {count} wątek.',
+    few: 'Czeka na swoją kolej. W toku: {count} wątki.',
+    many: 'Czeka na swoją kolej. W toku: {count} wątków.',
+    other: 'Czeka na swoją kolej. W toku: {count} wątku.',
   },
   'mobile.server.threads.hold.agentRestarting': 'Czeka na ponowne uruchomienie agenta.',
   'mobile.server.threads.hold.usageLimit': 'Czeka na odnowienie limitu użycia u dostawcy.',
@@ -699,7 +699,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.lede':
     'Przenieś swoich agentów, ich pliki i ustawienia serwera na inny serwer.',
   'mobile.server.transfer.notMoved':
-    'Logowania się nie przenoszą. Na drugim serwerze zaloguj się do dostawców ponownie.',
+    'Logowania nie są przenoszone. Na drugim serwerze zaloguj się do dostawców ponownie.',
   'mobile.server.transfer.export': 'Eksport',
   'mobile.server.transfer.exportNote': 'Zapisz agentów i ustawienia tego serwera w pliku',
   'mobile.server.transfer.import': 'Import',
@@ -743,7 +743,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.openFailed': 'Nie udało się odczytać tego pliku. Wybierz inny.',
   'mobile.server.transfer.source': 'Wyeksportowano z Dovik {version}, {date}',
   'mobile.server.transfer.sourceNoDate': 'Wyeksportowano z Dovik {version}',
-  'mobile.server.transfer.importWarnings': 'Sprawdź to',
+  'mobile.server.transfer.importWarnings': 'Do sprawdzenia',
   'mobile.server.transfer.importAgents': 'Agenci do importu',
   'mobile.server.transfer.nameExists': 'Ta nazwa jest tu już zajęta',
   'mobile.server.transfer.importSettings': 'Importuj ustawienia serwera',
@@ -769,7 +769,7 @@ export const messages: Catalog = {
   'mobile.server.transfer.signInNote':
     'Do tych dostawców był zalogowany tamten serwer, ale ten jeszcze nie jest. Zaloguj się do nich w sekcji Ustawienia serwera › Dostawcy AI.',
   'mobile.server.transfer.notImported': 'Nie zaimportowano',
-  'mobile.server.transfer.warnings': 'Sprawdź to',
+  'mobile.server.transfer.warnings': 'Do sprawdzenia',
   'mobile.server.unavailable': 'Ten serwer nie jest już dostępny.',
   'mobile.server.update.hostTitle': 'Dovik na serwerze {name}',
   'mobile.server.update.version': 'Wersja {version}',

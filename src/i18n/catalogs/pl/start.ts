@@ -23,7 +23,7 @@ export const messages: Catalog = {
   'mobile.start.me.stat.estimated': 'Szacunkowo',
   'mobile.start.me.stat.threads': 'Otwarte wątki',
   'mobile.start.me.stat.routines': 'Aktywne automatyzacje',
-  'mobile.start.me.stat.membersLimit': 'Najwyżej {limit}',
+  'mobile.start.me.stat.membersLimit': 'Limit: {limit}',
   'mobile.start.me.seeAll': 'Pokaż wszystkie',
   'mobile.start.me.serverSettingsHint': 'Otwiera ustawienia tego serwera',
   'mobile.start.me.computer': 'Narzędzia serwera',

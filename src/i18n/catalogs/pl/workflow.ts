@@ -8,10 +8,10 @@ export const messages: Catalog = {
   'mobile.workflow.add.title': 'Dodaj krok',
   'mobile.workflow.add.agent': 'Jeden z Twoich agentów wykonuje zadanie',
   'mobile.workflow.add.llm': 'Model AI pisze odpowiedź',
-  'mobile.workflow.add.condition': 'Idzie dalej jedną z dwóch dróg',
+  'mobile.workflow.add.condition': 'Wybiera jedną z dwóch ścieżek',
   'mobile.workflow.add.approval': 'Czeka, aż ktoś powie „tak”',
-  'mobile.workflow.add.prompt': 'Mówi coś następnemu krokowi',
-  'mobile.workflow.add.output': 'Mówi Ci, co wyszło',
+  'mobile.workflow.add.prompt': 'Przekazuje tekst następnemu krokowi',
+  'mobile.workflow.add.output': 'Pokazuje, co wyszło',
   'mobile.workflow.add.oneCondition':
     'Przepływ ma najwyżej jeden warunek i żadnego wewnątrz jego ścieżek.',
   'mobile.workflow.alert.runFailedTitle': 'Nie udało się uruchomić przepływu',
@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.workflow.alert.tryAgain': 'Spróbuj ponownie.',
   'mobile.workflow.conflict.title': 'Ten przepływ zmieniono gdzie indziej',
   'mobile.workflow.conflict.body':
-    'Zachowaj swoją wersję i zastąp nią tamtą albo wczytaj tamtą i strać swoje zmiany.',
+    'Zachowaj swoją wersję i zastąp nią tamtą albo wczytaj tamtą, ale wtedy Twoje zmiany przepadną.',
   'mobile.workflow.conflict.keepMine': 'Zachowaj moją',
   'mobile.workflow.conflict.loadSaved': 'Wczytaj tamtą',
   'mobile.workflow.delete.confirm': 'Usuń przepływ',

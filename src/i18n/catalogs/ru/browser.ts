@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.browser.help.handBack.body':
     'Если агент просил вас помочь, нажмите «Готово», и он продолжит. В остальных случаях нажмите «Вернуть агенту».',
   'mobile.more.browser.title': 'Браузер: {name}',
-  'mobile.more.browser.live': 'Вживую',
+  'mobile.more.browser.live': 'В эфире',
   'mobile.more.browser.paused': 'На паузе',
   'mobile.more.browser.working': 'Работает',
   'mobile.more.browser.watching': 'Вы только смотрите.',

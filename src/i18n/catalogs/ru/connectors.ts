@@ -314,7 +314,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expMonthPlaceholder': 'ММ',
   'mobile.server.vault.expYear': 'Год',
   'mobile.server.vault.expYearPlaceholder': 'ГГГГ',
-  'mobile.server.vault.securityCode': 'Код безопасности',
+  'mobile.server.vault.securityCode': 'Код CVC',
   'mobile.server.vault.secretSaved': 'Сохранено. Введите новое значение, чтобы заменить.',
   'mobile.server.vault.secretSavedShort': 'Сохранено',
   'mobile.server.vault.secretHint':

@@ -38,7 +38,7 @@
  *   archive в архив; restore вернуть из архива, after deleting восстановить.
  * - load загрузить; download скачать; upload отправить. "Needs you" is "ждёт вас".
  * - connected подключён; online в сети; offline не в сети; working работает; waiting ждёт; paused на паузе;
- *   failed ошибка; done готово.
+ *   failed ошибка; done готово; unread непрочитанное ("не прочитано: 3").
  */
 
 export { messages as agent } from './agent';

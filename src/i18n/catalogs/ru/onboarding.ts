@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.builder3': 'Преврати мою таблицу в диаграмму, которой можно поделиться.',
   'mobile.onboarding.idea.researcher1': 'Сравни три ноутбука для работы в дороге.',
   'mobile.onboarding.idea.researcher2': 'Узнай, что изменилось в моей сфере за этот месяц.',
-  'mobile.onboarding.idea.researcher3': 'Объясни мне одну тему за пять минут. Спроси, какую.',
+  'mobile.onboarding.idea.researcher3': 'Объясни мне одну тему за пять минут. Спроси какую.',
   'mobile.onboarding.idea.planner1':
     'Спланируй поездку на выходные для двоих с небольшим бюджетом.',
   'mobile.onboarding.idea.planner2': 'Помоги мне спланировать неделю. Спроси, какие у меня дела.',
@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.onboarding.idea.writer2': 'Набросай короткий пост о моём проекте.',
   'mobile.onboarding.idea.writer3': 'Улучши текст, который я тебе пришлю.',
   'mobile.onboarding.idea.helper1': 'Покажи, что ты можешь для меня сделать.',
-  'mobile.onboarding.idea.helper2': 'Помоги мне сегодня закончить одно дело. Спроси, какое.',
+  'mobile.onboarding.idea.helper2': 'Помоги мне сегодня закончить одно дело. Спроси какое.',
   'mobile.onboarding.idea.helper3':
     'Предложи, что ты можешь делать для меня каждую неделю, чтобы сэкономить мне время.',
   'mobile.onboarding.role.builder': 'Разработчик',

@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.server.acpRegistry.removeFailed': 'Не удалось убрать агента. Повторите попытку.',
   'mobile.server.acpRegistry.unsupported':
     'Обновите Dovik на этом сервере, чтобы устанавливать агентов из реестра.',
-  'mobile.server.customAgents.addTitle': 'Добавить собственного агента',
+  'mobile.server.customAgents.addTitle': 'Добавить своего агента',
   'mobile.server.customAgents.loading': 'Загрузка собственных агентов…',
   'mobile.server.customAgents.loadFailed': 'Не удалось загрузить собственных агентов',
   'mobile.server.customAgents.unsupported':
@@ -171,7 +171,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.saveFailed': 'Не удалось добавить провайдера. Повторите попытку.',
   'mobile.server.customProviders.editHint':
     'Чтобы изменить этого провайдера, уберите его и добавьте заново.',
-  'mobile.server.customProviders.runsOn': 'Где работает',
+  'mobile.server.customProviders.runsOn': 'Работает через',
   'mobile.server.customProviders.gone': 'Этого провайдера больше нет.',
   'mobile.server.customProviders.remove': 'Убрать провайдера',
   'mobile.server.customProviders.removeTitle': 'Убрать провайдера «{name}»?',

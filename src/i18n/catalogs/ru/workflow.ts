@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Модель ИИ пишет ответ',
   'mobile.workflow.add.condition': 'Дальше идёт по одному из двух путей',
   'mobile.workflow.add.approval': 'Ждёт, пока кто-нибудь не скажет «да»',
-  'mobile.workflow.add.prompt': 'Что-то сообщает следующему шагу',
+  'mobile.workflow.add.prompt': 'Передаёт текст следующему шагу',
   'mobile.workflow.add.output': 'Сообщает вам результат',
   'mobile.workflow.add.oneCondition':
     'В процессе может быть только одно условие, и не внутри его путей.',

@@ -263,9 +263,9 @@ export const messages: Catalog = {
   'error.provider.opencodeCredentialsRejected':
     'Провайдер модели не принял API-ключ. Исправьте ключ OpenCode в настройках или задайте ключ провайдера командой `opencode auth login`. Затем повторите попытку или выберите другую модель.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'В OpenCode не выполнен вход в аккаунт провайдера «{provider}». Выберите модель с пометкой «Бесплатно», вставьте ключ OpenCode Go в настройках OpenCode или выполните `opencode auth login` в терминале. Затем повторите попытку.',
+    'В OpenCode не выполнен вход в аккаунт провайдера «{provider}». Выберите модель с пометкой «Free», вставьте ключ OpenCode Go в настройках OpenCode или выполните `opencode auth login` в терминале. Затем повторите попытку.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'В OpenCode не выполнен вход в аккаунт провайдера этой модели. Выберите модель с пометкой «Бесплатно», вставьте ключ OpenCode Go в настройках OpenCode или выполните `opencode auth login` в терминале. Затем повторите попытку.',
+    'В OpenCode не выполнен вход в аккаунт провайдера этой модели. Выберите модель с пометкой «Free», вставьте ключ OpenCode Go в настройках OpenCode или выполните `opencode auth login` в терминале. Затем повторите попытку.',
   'error.provider.customEndpointKeyRefused':
     'Провайдер «{provider}» не принял API-ключ или заголовки. Введите их заново в разделе «Настройки сервера → Провайдеры» и повторите попытку.',
   'error.provider.customEndpointKeyMissing':
