@@ -42,6 +42,9 @@ test.each([
   ],
   ['an answer that breaks the protocol', 'Invalid Team protocol v8 HTTP response.'],
   ['a request that breaks it', 'Invalid admin month.'],
+  ['an answer of the marketplace that nobody can read', 'Invalid skill detail response.'],
+  ['an answer to another question', 'Storage response does not match the request.'],
+  ['an address that is missing', 'A valid skill id and revision are required.'],
   ['nothing', {}],
 ])('%s is never shown', (_, error) => {
   expect(userErrorMessage(error, 'It did not work.')).toBe('It did not work.');

@@ -94,10 +94,11 @@ const TECHNICAL_MESSAGES = [
   /[A-Za-z]:\\/,
   // The folders of an app on Android.
   /\/(?:data\/(?:user|data|app)|storage\/emulated)\//,
-  // An answer that breaks the rules between phone and server.
-  /^Invalid Team protocol /,
-  // A request that does, and was never sent.
-  /^Invalid admin /,
+  // A request or an answer that breaks the rules between phone and server, as the decoders say it.
+  /^Invalid [^.!?]+\.?$/,
+  /^The host returned an invalid [\w ]+\.$/,
+  /^(?:Provide a|A) valid [\w ,]+\.$/,
+  /^\w+ response does not match the request\.$/,
   // How the phone's own modules fail.
   /\bCaused by: /,
   // Engines and browsers on faults of a program, once their errors were wrapped in others.
