@@ -372,7 +372,7 @@ export const messages: Catalog = {
   'mobile.agent.planCard.label': 'Plankarte',
   'mobile.agent.planCard.footer':
     'Vor einer längeren Aufgabe antwortet der Agent sofort mit einem kurzen Plan.',
-  'mobile.agent.publish.title': 'Als Vorlage veröffentlichen',
+  'mobile.agent.publish.title': 'Als Vorlage teilen',
   'mobile.agent.publish.reconnect': 'Verbinde dich mit dem Server, um die Vorlage zu sehen.',
   'mobile.agent.publish.failed': 'Vorlage konnte nicht geladen werden',
   'mobile.agent.publish.published': 'Veröffentlicht',

@@ -80,10 +80,10 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.days': 'Tage',
   'mobile.appPage.quietHours.noDays': 'Wähle mindestens einen Tag.',
   'mobile.appPage.quietHours.daysHint': 'An diesen Tagen beginnt die Ruhezeit.',
-  'mobile.appPage.quietHours.footer': 'Sie gelten für alle, die diesen Server nutzen.',
+  'mobile.appPage.quietHours.footer': 'Ruhezeiten gelten für alle, die diesen Server nutzen.',
   'mobile.appPage.quietHours.activeNow': 'Ruhezeit bis {end}.',
   'mobile.appPage.quietHours.memberOnly':
-    'Nur Inhaber und Admins dieses Servers legen seine Ruhezeiten fest.',
+    'Nur Inhaber und Admins dieses Servers können seine Ruhezeiten festlegen.',
   'mobile.appPage.quietHours.unsupported':
     'Aktualisiere Dovik auf diesem Server, um Ruhezeiten festzulegen.',
   'mobile.appPage.quietHours.loadFailed':
@@ -127,7 +127,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.warnInvalid': 'Gib eine ganze Zahl von 1 bis 99 ein.',
   'mobile.appPage.spendCap.warnHint': 'Eine ganze Zahl, zum Beispiel {percent}.',
   'mobile.appPage.spendCap.memberOnly':
-    'Nur Inhaber und Admins dieses Servers sehen seine Ausgaben.',
+    'Nur Inhaber und Admins dieses Servers können seine Ausgaben sehen.',
   'mobile.appPage.spendCap.unsupported':
     'Aktualisiere Dovik auf diesem Server, um seine Ausgaben zu begrenzen.',
   'mobile.appPage.spendCap.saveFailed':

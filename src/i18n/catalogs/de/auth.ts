@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Per E-Mail anmelden',
   'mobile.auth.email.description':
-    'Wir senden dir einen Code zum Anmelden. Ein Passwort brauchst du nicht, und für eine neue Adresse entsteht ein neues Konto.',
+    'Wir senden dir einen Code zum Anmelden. Ein Passwort brauchst du nicht. Mit einer neuen Adresse bekommst du ein neues Konto.',
   'mobile.auth.email.label': 'Deine E-Mail-Adresse',
   'mobile.auth.email.placeholder': 'name@example.com',
   'mobile.auth.email.send': 'Code senden',
@@ -79,7 +79,7 @@ export const messages: Catalog = {
   'mobile.auth.scanQrCode': 'QR-Code scannen',
   'mobile.auth.signIn.subtitle': 'Wähle, wie du dich anmelden möchtest.',
   'mobile.auth.signIn.emailButton': 'Code per E-Mail bekommen',
-  'mobile.auth.signIn.helpTitle': 'Wo ist der QR-Code?',
+  'mobile.auth.signIn.helpTitle': 'Wo finde ich den QR-Code?',
   'mobile.auth.signIn.helpStep1': '1. Öffne Dovik auf deinem Computer.',
   'mobile.auth.signIn.helpStep2': '2. Wähle dort, dass du ein Smartphone verbinden möchtest.',
   'mobile.auth.signIn.helpStep3': '3. Scanne den Code, der erscheint.',

@@ -2,7 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.browser.help.title': 'Hilfe zum Browser',
-  'mobile.browser.help.movingAround': 'Bewegen',
+  'mobile.browser.help.movingAround': 'Navigieren',
   'mobile.browser.help.scroll.title': 'Scrollen',
   'mobile.browser.help.scroll.body': 'Bewege zwei Finger nebeneinander nach oben oder unten.',
   'mobile.browser.help.click.title': 'Klicken',

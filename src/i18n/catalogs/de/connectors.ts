@@ -35,8 +35,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.connected': 'Verbunden mit {workspace}',
   'mobile.server.connectors.discord.many': '{count} Discord-Server',
   'mobile.server.connectors.discord.attention': {
-    one: '{count} Discord-Server braucht dich',
-    other: '{count} Discord-Server brauchen dich',
+    one: '{count} Discord-Server wartet auf dich',
+    other: '{count} Discord-Server warten auf dich',
   },
   'mobile.server.connectors.discord.connect': 'Discord verbinden',
   'mobile.server.connectors.discord.connectFooter':
@@ -138,8 +138,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connected': 'Verbunden mit {workspace}',
   'mobile.server.connectors.slack.many': '{count} Workspaces',
   'mobile.server.connectors.slack.attention': {
-    one: '{count} Workspace braucht dich',
-    other: '{count} Workspaces brauchen dich',
+    one: '{count} Workspace wartet auf dich',
+    other: '{count} Workspaces warten auf dich',
   },
   'mobile.server.connectors.slack.connect': 'Slack verbinden',
   'mobile.server.connectors.slack.connectFooter':
@@ -184,8 +184,8 @@ export const messages: Catalog = {
     'Ein Agent beantwortet Nachrichten in deinen Telegram-Chats.',
   'mobile.server.connectors.telegram.connected': { one: '{count} Chat', other: '{count} Chats' },
   'mobile.server.connectors.telegram.attention': {
-    one: '{count} Chat braucht dich',
-    other: '{count} Chats brauchen dich',
+    one: '{count} Chat wartet auf dich',
+    other: '{count} Chats warten auf dich',
   },
   'mobile.server.connectors.telegram.linkTitle': 'Chat verknüpfen',
   'mobile.server.connectors.telegram.linkAnother': 'Weiteren Chat verknüpfen',

@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.home.attention.answer': 'Antworten',
   'mobile.home.attention.signIn': 'Melde dich für deinen Agenten an',
   'mobile.home.attention.signInBody':
-    'Eine Seite im Browser braucht dich. Öffne den Browser und gib ihn zurück, wenn du fertig bist.',
+    'Eine Seite im Browser wartet auf dich. Öffne den Browser und gib ihn zurück, wenn du fertig bist.',
   'mobile.home.attention.openBrowser': 'Browser öffnen',
   'mobile.home.attention.taskReadyBody': 'Die Antwort liegt für dich bereit.',
   'mobile.home.attention.failedBody':
@@ -24,7 +24,7 @@ export const messages: Catalog = {
   'mobile.home.attention.clearFailed': 'Liste konnte nicht ganz geleert werden',
   'mobile.home.capture.send': 'Senden',
   'mobile.home.capture.sendTo': 'Senden an',
-  'mobile.home.capture.anyAgent': 'Wer gerade passt',
+  'mobile.home.capture.anyAgent': 'Wer am besten passt',
   'mobile.home.capture.anyAgentDetail': 'Die App wählt nach deinem Text einen Agenten aus.',
   'mobile.home.capture.attach': 'Fotos oder Dateien hinzufügen',
   'mobile.home.capture.removeFile': '{name} entfernen',
@@ -64,13 +64,13 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': 'Beantwortet',
   'mobile.home.tasks.failed': 'Fehlgeschlagen',
   'mobile.home.tasks.archived': 'Archiviert',
-  'mobile.home.tasks.failedRetry': 'Sende eine Nachricht, um es erneut zu versuchen',
+  'mobile.home.tasks.failedRetry': 'Schreib noch einmal',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'Kalender öffnen',
   'mobile.home.today.needYou': {
-    one: '{count} Sache braucht dich',
-    other: '{count} Sachen brauchen dich',
+    one: '{count} Sache wartet auf dich',
+    other: '{count} Sachen warten auf dich',
   },
   'mobile.home.today.runsDone': '{done} von {total} Routinen erledigt',
   'mobile.home.today.tab.now': 'Jetzt',
@@ -83,6 +83,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Heute ist noch nichts fertig',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Routine',
-  'mobile.home.today.due': 'Fällig',
+  'mobile.home.today.due': 'Für dich',
   'mobile.home.today.more': 'Mehr',
 };

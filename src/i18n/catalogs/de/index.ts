@@ -21,7 +21,8 @@
  * - message: Nachricht. reply: Antwort. picture, photo: Bild; only camera and library have "Fotos".
  * - waiting message: wartende Nachricht. turn: Durchlauf. task: Aufgabe. step: Schritt.
  * - request: Anfrage. approval: Freigabe. allow, deny: erlauben, ablehnen. approve, decline: freigeben,
- *   ablehnen. share: teilen, never "freigeben". needs you: braucht dich.
+ *   ablehnen. share: teilen, never "freigeben".
+ * - needs you: braucht dich; of things in a sentence: wartet auf dich.
  * - take over, hand back: übernehmen, zurückgeben. computer use: Computersteuerung.
  * - routine: Routine. schedule: Zeitplan. trigger: Auslöser. run: Ausführung. signing secret: Schlüssel.
  * - memory: Erinnerung; all of them: Gedächtnis. instructions: Anweisungen. skill: Skill. app: App.

@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.more.market.ableTo': 'Möglichkeiten',
   'mobile.more.market.can.chat.title': 'Chattet mit dir',
-  'mobile.more.market.can.chat.body': 'Du erfährst, wenn etwas fertig ist oder dich braucht.',
+  'mobile.more.market.can.chat.body': 'Du erfährst, wenn etwas fertig ist oder auf dich wartet.',
   'mobile.more.market.can.skills.title': 'Bringt Skills mit',
   'mobile.more.market.can.routines.title': 'Arbeitet von selbst',
   'mobile.more.market.can.apps.title': 'Nutzt Apps',

@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.follow-up': 'Nachfassen',
   'mobile.personal.memory': 'Gedächtnis',
   'mobile.personal.memory.body':
-    'Deine Agenten merken sich, was wichtig ist. Sieh nach, was jeder von ihnen weiß, und korrigiere es.',
+    'Deine Agenten merken sich, was wichtig ist. Sieh nach, was jeder von ihnen weiß, und korrigiere, was nicht stimmt.',
   'mobile.personal.chooseAssistant': 'Agent auswählen',
   'mobile.personal.offline':
     'Dieser Server ist nicht verbunden. Du kannst weitermachen, sobald er wieder da ist.',

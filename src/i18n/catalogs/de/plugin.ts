@@ -62,7 +62,7 @@ export const messages: Catalog = {
   'mobile.plugin.apify.token': 'API-Token',
   'mobile.plugin.apify.reviews':
     'Sammle die neuesten Bewertungen unseres Cafés und fass sie zusammen.',
-  'mobile.plugin.googleCloud.tagline': 'Sich um deine Projekte in Google Cloud kümmern',
+  'mobile.plugin.googleCloud.tagline': 'Deine Projekte in Google Cloud betreuen',
   'mobile.plugin.googleCloud.description':
     'Agenten arbeiten mit dem Programm gcloud auf dem Computer deines Servers, mit den Rechten der Person, die dort angemeldet ist.',
   'mobile.plugin.googleCloud.cost':

@@ -280,7 +280,7 @@ export const messages: Catalog = {
     'Anbieter laufen auf dem Server. Von ihnen kommen die Modelle, die seine Agenten nutzen.',
   'mobile.server.providers.connectedTitle': 'Verbunden',
   'mobile.server.providers.otherTitle': 'Andere Anbieter',
-  'mobile.server.providers.defaultProvider': 'Standardanbieter',
+  'mobile.server.providers.defaultProvider': 'Standard',
   'mobile.server.providers.defaultProviderHint': 'Neue Agenten starten mit diesem Anbieter.',
   'mobile.server.providers.checkUpdates': 'Nach Updates suchen',
   'mobile.server.providers.checking': 'Updates werden gesucht…',

@@ -236,7 +236,7 @@ export const messages: Catalog = {
   'mobile.server.invite.loadFailed':
     'Dovik konnte diese Einladung nicht laden. Versuche es erneut.',
   'mobile.server.invite.joinFailed':
-    'Dovik konnte diesem Server nicht beitreten. Versuche es erneut.',
+    'Der Beitritt zu diesem Server hat nicht geklappt. Versuche es erneut.',
   'mobile.server.join.title': 'Server beitreten',
   'mobile.server.join.description':
     'Füge die Einladung ein, die du vom Inhaber eines Servers bekommen hast, oder scanne sie.',

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.settings.appearance.theme': 'Design',
   'mobile.settings.appearance.saveFailed':
     'Das Design konnte nicht gespeichert werden. Versuche es erneut.',
-  'mobile.settings.appearance.footer': 'Hell, dunkel oder so, wie es das Smartphone gerade hat.',
+  'mobile.settings.appearance.footer': 'Hell, dunkel oder passend zum Smartphone.',
   'mobile.settings.appearance.agentColorMessages': 'Nachrichten in den Farben der Agenten',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Was du einem Agenten schreibst, bekommt die Farbe seines Bildes.',
@@ -50,10 +50,10 @@ export const messages: Catalog = {
     'Agenten blinzeln und sehen sich um, und Ringe drehen sich, während sie arbeiten.',
   'mobile.settings.animations.composerResize': 'Wachsendes Nachrichtenfeld',
   'mobile.settings.animations.composerResizeFooter':
-    'Für das Feld, in das du schreibst, wenn es mehr Zeilen bekommt.',
+    'Das Feld, in das du schreibst, wächst fließend mit deinem Text.',
   'mobile.settings.animations.textReveal': 'Antworten einblenden',
   'mobile.settings.animations.textRevealFooter':
-    'Für die ersten Worte eines Agenten, wenn sie ankommen.',
+    'Die ersten Worte eines Agenten erscheinen nach und nach.',
   'mobile.settings.animations.searchTransitions': 'Übergänge bei der Suche',
   'mobile.settings.animations.searchTransitionsFooter': 'Beim Öffnen und Schließen der Suche.',
   'mobile.settings.feedback.footer':
@@ -92,13 +92,13 @@ export const messages: Catalog = {
   'mobile.settings.notifications.wholeServer': 'Ganzer Server',
   'mobile.settings.notifications.thisPhoneOnly': 'Nur für dieses Smartphone',
   'mobile.settings.notifications.level.all': 'Alles',
-  'mobile.settings.notifications.level.needsMe': 'Nur was mich braucht',
+  'mobile.settings.notifications.level.needsMe': 'Nur wenn ich gebraucht werde',
   'mobile.settings.notifications.level.nothing': 'Nichts',
   'mobile.settings.notifications.levelShort.all': 'Alles',
-  'mobile.settings.notifications.levelShort.needsMe': 'Braucht mich',
+  'mobile.settings.notifications.levelShort.needsMe': 'Wenn nötig',
   'mobile.settings.notifications.levelShort.nothing': 'Nichts',
   'mobile.settings.notifications.levelsFooter':
-    '„Braucht mich“ steht für Fragen, Freigaben und Fehler. Agenten ohne eigene Auswahl richten sich nach dem Server.',
+    '„Wenn nötig“ steht für Fragen, Freigaben und Fehler. Agenten ohne eigene Auswahl richten sich nach dem Server.',
   'mobile.settings.notifications.chooseAgent': 'Für einen Agenten wählen',
   'mobile.settings.notifications.chooseAnotherAgent': 'Für einen weiteren Agenten wählen',
   'mobile.settings.notifications.offForEveryone': 'Für alle ausgeschaltet',

@@ -46,7 +46,7 @@ export const messages: Catalog = {
     'Schreib deinen Agenten wie Kollegen und hilf weiter, wenn sie eine Frage haben.',
   'mobile.start.welcome.privateTitle': 'Nur unter euch',
   'mobile.start.welcome.privateBody':
-    'Chats und Dateien reisen verschlüsselt zwischen deinem Smartphone und deinen eigenen Computern.',
+    'Chats und Dateien werden verschlüsselt zwischen deinem Smartphone und deinen eigenen Computern übertragen.',
   'mobile.start.welcome.page': 'Seite {page} von {count}',
   'mobile.start.welcome.connect': 'Computer verbinden',
   'mobile.start.welcome.haveCode': 'Anders anmelden',
@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.start.link.clipboardEmpty':
     'Es gibt keinen Text zum Einfügen. Kopiere zuerst den Kopplungslink.',
   'mobile.start.splash.loading': 'Dovik startet',
-  'mobile.start.splash.tagline': 'Deine Agenten für die Hosentasche',
+  'mobile.start.splash.tagline': 'Deine Agenten in der Hosentasche',
   'mobile.start.usage.atPercent':
     '{percent} des Kostenlimits sind verbraucht. Die Warnung kommt bei {warn}.',
   'mobile.start.usage.others': 'Alle anderen',

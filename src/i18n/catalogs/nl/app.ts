@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Schermvergrendeling',
   'mobile.appLock.changePin': 'Pincode wijzigen',
   'mobile.appLock.methods.footer':
-    'Met {method} of een pincode houd je anderen uit Dovik. Staan ze allebei aan, dan is één genoeg om te openen.',
+    '{method} of een pincode houdt anderen uit Dovik. Staan ze allebei aan, dan is één genoeg om te openen.',
   'mobile.appLock.methods.footerPinOnly':
     'Met een pincode houd je anderen uit Dovik. Vergeet je hem, dan moet je opnieuw inloggen.',
   'mobile.appLock.lockAfter.title': 'Vergrendelen na',
@@ -19,7 +19,7 @@ export const messages: Catalog = {
   'mobile.appLock.lockWithPhone': 'Samen met deze telefoon vergrendelen',
   'mobile.appLock.lockAfter.footer':
     'Hoelang Dovik open blijft terwijl je andere apps gebruikt. Na een nieuwe start is Dovik altijd vergrendeld.',
-  'mobile.appLock.device.turnOnPrompt': 'Bevestig dat jij het bent om {method} aan te zetten',
+  'mobile.appLock.device.turnOnPrompt': '{method} aanzetten? Bevestig dat jij het bent.',
   'mobile.appLock.device.unavailable':
     'Deze telefoon heeft geen schermvergrendeling. Stel die in bij de instellingen van de telefoon.',
   'mobile.appLock.device.failed': '{method} werkte niet. Probeer opnieuw.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.retry': 'Probeer opnieuw',
   'mobile.appLock.lock.unlock': 'Ontgrendelen',
   'mobile.appLock.lock.unlockPrompt': 'Dovik ontgrendelen',
-  'mobile.appLock.lock.useDevice': 'Ontgrendelen met {method}',
+  'mobile.appLock.lock.useDevice': '{method} gebruiken',
   'mobile.appLock.lock.forgotPin': 'Pincode vergeten',
   'mobile.appLock.lock.signOut': 'Uitloggen',
   'mobile.appLock.lock.signOutTitle': 'Uitloggen?',
@@ -66,7 +66,7 @@ export const messages: Catalog = {
   'mobile.appPage.malformedAnswer': 'Kan het antwoord van de server niet lezen. Probeer opnieuw.',
   'mobile.appPage.offline': 'Deze server is offline.',
   'mobile.appPage.quietHours.title': 'Stille uren',
-  'mobile.appPage.quietHours.invalid': 'Kies een begin en een eind die verschillen.',
+  'mobile.appPage.quietHours.invalid': 'Begin en eind mogen niet gelijk zijn.',
   'mobile.appPage.quietHours.enabled': 'Stille uren aanhouden',
   'mobile.appPage.quietHours.enabledHint': 'Tijdens deze uren antwoorden agents misschien later.',
   'mobile.appPage.quietHours.start': 'Van',
@@ -79,7 +79,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.footer': 'Ze gelden voor iedereen die deze server gebruikt.',
   'mobile.appPage.quietHours.activeNow': 'Stille uren tot {end}.',
   'mobile.appPage.quietHours.memberOnly':
-    'Alleen eigenaars en beheerders van deze server stellen de stille uren in.',
+    'Alleen eigenaars en beheerders van deze server kunnen de stille uren instellen.',
   'mobile.appPage.quietHours.unsupported':
     'Werk Dovik op deze server bij om stille uren in te stellen.',
   'mobile.appPage.quietHours.loadFailed': 'Kan de stille uren niet laden. Probeer opnieuw.',
@@ -117,7 +117,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.warnInvalid': 'Vul een heel getal van 1 tot 99 in.',
   'mobile.appPage.spendCap.warnHint': 'Een heel getal, zoals {percent}.',
   'mobile.appPage.spendCap.memberOnly':
-    'Alleen eigenaars en beheerders van deze server zien de uitgaven.',
+    'Alleen eigenaars en beheerders van deze server kunnen de uitgaven zien.',
   'mobile.appPage.spendCap.unsupported':
     'Werk Dovik op deze server bij om de uitgaven te beperken.',
   'mobile.appPage.spendCap.saveFailed': 'Kan de uitgavenlimiet niet opslaan. Probeer opnieuw.',

@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.auth.email.title': 'Inloggen per e-mail',
   'mobile.auth.email.description':
-    'We sturen je een code om mee in te loggen. Je hebt geen wachtwoord nodig, en bij een nieuw adres hoort een nieuw account.',
+    'We sturen je een code om mee in te loggen. Een wachtwoord heb je niet nodig. Met een nieuw adres krijg je een nieuw account.',
   'mobile.auth.email.label': 'Je e-mailadres',
   'mobile.auth.email.placeholder': 'naam@voorbeeld.nl',
   'mobile.auth.email.send': 'Code versturen',
@@ -70,9 +70,9 @@ export const messages: Catalog = {
   'mobile.auth.scanQrCode': 'QR-code scannen',
   'mobile.auth.signIn.subtitle': 'Kies hoe je wilt inloggen.',
   'mobile.auth.signIn.emailButton': 'Code per e-mail krijgen',
-  'mobile.auth.signIn.helpTitle': 'Waar is de QR-code?',
+  'mobile.auth.signIn.helpTitle': 'Waar vind ik de QR-code?',
   'mobile.auth.signIn.helpStep1': '1. Open Dovik op je computer.',
-  'mobile.auth.signIn.helpStep2': '2. Kies om een telefoon te verbinden.',
+  'mobile.auth.signIn.helpStep2': '2. Kies dat je een telefoon wilt verbinden.',
   'mobile.auth.signIn.helpStep3': '3. Scan de code die verschijnt.',
   'mobile.auth.camera.title': 'Laat Dovik de camera gebruiken',
   'mobile.auth.camera.pairingReason':

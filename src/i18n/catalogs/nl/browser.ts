@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.more.browser.takeoverNote':
     '{name} heeft je hulp nodig. Schuif om de aanwijzer te bewegen, tik om te klikken en druk dan op “Gereed”.',
   'mobile.more.browser.otherTabNote': '{name} heeft je hulp nodig in een ander tabblad.',
-  'mobile.more.browser.showTab': 'Toon tabblad',
+  'mobile.more.browser.showTab': 'Tabblad tonen',
   'mobile.more.browser.secretNote': '{name} heeft een wachtwoord of code nodig voor {origin}.',
   'mobile.more.browser.stop': 'Stoppen',
   'mobile.more.browser.stopTitle': 'Hier stoppen?',

@@ -15,12 +15,12 @@ export const messages: Catalog = {
   'mobile.chat.approval.inputRequired': '{name} heeft je goedkeuring nodig: {title}',
   'mobile.chat.approval.title.command': 'Opdracht uitvoeren?',
   'mobile.chat.approval.title.fileChange': 'Bestanden wijzigen?',
-  'mobile.chat.approval.title.permissions': 'Meer toestemmingen geven?',
+  'mobile.chat.approval.title.permissions': 'Meer rechten geven?',
   'mobile.chat.approval.from': 'Gevraagd door {name}',
   'mobile.chat.approval.bar.more': '+{count}',
   'mobile.chat.approval.files': 'Bestanden in',
   'mobile.chat.approval.agentWorkspace': 'De eigen map van de agent',
-  'mobile.chat.approval.permissions': 'Toestemmingen',
+  'mobile.chat.approval.permissions': 'Rechten',
   'mobile.chat.approval.network': 'Het netwerk gebruiken',
   'mobile.chat.approval.read': '{path} lezen',
   'mobile.chat.approval.write': '{path} wijzigen',
@@ -167,7 +167,7 @@ export const messages: Catalog = {
     'De microfoon is niet te gebruiken. Sluit andere apps die hem gebruiken en probeer opnieuw.',
   'mobile.chat.dictation.tryAgain': 'Je woorden zijn niet herkend. Probeer opnieuw.',
   'mobile.chat.dictation.elevenLabsPermission':
-    'Je ElevenLabs-key mag geen spraak in tekst omzetten. Sta dat toe op de website van ElevenLabs.',
+    'Je ElevenLabs-sleutel mag geen spraak in tekst omzetten. Sta dat toe op de website van ElevenLabs.',
   'mobile.chat.dictation.elevenLabsQuota':
     'Je ElevenLabs-account heeft geen tegoed meer. Kies in de steminstellingen een andere manier om te dicteren.',
   'mobile.chat.dictation.elevenLabsBusy': 'ElevenLabs is bezet. Probeer het zo nog eens.',
@@ -237,9 +237,9 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.networkNeeded':
     'ElevenLabs is niet bereikbaar. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.chat.liveVoice.elevenLabsKeyInvalid':
-    'ElevenLabs accepteert je key niet. Vul een nieuwe in bij de steminstellingen.',
+    'ElevenLabs accepteert je sleutel niet. Vul een nieuwe in bij de steminstellingen.',
   'mobile.chat.liveVoice.elevenLabsPermission':
-    'Je ElevenLabs-key mag geen stemmen gebruiken. Sta dat toe op de website van ElevenLabs.',
+    'Je ElevenLabs-sleutel mag geen stemmen gebruiken. Sta dat toe op de website van ElevenLabs.',
   'mobile.chat.markdown.image': 'Afbeelding',
   'mobile.chat.markdown.linkFailedTitle': 'Kan de link niet openen',
   'mobile.chat.markdown.linkFailedMessage': 'Geen enkele app op deze telefoon opent deze link.',
@@ -437,7 +437,7 @@ export const messages: Catalog = {
   'mobile.chat.starter.solveDetail': 'Denk het samen door, stap voor stap',
   'mobile.chat.starter.orAnswer': 'Of schrijf hieronder wat je nodig hebt.',
   'mobile.chat.thinking.seconds': '{seconds} s',
-  'mobile.chat.thinking.minutes': '{minutes} m {seconds} s',
+  'mobile.chat.thinking.minutes': '{minutes} min {seconds} s',
   'mobile.chat.thinking.steps': { one: '{count} stap', other: '{count} stappen' },
   'mobile.chat.thinking.openHint': 'Toont wat de agent denkt en doet',
   'mobile.chat.thinking.titleLive': 'Denkt na',

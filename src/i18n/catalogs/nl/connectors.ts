@@ -7,7 +7,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.description':
     'Agents op {host} kunnen op sites inloggen met logins uit Bitwarden.',
   'mobile.server.connectors.bitwarden.howItWorks':
-    'Vul de API-key en het hoofdwachtwoord van je Bitwarden-account in. {host} logt dan in voor de agents daar.',
+    'Vul de API-sleutel en het hoofdwachtwoord van je Bitwarden-account in. {host} logt dan in voor de agents daar.',
   'mobile.server.connectors.bitwarden.serverUrl': 'Serveradres',
   'mobile.server.connectors.bitwarden.serverUrlHint':
     'Wijzig dit alleen als je op een ander adres inlogt bij Bitwarden. {host} moet het kunnen bereiken.',
@@ -35,8 +35,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.connected': 'Verbonden met {workspace}',
   'mobile.server.connectors.discord.many': '{count} Discord-servers',
   'mobile.server.connectors.discord.attention': {
-    one: '{count} Discord-server heeft aandacht nodig',
-    other: '{count} Discord-servers hebben aandacht nodig',
+    one: '{count} Discord-server wacht op jou',
+    other: '{count} Discord-servers wachten op jou',
   },
   'mobile.server.connectors.discord.connect': 'Discord verbinden',
   'mobile.server.connectors.discord.connectFooter':
@@ -137,8 +137,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.connected': 'Verbonden met {workspace}',
   'mobile.server.connectors.slack.many': '{count} werkruimten',
   'mobile.server.connectors.slack.attention': {
-    one: '{count} werkruimte heeft aandacht nodig',
-    other: '{count} werkruimten hebben aandacht nodig',
+    one: '{count} werkruimte wacht op jou',
+    other: '{count} werkruimten wachten op jou',
   },
   'mobile.server.connectors.slack.connect': 'Slack verbinden',
   'mobile.server.connectors.slack.connectFooter':
@@ -182,8 +182,8 @@ export const messages: Catalog = {
     'Een agent beantwoordt berichten in je Telegram-chats.',
   'mobile.server.connectors.telegram.connected': { one: '{count} chat', other: '{count} chats' },
   'mobile.server.connectors.telegram.attention': {
-    one: '{count} chat heeft aandacht nodig',
-    other: '{count} chats hebben aandacht nodig',
+    one: '{count} chat wacht op jou',
+    other: '{count} chats wachten op jou',
   },
   'mobile.server.connectors.telegram.linkTitle': 'Chat koppelen',
   'mobile.server.connectors.telegram.linkAnother': 'Nog een chat koppelen',
@@ -270,11 +270,11 @@ export const messages: Catalog = {
   'mobile.server.vault.addContact': 'Contact toevoegen',
   'mobile.server.vault.newContact': 'Nieuw contact',
   'mobile.server.vault.contactUntitled': 'Contact zonder naam',
-  'mobile.server.vault.apiKeys': 'API-keys',
-  'mobile.server.vault.addApiKey': 'API-key toevoegen',
-  'mobile.server.vault.newApiKey': 'Nieuwe API-key',
+  'mobile.server.vault.apiKeys': 'API-sleutels',
+  'mobile.server.vault.addApiKey': 'API-sleutel toevoegen',
+  'mobile.server.vault.newApiKey': 'Nieuwe API-sleutel',
   'mobile.server.vault.apiKeysFooter':
-    'Agents op {host} kunnen deze keys in hun opdrachten gebruiken.',
+    'Agents op {host} kunnen deze sleutels in hun opdrachten gebruiken.',
   'mobile.server.vault.import': 'Importeren uit een CSV-bestand',
   'mobile.server.vault.importing': 'Importeren…',
   'mobile.server.vault.importFooter':
@@ -296,7 +296,7 @@ export const messages: Catalog = {
   'mobile.server.vault.expMonthPlaceholder': 'MM',
   'mobile.server.vault.expYear': 'Jaar',
   'mobile.server.vault.expYearPlaceholder': 'JJJJ',
-  'mobile.server.vault.securityCode': 'Beveiligingscode',
+  'mobile.server.vault.securityCode': 'CVC-code',
   'mobile.server.vault.secretSaved': 'Opgeslagen. Vul een nieuwe in om hem te vervangen.',
   'mobile.server.vault.secretSavedShort': 'Opgeslagen',
   'mobile.server.vault.secretHint':
@@ -338,7 +338,7 @@ export const messages: Catalog = {
   'mobile.server.vault.variableNamePlaceholder': 'MIJN_API_KEY',
   'mobile.server.vault.variableNameHint':
     'Gebruik hoofdletters, cijfers en “_”. Begin met een letter.',
-  'mobile.server.vault.apiKey': 'Key',
+  'mobile.server.vault.apiKey': 'Sleutel',
   'mobile.server.vault.addConfirm': 'Toevoegen',
   'mobile.server.vault.addFailed': 'Kan dit niet aan de kluis toevoegen. Probeer opnieuw.',
   'mobile.server.vault.saveFailed': 'Kan je wijzigingen niet opslaan. Probeer opnieuw.',

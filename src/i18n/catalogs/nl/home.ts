@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.home.attention.answer': 'Antwoorden',
   'mobile.home.attention.signIn': 'Log in voor je agent',
   'mobile.home.attention.signInBody':
-    'Een pagina in de browser heeft je nodig. Open hem en geef hem terug als je klaar bent.',
+    'Een pagina in de browser wacht op jou. Open de browser en geef hem terug als je klaar bent.',
   'mobile.home.attention.openBrowser': 'Browser openen',
   'mobile.home.attention.taskReadyBody': 'Het antwoord staat voor je klaar.',
   'mobile.home.attention.failedBody':
@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': 'Beantwoord',
   'mobile.home.tasks.failed': 'Mislukt',
   'mobile.home.tasks.archived': 'Gearchiveerd',
-  'mobile.home.tasks.failedRetry': 'Stuur een bericht om het opnieuw te proberen',
+  'mobile.home.tasks.failedRetry': 'Stuur nog een bericht',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'Agenda openen',

@@ -23,8 +23,9 @@
  * - memory: herinnering; as a title: Geheugen. instructions: instructies. skill, app, connector.
  * - template: sjabloon (het). provider, model, runtime, account; endpoint: eigen provider.
  * - reasoning effort: denkniveau. backup model: reservemodel.
- * - access: toegang. permission: toestemming. workspace: werkmap. shared folder: gedeelde map.
- * - owner, admin, member: eigenaar, beheerder, lid. role: rol. invitation: uitnodiging. pair: koppelen.
+ * - access: toegang. permissions: rechten. workspace: werkmap. shared folder: gedeelde map.
+ * - owner, admin, member: eigenaar, beheerder, lid. join: lid worden. role: rol. invitation: uitnodiging.
+ * - pair: koppelen. key, API key, signing secret: sleutel, API-sleutel, geheime sleutel. needs you: wacht op jou.
  * - vault: kluis. login: login. sign in, sign out: inloggen, uitloggen.
  * - usage: verbruik. usage limit: verbruikslimiet. spend cap: uitgavenlimiet.
  * - plan: abonnement (paid), plan (in a chat). quiet hours: stille uren. mute: dempen.

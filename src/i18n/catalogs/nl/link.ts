@@ -5,7 +5,7 @@ export const messages: Catalog = {
     'Kan geen verbinding maken. Laat een nieuwe code zien en probeer opnieuw.',
   'mobile.link.invite.signInTitle': 'Je bent uitgenodigd',
   'mobile.link.invite.signInDescription':
-    'Log in om de uitnodiging te zien en mee te doen op de server.',
+    'Log in om de uitnodiging te zien en lid te worden van de server.',
   'mobile.link.invite.cancel': 'Niet nu',
   'mobile.link.template.signInTitle': 'Een agent voor jou',
   'mobile.link.template.signInDescription': 'Log in om de gedeelde agent te zien en toe te voegen.',

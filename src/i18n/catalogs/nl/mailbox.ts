@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': 'Je kunt hem niet terughalen.',
   'mobile.mailbox.senders': 'Afzenders',
   'mobile.mailbox.openSenders':
-    'Wie je agents mag schrijven. Verwijder je een afzender, dan wacht de volgende mail weer op jou.',
+    'Hier zie je wie naar je agents mag schrijven. Verwijder je een afzender, dan wacht de volgende mail weer op jou.',
   'mobile.mailbox.emptySenderRules': 'Je hebt nog niemand toegestaan of geblokkeerd.',
   'mobile.mailbox.sender.allow': 'Toegestaan',
   'mobile.mailbox.sender.block': 'Geblokkeerd',

@@ -48,7 +48,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.connecting': 'Verbinden met {name}…',
   'mobile.onboarding.server.invitation': 'Ik heb een uitnodiging',
   'mobile.onboarding.server.invitationBody':
-    'Doe mee op de server van iemand die je kent, met een link of QR-code.',
+    'Word lid van de server van iemand die je kent, met een link of QR-code.',
   'mobile.onboarding.server.cloud': 'Een server in de cloud',
   'mobile.onboarding.server.cloudBody':
     'Wij houden hem dag en nacht draaiend. Je hoeft niets te installeren.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.computerBody': 'Daarop draait Dovik, en daar werkt je agent.',
   'mobile.onboarding.server.computerTitle': 'Verbind je computer',
   'mobile.onboarding.server.computerSteps':
-    'Open Dovik op je computer en kies om een telefoon te verbinden. Log dan hier uit, tik op “Verbind je computer” en scan de code.',
+    'Open Dovik op je computer en kies dat je een telefoon wilt verbinden. Log dan hier uit, tik op “Verbind je computer” en scan de code.',
   'mobile.onboarding.server.signOut': 'Uitloggen',
   'mobile.onboarding.agent.title': 'Waar heb je hulp bij nodig?',
   'mobile.onboarding.agent.body':
@@ -66,13 +66,13 @@ export const messages: Catalog = {
   'mobile.onboarding.agent.startFromScratch': 'Zelf een maken',
   'mobile.onboarding.custom.title': 'Geef hem een gezicht',
   'mobile.onboarding.custom.body': 'Dan herken je hem tussen je chats.',
-  'mobile.onboarding.custom.roleLabel': 'Werk',
+  'mobile.onboarding.custom.roleLabel': 'Taak',
   'mobile.onboarding.custom.rolePlaceholder':
     'Schrijf het zoals je het een nieuwe collega zou vertellen',
   'mobile.onboarding.name.question': 'Hoe heet ik?',
   'mobile.onboarding.name.greeting': 'Hallo, ik ben {name}!',
   'mobile.onboarding.name.label': 'Naam',
-  'mobile.onboarding.name.placeholder': 'Elke naam is goed',
+  'mobile.onboarding.name.placeholder': 'Verzin een naam',
   'mobile.onboarding.name.idea1': 'Robin',
   'mobile.onboarding.name.idea2': 'Juno',
   'mobile.onboarding.name.idea3': 'Milo',
@@ -86,7 +86,7 @@ export const messages: Catalog = {
   'mobile.onboarding.task.withoutTask': 'Aanmaken zonder taak',
   'mobile.onboarding.task.failed': 'Kan de agent niet aanmaken. Probeer opnieuw.',
   'mobile.onboarding.ready.stamp': 'Je eerste agent',
-  'mobile.onboarding.ready.title': '{name} is klaar',
+  'mobile.onboarding.ready.title': '{name} staat klaar',
   'mobile.onboarding.ready.bodyTask': '{name} is met je taak begonnen. Kijk mee in de chat.',
   'mobile.onboarding.ready.bodyRole': '{name} wacht op je in de chat.',
   'mobile.onboarding.ready.open': 'Chat openen',

@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.personal.routines.follow-up': 'Opvolging',
   'mobile.personal.memory': 'Geheugen',
   'mobile.personal.memory.body':
-    'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter het.',
+    'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter wat niet klopt.',
   'mobile.personal.chooseAssistant': 'Kies een agent',
   'mobile.personal.offline': 'Deze server is niet verbonden. Je kunt verder als hij terug is.',
   'mobile.personal.owned': 'Uit de marketplace',

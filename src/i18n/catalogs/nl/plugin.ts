@@ -44,14 +44,14 @@ export const messages: Catalog = {
     'Hoe lees ik een bestand regel voor regel in de nieuwste Node.js?',
   'mobile.plugin.braveSearch.tagline': 'Zoeken op het web en in nieuws, afbeeldingen en plaatsen',
   'mobile.plugin.braveSearch.description':
-    'Agents zoeken op het web met de onafhankelijke index van Brave. Je hebt een API-key van Brave nodig.',
+    'Agents zoeken op het web met de onafhankelijke index van Brave. Je hebt een API-sleutel van Brave nodig.',
   'mobile.plugin.braveSearch.news': 'Wat heeft de pers deze maand over ons bedrijf geschreven?',
   'mobile.plugin.firecrawl.tagline': 'Websites omzetten in tekst en tabellen',
   'mobile.plugin.firecrawl.description':
     'Agents lezen hele websites en verzamelen wat erop staat. Met je eigen adres van Firecrawl kunnen ze meer, en vaker.',
   'mobile.plugin.firecrawl.address': 'Je MCP-adres',
   'mobile.plugin.firecrawl.addressHint':
-    'Je API-key staat erin. Laat dit leeg om Firecrawl zonder key te proberen.',
+    'Je API-sleutel staat erin. Laat dit leeg om Firecrawl zonder sleutel te proberen.',
   'mobile.plugin.firecrawl.docs': 'Zo vind je je adres',
   'mobile.plugin.firecrawl.prices': 'Vergelijk de prijzen op deze drie websites in een tabel.',
   'mobile.plugin.apify.tagline': 'Kant-en-klare tools die gegevens van het web verzamelen',

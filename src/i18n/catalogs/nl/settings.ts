@@ -34,8 +34,7 @@ export const messages: Catalog = {
     'Kan je apparaten niet bijwerken. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.settings.appearance.theme': 'Thema',
   'mobile.settings.appearance.saveFailed': 'Kan het thema niet opslaan. Probeer opnieuw.',
-  'mobile.settings.appearance.footer':
-    'Licht of donker, of zoals de telefoon het op dat moment heeft.',
+  'mobile.settings.appearance.footer': 'Licht, donker of hetzelfde als je telefoon.',
   'mobile.settings.appearance.agentColorMessages': 'Berichten in agentkleuren',
   'mobile.settings.appearance.agentColorMessagesFooter':
     'Wat je aan een agent schrijft, krijgt de kleur van die agent.',
@@ -49,10 +48,10 @@ export const messages: Catalog = {
     'Agents knipperen en kijken rond, en ringen draaien terwijl ze werken.',
   'mobile.settings.animations.composerResize': 'Meegroeiend berichtveld',
   'mobile.settings.animations.composerResizeFooter':
-    'Voor het veld waarin je schrijft, als er meer regels bij komen.',
+    'Het veld waarin je schrijft, groeit vloeiend mee met je tekst.',
   'mobile.settings.animations.textReveal': 'Antwoorden vloeiend tonen',
   'mobile.settings.animations.textRevealFooter':
-    'Voor de eerste woorden van een agent als ze binnenkomen.',
+    'De eerste woorden van een agent verschijnen geleidelijk.',
   'mobile.settings.animations.searchTransitions': 'Overgangen bij zoeken',
   'mobile.settings.animations.searchTransitionsFooter': 'Bij het openen en sluiten van zoeken.',
   'mobile.settings.feedback.footer': 'Korte trillingen als je iets indrukt, kiest of afrondt.',
@@ -138,9 +137,9 @@ export const messages: Catalog = {
     'Meldingen komen op je telefoon, niet in een browser. Hier kies je wat op al je telefoons geldt.',
   'mobile.settings.notifications.preview': 'Tekst van berichten tonen',
   'mobile.settings.notifications.previewFooter':
-    'Zonder tekst zeggen meldingen alleen wie er heeft geschreven.',
+    'Zonder tekst zie je in meldingen alleen wie er heeft geschreven.',
   'mobile.settings.notifications.previewFooterAndroid':
-    'Zonder tekst zeggen meldingen alleen wie er heeft geschreven.',
+    'Zonder tekst zie je in meldingen alleen wie er heeft geschreven.',
   'mobile.settings.notifications.playSound': 'Geluid afspelen',
   'mobile.settings.notifications.sound': 'Geluid',
   'mobile.settings.notifications.soundFooter': 'Live-activiteiten laten het ook horen.',

@@ -43,10 +43,10 @@ export const messages: Catalog = {
     'Ze werken op je computers en servers. Met je telefoon houd je contact.',
   'mobile.start.welcome.workTitle': 'Geef het werk uit handen',
   'mobile.start.welcome.workBody':
-    'Schrijf je agents zoals collega’s, en spring bij als ze een vraag hebben.',
+    'Schrijf je agents alsof het collega’s zijn, en spring bij als ze een vraag hebben.',
   'mobile.start.welcome.privateTitle': 'Alleen tussen jullie',
   'mobile.start.welcome.privateBody':
-    'Chats en bestanden gaan versleuteld tussen je telefoon en je eigen machines.',
+    'Chats en bestanden gaan versleuteld heen en weer tussen je telefoon en je eigen computers.',
   'mobile.start.welcome.page': 'Pagina {page} van {count}',
   'mobile.start.welcome.connect': 'Verbind je computer',
   'mobile.start.welcome.haveCode': 'Anders inloggen',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
   'mobile.start.signIn.link': 'Koppellink plakken',
   'mobile.start.connect.title': 'Scan de code',
   'mobile.start.connect.intro':
-    'Open Dovik op je computer en kies om een telefoon te verbinden. Richt dan de camera op de code.',
+    'Open Dovik op je computer en kies dat je een telefoon wilt verbinden. Richt dan de camera op de code.',
   'mobile.start.connect.looking': 'Code zoeken…',
   'mobile.start.connect.enterCode': 'Anders inloggen',
   'mobile.start.link.label': 'Koppellink',

@@ -13,8 +13,8 @@ export const messages: Catalog = {
     'De begintijd van deze routine klopt niet. Kies een andere.',
   'error.backend.routineCronFields':
     'Een eigen schema heeft vijf delen nodig: minuut, uur, dag, maand en weekdag.',
-  'error.backend.routineCronStepInvalid': 'De stap in het deel "{field}" klopt niet.',
-  'error.backend.routineCronRangeInvalid': 'Het bereik in het deel "{field}" klopt niet.',
+  'error.backend.routineCronStepInvalid': 'De stap in het deel “{field}” klopt niet.',
+  'error.backend.routineCronRangeInvalid': 'Het bereik in het deel “{field}” klopt niet.',
   'error.backend.cronField.minute': 'minuut',
   'error.backend.cronField.hour': 'uur',
   'error.backend.cronField.day': 'dag',
@@ -23,9 +23,9 @@ export const messages: Catalog = {
   'error.backend.routineCronTooOften':
     'Dit schema draait te vaak. Laat minstens {minutes} minuten tussen twee runs.',
   'error.backend.routineCronValueInvalid':
-    'Het deel "{field}" van het schema klopt niet. Verbeter het en sla opnieuw op.',
+    'Het deel “{field}” van het schema klopt niet. Verbeter het en sla opnieuw op.',
   'error.backend.routineIntervalTooShort':
-    'Deze routine herhaalt te snel. Kies {minutes} minuten of meer.',
+    'Deze routine herhaalt zich te snel. Kies {minutes} minuten of meer.',
   'error.backend.routineIntervalTooShortFixed':
     'Twee runs van deze routine liggen te dicht bij elkaar. Laat er minstens {minutes} minuten tussen.',
   'error.backend.routineNoOccurrence':

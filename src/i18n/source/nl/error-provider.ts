@@ -10,19 +10,19 @@ export const messages: Catalog = {
   'error.provider.acpUnresponsive':
     'Dovik heeft {provider} afgesloten, omdat er niet op tijd antwoord kwam. Probeer opnieuw.',
   'error.provider.acpMcpNotLoaded':
-    "De tools van Dovik zijn niet geladen in {provider}. Deze agent kan ze daardoor niet gebruiken en zijn collega's niet bereiken. Misschien blokkeert je team daar lokale MCP-servers. Vraag een beheerder van het team om ze toe te staan en probeer opnieuw.",
+    'De tools van Dovik zijn niet geladen in {provider}. Deze agent kan ze daardoor niet gebruiken en zijn collega’s niet bereiken. Misschien blokkeert je team daar lokale MCP-servers. Vraag een beheerder van het team om ze toe te staan en probeer opnieuw.',
   'error.provider.endpointsReadOnly':
     'De opgeslagen eigen providers zijn niet te lezen, of ze zijn opgeslagen door een nieuwere versie van Dovik. Werk Dovik bij om ze te wijzigen.',
   'error.provider.endpointNoSecureStorage':
-    'Deze computer heeft geen veilige plek voor een API-key of header. Haal ze weg, of gebruik een eigen provider die ze niet nodig heeft.',
+    'Deze computer heeft geen veilige plek voor een API-sleutel of header. Haal ze weg, of gebruik een eigen provider die ze niet nodig heeft.',
   'error.provider.endpointDuplicate':
     'Er is al een eigen provider met deze provider-ID opgeslagen. Verwijder die eerst, of gebruik een andere ID.',
   'error.provider.endpointNotSaved':
     'Deze eigen provider is niet meer opgeslagen. Ververs de lijst en probeer opnieuw.',
   'error.provider.endpointKeyForNewAddress':
-    'Het adres heeft een nieuwe host of poort. Vul de API-key en headers opnieuw in, zodat de opgeslagen gegevens niet naar het nieuwe adres gaan.',
+    'Het adres heeft een nieuwe host of poort. Vul de API-sleutel en headers opnieuw in, zodat de opgeslagen gegevens niet naar het nieuwe adres gaan.',
   'error.provider.endpointSecretUnreadable':
-    'Deze computer kan de opgeslagen API-key en headers niet lezen. Vul ze opnieuw in.',
+    'Deze computer kan de opgeslagen API-sleutel en headers niet lezen. Vul ze opnieuw in.',
   'error.provider.discoveryTimeout':
     'Er kwam niet op tijd antwoord van {host}. Controleer of de server draait en probeer opnieuw.',
   'error.provider.discoveryUnreachable':
@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'error.provider.discoveryRedirect':
     'De server op {host} verwijst naar een ander adres. Vul het uiteindelijke adres in.',
   'error.provider.discoveryRefused':
-    'De server op {host} heeft het verzoek geweigerd. Controleer de API-key en headers.',
+    'De server op {host} heeft het verzoek geweigerd. Controleer de API-sleutel en headers.',
   'error.provider.discoveryHttp':
     'De server op {host} antwoordde met HTTP {status}. Controleer het adres en probeer opnieuw.',
   'error.provider.discoveryTooLarge':
@@ -95,7 +95,7 @@ export const messages: Catalog = {
   'error.provider.removeIncomplete':
     'Een ander programma gebruikt de bestanden van deze CLI. Sluit dat programma en probeer opnieuw.',
   'error.provider.removeDownloadsFailed':
-    "Deze gedownloade CLI's konden niet worden verwijderd: {providers}. Sluit de programma's die ze gebruiken en probeer opnieuw.",
+    'Deze gedownloade CLI’s konden niet worden verwijderd: {providers}. Sluit de programma’s die ze gebruiken en probeer opnieuw.',
   'error.provider.cliOverride':
     'Er is handmatig een pad naar deze CLI ingesteld. Haal dat pad weg en werk dan bij in Dovik.',
   'error.provider.runtimeUpdateIncomplete':
@@ -158,7 +158,7 @@ export const messages: Catalog = {
   'error.provider.modelsTooMany':
     'Er zijn te veel modellen. Haal er een paar weg en sla opnieuw op.',
   'error.provider.modelIdCharacter':
-    "Een model-ID bevat een teken dat niet mag. Controleer de ID's en sla opnieuw op.",
+    'Een model-ID bevat een teken dat niet mag. Controleer de ID’s en sla opnieuw op.',
   'error.provider.modelIdDuplicate': 'Twee modellen hebben dezelfde ID. Wijzig er een.',
   'error.provider.contextWindowInvalid':
     'Het contextvenster van een model moet een heel aantal tokens van {min} tot {max} zijn.',
@@ -173,14 +173,14 @@ export const messages: Catalog = {
     'De waarde van een header ontbreekt of is te lang. Controleer de waarden en sla opnieuw op.',
   'error.provider.headerValueMissing': 'Vul de waarde van de header {name} in.',
   'error.provider.apiKeyTooLong':
-    'De API-key is te lang. Controleer of je alleen de key hebt gekopieerd.',
+    'De API-sleutel is te lang. Controleer of je alleen de sleutel hebt gekopieerd.',
   'error.provider.localOnly':
     'Providers kun je alleen wijzigen op de computer waarop de agents draaien.',
-  'error.provider.keyRequired': 'Vul de key van deze provider in.',
+  'error.provider.keyRequired': 'Vul de sleutel van deze provider in.',
   'error.provider.keyTooLong':
-    'Deze providerkey is te lang. Controleer of je alleen de key hebt gekopieerd.',
+    'Deze providersleutel is te lang. Controleer of je alleen de sleutel hebt gekopieerd.',
   'error.provider.keyInvalidCharacters':
-    'In deze providerkey staat een spatie of een ander teken dat in geen enkele key voorkomt. Kopieer hem opnieuw.',
+    'In deze providersleutel staat een spatie of een ander teken dat in geen enkele sleutel voorkomt. Kopieer hem opnieuw.',
   'error.provider.noModel':
     'De gekozen provider heeft geen model dat je nu kunt gebruiken. Kies een andere provider.',
   'error.provider.noModelNamed':
@@ -274,17 +274,17 @@ export const messages: Catalog = {
   'error.provider.cliBusySignOut':
     'De CLI van {provider} is bezig met een beurt. Wacht tot die klaar is en verbreek dan de verbinding.',
   'error.provider.opencodeCredentialsRejected':
-    'De modelprovider accepteerde de API-key niet. Verbeter de OpenCode-key in de instellingen, of voer `opencode auth login` uit om de key van de provider in te stellen. Probeer dan opnieuw, of kies een ander model.\n{detail}',
+    'De modelprovider accepteerde de API-sleutel niet. Verbeter de OpenCode-sleutel in de instellingen, of voer `opencode auth login` uit om de sleutel van de provider in te stellen. Probeer dan opnieuw, of kies een ander model.\n{detail}',
   'error.provider.opencodeAuthRequired':
-    'OpenCode is niet ingelogd bij {provider}. Kies een model met het label Gratis, plak een OpenCode Go-key in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
+    'OpenCode is niet ingelogd bij {provider}. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
   'error.provider.opencodeAuthRequiredUnknown':
-    'OpenCode is niet ingelogd bij de provider van dit model. Kies een model met het label Gratis, plak een OpenCode Go-key in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
+    'OpenCode is niet ingelogd bij de provider van dit model. Kies een model met het label “Free”, plak een OpenCode Go-sleutel in de OpenCode-instellingen, of voer `opencode auth login` uit in een terminal. Probeer dan opnieuw.',
   'error.provider.customEndpointKeyRefused':
-    'De eigen provider {provider} accepteerde de API-key of headers niet. Vul ze opnieuw in onder Serverinstellingen → Providers en probeer opnieuw.',
+    'De eigen provider {provider} accepteerde de API-sleutel of headers niet. Vul ze opnieuw in onder Serverinstellingen → Providers en probeer opnieuw.',
   'error.provider.customEndpointKeyMissing':
-    'De eigen provider {provider} heeft een API-key nodig. Voeg die toe onder Serverinstellingen → Providers en probeer opnieuw.',
+    'De eigen provider {provider} heeft een API-sleutel nodig. Voeg die toe onder Serverinstellingen → Providers en probeer opnieuw.',
   'error.provider.opencodeKeyExpired':
-    'De API-key van OpenCode is verlopen. Maak een nieuwe key aan in OpenCode Console, plak hem in de OpenCode-instellingen en probeer opnieuw.',
+    'De API-sleutel van OpenCode is verlopen. Maak een nieuwe sleutel aan in OpenCode Console, plak hem in de OpenCode-instellingen en probeer opnieuw.',
   'error.provider.opencodeServiceFailure':
     'OpenCode kon deze beurt niet afmaken, omdat een dienst op de computer uitviel. Probeer opnieuw. Gebeurt het nog eens, verbind OpenCode dan opnieuw in de instellingen.',
   'error.provider.opencodeRateLimited':

@@ -86,7 +86,7 @@ export const messages: Catalog = {
     'Deze uitnodiging past niet bij de identiteit van de server. Vraag om een nieuwe.',
   'error.remote.inviteHostKeyMissing': 'Deze uitnodiging is niet compleet. Vraag om een nieuwe.',
   'error.remote.inviteKeyConflict':
-    'De identiteit van deze server is veranderd sinds je hem het laatst gebruikte. Vraag de eigenaar ernaar voordat je meedoet.',
+    'De identiteit van deze server is veranderd sinds je hem het laatst gebruikte. Vraag de eigenaar ernaar voordat je lid wordt.',
   'error.remote.inviteNotFound':
     'Deze uitnodiging bestaat niet of is niet meer geldig. Vraag om een nieuwe.',
   'error.remote.inviteOtherService':
