@@ -219,7 +219,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noServersBody':
     'Installeer Dovik op je computer en log daar in met hetzelfde account, of vraag iemand je uit te nodigen voor een server.',
   'mobile.agent.home.openServers': 'Servers openen',
-  'mobile.agent.home.serversFailedBody': 'Kan je servers niet laden. Probeer opnieuw.',
+  'mobile.agent.home.serversFailedBody': 'Je servers konden niet worden geladen. Probeer opnieuw.',
   'mobile.agent.home.chooseServer': 'Kies een server',
   'mobile.agent.home.waiting': 'Wachten op de server',
   'mobile.agent.home.waitingBody': 'Je chats verschijnen hier zodra de server verbonden is.',
@@ -410,7 +410,7 @@ export const messages: Catalog = {
   'mobile.agent.record.testStarting': 'Starten…',
   'mobile.agent.record.testStarted': 'De test is gestart. Het resultaat verschijnt in de chat.',
   'mobile.agent.record.testFailed': 'Kan de test niet starten. Probeer opnieuw.',
-  'mobile.agent.record.saveFailed': 'Kan je wijzigingen niet opslaan. Probeer opnieuw.',
+  'mobile.agent.record.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer opnieuw.',
   'mobile.agent.record.deleteRoutine': 'Routine verwijderen',
   'mobile.agent.record.deleteRoutineTitle': 'Deze routine verwijderen?',
   'mobile.agent.record.deleteRoutineBody':

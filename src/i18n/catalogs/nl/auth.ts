@@ -47,7 +47,7 @@ export const messages: Catalog = {
   'mobile.auth.error.connectionInProgress': 'Je wordt al ingelogd. Wacht even tot dat klaar is.',
   'mobile.auth.error.desktopSession': 'Log deze computer uit in Dovik op de computer zelf.',
   'mobile.auth.error.desktopUnreachable':
-    'Kan je computer niet bereiken. Verbind deze telefoon met hetzelfde netwerk en probeer opnieuw.',
+    'Je computer is niet bereikbaar. Verbind deze telefoon met hetzelfde netwerk en probeer opnieuw.',
   'mobile.auth.error.disconnectFailed': 'Kan dit apparaat niet uitloggen. Probeer opnieuw.',
   'mobile.auth.error.invalidCode':
     'Met deze code kun je geen telefoon verbinden. Gebruik de code die Dovik op je computer laat zien.',
@@ -56,17 +56,18 @@ export const messages: Catalog = {
     'Je profiel is tegelijk ergens anders gewijzigd. Probeer opnieuw.',
   'mobile.auth.error.photoInvalid': 'Deze foto is niet te gebruiken. Kies een JPEG, PNG of WebP.',
   'mobile.auth.error.photoTooLarge': 'Deze foto is te groot. Kies een kleinere.',
-  'mobile.auth.error.profileSaveFailed': 'Kan je profiel niet opslaan. Probeer opnieuw.',
+  'mobile.auth.error.profileSaveFailed': 'Je profiel is niet opgeslagen. Probeer opnieuw.',
   'mobile.auth.error.revokePreviousFailed':
     'Kan het account dat hier eerder is gebruikt niet uitloggen. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.auth.error.sessionEnded': 'Je bent uitgelogd. Log opnieuw in om door te gaan.',
-  'mobile.auth.error.sessionsLoadFailed': 'Kan je apparaten niet laden. Probeer opnieuw.',
+  'mobile.auth.error.sessionsLoadFailed':
+    'Je apparaten konden niet worden geladen. Probeer opnieuw.',
   'mobile.auth.error.signOutUnconfirmed':
     'We weten niet zeker of je bent uitgelogd. Probeer opnieuw.',
   'mobile.auth.error.tooManyChanges':
     'Je hebt je profiel vaak achter elkaar gewijzigd. Wacht even en probeer opnieuw.',
   'mobile.auth.error.useSignOut': 'Dit is de telefoon in je hand. Gebruik daarvoor “Uitloggen”.',
-  'mobile.auth.error.verifyFailed': 'Kan je account niet controleren. Probeer opnieuw.',
+  'mobile.auth.error.verifyFailed': 'Je account kon niet worden gecontroleerd. Probeer opnieuw.',
   'mobile.auth.scanQrCode': 'QR-code scannen',
   'mobile.auth.signIn.subtitle': 'Kies hoe je wilt inloggen.',
   'mobile.auth.signIn.emailButton': 'Code per e-mail krijgen',

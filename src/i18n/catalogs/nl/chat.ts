@@ -38,7 +38,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.viewOnly':
     'Je kunt lezen wat {name} doet. Vraag een eigenaar van de server of je ook mag antwoorden.',
   'mobile.chat.approval.inactiveTitle': 'Niet meer nodig',
-  'mobile.chat.approval.sendFailed': 'Kan je antwoord niet versturen. Probeer opnieuw.',
+  'mobile.chat.approval.sendFailed': 'Je antwoord is niet verstuurd. Probeer opnieuw.',
   'mobile.chat.attachment.typeFile': 'Bestand',
   'mobile.chat.attachment.typeText': 'Tekst',
   'mobile.chat.attachment.preview': '{name} openen',
@@ -93,7 +93,7 @@ export const messages: Catalog = {
     'De agent komt niet verder op deze pagina. Doe wat de pagina vraagt en kom dan terug.',
   'mobile.chat.browserSecret.takeoverReload': 'Laad eerst de pagina opnieuw.',
   'mobile.chat.browserSecret.done': 'Gereed',
-  'mobile.chat.browserSecret.takeoverFailed': 'Kan het niet versturen. Probeer opnieuw.',
+  'mobile.chat.browserSecret.takeoverFailed': 'Het is niet verstuurd. Probeer opnieuw.',
   'mobile.chat.browserSecret.password': 'Wachtwoord',
   'mobile.chat.browserSecret.oneTimeCode': 'Eenmalige code',
   'mobile.chat.browserSecret.authenticatorCode': 'Code uit je authenticator-app',
@@ -101,7 +101,7 @@ export const messages: Catalog = {
     'Voor {origin}. Het wordt één keer in de pagina getypt en nergens bewaard.',
   'mobile.chat.browserSecret.takeOver': 'Overnemen',
   'mobile.chat.browserSecret.submit': 'Naar de pagina sturen',
-  'mobile.chat.browserSecret.submitFailed': 'Kan het niet versturen. Typ het opnieuw.',
+  'mobile.chat.browserSecret.submitFailed': 'Het is niet verstuurd. Typ het opnieuw.',
   'mobile.chat.cards.email': 'E-mails',
   'mobile.chat.cards.event': 'Afspraken',
   'mobile.chat.cards.file': 'Bestanden',
@@ -255,7 +255,7 @@ export const messages: Catalog = {
   'mobile.chat.message.moreEmoji': 'Meer emoji’s',
   'mobile.chat.message.removeReaction': 'Je reactie {emoji} verwijderen',
   'mobile.chat.message.agentReaction': '{name} reageerde met {emoji}',
-  'mobile.chat.message.reactionFailed': 'Kan je reactie niet versturen',
+  'mobile.chat.message.reactionFailed': 'Je reactie is niet verstuurd',
   'mobile.chat.outbox.waiting': 'Wacht op verzending',
   'mobile.chat.outbox.sendsWhenOnline': 'Wordt verstuurd als de server online is',
   'mobile.chat.outbox.failed': 'Kan het bericht niet versturen. Probeer opnieuw.',
@@ -316,9 +316,9 @@ export const messages: Catalog = {
   'mobile.chat.question.nextMonth': 'Volgende maand',
   'mobile.chat.question.sending': 'Versturen…',
   'mobile.chat.question.reconnect': 'Je kunt antwoorden zodra de server verbonden is.',
-  'mobile.chat.question.sendFailed': 'Kan het niet versturen.',
+  'mobile.chat.question.sendFailed': 'Het is niet verstuurd.',
   'mobile.chat.question.privateAnswerLost':
-    'Kan het niet versturen. Privéantwoorden worden niet bewaard: typ het jouwe opnieuw.',
+    'Het is niet verstuurd. Privéantwoorden worden niet bewaard: typ het jouwe opnieuw.',
   'mobile.chat.question.answersSent': 'Beantwoord',
   'mobile.chat.question.formCancelled': 'Geannuleerd zonder antwoord',
   'mobile.chat.question.formExpired': 'Niet meer open',
@@ -390,7 +390,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.changeFailed': 'Dit is niet gelukt. Probeer opnieuw.',
   'mobile.chat.queue.loadFailed': 'Kan de wachtende berichten niet laden. Probeer opnieuw.',
   'mobile.chat.queue.readEditFailed':
-    'Kan je laatste wijzigingen in een wachtend bericht niet lezen.',
+    'Je laatste wijzigingen in een wachtend bericht zijn niet te lezen.',
   'mobile.chat.queue.readAttachmentsFailed':
     'Kan de bestanden die je aan een wachtend bericht had toegevoegd niet lezen. Voeg ze opnieuw toe.',
   'mobile.chat.queue.readPendingSaveFailed':

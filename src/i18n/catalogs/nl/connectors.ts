@@ -341,7 +341,7 @@ export const messages: Catalog = {
   'mobile.server.vault.apiKey': 'Sleutel',
   'mobile.server.vault.addConfirm': 'Toevoegen',
   'mobile.server.vault.addFailed': 'Kan dit niet aan de kluis toevoegen. Probeer opnieuw.',
-  'mobile.server.vault.saveFailed': 'Kan je wijzigingen niet opslaan. Probeer opnieuw.',
+  'mobile.server.vault.saveFailed': 'Je wijzigingen zijn niet opgeslagen. Probeer opnieuw.',
   'mobile.server.vault.delete': 'Verwijderen',
   'mobile.server.vault.deleteTitle': 'Dit uit de kluis verwijderen?',
   'mobile.server.vault.deleteBody':

@@ -5,7 +5,8 @@
  * Marks: ’ “ ” …, no blank before : ; ? !, sentence case everywhere. Compounds are one word or get a hyphen.
  * Buttons: an infinitive ("Opslaan", "Taak aanmaken"). Titles and labels: no full stop.
  * Asking: "Deze routine verwijderen?" Then: "Je kunt dit niet ongedaan maken." Then "Verwijderen".
- * Failing: "Kan de naam niet opslaan. Probeer opnieuw."
+ * Failing: "Kan de naam niet opslaan. Probeer opnieuw." But never "Kan je …", which begins a question:
+ * "Je wijzigingen zijn niet opgeslagen."
  * Away: "Deze server is niet verbonden." or "Maak verbinding met deze server om de sites te zien."
  * Too old: "Werk Dovik op deze server bij om rollen te gebruiken."
  * Nothing there: "Nog geen routines". Gone: "Deze routine bestaat niet meer."

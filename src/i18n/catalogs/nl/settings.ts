@@ -13,7 +13,7 @@ export const messages: Catalog = {
     'In deze naam staan onzichtbare tekens. Typ hem opnieuw, zonder die tekens.',
   'mobile.settings.profile.email': 'E-mail',
   'mobile.settings.profile.security': 'Beveiliging',
-  'mobile.settings.profile.saveFailed': 'Kan je profiel niet opslaan. Probeer opnieuw.',
+  'mobile.settings.profile.saveFailed': 'Je profiel is niet opgeslagen. Probeer opnieuw.',
   'mobile.settings.profile.signOut': 'Uitloggen',
   'mobile.settings.profile.signOutTitle': 'Uitloggen?',
   'mobile.settings.profile.signOutBody':
@@ -31,7 +31,7 @@ export const messages: Catalog = {
     'Je moet daar dan opnieuw inloggen om Dovik te gebruiken.',
   'mobile.settings.sessions.empty': 'Geen apparaten',
   'mobile.settings.sessions.updateFailed':
-    'Kan je apparaten niet bijwerken. Controleer je internetverbinding en probeer opnieuw.',
+    'Je apparaten konden niet worden bijgewerkt. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.settings.appearance.theme': 'Thema',
   'mobile.settings.appearance.saveFailed': 'Kan het thema niet opslaan. Probeer opnieuw.',
   'mobile.settings.appearance.footer': 'Licht, donker of hetzelfde als je telefoon.',
@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Zoals de telefoon',
   'mobile.settings.language.footer':
     'Voor de teksten, datums en getallen van Dovik. Wat je agents schrijven, blijft zoals het is.',
+  'mobile.settings.language.loadFailed':
+    'Kan deze taal niet laden. Controleer je internetverbinding en probeer opnieuw.',
   'mobile.settings.privacy.analytics': 'Gebruiksgegevens delen',
   'mobile.settings.privacy.retry': 'Probeer opnieuw',
   'mobile.settings.privacy.footer':

@@ -43,7 +43,7 @@ export const messages: Catalog = {
   'mobile.share.extension.send': 'Versturen',
   'mobile.share.extension.sending': 'Versturen naar {name}…',
   'mobile.share.extension.sent': 'Verstuurd naar {name}',
-  'mobile.share.extension.failed': 'Kan het niet versturen. Probeer opnieuw.',
+  'mobile.share.extension.failed': 'Het is niet verstuurd. Probeer opnieuw.',
   'mobile.share.extension.unconfirmed':
     'Het is niet duidelijk of dit is aangekomen. Kijk in de chat voordat je het opnieuw verstuurt.',
   'mobile.share.extension.footer': 'Dit wordt meteen naar de agent verstuurd.',

@@ -8,7 +8,8 @@ export const messages: Catalog = {
     'Wat je dicteert, gaat naar ElevenLabs en kost tegoed van je account.',
   'mobile.settings.voice.elevenLabs.chooseVoice': 'Kies een stem',
   'mobile.settings.voice.elevenLabs.noVoices': 'Je ElevenLabs-account heeft geen stemmen',
-  'mobile.settings.voice.elevenLabs.voicesFailed': 'Kan je stemmen niet laden. Probeer opnieuw.',
+  'mobile.settings.voice.elevenLabs.voicesFailed':
+    'Je stemmen konden niet worden geladen. Probeer opnieuw.',
   'mobile.settings.voice.elevenLabs.key': 'ElevenLabs-sleutel',
   'mobile.settings.voice.elevenLabs.keySaved': 'Opgeslagen op deze telefoon',
   'mobile.settings.voice.elevenLabs.keyPlaceholder': 'Plak je sleutel',

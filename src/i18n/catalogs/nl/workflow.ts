@@ -146,7 +146,7 @@ export const messages: Catalog = {
   'mobile.workflow.run.hideOutput': 'Resultaat verbergen',
   'mobile.workflow.run.approve': 'Goedkeuren',
   'mobile.workflow.run.decline': 'Afwijzen',
-  'mobile.workflow.run.decideFailed': 'Kan je beslissing niet versturen',
+  'mobile.workflow.run.decideFailed': 'Je beslissing is niet verstuurd',
   'mobile.workflow.run.decided': 'Iemand anders was je voor',
   'mobile.workflow.run.decidedYes': 'Deze stap is goedgekeurd.',
   'mobile.workflow.run.decidedNo': 'Deze stap is afgewezen, of de run is gestopt.',

@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.workspace.alert.markAllReadBody': 'Sommige chats zijn nog ongelezen. Probeer opnieuw.',
   'mobile.workspace.alert.markUnreadTitle': 'Kan niet als ongelezen markeren',
   'mobile.workspace.alert.markUnreadBody': 'De server kon dit niet doen. Probeer opnieuw.',
-  'mobile.workspace.alert.preferencesTitle': 'Kan je keuze niet opslaan',
+  'mobile.workspace.alert.preferencesTitle': 'Je keuze is niet opgeslagen',
   'mobile.workspace.alert.preferencesBody':
     'Wat je verbergt en vastzet, wordt op deze telefoon bewaard. Dat is niet gelukt. Probeer opnieuw.',
   'mobile.workspace.alert.serverOrderTitle': 'Kan de volgorde niet opslaan',
@@ -16,7 +16,8 @@ export const messages: Catalog = {
     'Werk Dovik op deze server bij om chats als ongelezen te markeren.',
   'mobile.workspace.error.transportNotReady':
     'Er is nog geen server gekozen. Probeer het zo nog eens.',
-  'mobile.workspace.error.directoryUnavailable': 'Kan je servers niet laden. Probeer opnieuw.',
+  'mobile.workspace.error.directoryUnavailable':
+    'Je servers konden niet worden geladen. Probeer opnieuw.',
   'mobile.workspace.error.sectionsLoadFailed': 'Kan de secties niet laden.',
   'mobile.workspace.error.sectionsUnsupported':
     'Werk Dovik op deze server bij om secties te gebruiken.',

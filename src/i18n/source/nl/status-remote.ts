@@ -26,7 +26,8 @@ export const messages: Catalog = {
   'status.remote.stageAgents': 'Kan de agents niet laden. {reason}',
   'status.remote.stageCompatibility': 'De server is nu niet te gebruiken. {reason}',
   'status.remote.stageConnection': 'Geen verbinding. {reason}',
-  'status.remote.stagePreferences': 'Kan je instellingen voor deze server niet laden. {reason}',
-  'status.remote.stageReads': 'Kan je ongelezen berichten niet laden. {reason}',
+  'status.remote.stagePreferences':
+    'Je instellingen voor deze server konden niet worden geladen. {reason}',
+  'status.remote.stageReads': 'Je ongelezen berichten konden niet worden geladen. {reason}',
   'status.remote.suspendedDetail': 'De verbinding staat stil. {detail}',
 };
