@@ -1,15 +1,28 @@
 import { createContext, type ReactNode, use } from 'react';
+import { Platform } from 'react-native';
+import { useText } from '#/i18n/text-bundle';
 import { type ColorScheme, useColorScheme } from '#/platform/color-scheme';
 import { useAppearance } from './appearance';
 import { useBrowserPage } from './browser-page';
 import { COLORS, type ColorSet } from './tokens';
 
-export type Theme = { readonly scheme: ColorScheme; readonly colors: ColorSet };
-
-const THEMES: Readonly<Record<ColorScheme, Theme>> = {
-  light: { scheme: 'light', colors: COLORS.light },
-  dark: { scheme: 'dark', colors: COLORS.dark },
+export type Theme = {
+  readonly scheme: ColorScheme;
+  readonly colors: ColorSet;
+  /** In place of the app's own font, which lacks the letters of the user's language. */
+  readonly fontFamily?: string;
 };
+
+const themesWith = (fontFamily?: string): Readonly<Record<ColorScheme, Theme>> => ({
+  light: { scheme: 'light', colors: COLORS.light, fontFamily },
+  dark: { scheme: 'dark', colors: COLORS.dark, fontFamily },
+});
+
+const THEMES = themesWith();
+/** Words that mix both alphabets, such as "PIN-код", would else be written in two fonts. */
+const CYRILLIC_THEMES = themesWith(
+  Platform.select({ ios: 'System', web: 'system-ui, sans-serif', default: 'sans-serif' }),
+);
 
 const ThemeContext = createContext<Theme>(THEMES.light);
 
@@ -18,7 +31,8 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const choice = useAppearance((state) => state.value);
   const phoneScheme = useColorScheme();
   const scheme = choice === 'system' ? phoneScheme : choice;
-  const theme = THEMES[scheme === 'dark' ? 'dark' : 'light'];
+  const themes = useText().locale === 'ru' ? CYRILLIC_THEMES : THEMES;
+  const theme = themes[scheme === 'dark' ? 'dark' : 'light'];
   useBrowserPage(theme.colors);
   return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>;
 }

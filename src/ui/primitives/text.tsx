@@ -6,7 +6,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { useFontScale } from '#/platform/accessibility-settings';
-import { useColors } from '../theme';
+import { useTheme } from '../theme';
 import { type ColorToken, FONT_FAMILY, type FontWeight, type TextVariant, TYPE } from '../tokens';
 import { scaledByUser } from './text-scale';
 
@@ -77,7 +77,7 @@ export const Text = memo(function Text({
   style,
   ...rest
 }: TextProps) {
-  const colors = useColors();
+  const { colors, fontFamily } = useTheme();
   const decoration = decorationOf(strike, underline);
   return (
     <NativeText
@@ -85,6 +85,7 @@ export const Text = memo(function Text({
       {...rest}
       style={[
         typeStyle(variant),
+        fontFamily !== undefined && { fontFamily },
         { color: colors[tone] },
         align && { textAlign: align },
         weight && { fontWeight: weight },
