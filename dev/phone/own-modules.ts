@@ -63,8 +63,9 @@ export const OWN_MODULES: Readonly<Record<string, PlayModule>> = {
   }),
 
   VoselBotQuickActions: ({ memory }) => ({
-    setItems(items: readonly { id: string }[]) {
+    setItems(items: readonly { id: string; title: string }[]) {
       memory.quickActions = Array.from(items, ({ id }) => id);
+      memory.quickActionTitles = Array.from(items, ({ title }) => title);
       return true;
     },
   }),

@@ -29,6 +29,8 @@ export class PhoneMemory {
   isSplashShown = true;
   /** The ids of what a press on the app's icon offers. */
   quickActions: readonly string[] = [];
+  /** How the phone calls them. */
+  quickActionTitles: readonly string[] = [];
   /** The names of the agents that the system offers when the user shares something. */
   shareSheet: readonly string[] = [];
   /** What other apps have shared with the app, until it is taken: by id on Android, a list on iOS. */

@@ -77,8 +77,13 @@ export function currentText(): TextBundle {
 }
 
 /** The language that the user reads: the one wanted, or English as long as that lacks texts. */
-export function currentLocale(): TranslatedLocale {
-  const wanted = resolveLocale(useAppLanguage.getState().value, currentPhoneTag());
+export const currentLocale = (): TranslatedLocale => localeOf(useAppLanguage.getState().value);
+
+/** Fails when the texts of a choice can't be had. Without them, nothing would change. */
+export const loadTextsOf = (choice: AppLanguage): Promise<void> => loadLanguage(localeOf(choice));
+
+function localeOf(choice: AppLanguage): TranslatedLocale {
+  const wanted = resolveLocale(choice, currentPhoneTag());
   return isComplete(wanted) ? wanted : 'en';
 }
 

@@ -4,6 +4,7 @@ import { expect } from 'vitest';
 import { SOUND_PREVIEW_KEY } from '#/contracts/hosts/notification-sounds';
 import type * as SoundKeys from '#/features/notifications/model/notification-sound-keys';
 import type * as Preference from '#/features/notifications/model/push-preference';
+import type * as TextBundle from '#/i18n/text-bundle';
 import type * as NotificationEvents from '#/platform/notification-events';
 import type * as PushNotifications from '#/platform/push-notifications';
 import { PushRegistrations } from '../../host/hosts/state/push-registrations';
@@ -150,8 +151,9 @@ flow(
     const { notificationChannelNames } = phone.module<typeof SoundKeys>(
       'src/features/notifications/model/notification-sound-keys.ts',
     );
+    const { currentText } = phone.module<typeof TextBundle>('src/i18n/text-bundle.ts');
     phone.answer('notifications', 'denied');
-    const ask = () => push?.permission(notificationChannelNames());
+    const ask = () => push?.permission(notificationChannelNames(currentText().t));
     expect(await Promise.all([ask(), ask()])).toEqual(['denied', 'denied']);
     expect(phone.notifications.timesAsked).toBe(1);
     phone.allow('notifications');

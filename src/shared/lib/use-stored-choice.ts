@@ -6,24 +6,24 @@ import { haptics } from './haptics';
 /** Stores what the user chooses on this phone. A failure is felt, and told until the next try. */
 export function useStoredChoice(failed: MobileKey = 'mobile.settings.saveFailed') {
   const { t } = useText();
-  const [hasFailed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<MobileKey | null>(null);
   const tries = useRef(0);
-  /** True once the phone has it. */
-  async function store(save: () => Promise<void>): Promise<boolean> {
+  /** True once the phone has it. A step with a failure of its own can go before. */
+  async function store(save: () => Promise<void>, itsFailure = failed): Promise<boolean> {
     tries.current += 1;
     const current = tries.current;
-    setFailed(false);
+    setFailure(null);
     try {
       await save();
       return true;
     } catch {
       // What has been chosen since has a try, and an end, of its own.
       if (current === tries.current) {
-        setFailed(true);
+        setFailure(itsFailure);
         haptics.notification('error');
       }
       return false;
     }
   }
-  return { error: hasFailed ? t(failed) : undefined, store };
+  return { error: failure ? t(failure) : undefined, store };
 }

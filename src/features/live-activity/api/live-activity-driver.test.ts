@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { AgentEvent } from '#/contracts/conversation/agent-events';
 import { setOpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { textFor } from '#/i18n/text-bundle';
 import { samplePrompt, sampleSnapshot } from '../testing/sample-runtime';
 import { createLiveActivityAvatars } from './live-activity-avatars';
 import { createLiveActivityDriver, type LiveActivityState } from './live-activity-driver';
@@ -25,6 +26,7 @@ const STATE: LiveActivityState = {
   isForeground: true,
   isInUse: true,
   openedChat: null,
+  t: textFor('en').t,
 };
 
 /** The modes that the phone was told, each with the second, and with the one in which it becomes stale. */

@@ -4,7 +4,7 @@ import { liveActivityHostKeys } from '#/features/notifications/model/live-activi
 import type { LiveWorkspaceState, ServerEvent } from '#/features/workspace/model/live-types';
 import { currentOpenChat, type OpenChat } from '#/features/workspace/model/open-chat';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { currentText } from '#/i18n/text-bundle';
+import { currentText, type TextBundle } from '#/i18n/text-bundle';
 import type { LiveActivityStarter } from '#/native/live-activity';
 import { redactText } from '#/shared/errors/redact-text';
 import { getQuobaAvatarColor } from '#/ui/avatars/avatar-hues';
@@ -40,6 +40,8 @@ export type LiveActivityState = {
   isInUse: boolean;
   /** The last chat that was opened, which may be closed again. */
   openedChat: OpenChat | null;
+  /** The texts of the app's language, which can change meanwhile. */
+  t: TextBundle['t'];
 };
 
 type Needs = {
@@ -123,7 +125,7 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
         ? { ...shown, unreadCount: unread.reduce((sum, { count }) => sum + count, 0) }
         : shown;
     return liveActivityView(presentation, {
-      t: currentText().t,
+      t: current.t,
       agentColor: getQuobaAvatarColor,
       avatar: avatars.fileOf,
       unreadAgents: unread,
@@ -189,7 +191,7 @@ export function createLiveActivityDriver({ starter, avatars, onPushToken }: Need
         staleDate = next.isForeground ? undefined : new Date(Date.now() + FRESH_MS);
         if (next.isForeground) activity?.forget();
         refresh(!next.isForeground);
-      } else if (isNew('hidden', 'isWanted', 'secret', 'isInUse', 'openedChat')) {
+      } else if (isNew('hidden', 'isWanted', 'secret', 'isInUse', 'openedChat', 't')) {
         refresh();
       }
     },

@@ -12,7 +12,7 @@ import { useMobileWorkspaceActions } from '#/features/workspace/components/works
 import type { SurroundingsProps } from '#/features/workspace/components/workspace-provider';
 import type { LiveStore, LiveWorkspaceState } from '#/features/workspace/model/live-types';
 import { useOpenedChat } from '#/features/workspace/model/open-chat';
-import { currentText } from '#/i18n/text-bundle';
+import { useText } from '#/i18n/text-bundle';
 import { agentLiveActivity } from '#/native/live-activity';
 import { useAppForeground } from '#/shared/lib/app-foreground';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -60,6 +60,7 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
   const activeServerId = useStore(held, (workspace) => workspace.activeServerId);
   const agents = useStore(held, (workspace) => workspace.agents);
   const isForeground = useAppForeground();
+  const { t } = useText();
   const state: LiveActivityState = {
     servers,
     activeServerId,
@@ -73,6 +74,7 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     isForeground,
     isInUse: useAppLock(isAppInUse),
     openedChat: useOpenedChat(({ chat }) => chat),
+    t,
   };
   const { secret } = state;
 
@@ -92,9 +94,9 @@ export function useLiveActivity(account: SurroundingsProps['account']): void {
     const keys = activeServerId === null ? null : liveActivityHostKeys(secret, activeServerId).keys;
     phone.native.setSealKeys(
       keys && { seal: encodeLiveActivityBytes(keys.seal), tag: encodeLiveActivityBytes(keys.tag) },
-      liveActivityPlaceholder(currentText().t),
+      liveActivityPlaceholder(t),
     );
-  }, [phone, secret, activeServerId]);
+  }, [phone, secret, activeServerId, t]);
 
   useLiveActivityActions({
     servers,

@@ -8,7 +8,7 @@ import {
 import { wordsBeforeAbsence } from '#/features/workspace/model/servers/workspace-upkeep';
 import { useSyncedNotificationLevels } from '#/features/workspace/model/synced-notification-levels';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
-import { currentLocale } from '#/i18n/text-bundle';
+import { currentLocale, useText } from '#/i18n/text-bundle';
 import { pushNotificationsNative } from '#/platform/push-notifications';
 import { appForeground, useAppForeground } from '#/shared/lib/app-foreground';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
@@ -43,8 +43,12 @@ export function usePushNotifications(): void {
   useRegistrations(servers, secret, token);
 }
 
-/** Asks the user who has never been asked, and looks at every return what the phone's settings say. */
+/**
+ * Asks the user who has never been asked, and looks at every return what the phone's settings say. These name
+ * the channels in the app's language, so a new one is told at once.
+ */
 function useDeviceToken(isForeground: boolean): string | null {
+  const { t } = useText();
   const [token, setToken] = useState<string | null>(null);
   const isWanted = usePushNotificationPreference(({ ready, enabled }) => ready && enabled);
 
@@ -71,7 +75,7 @@ function useDeviceToken(isForeground: boolean): string | null {
     }
 
     async function askPhone(): Promise<void> {
-      const permission = await phone.permission(notificationChannelNames(), (answer) =>
+      const permission = await phone.permission(notificationChannelNames(t), (answer) =>
         mobileAnalytics.track('notification_settings_action', {
           action: 'permission_prompted',
           permission: answer,
@@ -88,7 +92,7 @@ function useDeviceToken(isForeground: boolean): string | null {
       isCurrent = false;
       clearTimeout(retry);
     };
-  }, [isForeground, isWanted]);
+  }, [isForeground, isWanted, t]);
   return token;
 }
 

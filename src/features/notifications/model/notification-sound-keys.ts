@@ -1,6 +1,6 @@
 import type { NotificationSound } from '#/contracts/hosts/notification-sounds';
 import type { MobileKey } from '#/i18n/mobile-translate';
-import { currentText } from '#/i18n/text-bundle';
+import type { TextBundle } from '#/i18n/text-bundle';
 import type { ChannelNames } from '#/platform/android-notification-channels';
 import { isAndroid } from '#/shared/lib/platform-flags';
 
@@ -15,9 +15,7 @@ export const NOTIFICATION_SOUND_KEYS = {
     : 'mobile.settings.notifications.sound.default',
 } as const satisfies Record<NotificationSound, MobileKey>;
 
-/** In the language of this moment. */
-export function notificationChannelNames(): ChannelNames {
-  const { t } = currentText();
+export function notificationChannelNames(t: TextBundle['t']): ChannelNames {
   const named = (sound: NotificationSound) =>
     t('mobile.settings.notifications.channel', { sound: t(NOTIFICATION_SOUND_KEYS[sound]) });
   return {

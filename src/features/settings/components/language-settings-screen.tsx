@@ -1,7 +1,8 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { saveAppLanguage, useAppLanguage } from '#/i18n/app-language';
 import { isComplete } from '#/i18n/complete-languages';
-import { useText } from '#/i18n/text-bundle';
+import type { AppLanguage } from '#/i18n/languages';
+import { loadTextsOf, useText } from '#/i18n/text-bundle';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -15,6 +16,12 @@ export function LanguageSettingsScreen() {
   const offered = APP_LANGUAGE_OPTIONS.filter(
     ({ id }) => id === 'system' || id === chosen.id || isComplete(id),
   );
+  const choose = async (language: AppLanguage) => {
+    const load = () => loadTextsOf(language);
+    if (await store(load, 'mobile.settings.language.loadFailed')) {
+      await store(() => saveAppLanguage(language));
+    }
+  };
   return (
     <SettingsPage title={t('mobile.settings.language.title')}>
       <ToolsSection error={error} footer={t('mobile.settings.language.footer')}>
@@ -27,7 +34,7 @@ export function LanguageSettingsScreen() {
             lang,
           }))}
           disabled={!ready || saving}
-          onChange={(language) => store(() => saveAppLanguage(language))}
+          onChange={choose}
         />
       </ToolsSection>
     </SettingsPage>

@@ -67,6 +67,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Wie das Smartphone',
   'mobile.settings.language.footer':
     'Für Texte, Datumsangaben und Zahlen in Dovik. Was deine Agenten schreiben, bleibt, wie es ist.',
+  'mobile.settings.language.loadFailed':
+    'Diese Sprache konnte nicht geladen werden. Prüfe deine Internetverbindung und versuche es erneut.',
   'mobile.settings.privacy.analytics': 'Nutzungsdaten teilen',
   'mobile.settings.privacy.retry': 'Wiederholen',
   'mobile.settings.privacy.footer':

@@ -37,6 +37,8 @@ export const messages = defineMessages('mobile.settings', {
   'mobile.settings.language.system': 'Same as phone',
   'mobile.settings.language.footer':
     'For the texts, dates and numbers of Dovik. What your agents write stays as it is.',
+  'mobile.settings.language.loadFailed':
+    'Could not load this language. Check your internet connection, then try again.',
 
   'mobile.settings.privacy.analytics': 'Share usage data',
   'mobile.settings.privacy.retry': 'Try again',

@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Igual que el teléfono',
   'mobile.settings.language.footer':
     'Para los textos, las fechas y los números de Dovik. Lo que escriben tus agentes se queda como está.',
+  'mobile.settings.language.loadFailed':
+    'No se pudo cargar este idioma. Comprueba tu conexión a internet e inténtalo de nuevo.',
   'mobile.settings.privacy.analytics': 'Compartir datos de uso',
   'mobile.settings.privacy.retry': 'Reintentar',
   'mobile.settings.privacy.footer':

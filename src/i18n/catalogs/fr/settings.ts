@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Comme le téléphone',
   'mobile.settings.language.footer':
     'Pour les textes, les dates et les nombres de Dovik. Ce qu’écrivent vos agents ne change pas.',
+  'mobile.settings.language.loadFailed':
+    'Impossible de charger cette langue. Vérifiez votre connexion Internet, puis réessayez.',
   'mobile.settings.privacy.analytics': 'Données d’utilisation',
   'mobile.settings.privacy.retry': 'Réessayer',
   'mobile.settings.privacy.footer':

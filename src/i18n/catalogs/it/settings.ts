@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Come il telefono',
   'mobile.settings.language.footer':
     'Per i testi, le date e i numeri di Dovik. Quello che scrivono i tuoi agenti resta com’è.',
+  'mobile.settings.language.loadFailed':
+    'Impossibile caricare questa lingua. Controlla la connessione a Internet e riprova.',
   'mobile.settings.privacy.analytics': 'Condividi i dati di utilizzo',
   'mobile.settings.privacy.retry': 'Riprova',
   'mobile.settings.privacy.footer':

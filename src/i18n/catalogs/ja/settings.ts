@@ -65,6 +65,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'スマホと同じ',
   'mobile.settings.language.footer':
     'Dovik の文言、日付、数字の表示に使います。エージェントが書く言葉は変わりません。',
+  'mobile.settings.language.loadFailed':
+    'この言語を読み込めませんでした。インターネット接続を確認して、もう一度お試しください。',
   'mobile.settings.privacy.analytics': '利用データを共有',
   'mobile.settings.privacy.retry': 'もう一度試す',
   'mobile.settings.privacy.footer':

@@ -63,6 +63,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': '휴대폰과 동일',
   'mobile.settings.language.footer':
     'Dovik의 텍스트, 날짜, 숫자에 적용돼요. 에이전트가 쓰는 글은 그대로예요.',
+  'mobile.settings.language.loadFailed':
+    '이 언어를 불러오지 못했어요. 인터넷 연결을 확인한 후 다시 시도해 주세요.',
   'mobile.settings.privacy.analytics': '사용 데이터 공유',
   'mobile.settings.privacy.retry': '다시 시도',
   'mobile.settings.privacy.footer':

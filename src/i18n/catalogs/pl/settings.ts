@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Jak w telefonie',
   'mobile.settings.language.footer':
     'Dotyczy tekstów, dat i liczb w Dovik. To, co piszą Twoi agenci, się nie zmienia.',
+  'mobile.settings.language.loadFailed':
+    'Nie udało się wczytać tego języka. Sprawdź połączenie z internetem i spróbuj ponownie.',
   'mobile.settings.privacy.analytics': 'Udostępniaj dane o użytkowaniu',
   'mobile.settings.privacy.retry': 'Ponów',
   'mobile.settings.privacy.footer':

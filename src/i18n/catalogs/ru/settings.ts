@@ -64,6 +64,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Как на телефоне',
   'mobile.settings.language.footer':
     'Для текстов, дат и чисел в Dovik. То, что пишут агенты, не меняется.',
+  'mobile.settings.language.loadFailed':
+    'Не удалось загрузить этот язык. Проверьте подключение к интернету и повторите попытку.',
   'mobile.settings.privacy.analytics': 'Отправлять статистику',
   'mobile.settings.privacy.retry': 'Повторить',
   'mobile.settings.privacy.footer':

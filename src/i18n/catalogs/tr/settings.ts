@@ -63,6 +63,8 @@ export const messages: Catalog = {
   'mobile.settings.language.system': 'Telefonla aynı',
   'mobile.settings.language.footer':
     'Dovik’in metinleri, tarihleri ve sayıları için. Ajanlarınızın yazdıkları değişmez.',
+  'mobile.settings.language.loadFailed':
+    'Bu dil yüklenemedi. İnternet bağlantınızı kontrol edip tekrar deneyin.',
   'mobile.settings.privacy.analytics': 'Kullanım verilerini paylaş',
   'mobile.settings.privacy.retry': 'Tekrar dene',
   'mobile.settings.privacy.footer':

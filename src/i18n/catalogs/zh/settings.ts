@@ -56,6 +56,7 @@ export const messages: Catalog = {
   'mobile.settings.language.row': '应用语言',
   'mobile.settings.language.system': '跟随手机',
   'mobile.settings.language.footer': '用于 Dovik 的文字、日期和数字。智能体写的内容不受影响。',
+  'mobile.settings.language.loadFailed': '无法加载这种语言，请检查网络连接后重试。',
   'mobile.settings.privacy.analytics': '分享使用数据',
   'mobile.settings.privacy.retry': '重试',
   'mobile.settings.privacy.footer':
