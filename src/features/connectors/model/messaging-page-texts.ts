@@ -3,7 +3,7 @@ import type { ConnectorPlatform } from '#/contracts/team-protocol/features/hosts
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { TextBundle } from '#/i18n/text-bundle';
 import { isWorkspacePlatform } from './connector-links';
-import { isTelegramGroup } from './connector-states';
+import { connectionKind, isTelegramGroup } from './connector-states';
 
 /** By the state that a server tells: what the user can do about it. */
 const HELP: Record<ConnectorPlatform, ReadonlyMap<string, MobileKey>> = {
@@ -53,6 +53,7 @@ export function connectionSubtitle(
   }
   const help = HELP[platform].get(state);
   if (help) return t(help, { host });
+  if (connectionKind(connection) === 'attention') return t('mobile.server.connectors.broken');
   if (!hasAgent) return t('mobile.server.connectors.unanswered');
   if (isWorkspacePlatform(platform)) {
     return t(`mobile.server.connectors.${platform}.workspaceDescription`);

@@ -47,7 +47,6 @@ export function useServerVault(serverId: string) {
     setState: (answer: HostVaultState) => putAnswer(queryKey, answer),
     /** Why a page of the vault can't be used. */
     texts: {
-      away: 'mobile.server.vault.unavailable',
       refused: isAdmin ? 'mobile.server.vault.unsupported' : 'mobile.server.vault.unavailable',
       failed: 'mobile.server.vault.loadFailed',
       gone: 'mobile.server.vault.gone',

@@ -246,6 +246,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Neu verbinden',
   'mobile.server.connectors.disconnect': 'Trennen',
   'mobile.server.connectors.noAgent': 'Kein Agent',
+  'mobile.server.connectors.broken': 'Agenten können hier gerade nicht antworten.',
   'mobile.server.connectors.unanswered': 'Hier antwortet noch kein Agent.',
   'mobile.server.connectors.addAgent': 'Agent hinzufügen',
   'mobile.server.connectors.later': 'Später',

@@ -246,6 +246,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Reconectar',
   'mobile.server.connectors.disconnect': 'Desconectar',
   'mobile.server.connectors.noAgent': 'Sin agente',
+  'mobile.server.connectors.broken': 'Los agentes no pueden responder aquí en este momento.',
   'mobile.server.connectors.unanswered': 'Aquí todavía no responde ningún agente.',
   'mobile.server.connectors.addAgent': 'Añadir agente',
   'mobile.server.connectors.later': 'Más tarde',

@@ -248,6 +248,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Reconnecter',
   'mobile.server.connectors.disconnect': 'Déconnecter',
   'mobile.server.connectors.noAgent': 'Aucun agent',
+  'mobile.server.connectors.broken': 'Les agents ne peuvent pas répondre ici pour le moment.',
   'mobile.server.connectors.unanswered': 'Aucun agent ne répond encore ici.',
   'mobile.server.connectors.addAgent': 'Ajouter un agent',
   'mobile.server.connectors.later': 'Plus tard',

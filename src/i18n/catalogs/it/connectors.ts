@@ -245,6 +245,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Riconnetti',
   'mobile.server.connectors.disconnect': 'Disconnetti',
   'mobile.server.connectors.noAgent': 'Nessun agente',
+  'mobile.server.connectors.broken': 'Al momento gli agenti non possono rispondere qui.',
   'mobile.server.connectors.unanswered': 'Qui non risponde ancora nessun agente.',
   'mobile.server.connectors.addAgent': 'Aggiungi agente',
   'mobile.server.connectors.later': 'Più tardi',

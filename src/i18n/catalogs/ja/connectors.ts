@@ -237,6 +237,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': '再接続',
   'mobile.server.connectors.disconnect': '接続を解除',
   'mobile.server.connectors.noAgent': 'エージェントなし',
+  'mobile.server.connectors.broken': '現在、エージェントはここで返信できません。',
   'mobile.server.connectors.unanswered': 'ここには返信するエージェントがまだいません。',
   'mobile.server.connectors.addAgent': 'エージェントを追加',
   'mobile.server.connectors.later': 'あとで',

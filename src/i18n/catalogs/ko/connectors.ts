@@ -227,6 +227,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': '다시 연결',
   'mobile.server.connectors.disconnect': '연결 해제',
   'mobile.server.connectors.noAgent': '에이전트 없음',
+  'mobile.server.connectors.broken': '지금은 에이전트가 여기에 답변할 수 없어요.',
   'mobile.server.connectors.unanswered': '여기에는 답변할 에이전트가 아직 없어요.',
   'mobile.server.connectors.addAgent': '에이전트 추가',
   'mobile.server.connectors.later': '나중에',

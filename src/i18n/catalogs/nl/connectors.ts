@@ -242,6 +242,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Opnieuw verbinden',
   'mobile.server.connectors.disconnect': 'Verbinding verbreken',
   'mobile.server.connectors.noAgent': 'Geen agent',
+  'mobile.server.connectors.broken': 'Agents kunnen hier op dit moment niet antwoorden.',
   'mobile.server.connectors.unanswered': 'Hier antwoordt nog geen agent.',
   'mobile.server.connectors.addAgent': 'Agent toevoegen',
   'mobile.server.connectors.later': 'Later',

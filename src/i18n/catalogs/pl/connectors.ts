@@ -261,6 +261,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Połącz ponownie',
   'mobile.server.connectors.disconnect': 'Rozłącz',
   'mobile.server.connectors.noAgent': 'Brak agenta',
+  'mobile.server.connectors.broken': 'Agenci nie mogą tu teraz odpowiadać.',
   'mobile.server.connectors.unanswered': 'Tu nie odpowiada jeszcze żaden agent.',
   'mobile.server.connectors.addAgent': 'Dodaj agenta',
   'mobile.server.connectors.later': 'Później',

@@ -249,6 +249,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Reconectar',
   'mobile.server.connectors.disconnect': 'Desconectar',
   'mobile.server.connectors.noAgent': 'Nenhum agente',
+  'mobile.server.connectors.broken': 'No momento, os agentes não podem responder aqui.',
   'mobile.server.connectors.unanswered': 'Nenhum agente responde aqui ainda.',
   'mobile.server.connectors.addAgent': 'Adicionar agente',
   'mobile.server.connectors.later': 'Mais tarde',

@@ -259,6 +259,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Подключить снова',
   'mobile.server.connectors.disconnect': 'Отключить',
   'mobile.server.connectors.noAgent': 'Нет агента',
+  'mobile.server.connectors.broken': 'Сейчас агенты не могут здесь отвечать.',
   'mobile.server.connectors.unanswered': 'Здесь пока не отвечает ни один агент.',
   'mobile.server.connectors.addAgent': 'Добавить агента',
   'mobile.server.connectors.later': 'Позже',

@@ -240,6 +240,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': 'Yeniden bağla',
   'mobile.server.connectors.disconnect': 'Bağlantıyı kes',
   'mobile.server.connectors.noAgent': 'Ajan yok',
+  'mobile.server.connectors.broken': 'Ajanlar şu anda burada yanıt veremiyor.',
   'mobile.server.connectors.unanswered': 'Burada henüz hiçbir ajan yanıt vermiyor.',
   'mobile.server.connectors.addAgent': 'Ajan ekle',
   'mobile.server.connectors.later': 'Daha sonra',

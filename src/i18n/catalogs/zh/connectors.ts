@@ -200,6 +200,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.reconnect': '重新连接',
   'mobile.server.connectors.disconnect': '断开连接',
   'mobile.server.connectors.noAgent': '没有智能体',
+  'mobile.server.connectors.broken': '智能体目前无法在这里回复。',
   'mobile.server.connectors.unanswered': '这里还没有智能体回复。',
   'mobile.server.connectors.addAgent': '添加智能体',
   'mobile.server.connectors.later': '以后再说',

@@ -26,6 +26,7 @@ export const messages = defineMessages('mobile.server.connectors', {
   'mobile.server.connectors.reconnect': 'Reconnect',
   'mobile.server.connectors.disconnect': 'Disconnect',
   'mobile.server.connectors.noAgent': 'No agent',
+  'mobile.server.connectors.broken': 'Agents can’t answer here at the moment.',
   'mobile.server.connectors.unanswered': 'No agent answers here yet.',
   'mobile.server.connectors.addAgent': 'Add agent',
   'mobile.server.connectors.later': 'Later',
