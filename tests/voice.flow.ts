@@ -174,3 +174,29 @@ test('a message is read aloud until the user stops it, or speaks', async ({ page
   await hold(page, message);
   await expect(button(page, 'Read aloud'), 'the app would hear itself').toBeDisabled();
 });
+
+test('where the app can’t speak, what to do with a selected text is dictated', async ({
+  page,
+  app,
+}) => {
+  await page.addInitScript(() => localStorage.setItem('phone:lacks', 'speech'));
+  const say = await addMicrophone(page, app);
+  await openChat(page, app);
+  const told = listenToUser(app);
+  await hold(page, 'It is a lovely app, Ada.');
+  await expect(button(page, 'Read aloud')).toHaveCount(0);
+  await button(page, 'Select text').click();
+  await button(page, 'Dictate').click();
+  await say('Say it in French');
+  await expect(text(page, 'Say it in French')).toBeVisible();
+  await expect(button(page, 'Shorten'), 'one way at a time').toHaveCount(0);
+  const { switches } = app.platform;
+  switches.takeHostOffline({ hostId });
+  await expect(text(page, 'Waiting for the server to come online')).toBeVisible({
+    timeout: 30_000,
+  });
+  await expect(button(page, 'Send')).toBeDisabled();
+  switches.bringHostBack({ hostId });
+  await button(page, 'Send').click({ timeout: 40_000 });
+  await expect.poll(told).toEqual([expect.stringMatching(/^Say it in French.*lovely app/s)]);
+});
