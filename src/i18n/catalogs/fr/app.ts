@@ -94,11 +94,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.thisMonth': 'Dépensé ce mois-ci',
   'mobile.appPage.spendCap.ofCap': 'sur {cap}',
   'mobile.appPage.spendCap.noCap': 'sans plafond',
-  'mobile.appPage.spendCap.resets': 'Remise à zéro le {date}.',
+  'mobile.appPage.spendCap.resets': 'Prochaine remise à zéro : {date}.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Remise à zéro le {date}. Les agents s’arrêtent quand ils atteignent le plafond.',
+    'Prochaine remise à zéro : {date}. Les agents s’arrêtent quand ils atteignent le plafond.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Remise à zéro le {date}. Le plafond ne fait qu’alerter, les agents continuent.',
+    'Prochaine remise à zéro : {date}. Le plafond ne fait qu’alerter, les agents continuent.',
   'mobile.appPage.spendCap.reached':
     'Le plafond de dépenses est atteint, et les agents se sont arrêtés.',
   'mobile.appPage.spendCap.reachedWarnOnly':

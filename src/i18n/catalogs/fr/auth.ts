@@ -78,7 +78,7 @@ export const messages: Catalog = {
   'mobile.auth.signIn.helpStep1': '1. Ouvrez Dovik sur votre ordinateur.',
   'mobile.auth.signIn.helpStep2': '2. Choisissez de connecter un téléphone.',
   'mobile.auth.signIn.helpStep3': '3. Scannez le code qui s’affiche.',
-  'mobile.auth.camera.title': 'Laisser Dovik utiliser l’appareil photo',
+  'mobile.auth.camera.title': 'Dovik a besoin de l’appareil photo',
   'mobile.auth.camera.pairingReason':
     'L’appareil photo lit le code QR de votre ordinateur. Rien n’est enregistré.',
   'mobile.auth.camera.invitationReason':

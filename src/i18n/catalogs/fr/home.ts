@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': 'A répondu',
   'mobile.home.tasks.failed': 'Échec',
   'mobile.home.tasks.archived': 'Archivé',
-  'mobile.home.tasks.failedRetry': 'Envoyez un message pour réessayer',
+  'mobile.home.tasks.failedRetry': 'Écrivez pour réessayer',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'Ouvrir le calendrier',
@@ -85,5 +85,5 @@ export const messages: Catalog = {
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Routine',
   'mobile.home.today.due': 'Prévu',
-  'mobile.home.today.more': 'Plus',
+  'mobile.home.today.more': 'Voir aussi',
 };

@@ -37,7 +37,7 @@ export const messages: Catalog = {
   'mobile.personal.routines': 'Routines',
   'mobile.personal.routines.unavailable': 'Impossible de charger les routines. Réessayez.',
   'mobile.personal.routines.body':
-    'Du travail qu’un agent fait pour vous, de lui-même. Vous pourrez modifier chaque routine après l’avoir ajoutée.',
+    'Un agent s’en charge pour vous, de lui-même. Vous pourrez modifier chaque routine après l’avoir ajoutée.',
   'mobile.personal.routines.permission':
     'Seuls les propriétaires et admins de ce serveur peuvent les ajouter.',
   'mobile.personal.routines.add': 'Ajouter',

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.plugin.sentry.description':
     'Les agents lisent les erreurs que Sentry a relevées, trouvent leurs points communs et proposent un correctif.',
   'mobile.plugin.sentry.new': 'Quelles erreurs sont apparues dans Sentry depuis hier ?',
-  'mobile.plugin.context7.tagline': 'La documentation à jour de toute bibliothèque',
+  'mobile.plugin.context7.tagline': 'La documentation à jour de n’importe quelle bibliothèque',
   'mobile.plugin.context7.description':
     'Les agents qui programment vérifient comment une bibliothèque fonctionne dans la version que vous utilisez, au lieu de se fier à leur mémoire.',
   'mobile.plugin.context7.lookUp':

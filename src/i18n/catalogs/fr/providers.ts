@@ -301,7 +301,7 @@ export const messages: Catalog = {
   'mobile.server.providers.status.settingUp': 'Configuration',
   'mobile.server.providers.status.setupFailed': 'Échec de la configuration',
   'mobile.server.providers.status.unavailable': 'Indisponible',
-  'mobile.server.providers.status.updateAvailable': 'Mise à jour disponible',
+  'mobile.server.providers.status.updateAvailable': 'À mettre à jour',
   'mobile.server.providers.status.updateFailed': 'Échec de la mise à jour',
   'mobile.server.providers.status.updateRequired': 'Mise à jour requise',
   'mobile.server.providers.status.updateWaiting': 'Mise à jour en attente',

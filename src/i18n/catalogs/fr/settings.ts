@@ -42,10 +42,10 @@ export const messages: Catalog = {
     'Sans elles, les écrans se fondent au lieu de glisser, et Dovik bouge le moins possible.',
   'mobile.settings.animations.chatZoom': 'Zoom vers les discussions',
   'mobile.settings.animations.chatZoomFooter': 'À l’ouverture d’une discussion depuis la liste.',
-  'mobile.settings.animations.agentFaces': 'Visages d’agents animés',
+  'mobile.settings.animations.agentFaces': 'Visages animés des agents',
   'mobile.settings.animations.agentFacesFooter':
     'Les agents clignent des yeux et regardent autour d’eux, et des anneaux tournent pendant qu’ils travaillent.',
-  'mobile.settings.animations.composerResize': 'Champ de message qui grandit',
+  'mobile.settings.animations.composerResize': 'Champ de message animé',
   'mobile.settings.animations.composerResizeFooter':
     'Le champ où vous écrivez s’agrandit en douceur à chaque nouvelle ligne.',
   'mobile.settings.animations.textReveal': 'Réponses en fondu',
@@ -91,7 +91,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.wholeServer': 'Tout le serveur',
   'mobile.settings.notifications.thisPhoneOnly': 'Sur ce téléphone seulement',
   'mobile.settings.notifications.level.all': 'Toutes',
-  'mobile.settings.notifications.level.needsMe': 'Seulement si l’on a besoin de moi',
+  'mobile.settings.notifications.level.needsMe': 'Seulement si on a besoin de moi',
   'mobile.settings.notifications.level.nothing': 'Aucune',
   'mobile.settings.notifications.levelShort.all': 'Toutes',
   'mobile.settings.notifications.levelShort.needsMe': 'Besoin de moi',

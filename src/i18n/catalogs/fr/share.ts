@@ -44,6 +44,6 @@ export const messages: Catalog = {
   'mobile.share.extension.sent': 'Envoyé à {name}',
   'mobile.share.extension.failed': 'Envoi impossible. Réessayez.',
   'mobile.share.extension.unconfirmed':
-    'Impossible de savoir si c’est arrivé. Vérifiez la discussion avant de le renvoyer.',
+    'Impossible de savoir si le message est arrivé. Vérifiez la discussion avant de le renvoyer.',
   'mobile.share.extension.footer': 'Ceci est envoyé à l’agent tout de suite.',
 };

@@ -5,7 +5,7 @@ export const messages: Catalog = {
   'mobile.start.me.serverStatus': '{status} · {server}',
   'mobile.start.me.plan': 'Forfait {plan}',
   'mobile.start.me.activity': 'Activité',
-  'mobile.start.me.ring.usage': 'Plafond de dépenses',
+  'mobile.start.me.ring.usage': 'Dépenses',
   'mobile.start.me.ring.usageDetail': '{spent} sur {cap}',
   'mobile.start.me.ring.routines': 'Routines du jour',
   'mobile.start.me.ring.routinesDetail': 'Réussies : {done} sur {total}',

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Un modèle d’IA écrit une réponse',
   'mobile.workflow.add.condition': 'Continue par l’un de deux chemins',
   'mobile.workflow.add.approval': 'Attend que quelqu’un dise oui',
-  'mobile.workflow.add.prompt': 'Dit quelque chose à l’étape suivante',
+  'mobile.workflow.add.prompt': 'Donne une consigne à l’étape suivante',
   'mobile.workflow.add.output': 'Vous communique le résultat',
   'mobile.workflow.add.oneCondition':
     'Un workflow ne peut avoir qu’une condition, et aucune dans ses chemins.',

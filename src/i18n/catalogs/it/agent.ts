@@ -14,7 +14,7 @@ export const messages: Catalog = {
     'L’agente non chiede la tua approvazione. Potrebbe comunque farti delle domande.',
   'mobile.agent.access.autoApproveLocked':
     'Su questo server è attiva la modalità turbo: tutto ciò che fanno i suoi agenti viene approvato automaticamente.',
-  'mobile.agent.access.askTitle': 'Lasciare che l’agente lavori fuori dalla sua cartella?',
+  'mobile.agent.access.askTitle': 'Consentire all’agente di lavorare fuori dalla sua cartella?',
   'mobile.agent.access.askConfirm': 'Chiedi prima',
   'mobile.agent.access.fullTitle': 'Dare all’agente l’accesso completo?',
   'mobile.agent.access.fullConfirm': 'Consenti accesso completo',
@@ -229,10 +229,10 @@ export const messages: Catalog = {
   'mobile.agent.home.retrySections': 'Carica di nuovo le sezioni',
   'mobile.agent.host.computerUse': 'Uso del computer',
   'mobile.agent.host.computerUseFooter':
-    'Lascia che questo agente controlli le app sul computer del server.',
+    'Consenti a questo agente di controllare le app sul computer del server.',
   'mobile.agent.host.automation': 'Script locali',
   'mobile.agent.host.automationFooter':
-    'Lascia che gli script sul computer del server inviino messaggi, avviino routine, rispondano alle domande e accettino o rifiutino le richieste di approvazione.',
+    'Consenti agli script sul computer del server di inviare messaggi, avviare routine, rispondere alle domande e accettare o rifiutare le richieste di approvazione.',
   'mobile.agent.host.failed': 'Impossibile salvare questa impostazione. Riprova.',
   'mobile.agent.host.unsupported':
     'Aggiorna Dovik su questo server per cambiare da qui questa impostazione.',
@@ -262,7 +262,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.automatic': 'Decide l’agente',
   'mobile.agent.info.memory.inclusion.explanation':
     'L’agente ha sempre in mente alcuni ricordi e cerca gli altri quando gli servono.',
-  'mobile.agent.info.memory.inclusion.capacity': 'In uso: {used} di {total}.',
+  'mobile.agent.info.memory.inclusion.capacity': 'In uso: {used} su {total}.',
   'mobile.agent.info.memory.inclusion.full':
     'Non c’è più posto. Imposta un altro ricordo su “Da cercare quando serve”, poi riprova.',
   'mobile.agent.info.memory.inclusion.userControlled': 'L’hai scelto tu. L’agente non lo cambia.',
@@ -281,7 +281,7 @@ export const messages: Catalog = {
     'Tocca + per creare una competenza insieme a questo agente. Nel marketplace trovi competenze già pronte.',
   'mobile.agent.info.filesUnsupported':
     'Aggiorna Dovik su questo server per gestire i file da qui.',
-  'mobile.agent.instructions.length': '{length} di {limit} caratteri',
+  'mobile.agent.instructions.length': '{length} caratteri su {limit}',
   'mobile.agent.instructions.tooLong':
     'Queste istruzioni sono troppo lunghe. Riducile a {limit} caratteri.',
   'mobile.agent.list.open': 'Apri la chat con {name}',
@@ -354,7 +354,7 @@ export const messages: Catalog = {
   'mobile.agent.photo.remove': 'Rimuovi foto',
   'mobile.agent.photo.openFailed': 'Impossibile aprire questa foto. Riprova.',
   'mobile.agent.pin.pin': 'Fissa',
-  'mobile.agent.pin.unpin': 'Non fissare più',
+  'mobile.agent.pin.unpin': 'Togli dai fissati',
   'mobile.agent.planCard.label': 'Scheda del piano',
   'mobile.agent.planCard.footer':
     'Prima di un’attività più lunga, l’agente risponde subito con un breve piano.',
@@ -483,7 +483,7 @@ export const messages: Catalog = {
   'mobile.agent.route.appearance': 'Aspetto',
   'mobile.agent.route.cropPhoto': 'Ritaglia foto',
   'mobile.agent.runtime.provider': 'Provider',
-  'mobile.agent.runtime.hostDefault': 'Predefinito del server',
+  'mobile.agent.runtime.hostDefault': 'Come il server',
   'mobile.agent.runtime.updateToUse': 'Aggiorna Dovik per usare {name}',
   'mobile.agent.runtime.account': 'Account',
   'mobile.agent.runtime.accountNumbered': 'Account {number}',
@@ -579,7 +579,7 @@ export const messages: Catalog = {
   'mobile.agent.trigger.webhookDescription': 'Quando questo webhook riceve una richiesta',
   'mobile.agent.usage.days': { one: '{count} giorno', other: '{count} giorni' },
   'mobile.agent.usage.oneYear': '1 anno',
-  'mobile.agent.usage.custom': 'Personalizzato',
+  'mobile.agent.usage.custom': 'Altro',
   'mobile.agent.usage.startDate': 'Dal',
   'mobile.agent.usage.endDate': 'Al',
   'mobile.agent.usage.tokensWithoutCacheReads': 'Token senza cache',

@@ -9,7 +9,7 @@ export const messages: Catalog = {
   'mobile.appLock.method.phone': 'Blocco schermo',
   'mobile.appLock.changePin': 'Cambia PIN',
   'mobile.appLock.methods.footer':
-    '{method} o un PIN tengono gli altri fuori da Dovik. Se li attivi entrambi, basta uno dei due per aprirlo.',
+    '{method} o un PIN protegge Dovik dagli altri. Se li attivi entrambi, basta uno dei due per aprirlo.',
   'mobile.appLock.methods.footerPinOnly':
     'Un PIN tiene gli altri fuori da Dovik. Se lo dimentichi, dovrai accedere di nuovo.',
   'mobile.appLock.lockAfter.title': 'Blocca dopo',
@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.appLock.lock.pinMissing':
     'Questo telefono non ha più il tuo PIN. Esci e poi accedi di nuovo.',
   'mobile.appLock.lock.checkFailed': 'Impossibile verificare il PIN. Riprova.',
-  'mobile.appLock.lock.loadFailed': 'Impossibile leggere com’è bloccato Dovik. Riprova.',
+  'mobile.appLock.lock.loadFailed': 'Impossibile leggere le impostazioni del blocco. Riprova.',
   'mobile.appLock.lock.retry': 'Riprova',
   'mobile.appLock.lock.unlock': 'Sblocca',
   'mobile.appLock.lock.unlockPrompt': 'Sblocca Dovik',
@@ -92,11 +92,11 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.thisMonth': 'Speso questo mese',
   'mobile.appPage.spendCap.ofCap': 'su {cap}',
   'mobile.appPage.spendCap.noCap': 'senza tetto',
-  'mobile.appPage.spendCap.resets': 'Riparte da zero: {date}.',
+  'mobile.appPage.spendCap.resets': 'Prossimo azzeramento: {date}.',
   'mobile.appPage.spendCap.resetsHardStop':
-    'Riparte da zero: {date}. Gli agenti si fermano quando raggiungono il tetto.',
+    'Prossimo azzeramento: {date}. Gli agenti si fermano quando raggiungono il tetto.',
   'mobile.appPage.spendCap.resetsWarnOnly':
-    'Riparte da zero: {date}. Il tetto serve solo da avviso, gli agenti continuano.',
+    'Prossimo azzeramento: {date}. Il tetto serve solo da avviso, gli agenti continuano.',
   'mobile.appPage.spendCap.reached':
     'Il tetto di spesa è stato raggiunto, quindi gli agenti si sono fermati.',
   'mobile.appPage.spendCap.reachedWarnOnly':
@@ -105,9 +105,9 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': 'Questo mese non è stato speso nulla.',
   'mobile.appPage.spendCap.estimated':
     'Gli importi sono stime. La fattura del provider può essere diversa.',
-  'mobile.appPage.spendCap.warning': 'Tetto di spesa usato: {percent}. Avviso previsto: {warn}.',
-  'mobile.appPage.spendCap.notCountedTitle': 'Non inclusi in questa somma',
-  'mobile.appPage.spendCap.notCounted': 'Non contati',
+  'mobile.appPage.spendCap.warning': 'Tetto di spesa usato: {percent}. Soglia dell’avviso: {warn}.',
+  'mobile.appPage.spendCap.notCountedTitle': 'Non compresi nel totale',
+  'mobile.appPage.spendCap.notCounted': 'Escluso',
   'mobile.appPage.spendCap.limit': 'Tetto mensile',
   'mobile.appPage.spendCap.capEnabled': 'Limita la spesa',
   'mobile.appPage.spendCap.hardStop': 'Ferma gli agenti al tetto',

@@ -42,8 +42,7 @@ export const messages: Catalog = {
     'Questo codice è scaduto o è già stato usato. Mostrane uno nuovo sul computer.',
   'mobile.auth.error.codeOutdated':
     'Questo codice viene da una vecchia versione di Dovik. Aggiorna Dovik sul computer, poi mostra un nuovo codice.',
-  'mobile.auth.error.connectionInProgress':
-    'L’accesso è già in corso. Attendi un momento che finisca.',
+  'mobile.auth.error.connectionInProgress': 'L’accesso è già in corso. Attendi un momento.',
   'mobile.auth.error.desktopSession':
     'Per uscire da questo computer, usa Dovik sul computer stesso.',
   'mobile.auth.error.desktopUnreachable':
@@ -74,7 +73,7 @@ export const messages: Catalog = {
   'mobile.auth.signIn.helpStep1': '1. Apri Dovik sul computer.',
   'mobile.auth.signIn.helpStep2': '2. Scegli di connettere un telefono.',
   'mobile.auth.signIn.helpStep3': '3. Scansiona il codice che compare.',
-  'mobile.auth.camera.title': 'Lascia che Dovik usi la fotocamera',
+  'mobile.auth.camera.title': 'Dovik ha bisogno della fotocamera',
   'mobile.auth.camera.pairingReason':
     'La fotocamera legge il codice QR sul tuo computer. Non viene registrato nulla.',
   'mobile.auth.camera.invitationReason':

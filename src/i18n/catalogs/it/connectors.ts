@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.title': 'Bitwarden',
   'mobile.server.connectors.bitwarden.summary': 'Connettilo da Dovik sul computer del server',
   'mobile.server.connectors.bitwarden.hostSummary':
-    'Lascia che gli agenti usino i login di Bitwarden',
+    'Consenti agli agenti di usare i login di Bitwarden',
   'mobile.server.connectors.bitwarden.description':
     'Gli agenti su {host} possono accedere ai siti con i login di Bitwarden.',
   'mobile.server.connectors.bitwarden.howItWorks':
@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.bitwarden.disconnectBody':
     'Gli agenti su {host} non potranno più usare i login di Bitwarden.',
   'mobile.server.connectors.discord.title': 'Discord',
-  'mobile.server.connectors.discord.summary': 'Lascia che gli agenti rispondano su Discord',
+  'mobile.server.connectors.discord.summary': 'Consenti agli agenti di rispondere su Discord',
   'mobile.server.connectors.discord.description':
     'Gli agenti rispondono ai messaggi nei tuoi server Discord.',
   'mobile.server.connectors.discord.connected': 'Connesso a {workspace}',
@@ -67,7 +67,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.addAgent': 'Aggiungi un agente che risponda',
   'mobile.server.connectors.discord.agentPromptTitle': 'Aggiungere un agente che risponda?',
   'mobile.server.connectors.discord.agentPromptBody':
-    'Connessione a {workspace} riuscita, ma lì ancora nessun agente risponde.',
+    'La connessione a {workspace} è riuscita, ma lì non risponde ancora nessun agente.',
   'mobile.server.connectors.discord.disconnectTitle': 'Disconnettere {workspace}?',
   'mobile.server.connectors.discord.disconnectBody':
     'Gli agenti su {host} non risponderanno più ai messaggi in {workspace}.',
@@ -76,7 +76,8 @@ export const messages: Catalog = {
     'Viene eliminato anche l’agente che rispondeva lì.',
   'mobile.server.connectors.discord.installFailed': 'Impossibile connettere Discord. Riprova.',
   'mobile.server.connectors.github.title': 'GitHub',
-  'mobile.server.connectors.github.summary': 'Lascia che gli agenti lavorino con i tuoi repository',
+  'mobile.server.connectors.github.summary':
+    'Consenti agli agenti di lavorare con i tuoi repository',
   'mobile.server.connectors.github.description':
     'Gli agenti su {host} possono lavorare con i tuoi repository GitHub.',
   'mobile.server.connectors.github.unavailable':
@@ -111,7 +112,7 @@ export const messages: Catalog = {
     'Gli agenti su {host} non potranno più usare i repository di {login}.',
   'mobile.server.connectors.onePassword.title': '1Password',
   'mobile.server.connectors.onePassword.summary':
-    'Lascia che gli agenti usino i login di 1Password',
+    'Consenti agli agenti di usare i login di 1Password',
   'mobile.server.connectors.onePassword.description':
     'Gli agenti su {host} possono accedere ai siti con i login di 1Password.',
   'mobile.server.connectors.onePassword.token': 'Token',
@@ -133,7 +134,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.disconnectBody':
     'Gli agenti su {host} non potranno più usare i login di 1Password.',
   'mobile.server.connectors.slack.title': 'Slack',
-  'mobile.server.connectors.slack.summary': 'Lascia che gli agenti rispondano su Slack',
+  'mobile.server.connectors.slack.summary': 'Consenti agli agenti di rispondere su Slack',
   'mobile.server.connectors.slack.description':
     'Gli agenti rispondono ai messaggi nei tuoi workspace di Slack.',
   'mobile.server.connectors.slack.connected': 'Connesso a {workspace}',
@@ -170,7 +171,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.slack.addAgent': 'Aggiungi un agente che risponda',
   'mobile.server.connectors.slack.agentPromptTitle': 'Aggiungere un agente che risponda?',
   'mobile.server.connectors.slack.agentPromptBody':
-    'Connessione a {workspace} riuscita, ma lì ancora nessun agente risponde.',
+    'La connessione a {workspace} è riuscita, ma lì non risponde ancora nessun agente.',
   'mobile.server.connectors.slack.disconnectTitle': 'Disconnettere {workspace}?',
   'mobile.server.connectors.slack.disconnectBody':
     'Gli agenti su {host} non risponderanno più ai messaggi in {workspace}.',
@@ -179,7 +180,7 @@ export const messages: Catalog = {
     'Viene eliminato anche l’agente che rispondeva lì.',
   'mobile.server.connectors.slack.installFailed': 'Impossibile connettere Slack. Riprova.',
   'mobile.server.connectors.telegram.title': 'Telegram',
-  'mobile.server.connectors.telegram.summary': 'Lascia che gli agenti rispondano su Telegram',
+  'mobile.server.connectors.telegram.summary': 'Consenti agli agenti di rispondere su Telegram',
   'mobile.server.connectors.telegram.description':
     'Un agente risponde ai messaggi nelle tue chat di Telegram.',
   'mobile.server.connectors.telegram.connected': { one: '{count} chat', other: '{count} chat' },
@@ -190,7 +191,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkTitle': 'Collega una chat',
   'mobile.server.connectors.telegram.linkAnother': 'Collega un’altra chat',
   'mobile.server.connectors.telegram.linkFooter':
-    'Si apre Telegram. Completa lì e la chat compare qui.',
+    'Si apre Telegram. Completa il collegamento lì e la chat compare qui.',
   'mobile.server.connectors.telegram.limit':
     'Puoi collegare {count} chat. Disconnettine una per aggiungerne un’altra.',
   'mobile.server.connectors.telegram.addToGroup': 'Aggiungi a un gruppo',

@@ -37,10 +37,11 @@
  * - usage: utilizzo. usage limit: limite di utilizzo. spend cap: tetto di spesa. plan: piano.
  * - storage: spazio. quiet hours: ore di silenzio. mute: silenzia. settings: impostazioni. log: registro.
  * - delete: elimina. remove: rimuovi. clear: svuota. discard: scarta. archive, restore: archivia, ripristina.
- * - hide, show again: nascondi, mostra di nuovo. pin, unpin: fissa, non fissare più. refresh: ricarica.
+ * - hide, show again: nascondi, mostra di nuovo. pin, unpin: fissa, togli dai fissati. refresh: ricarica.
  * - turn on, off: attiva, disattiva. install: installa. update: aggiorna, aggiornamento. default: predefinito.
  * - connected: connesso. online, offline: the same. working: al lavoro. waiting: in attesa. paused: in pausa.
- *   failed: errore. done: fatto; "Fine" on the button that closes a page.
+ *   failed: errore. answered: ha risposto. live: in diretta. done: fatto; "Fine" on the button that closes a page.
+ * - let agents …: consenti agli agenti di …. 2 of 28: 2 su 28; page 2 of 3: pagina 2 di 3.
  */
 
 export { messages as agent } from './agent';

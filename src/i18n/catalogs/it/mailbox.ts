@@ -11,7 +11,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copyFailed': 'Impossibile copiare l’indirizzo',
   'mobile.mailbox.openAddressFooter':
     'La posta per questo indirizzo arriva ai tuoi agenti. Quella di un nuovo mittente resta in attesa finché non lo consenti.',
-  'mobile.mailbox.usage': '{used} di {quota} in uso',
+  'mobile.mailbox.usage': 'In uso: {used} su {quota}',
   'mobile.mailbox.waitingTitle': 'In attesa di te',
   'mobile.mailbox.allow': 'Consenti',
   'mobile.mailbox.block': 'Blocca',

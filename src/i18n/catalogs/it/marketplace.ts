@@ -4,7 +4,7 @@ export const messages: Catalog = {
   'mobile.more.market.ableTo': 'Cosa sa fare',
   'mobile.more.market.can.chat.title': 'Chatta con te',
   'mobile.more.market.can.chat.body': 'Ti avvisa quando ha finito qualcosa o ha bisogno di te.',
-  'mobile.more.market.can.skills.title': 'Porta competenze',
+  'mobile.more.market.can.skills.title': 'Porta nuove competenze',
   'mobile.more.market.can.routines.title': 'Lavora da solo',
   'mobile.more.market.can.apps.title': 'Usa app',
   'mobile.more.market.can.app.title': 'Dà nuovi strumenti ai tuoi agenti',
@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.marketplace.facts.accessKey': 'Con una chiave che inserisci tu',
   'mobile.marketplace.facts.accessSignIn': 'Con un accesso sul web',
   'mobile.marketplace.facts.accessLocal': 'Sul computer del server',
-  'mobile.marketplace.facts.accessNone': 'Senza bisogno di accedere',
+  'mobile.marketplace.facts.accessNone': 'Non serve accedere',
   'mobile.marketplace.facts.creator': 'Autore',
   'mobile.marketplace.app.add': 'Connetti app',
   'mobile.marketplace.app.connecting': 'Connessione…',
@@ -118,7 +118,7 @@ export const messages: Catalog = {
     'Aggiorna Dovik su questo server per eseguire da questo telefono l’accesso delle sue app.',
   'mobile.marketplace.installFailed': 'Impossibile aggiungere. Riprova.',
   'mobile.marketplace.permission.admin':
-    'Solo il proprietario e gli amministratori di questo server possono fare aggiunte. Chiedi a uno di loro.',
+    'Solo il proprietario e gli amministratori di questo server possono aggiungere elementi. Chiedi a uno di loro.',
   'mobile.marketplace.permission.noServer':
     'Per aggiungere questo ti serve un server che possiedi o amministri.',
   'mobile.marketplace.permission.unavailable':

@@ -52,7 +52,7 @@ export const messages: Catalog = {
   'mobile.onboarding.server.cloud': 'Un server nel cloud',
   'mobile.onboarding.server.cloudBody': 'Lo gestiamo noi, giorno e notte. Niente da installare.',
   'mobile.onboarding.server.computer': 'Il mio computer',
-  'mobile.onboarding.server.computerBody': 'Ci gira Dovik e il tuo agente lavora lì.',
+  'mobile.onboarding.server.computerBody': 'Ci installi Dovik, e il tuo agente lavora lì.',
   'mobile.onboarding.server.computerTitle': 'Connetti il tuo computer',
   'mobile.onboarding.server.computerSteps':
     'Apri Dovik sul computer e scegli di connettere un telefono. Poi esci da qui, tocca “Connetti il tuo computer” e scansiona il codice.',

@@ -10,13 +10,13 @@ export const messages: Catalog = {
     'Riassumi cosa è cambiato questa settimana nel nostro spazio Notion.',
   'mobile.plugin.notion.notes':
     'Trasforma i miei appunti di oggi in una pagina Notion con l’elenco dei prossimi passi.',
-  'mobile.plugin.outlookMail.tagline': 'Leggere, ordinare e scrivere email in Outlook',
+  'mobile.plugin.outlookMail.tagline': 'Leggere, ordinare e scrivere e-mail in Outlook',
   'mobile.plugin.outlookMail.description':
     'Gli agenti scorrono la tua posta di Outlook, preparano risposte e tengono in ordine le cartelle. Alla prima attività l’agente ti dà un codice per accedere a Microsoft.',
   'mobile.plugin.outlookMail.unread':
-    'Quali email non lette in Outlook richiedono una risposta oggi?',
+    'Quali e-mail non lette in Outlook richiedono una risposta oggi?',
   'mobile.plugin.outlookMail.draft':
-    'Prepara un promemoria cortese per le email a cui nessuno ha risposto.',
+    'Prepara un promemoria cortese per le e-mail a cui nessuno ha risposto.',
   'mobile.plugin.outlookCalendar.tagline': 'Vedere e pianificare gli appuntamenti in Outlook',
   'mobile.plugin.outlookCalendar.description':
     'Gli agenti sanno quando hai tempo, pianificano riunioni e ti avvisano delle sovrapposizioni. Alla prima attività l’agente ti dà un codice per accedere a Microsoft.',

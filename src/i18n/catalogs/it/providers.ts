@@ -264,7 +264,7 @@ export const messages: Catalog = {
   'mobile.server.planLimits.window.limit': 'Limite',
   'mobile.server.planLimits.left': '{percent}% disponibile',
   'mobile.server.planLimits.windowLeft': '{window}: {percent}% disponibile',
-  'mobile.server.planLimits.resetsAt': 'Si azzera: {time}',
+  'mobile.server.planLimits.resetsAt': 'Azzeramento: {time}',
   'mobile.server.providers.description':
     'I provider girano sul server e offrono i modelli usati dai suoi agenti.',
   'mobile.server.providers.connectedTitle': 'Connessi',
@@ -296,7 +296,7 @@ export const messages: Catalog = {
   'mobile.server.providers.status.settingUp': 'In configurazione',
   'mobile.server.providers.status.setupFailed': 'Configurazione non riuscita',
   'mobile.server.providers.status.unavailable': 'Non disponibile',
-  'mobile.server.providers.status.updateAvailable': 'Aggiornamento disponibile',
+  'mobile.server.providers.status.updateAvailable': 'Da aggiornare',
   'mobile.server.providers.status.updateFailed': 'Aggiornamento non riuscito',
   'mobile.server.providers.status.updateRequired': 'Aggiornamento necessario',
   'mobile.server.providers.status.updateWaiting': 'Aggiornamento in attesa',

@@ -17,7 +17,7 @@ export const messages: Catalog = {
   'mobile.search.hintTitle': 'Cerca in tutti i messaggi',
   'mobile.search.hintBody': 'Scrivi una parola che avete usato tu o un agente.',
   'mobile.search.emptyTitle': 'Nessun risultato',
-  'mobile.search.emptyBody': 'Controlla com’è scritta o prova un’altra parola.',
+  'mobile.search.emptyBody': 'Controlla l’ortografia o prova un’altra parola.',
   'mobile.search.clearFilter': 'Cerca ovunque',
   'mobile.search.failedTitle': 'Impossibile cercare ovunque',
   'mobile.search.errorBody': 'Riprova.',

@@ -43,15 +43,14 @@ export const messages: Catalog = {
     'Se le disattivi, le schermate sfumano invece di scorrere e Dovik si muove il meno possibile.',
   'mobile.settings.animations.chatZoom': 'Zoom nelle chat',
   'mobile.settings.animations.chatZoomFooter': 'Quando apri una chat dall’elenco.',
-  'mobile.settings.animations.agentFaces': 'Volti degli agenti animati',
+  'mobile.settings.animations.agentFaces': 'Volti animati degli agenti',
   'mobile.settings.animations.agentFacesFooter':
     'Gli agenti sbattono le palpebre e si guardano intorno, e gli anelli girano mentre lavorano.',
-  'mobile.settings.animations.composerResize': 'Campo del messaggio che cresce',
+  'mobile.settings.animations.composerResize': 'Campo del messaggio animato',
   'mobile.settings.animations.composerResizeFooter':
-    'Per il campo in cui scrivi, quando si aggiungono righe.',
+    'Il campo in cui scrivi si allarga in modo fluido a ogni nuova riga.',
   'mobile.settings.animations.textReveal': 'Risposte in dissolvenza',
-  'mobile.settings.animations.textRevealFooter':
-    'Per le prime parole di un agente quando arrivano.',
+  'mobile.settings.animations.textRevealFooter': 'Quando arrivano le prime parole di un agente.',
   'mobile.settings.animations.searchTransitions': 'Transizioni della ricerca',
   'mobile.settings.animations.searchTransitionsFooter': 'Quando apri e chiudi la ricerca.',
   'mobile.settings.feedback.footer': 'Brevi vibrazioni quando premi, scegli o completi qualcosa.',

@@ -2,7 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.workflow.action.pin': 'Fissa',
-  'mobile.workflow.action.unpin': 'Non fissare più',
+  'mobile.workflow.action.unpin': 'Togli dai fissati',
   'mobile.workflow.action.run': 'Avvia',
   'mobile.workflow.action.edit': 'Modifica',
   'mobile.workflow.add.title': 'Aggiungi un passaggio',
@@ -10,8 +10,8 @@ export const messages: Catalog = {
   'mobile.workflow.add.llm': 'Un modello di IA scrive una risposta',
   'mobile.workflow.add.condition': 'Prosegue in uno di due modi',
   'mobile.workflow.add.approval': 'Aspetta che qualcuno dica di sì',
-  'mobile.workflow.add.prompt': 'Dice qualcosa al passaggio successivo',
-  'mobile.workflow.add.output': 'Ti dice cosa ne è uscito',
+  'mobile.workflow.add.prompt': 'Dà istruzioni al passaggio successivo',
+  'mobile.workflow.add.output': 'Ti dice com’è andata',
   'mobile.workflow.add.oneCondition':
     'Un workflow ha al massimo una condizione, e nessuna nei suoi percorsi.',
   'mobile.workflow.alert.runFailedTitle': 'Impossibile avviare il workflow',
@@ -178,7 +178,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.noAgents': 'Questo server non ha ancora agenti.',
   'mobile.workflow.step.task': 'Attività',
   'mobile.workflow.step.model': 'Modello',
-  'mobile.workflow.step.defaultModel': 'Predefinito del server',
+  'mobile.workflow.step.defaultModel': 'Come il server',
   'mobile.workflow.step.modelsFailed': 'Impossibile caricare gli altri modelli.',
   'mobile.workflow.step.effort': 'Livello di ragionamento',
   'mobile.workflow.step.prompt': 'Prompt',
@@ -192,7 +192,7 @@ export const messages: Catalog = {
   'mobile.workflow.step.textPlaceholder': 'Cosa deve sapere il passaggio successivo',
   'mobile.workflow.step.sendTo': 'Cosa fare con il risultato',
   'mobile.workflow.step.channelHint': 'Scegli un altro canale da un computer.',
-  'mobile.workflow.trigger.manual': 'A mano',
+  'mobile.workflow.trigger.manual': 'Manuale',
   'mobile.workflow.trigger.manualHint': 'Parte quando qualcuno lo avvia',
   'mobile.workflow.trigger.schedule': 'Programmato',
   'mobile.workflow.trigger.scheduleHint': 'Parte agli orari che scegli',

@@ -237,7 +237,7 @@ export const messages: Catalog = {
   'error.provider.cliTimedOutRefresh':
     '{provider} n’a pas répondu à temps. L’ordinateur est peut-être occupé. Actualisez les fournisseurs pour réessayer.',
   'error.provider.acpStartTimedOut':
-    'Le démarrage de {provider} a pris plus de {seconds} secondes. L’ordinateur est peut-être occupé. Réessayez plus tard.',
+    '{provider} a mis plus de {seconds} secondes à démarrer. L’ordinateur est peut-être occupé. Réessayez plus tard.',
   'error.provider.acpModelsTimedOut':
     'Les modèles {provider} ne sont pas arrivés en {seconds} secondes. L’ordinateur est peut-être occupé. Réessayez plus tard.',
   'error.provider.startStopped':

@@ -108,7 +108,7 @@ export const messages: Catalog = {
   'error.provider.runtimeReplacing':
     'Un’altra copia di Dovik sta installando questo programma. Attendi che finisca e riprova.',
   'error.provider.runtimeFilesInUse':
-    'Un altro programma sta usando i file di questo. Chiudilo e ripeti l’installazione.',
+    'Un altro programma sta usando i file di questo provider. Chiudi quel programma e ripeti l’installazione.',
   'error.provider.metadataHttp':
     'Impossibile caricare i dettagli del programma (HTTP {status}). Riprova più tardi.',
   'error.provider.metadataIntegrity':
