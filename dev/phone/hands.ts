@@ -282,13 +282,18 @@ export abstract class Hands {
   }
 
   /** Waits until the app is asked before the screen in front goes. Android does so in any case. */
-  async seeGuard(): Promise<void> {
+  async seeGuard(isThere = true): Promise<void> {
     const { screen, system } = this.app;
     if (system === 'android') return;
     await this.until(
-      'The screen could be left',
-      () => screenToLeave(screen)?.props.preventNativeDismiss === true,
+      isThere ? 'The screen could be left' : 'The screen could not be left',
+      () => (screenToLeave(screen)?.props.preventNativeDismiss === true) === isThere,
     );
+  }
+
+  /** Waits until the screen in front can be left again. */
+  seeNoGuard(): Promise<void> {
+    return this.seeGuard(false);
   }
 
   /** Pulls the list in front down, so that it is loaded anew. */

@@ -15,6 +15,7 @@ flow('what an agent remembers is read, written down and deleted', async (given) 
     phone.find('Always in mind').some(({ isDisabled }) => !isDisabled),
   );
   // There is nothing to lose.
+  await phone.seeNoGuard();
   await phone.back();
 
   await phone.press('Add a memory');
