@@ -542,7 +542,7 @@ export const messages: Catalog = {
   'mobile.agent.skill.disableFailed': 'No se pudo desactivar {name}',
   'mobile.agent.skill.manageUnsupported':
     'Actualiza Dovik en este servidor para cambiar aquí las habilidades.',
-  'mobile.agent.tables.title': 'Tablas compartidas',
+  'mobile.agent.tables.title': 'Tablas',
   'mobile.agent.tables.reconnect': 'Conéctate al servidor para cargar las tablas compartidas.',
   'mobile.agent.tables.failed': 'No se pudieron cargar las tablas compartidas',
   'mobile.agent.tables.empty': 'Aún no hay tablas compartidas',

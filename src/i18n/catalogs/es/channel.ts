@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.channel.loadFailed': 'No se pudo cargar el canal. Inténtalo de nuevo.',
   'mobile.channel.unsupported': 'Actualiza Dovik en este servidor para usar canales.',
-  'mobile.channel.actions.none': 'Aquí no hay nada pendiente de ti',
+  'mobile.channel.actions.none': 'Aquí no hay nada pendiente',
   'mobile.channel.actions.changeFailed': 'No se pudo cambiar la tarea. Inténtalo de nuevo.',
   'mobile.channel.actions.refreshHistory': 'Cargar el estado más reciente',
   'mobile.channel.actions.historyStale':

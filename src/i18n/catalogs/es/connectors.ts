@@ -280,7 +280,7 @@ export const messages: Catalog = {
   'mobile.server.vault.newApiKey': 'Nueva clave de API',
   'mobile.server.vault.apiKeysFooter':
     'Los agentes de {host} pueden usar estas claves en sus comandos.',
-  'mobile.server.vault.import': 'Importar de un archivo CSV',
+  'mobile.server.vault.import': 'Importar desde un archivo CSV',
   'mobile.server.vault.importing': 'Importando…',
   'mobile.server.vault.importFooter':
     'Elige un archivo CSV con tus credenciales. {host} lo lee y añade lo que puede.',

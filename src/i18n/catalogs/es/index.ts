@@ -22,7 +22,8 @@
  * - section: sección. message: mensaje. reply: respuesta. picture: imagen. waiting message: mensaje en espera.
  * - turn: turno. task: tarea. step: paso. request: solicitud. question: pregunta. approval: aprobación.
  * - allow, deny: permitir, denegar. approve, decline: aprobar, rechazar.
- * - needs you: te necesita; of things in a list: pendiente de ti. computer use: uso del equipo.
+ * - needs you: te necesita; of things in a list: te espera, pendiente. computer use: uso del equipo.
+ * - support: soporte. to run, of a program or model: ejecutarse.
  * - take over, hand back: tomar el control, devolver el control. browser profile: perfil de navegador.
  * - routine: rutina. schedule: horario. trigger: activador. workflow: flujo. run: ejecución.
  * - memory: recuerdo; all of them: memoria. instructions: instrucciones. skill: habilidad. app: aplicación.

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.mailbox.openAddressFooter':
     'Los correos a esta dirección llegan a tus agentes. Si el remitente es nuevo, el correo espera hasta que lo permitas.',
   'mobile.mailbox.usage': '{used} de {quota} en uso',
-  'mobile.mailbox.waitingTitle': 'Pendientes de ti',
+  'mobile.mailbox.waitingTitle': 'Pendientes',
   'mobile.mailbox.allow': 'Permitir',
   'mobile.mailbox.block': 'Bloquear',
   'mobile.mailbox.decide':
@@ -25,7 +25,7 @@ export const messages: Catalog = {
   'mobile.mailbox.status.processing': 'En curso',
   'mobile.mailbox.status.replied': 'Respondido',
   'mobile.mailbox.status.failed': 'Con error',
-  'mobile.mailbox.status.quarantined': 'Pendiente de ti',
+  'mobile.mailbox.status.quarantined': 'Pendiente',
   'mobile.mailbox.status.deleted': 'Eliminado',
   'mobile.mailbox.delete': 'Eliminar',
   'mobile.mailbox.deleteTitle': '¿Eliminar este correo?',
@@ -37,6 +37,6 @@ export const messages: Catalog = {
   'mobile.mailbox.sender.allow': 'Permitido',
   'mobile.mailbox.sender.block': 'Bloqueado',
   'mobile.mailbox.sender.pending': 'Sin decidir',
-  'mobile.mailbox.sender.bounced': 'El correo a esta dirección rebotó',
+  'mobile.mailbox.sender.bounced': 'Un correo a esta dirección rebotó',
   'mobile.mailbox.remove': 'Quitar',
 };

@@ -1,7 +1,7 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.onboarding.idea.builder1': 'Crea un sitio web de una página sobre mi afición.',
+  'mobile.onboarding.idea.builder1': 'Crea un sitio web de una página sobre mi pasatiempo.',
   'mobile.onboarding.idea.builder2':
     'Haz una pequeña herramienta para dividir una cuenta entre amigos.',
   'mobile.onboarding.idea.builder3': 'Convierte una tabla mía en un gráfico que pueda compartir.',

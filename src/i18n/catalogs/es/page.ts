@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.page.away': 'Este servidor no está conectado. Conéctate a él para ver esto.',
   'mobile.page.refused':
-    'Tu rol en este servidor no lo permite o Dovik necesita allí una actualización.',
+    'Tu rol en este servidor no permite esto, o hay que actualizar Dovik en él.',
   'mobile.page.adminsOnly':
     'Esto solo lo deciden los propietarios y administradores de este servidor.',
   'mobile.page.failed': 'No se pudo cargar esta página. Inténtalo de nuevo.',

@@ -6,7 +6,7 @@ export const messages: Catalog = {
   'mobile.personal.attention.takeover': 'Inicio de sesión',
   'mobile.personal.attention.failed': 'Problema',
   'mobile.personal.attention.completed': 'Respuesta',
-  'mobile.personal.attention.loading': 'Buscando lo que está pendiente de ti…',
+  'mobile.personal.attention.loading': 'Buscando lo que te espera…',
   'mobile.personal.attention.stale': 'Puede que estas solicitudes no estén al día.',
   'mobile.personal.attention.partial':
     'Puede que el servidor tenga más solicitudes que las que aparecen aquí.',

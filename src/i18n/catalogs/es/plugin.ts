@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.plugin.apify.tagline': 'Herramientas listas para reunir datos de la web',
   'mobile.plugin.apify.description':
     'Los agentes eligen entre miles de herramientas que leen redes sociales, mapas, tiendas y otros sitios web. Necesitas un token de API de Apify.',
-  'mobile.plugin.apify.token': 'Token API',
+  'mobile.plugin.apify.token': 'Token de API',
   'mobile.plugin.apify.reviews': 'Reúne las últimas reseñas de nuestra cafetería y resúmelas.',
   'mobile.plugin.googleCloud.tagline': 'Cuidar de tus proyectos en Google Cloud',
   'mobile.plugin.googleCloud.description':

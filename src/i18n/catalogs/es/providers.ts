@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.server.acpRegistry.rowDescription': 'Busca e instala más agentes',
   'mobile.server.acpRegistry.description':
-    'Estos agentes hablan el Agent Client Protocol (ACP). Funcionan en el servidor.',
+    'Estos agentes usan el Agent Client Protocol (ACP). Se ejecutan en el servidor.',
   'mobile.server.acpRegistry.search': 'Buscar en el catálogo',
   'mobile.server.acpRegistry.searchPlaceholder': 'Buscar agentes',
   'mobile.server.acpRegistry.searchFailed': 'No se pudo cargar el catálogo',
@@ -101,11 +101,12 @@ export const messages: Catalog = {
     'No se pudieron cargar los proveedores personalizados',
   'mobile.server.customProviders.modelCount': { one: '{count} modelo', other: '{count} modelos' },
   'mobile.server.customProviders.add': 'Añadir un proveedor',
-  'mobile.server.customProviders.presetHint': 'Elige dónde funcionan los modelos.',
+  'mobile.server.customProviders.presetHint': 'Elige dónde se ejecutan los modelos.',
   'mobile.server.customProviders.preset.ollama': 'Ollama',
-  'mobile.server.customProviders.preset.ollamaDescription': 'Modelos que funcionan en Ollama',
+  'mobile.server.customProviders.preset.ollamaDescription': 'Modelos que se ejecutan en Ollama',
   'mobile.server.customProviders.preset.lmstudio': 'LM Studio',
-  'mobile.server.customProviders.preset.lmstudioDescription': 'Modelos que funcionan en LM Studio',
+  'mobile.server.customProviders.preset.lmstudioDescription':
+    'Modelos que se ejecutan en LM Studio',
   'mobile.server.customProviders.preset.openaiCompatible': 'Compatible con OpenAI',
   'mobile.server.customProviders.preset.openaiCompatibleDescription':
     'Cualquier servicio con una API compatible con OpenAI',
@@ -116,7 +117,7 @@ export const messages: Catalog = {
   'mobile.server.customProviders.agentsHint':
     'Añade tus propios agentes en Dovik, en el equipo del servidor.',
   'mobile.server.customProviders.agentsCustomHint':
-    'Usa cualquier agente que hable el Agent Client Protocol (ACP).',
+    'Usa cualquier agente compatible con el Agent Client Protocol (ACP).',
   'mobile.server.customProviders.agentsRegistryHint': 'Instala agentes del catálogo.',
   'mobile.server.customProviders.desktopOnly': 'Solo en el equipo',
   'mobile.server.customProviders.name': 'Nombre',
@@ -185,7 +186,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.rowLabel': '{name}, {status}',
   'mobile.server.mcp.enabled': 'Activado',
   'mobile.server.mcp.disabled': 'Desactivado',
-  'mobile.server.mcp.signedIn': 'Sesión iniciada',
+  'mobile.server.mcp.signedIn': 'Con sesión',
   'mobile.server.mcp.unavailable':
     'Conéctate a este servidor como propietario o administrador para cambiar los servidores MCP.',
   'mobile.server.mcp.unsupported':
@@ -198,7 +199,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.nameReserved': 'Dovik ya usa el nombre “{name}”. Elige otro.',
   'mobile.server.mcp.transport': 'Conexión',
   'mobile.server.mcp.stdio': 'Comando',
-  'mobile.server.mcp.stdioDescription': 'El servidor inicia este comando y habla con él.',
+  'mobile.server.mcp.stdioDescription': 'El servidor inicia este comando y se comunica con él.',
   'mobile.server.mcp.providerLimit': 'No todos los proveedores pueden usar una carpeta de trabajo.',
   'mobile.server.mcp.http': 'Dirección web',
   'mobile.server.mcp.httpDescription': 'El servidor se conecta a esta dirección.',
@@ -300,7 +301,7 @@ export const messages: Catalog = {
   'mobile.server.providers.status.settingUp': 'Preparando',
   'mobile.server.providers.status.setupFailed': 'Error al preparar',
   'mobile.server.providers.status.unavailable': 'No disponible',
-  'mobile.server.providers.status.updateAvailable': 'Actualización disponible',
+  'mobile.server.providers.status.updateAvailable': 'Hay actualización',
   'mobile.server.providers.status.updateFailed': 'Error al actualizar',
   'mobile.server.providers.status.updateRequired': 'Actualización necesaria',
   'mobile.server.providers.status.updateWaiting': 'Actualización en espera',

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.start.me.computer': 'Herramientas del servidor',
   'mobile.start.me.serversCount': { one: '{count} servidor', other: '{count} servidores' },
   'mobile.start.me.usage': 'Uso',
-  'mobile.start.me.usedPercent': '{percent} del límite de gasto en uso',
+  'mobile.start.me.usedPercent': '{percent} del límite de gasto',
   'mobile.start.me.allRoutines': 'Todas las rutinas',
   'mobile.start.me.routinesActive': { one: '{count} activa', other: '{count} activas' },
   'mobile.start.me.app': 'Aplicación',
@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'Trabajan en tus equipos y servidores. Tú sigues en contacto desde el teléfono.',
   'mobile.start.welcome.workTitle': 'Delega el trabajo',
   'mobile.start.welcome.workBody':
-    'Escribe a tus agentes como a colegas y ayúdalos cuando tengan una pregunta.',
+    'Escribe a tus agentes como si fueran colegas y ayúdalos cuando tengan una pregunta.',
   'mobile.start.welcome.privateTitle': 'Queda entre tus agentes y tú',
   'mobile.start.welcome.privateBody':
     'Los chats y archivos viajan cifrados entre tu teléfono y tus propias máquinas.',

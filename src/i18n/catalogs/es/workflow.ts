@@ -71,7 +71,7 @@ export const messages: Catalog = {
   'mobile.workflow.editor.deleteConditionTitle': '¿Eliminar la condición?',
   'mobile.workflow.editor.deleteConditionBody': 'Los pasos de antes y de después se conservan.',
   'mobile.workflow.editor.deleteConditionPaths': {
-    one: 'También se elimina el {count} paso que depende de ella.',
+    one: 'También se elimina {count} paso que depende de ella.',
     other: 'También se eliminan los {count} pasos que dependen de ella.',
   },
   'mobile.workflow.editor.afterHint':

@@ -545,7 +545,7 @@ export const messages: Catalog = {
   'mobile.agent.skill.disableFailed': 'Não foi possível desativar {name}',
   'mobile.agent.skill.manageUnsupported':
     'Atualize o Dovik neste servidor para alterar habilidades aqui.',
-  'mobile.agent.tables.title': 'Tabelas compartilhadas',
+  'mobile.agent.tables.title': 'Tabelas',
   'mobile.agent.tables.reconnect':
     'Conecte-se ao servidor para carregar as tabelas compartilhadas.',
   'mobile.agent.tables.failed': 'Não foi possível carregar as tabelas compartilhadas',

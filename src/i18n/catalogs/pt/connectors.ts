@@ -64,8 +64,8 @@ export const messages: Catalog = {
     'Estes agentes leem as mensagens do Discord e respondem a elas.',
   'mobile.server.connectors.discord.orchestratorNone':
     'Ninguém responde às mensagens do Discord até você adicionar um agente.',
-  'mobile.server.connectors.discord.addAgent': 'Adicionar um agente que responde',
-  'mobile.server.connectors.discord.agentPromptTitle': 'Adicionar um agente que responde?',
+  'mobile.server.connectors.discord.addAgent': 'Adicionar um agente para responder',
+  'mobile.server.connectors.discord.agentPromptTitle': 'Adicionar um agente para responder?',
   'mobile.server.connectors.discord.agentPromptBody':
     '{workspace} já tem conexão, mas nenhum agente responde lá ainda.',
   'mobile.server.connectors.discord.disconnectTitle': 'Desconectar {workspace}?',
@@ -167,8 +167,8 @@ export const messages: Catalog = {
     'Estes agentes leem as mensagens do Slack e respondem a elas.',
   'mobile.server.connectors.slack.orchestratorNone':
     'Ninguém responde às mensagens do Slack até você adicionar um agente.',
-  'mobile.server.connectors.slack.addAgent': 'Adicionar um agente que responde',
-  'mobile.server.connectors.slack.agentPromptTitle': 'Adicionar um agente que responde?',
+  'mobile.server.connectors.slack.addAgent': 'Adicionar um agente para responder',
+  'mobile.server.connectors.slack.agentPromptTitle': 'Adicionar um agente para responder?',
   'mobile.server.connectors.slack.agentPromptBody':
     '{workspace} já tem conexão, mas nenhum agente responde lá ainda.',
   'mobile.server.connectors.slack.disconnectTitle': 'Desconectar {workspace}?',
@@ -218,7 +218,7 @@ export const messages: Catalog = {
     'Um agente responde em todas as conversas do Telegram.',
   'mobile.server.connectors.telegram.orchestratorNone':
     'Ninguém responde às mensagens do Telegram até você adicionar um agente.',
-  'mobile.server.connectors.telegram.addAgent': 'Adicionar um agente que responde',
+  'mobile.server.connectors.telegram.addAgent': 'Adicionar um agente para responder',
   'mobile.server.connectors.telegram.disconnectTitle': 'Desconectar {chat}?',
   'mobile.server.connectors.telegram.disconnectBody':
     'O agente deixa de responder a mensagens em {chat}.',

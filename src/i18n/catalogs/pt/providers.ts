@@ -75,7 +75,7 @@ export const messages: Catalog = {
   'mobile.server.customAgents.removeVariable': 'Remover variável {position}',
   'mobile.server.customAgents.envNameInvalid':
     'Use só letras, números e “_” no nome de uma variável. Não comece com um número.',
-  'mobile.server.customAgents.envDuplicate': '“{name}” está duas vezes na lista. Remova um deles.',
+  'mobile.server.customAgents.envDuplicate': '“{name}” está duas vezes na lista. Remova uma delas.',
   'mobile.server.customAgents.envValueRequired': 'Digite um valor para cada nova variável.',
   'mobile.server.customAgents.usagePrompt': 'Consulta de uso',
   'mobile.server.customAgents.usagePromptHint':
@@ -195,7 +195,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.nameReserved': 'O próprio Dovik usa o nome “{name}”. Escolha outro.',
   'mobile.server.mcp.transport': 'Conexão',
   'mobile.server.mcp.stdio': 'Comando',
-  'mobile.server.mcp.stdioDescription': 'O servidor inicia este comando e fala com ele.',
+  'mobile.server.mcp.stdioDescription': 'O servidor inicia este comando e se comunica com ele.',
   'mobile.server.mcp.providerLimit':
     'Nem todos os provedores conseguem usar um diretório de trabalho.',
   'mobile.server.mcp.http': 'Endereço web',
@@ -294,10 +294,10 @@ export const messages: Catalog = {
   'mobile.server.providers.status.notInstalled': 'Não instalado',
   'mobile.server.providers.status.ready': 'Pronto',
   'mobile.server.providers.status.settingUp': 'Configurando',
-  'mobile.server.providers.status.setupFailed': 'Configuração falhou',
+  'mobile.server.providers.status.setupFailed': 'Falha ao configurar',
   'mobile.server.providers.status.unavailable': 'Indisponível',
-  'mobile.server.providers.status.updateAvailable': 'Atualização disponível',
-  'mobile.server.providers.status.updateFailed': 'Atualização falhou',
+  'mobile.server.providers.status.updateAvailable': 'Há atualização',
+  'mobile.server.providers.status.updateFailed': 'Falha ao atualizar',
   'mobile.server.providers.status.updateRequired': 'Atualização necessária',
   'mobile.server.providers.status.updateWaiting': 'Atualização em espera',
   'mobile.server.providers.account': 'Conta',

@@ -472,7 +472,7 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneNoMatch': 'Nenhum fuso horário corresponde à busca.',
   'mobile.server.settings.timezoneMore': 'Digite mais do nome para ver outros fusos horários.',
   'mobile.server.settings.timezoneDescription':
-    'Novas rotinas usam este fuso horário quando uma mensagem não diz em qual está quem a enviou.',
+    'Novas rotinas usam este fuso horário quando a mensagem não indica o fuso de quem a enviou.',
   'mobile.server.settings.timezoneLoading': 'Carregando o fuso horário…',
   'mobile.server.settings.timezoneLoadFailed':
     'Não foi possível carregar o fuso horário do servidor',
@@ -530,7 +530,7 @@ export const messages: Catalog = {
   'mobile.server.storage.total': 'Dovik em {name}',
   'mobile.server.storage.free': '{size} livres neste disco',
   'mobile.server.storage.byType': 'Por tipo',
-  'mobile.server.storage.group.workspaces': 'Espaços de trabalho dos agentes',
+  'mobile.server.storage.group.workspaces': 'Espaços de trabalho',
   'mobile.server.storage.group.files': 'Arquivos das conversas',
   'mobile.server.storage.group.chats': 'Histórico de conversas',
   'mobile.server.storage.group.downloads': 'Downloads',

@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.settings.language.footer':
     'Vale para os textos, datas e números do Dovik. O que seus agentes escrevem fica como está.',
   'mobile.settings.language.loadFailed':
-    'Não foi possível carregar este idioma. Verifique sua conexão com a internet e tente novamente.',
+    'Não foi possível carregar este idioma. Confira sua conexão com a internet e tente novamente.',
   'mobile.settings.privacy.analytics': 'Compartilhar dados de uso',
   'mobile.settings.privacy.retry': 'Tentar de novo',
   'mobile.settings.privacy.footer':

@@ -29,7 +29,7 @@ export const messages: Catalog = {
   'mobile.start.me.computer': 'Ferramentas do servidor',
   'mobile.start.me.serversCount': { one: '{count} servidor', other: '{count} servidores' },
   'mobile.start.me.usage': 'Uso',
-  'mobile.start.me.usedPercent': '{percent} do limite de gastos em uso',
+  'mobile.start.me.usedPercent': '{percent} do limite de gastos',
   'mobile.start.me.allRoutines': 'Todas as rotinas',
   'mobile.start.me.routinesActive': { one: '{count} ativa', other: '{count} ativas' },
   'mobile.start.me.app': 'App',
@@ -43,7 +43,7 @@ export const messages: Catalog = {
     'Eles trabalham nos seus computadores e servidores. Você acompanha tudo pelo celular.',
   'mobile.start.welcome.workTitle': 'Delegue o trabalho',
   'mobile.start.welcome.workBody':
-    'Escreva para seus agentes como para colegas e entre em cena quando eles tiverem uma pergunta.',
+    'Escreva para seus agentes como se fossem colegas e ajude quando eles tiverem uma pergunta.',
   'mobile.start.welcome.privateTitle': 'Só entre vocês',
   'mobile.start.welcome.privateBody':
     'As conversas e os arquivos vão criptografados entre seu celular e suas próprias máquinas.',
