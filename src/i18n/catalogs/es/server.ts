@@ -534,7 +534,7 @@ export const messages: Catalog = {
   'mobile.server.storage.group.chats': 'Historial de chats',
   'mobile.server.storage.group.downloads': 'Descargas',
   'mobile.server.storage.group.app': 'Datos de Dovik',
-  'mobile.server.storage.category.runtimes': 'Programas de proveedores',
+  'mobile.server.storage.category.runtimes': 'Programas de IA',
   'mobile.server.storage.category.caches': 'Copias de archivos',
   'mobile.server.storage.category.logs': 'Registros',
   'mobile.server.storage.agents': 'Agentes',

@@ -584,7 +584,7 @@ export const messages: Catalog = {
   'mobile.agent.trigger.webhookDescription': 'Quando este webhook recebe uma solicitação',
   'mobile.agent.usage.days': { one: '{count} dia', other: '{count} dias' },
   'mobile.agent.usage.oneYear': '1 ano',
-  'mobile.agent.usage.custom': 'Personalizado',
+  'mobile.agent.usage.custom': 'Outro',
   'mobile.agent.usage.startDate': 'De',
   'mobile.agent.usage.endDate': 'Até',
   'mobile.agent.usage.tokensWithoutCacheReads': 'Tokens sem cache',

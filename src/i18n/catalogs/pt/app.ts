@@ -130,7 +130,7 @@ export const messages: Catalog = {
   'mobile.app.quickAction.search': 'Buscar',
   'mobile.app.route.about': 'Sobre o Dovik',
   'mobile.app.route.accountSessions': 'Seus dispositivos',
-  'mobile.app.route.actionsNeeded': 'Precisa de você',
+  'mobile.app.route.actionsNeeded': 'Pendências',
   'mobile.app.route.addSharedAgent': 'Agente compartilhado',
   'mobile.app.route.createAgent': 'Novo agente',
   'mobile.app.route.cropPhoto': 'Recortar foto',

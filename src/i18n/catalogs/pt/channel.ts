@@ -3,7 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.channel.loadFailed': 'Não foi possível carregar o canal. Tente novamente.',
   'mobile.channel.unsupported': 'Atualize o Dovik neste servidor para usar canais.',
-  'mobile.channel.actions.none': 'Nada aqui precisa de você',
+  'mobile.channel.actions.none': 'Nenhuma pendência aqui',
   'mobile.channel.actions.changeFailed': 'Não foi possível alterar a tarefa. Tente novamente.',
   'mobile.channel.actions.refreshHistory': 'Carregar o estado atual',
   'mobile.channel.actions.historyStale':

@@ -228,7 +228,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.notSetUp': 'Não configurado',
   'mobile.server.connectors.available': 'Conectores disponíveis',
   'mobile.server.connectors.statusConnected': 'Conectado',
-  'mobile.server.connectors.statusAttention': 'Precisa de você',
+  'mobile.server.connectors.statusAttention': 'Atenção',
   'mobile.server.connectors.statusConnecting': 'Conectando',
   'mobile.server.connectors.statusPaused': 'Em pausa',
   'mobile.server.connectors.statusExpired': 'Login expirado',

@@ -68,10 +68,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'Abrir o calendário',
-  'mobile.home.today.needYou': {
-    one: '{count} coisa precisa de você',
-    other: '{count} coisas precisam de você',
-  },
+  'mobile.home.today.needYou': { one: '{count} pendência', other: '{count} pendências' },
   'mobile.home.today.runsDone': '{done} de {total} execuções de rotinas concluídas',
   'mobile.home.today.tab.now': 'Agora',
   'mobile.home.today.tab.schedule': 'Agenda',

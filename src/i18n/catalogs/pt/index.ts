@@ -22,6 +22,7 @@
  * - turn: turno. task: tarefa. step: etapa. request: pedido (of a network: solicitação).
  * - question: pergunta. approval: aprovação. colleague: colega.
  * - allow, deny: permitir, negar. approve, decline: aprovar, recusar. needs you: precisa de você.
+ * - things that need you, in a list: pendências. try again: tentar de novo.
  * - take over, hand back: assumir o controle, devolver o controle. browser profile: perfil do navegador.
  * - routine: rotina. schedule: agendamento. trigger: gatilho. workflow: fluxo. run: execução.
  * - memory: memória. instructions: instruções. skill: habilidade. connector: conector.

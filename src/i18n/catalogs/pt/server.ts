@@ -535,7 +535,7 @@ export const messages: Catalog = {
   'mobile.server.storage.group.chats': 'Histórico de conversas',
   'mobile.server.storage.group.downloads': 'Downloads',
   'mobile.server.storage.group.app': 'Dados do app',
-  'mobile.server.storage.category.runtimes': 'Programas dos provedores',
+  'mobile.server.storage.category.runtimes': 'Programas de IA',
   'mobile.server.storage.category.caches': 'Arquivos do servidor em cache',
   'mobile.server.storage.category.logs': 'Registros',
   'mobile.server.storage.agents': 'Agentes',

@@ -75,5 +75,5 @@ export const messages: Catalog = {
   'mobile.start.usage.setCap': 'Definir limite de gastos',
   'mobile.start.usage.details': 'Detalhes do uso',
   'mobile.start.usage.detailsHint': 'Por agente e modelo',
-  'mobile.start.usage.upgrade': 'Ampliar plano',
+  'mobile.start.usage.upgrade': 'Fazer upgrade',
 };
