@@ -93,7 +93,7 @@ export const messages: Catalog = {
   'mobile.agent.busyMessage.footer':
     '에이전트가 일하는 동안 보낸 메시지를 언제 읽을지 선택하세요. 현재 응답이 끝난 후에 읽거나 바로 읽을 수 있어요.',
   'mobile.agent.busyMessage.steerUnsupported':
-    '{provider}에서는 응답 중에 메시지를 읽을 수 없어요. 메시지는 응답이 끝날 때까지 기다려요.',
+    '{provider}에서는 응답 중에 메시지를 읽을 수 없어요. 응답이 끝난 후에 읽어요.',
   'mobile.agent.discard.title': '변경 사항을 버릴까요?',
   'mobile.agent.discard.body': '변경 사항이 저장되지 않았어요.',
   'mobile.agent.discard.keepEditing': '계속 편집',
@@ -200,7 +200,7 @@ export const messages: Catalog = {
   'mobile.agent.hidden.title': '숨긴 채팅',
   'mobile.agent.hidden.body': '숨긴 채팅은 목록에 표시되지 않아요. 이 휴대폰에서만 숨겨져요.',
   'mobile.agent.hidden.bodySynced':
-    '숨긴 채팅은 목록에 표시되지 않아요. 서버에서 숨긴 에이전트는 모든 멤버에게 숨겨져요.',
+    '숨긴 채팅은 목록에 표시되지 않아요. 서버에서 숨긴 에이전트는 모든 멤버에게 보이지 않아요.',
   'mobile.agent.hidden.none': '지금은 없어요.',
   'mobile.agent.hidden.show': '다시 표시',
   'mobile.agent.hidden.showNamed': '{name} 채팅을 목록에 다시 표시해요',
@@ -247,12 +247,12 @@ export const messages: Catalog = {
   'mobile.agent.info.addMemory': '기억 추가',
   'mobile.agent.info.memory.failed': '이 기억을 새로 고치지 못했어요',
   'mobile.agent.info.memoryGone': '이 기억은 더 이상 없어요.',
-  'mobile.agent.info.memory.inclusion.label': '에이전트가 사용하는 때',
-  'mobile.agent.info.memory.inclusion.essential': '항상 염두에 두기',
+  'mobile.agent.info.memory.inclusion.label': '기억을 사용하는 시점',
+  'mobile.agent.info.memory.inclusion.essential': '항상 참고하기',
   'mobile.agent.info.memory.inclusion.searchable': '필요할 때 찾아보기',
   'mobile.agent.info.memory.inclusion.automatic': '에이전트에게 맡기기',
   'mobile.agent.info.memory.inclusion.explanation':
-    '에이전트는 어떤 기억은 항상 염두에 두고, 나머지는 필요할 때 찾아봐요.',
+    '에이전트는 일부 기억을 항상 참고하고, 나머지는 필요할 때 찾아봐요.',
   'mobile.agent.info.memory.inclusion.capacity': '{total} 중 {used}를 사용하고 있어요.',
   'mobile.agent.info.memory.inclusion.full':
     '더 넣을 자리가 없어요. 다른 기억을 필요할 때 찾아보도록 바꾼 후 다시 시도해 주세요.',
@@ -544,7 +544,7 @@ export const messages: Catalog = {
   'mobile.agent.taskLimit.label': '동시에 진행할 스레드',
   'mobile.agent.taskLimit.default': '기본값({count}개)',
   'mobile.agent.taskLimit.footer':
-    '이 에이전트가 동시에 진행할 스레드 수예요. 나머지 스레드는 기다려요.',
+    '이 에이전트가 동시에 진행할 스레드 수예요. 나머지 스레드는 대기해요.',
   'mobile.agent.taskLimit.oneTurn':
     '{provider}에서는 한 번에 응답 하나만 실행돼서 이 에이전트는 스레드를 하나씩 진행해요.',
   'mobile.agent.trigger.onceDescription': '선택한 날짜와 시간에 한 번',

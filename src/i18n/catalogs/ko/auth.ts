@@ -11,7 +11,7 @@ export const messages: Catalog = {
   'mobile.auth.email.checkDelivery': '다시 확인',
   'mobile.auth.email.checkAgainIn': '{time} 후 다시 확인',
   'mobile.auth.email.tryAgainIn': '{time} 후 다시 시도',
-  'mobile.auth.email.useQrCode': '대신 코드 스캔',
+  'mobile.auth.email.useQrCode': 'QR 코드로 로그인',
   'mobile.auth.email.codeTitle': '받은편지함을 확인하세요',
   'mobile.auth.email.codeSent':
     '{email} 주소로 코드를 보냈어요. 도착하는 데 1분 정도 걸릴 수 있어요.',
@@ -51,7 +51,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed': '이 기기에서 로그아웃하지 못했어요. 다시 시도해 주세요.',
   'mobile.auth.error.invalidCode':
     '휴대폰을 연결하는 코드가 아니에요. 컴퓨터의 Dovik에 표시된 코드를 사용해 주세요.',
-  'mobile.auth.error.nameLength': '보이지 않는 문자 없이 80자 이내로 이름을 입력해 주세요.',
+  'mobile.auth.error.nameLength': '눈에 보이는 문자로 80자 이내의 이름을 입력해 주세요.',
   'mobile.auth.error.photoConflict':
     '같은 시간에 다른 곳에서 프로필이 변경됐어요. 다시 시도해 주세요.',
   'mobile.auth.error.photoInvalid':
@@ -78,7 +78,7 @@ export const messages: Catalog = {
   'mobile.auth.camera.pairingReason':
     '컴퓨터에 표시된 QR 코드를 읽는 데 카메라를 사용해요. 아무것도 녹화하지 않아요.',
   'mobile.auth.camera.invitationReason':
-    '초대의 QR 코드를 읽는 데 카메라를 사용해요. 아무것도 녹화하지 않아요.',
+    '초대 QR 코드를 읽는 데 카메라를 사용해요. 아무것도 녹화하지 않아요.',
   'mobile.auth.camera.blocked': 'Dovik의 카메라 사용이 꺼져 있어요. 설정에서 허용한 후 돌아오세요.',
   'mobile.auth.camera.allow': '카메라 허용',
   'mobile.auth.camera.openSettings': '설정 열기',
@@ -88,7 +88,7 @@ export const messages: Catalog = {
   'mobile.auth.scanner.connectFallback': '컴퓨터에서 새 코드를 표시한 후 다시 스캔해 주세요.',
   'mobile.auth.scanner.cameraFailed':
     '카메라를 시작하지 못했어요. 카메라를 사용하는 다른 앱을 닫은 후 다시 스캔해 주세요.',
-  'mobile.auth.scanner.scanInvitation': '카메라로 초대의 QR 코드를 비추세요.',
+  'mobile.auth.scanner.scanInvitation': '카메라로 초대 QR 코드를 비추세요.',
   'mobile.auth.scanner.keepCentered': '코드를 틀 안에 맞추세요',
   'mobile.auth.scanner.readingInvitation': '초대를 읽는 중…',
 };

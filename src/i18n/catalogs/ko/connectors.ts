@@ -111,7 +111,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.onePassword.token': '토큰',
   'mobile.server.connectors.onePassword.tokenPlaceholder': '토큰 붙여넣기',
   'mobile.server.connectors.onePassword.howItWorks':
-    '1Password에서 에이전트가 사용할 보관함의 서비스 계정을 만들고 그 토큰을 여기에 붙여넣으세요. 토큰은 {host} 서버에 보관돼요.',
+    '1Password에서 에이전트가 사용할 보관함의 서비스 계정을 만들고 그 토큰을 여기에 붙여 넣으세요. 토큰은 {host} 서버에 보관돼요.',
   'mobile.server.connectors.onePassword.connect': '연결',
   'mobile.server.connectors.onePassword.connecting': '연결 중…',
   'mobile.server.connectors.onePassword.connectingBody':

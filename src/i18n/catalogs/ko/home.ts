@@ -17,7 +17,8 @@ export const messages: Catalog = {
     '브라우저의 페이지에서 도움이 필요해요. 페이지를 열고, 끝나면 돌려주세요.',
   'mobile.home.attention.openBrowser': '브라우저 열기',
   'mobile.home.attention.taskReadyBody': '답변이 준비됐어요. 읽어 보세요.',
-  'mobile.home.attention.failedBody': '에이전트가 끝내지 못했어요. 계속하려면 채팅을 여세요.',
+  'mobile.home.attention.failedBody':
+    '에이전트가 작업을 끝내지 못했어요. 계속하려면 채팅을 여세요.',
   'mobile.home.attention.approve': '허용',
   'mobile.home.attention.review': '검토하기',
   'mobile.home.attention.clearFailed': '모두 지우지는 못했어요',
@@ -62,7 +63,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': '답변함',
   'mobile.home.tasks.failed': '실패',
   'mobile.home.tasks.archived': '보관됨',
-  'mobile.home.tasks.failedRetry': '메시지를 보내 다시 시도하세요',
+  'mobile.home.tasks.failedRetry': '메시지로 다시 시도하세요',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': '캘린더 열기',

@@ -16,6 +16,7 @@
  * people, a noun behind it ("{name} 에이전트가", "{name} 폴더를"), or a colon. Never "이(가)" or "을(를)".
  * Only sizes and percentages always end alike: "{percent}를", "{size}예요".
  * Latin names are read aloud: Dovik이, Dovik을, Dovik으로; Codex가, Claude가, GitHub가, CLI가; Slack이, URL이.
+ * Waiting things 대기해요 or are 보류돼요; only people and agents 기다려요. "Instead" is left out: "링크 직접 입력".
  * Marks: “ ” for quotes, "…" without a blank before it, " · " and ": " as in English. Numbers: "5분", "3개", "2명".
  *
  * - 서버 server, 컴퓨터 computer, 클라우드 서버 cloud server, 기기 device, 휴대폰 phone

@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copied': '복사됨',
   'mobile.mailbox.copyFailed': '주소를 복사하지 못했어요',
   'mobile.mailbox.openAddressFooter':
-    '이 주소로 온 메일은 에이전트에게 전달돼요. 처음 보는 사람의 메일은 발신자를 허용할 때까지 기다려요.',
+    '이 주소로 온 메일은 에이전트에게 전달돼요. 처음 보는 사람의 메일은 발신자를 허용할 때까지 보류돼요.',
   'mobile.mailbox.usage': '{quota} 중 {used} 사용',
   'mobile.mailbox.waitingTitle': '확인이 필요한 메일',
   'mobile.mailbox.allow': '허용',
@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': '되돌릴 수 없어요.',
   'mobile.mailbox.senders': '발신자',
   'mobile.mailbox.openSenders':
-    '에이전트에게 메일을 보낼 수 있는 사람이에요. 발신자를 제거하면 다음 메일부터 다시 확인을 기다려요.',
+    '에이전트에게 메일을 보낼 수 있는 사람이에요. 발신자를 제거하면 다음 메일부터 허용할지 다시 물어봐요.',
   'mobile.mailbox.emptySenderRules': '아직 허용하거나 차단한 사람이 없어요.',
   'mobile.mailbox.sender.allow': '허용됨',
   'mobile.mailbox.sender.block': '차단됨',

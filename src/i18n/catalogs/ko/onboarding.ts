@@ -38,11 +38,11 @@ export const messages: Catalog = {
   'mobile.onboarding.skip': '건너뛰기',
   'mobile.onboarding.hello.title': '첫 에이전트에게 일을 맡겨 보세요',
   'mobile.onboarding.hello.body':
-    '에이전트는 컴퓨터에서 스스로 일하는 비서예요. 필요한 일을 적으면 휴대폰이 주머니에 있는 동안에도 알아서 해요.',
+    '에이전트는 컴퓨터에서 스스로 일하는 비서예요. 필요한 일을 적어 두면 휴대폰을 보고 있지 않아도 알아서 해요.',
   'mobile.onboarding.hello.start': '시작하기',
   'mobile.onboarding.server.title': '에이전트가 어디에서 일할까요?',
   'mobile.onboarding.server.body':
-    '에이전트가 사용할 컴퓨터가 필요해요. 이것을 서버라고 하고, 한 번만 연결하면 돼요.',
+    '에이전트가 사용할 컴퓨터, 즉 서버가 필요해요. 한 번만 연결하면 돼요.',
   'mobile.onboarding.server.connecting': '{name}에 연결하는 중…',
   'mobile.onboarding.server.invitation': '초대를 받았어요',
   'mobile.onboarding.server.invitationBody':
@@ -65,7 +65,7 @@ export const messages: Catalog = {
   'mobile.onboarding.custom.body': '채팅 목록에서 쉽게 알아볼 수 있어요.',
   'mobile.onboarding.custom.roleLabel': '맡을 일',
   'mobile.onboarding.custom.rolePlaceholder': '새 동료에게 말하듯이 적어 주세요',
-  'mobile.onboarding.name.question': '제 이름은 뭔가요?',
+  'mobile.onboarding.name.question': '제 이름을 지어 주세요',
   'mobile.onboarding.name.greeting': '안녕하세요, {name}입니다!',
   'mobile.onboarding.name.label': '이름',
   'mobile.onboarding.name.placeholder': '마음에 드는 이름',

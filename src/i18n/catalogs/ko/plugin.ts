@@ -48,7 +48,7 @@ export const messages: Catalog = {
     'API 키가 들어 있어요. 비워 두면 키 없이 Firecrawl을 써 볼 수 있어요.',
   'mobile.plugin.firecrawl.docs': '내 주소 찾는 방법',
   'mobile.plugin.firecrawl.prices': '이 세 웹사이트의 가격을 표로 비교해 줘.',
-  'mobile.plugin.apify.tagline': '웹에서 데이터를 모으는 바로 쓸 수 있는 도구',
+  'mobile.plugin.apify.tagline': '바로 쓸 수 있는 웹 데이터 수집 도구',
   'mobile.plugin.apify.description':
     '에이전트가 소셜 미디어, 지도, 쇼핑몰과 다른 웹사이트를 읽는 수천 개의 도구 중에서 골라 써요. Apify API 토큰이 필요해요.',
   'mobile.plugin.apify.token': 'API 토큰',

@@ -323,7 +323,7 @@ export const messages: Catalog = {
   'mobile.server.providers.download': '다운로드',
   'mobile.server.providers.cancelDownload': '다운로드 취소',
   'mobile.server.providers.update': '업데이트',
-  'mobile.server.providers.updateHint': '버전 {version} 사용 가능',
+  'mobile.server.providers.updateHint': '{version} 버전으로 업데이트할 수 있어요.',
   'mobile.server.providers.upToDate': '{name}: 최신 버전이에요.',
   'mobile.server.providers.apiKey': 'API 키',
   'mobile.server.providers.keyHint': '키는 서버에 보관돼요. 바꿀 수는 있지만 다시 볼 수는 없어요.',

@@ -42,7 +42,7 @@ export const messages: Catalog = {
   'mobile.agent.appearance.moreFaces': 'Diğer yüzler',
   'mobile.agent.appearance.color': 'Renk',
   'mobile.agent.appearance.automatic': 'Otomatik renk',
-  'mobile.agent.appearance.automaticShort': 'O',
+  'mobile.agent.appearance.automaticShort': 'Oto',
   'mobile.agent.appearance.hue.red': 'Kırmızı',
   'mobile.agent.appearance.hue.orange': 'Turuncu',
   'mobile.agent.appearance.hue.yellow': 'Sarı',
@@ -66,7 +66,7 @@ export const messages: Catalog = {
     '{model} kullanım sınırına ulaşınca {name}, yedek modele geçmeden önce size sorar.',
   'mobile.agent.backupModels.ask': 'Geçmeden önce sor',
   'mobile.agent.backupModels.order': 'Sıralama',
-  'mobile.agent.backupModels.empty': '{name} gerektiğinde geçebilsin diye bir model ekleyin.',
+  'mobile.agent.backupModels.empty': '{name} için yedek bir model ekleyin.',
   'mobile.agent.backupModels.withAccount': '{model} · {account}',
   'mobile.agent.backupModels.unavailable': 'Şu anda kullanılamıyor',
   'mobile.agent.backupModels.moveUp': 'Yukarı taşı: {model}',
@@ -142,7 +142,7 @@ export const messages: Catalog = {
     one: '{count} klasör eklendi',
     other: '{count} klasör eklendi',
   },
-  'mobile.agent.folders.valueMissing': '{count} eksik',
+  'mobile.agent.folders.valueMissing': '{count} bulunamadı',
   'mobile.agent.folders.readFailed': 'Klasörler yüklenemedi',
   'mobile.agent.folders.failed': 'Klasörler değiştirilemedi',
   'mobile.agent.folders.wideAccess':
@@ -184,7 +184,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.inFolder':
     '{folder}, {parent} klasörünün içinde olduğu için {agent} onu zaten kullanabilir.',
   'mobile.agent.folders.limit':
-    'Bir ajana en çok {count} klasör eklenebilir. Birini kaldırıp tekrar deneyin.',
+    'Bir ajana en fazla {count} klasör eklenebilir. Birini kaldırıp tekrar deneyin.',
   'mobile.agent.folders.protected':
     'Sunucu, ajanların {folder} klasörüne girmesine izin vermiyor. Başka bir klasör seçin.',
   'mobile.agent.folders.missing': '{folder} artık yok. Başka bir klasör seçin.',
@@ -192,7 +192,7 @@ export const messages: Catalog = {
   'mobile.agent.folders.alreadyExcluded': '{folder} zaten hariç tutuluyor.',
   'mobile.agent.folders.inExcluded': '{folder}, zaten hariç tutulan {parent} klasörünün içinde.',
   'mobile.agent.folders.excludeLimit':
-    'En çok {count} klasörü hariç tutabilirsiniz. Birine yeniden izin verip tekrar deneyin.',
+    'En fazla {count} klasörü hariç tutabilirsiniz. Birine yeniden izin verip tekrar deneyin.',
   'mobile.agent.folders.excludeOutside':
     '{agent} zaten {folder} klasörünü kullanamıyor, hariç tutmanıza gerek yok.',
   'mobile.agent.folders.excludeRoot':
@@ -233,7 +233,7 @@ export const messages: Catalog = {
     'Bu ajan, sunucunun bilgisayarındaki uygulamaları kontrol edebilsin.',
   'mobile.agent.host.automation': 'Yerel betikler',
   'mobile.agent.host.automationFooter':
-    'Sunucunun bilgisayarındaki betikler mesaj gönderebilsin, rutin çalıştırabilsin, soruları yanıtlayabilsin ve onay isteklerini kabul veya reddedebilsin.',
+    'Sunucunun bilgisayarındaki betikler mesaj gönderebilsin, rutin çalıştırabilsin, soruları yanıtlayabilsin, onay isteklerini kabul edebilsin veya reddedebilsin.',
   'mobile.agent.host.failed': 'Bu ayar kaydedilemedi. Tekrar deneyin.',
   'mobile.agent.host.unsupported':
     'Bu ayarı buradan değiştirmek için bu sunucudaki Dovik’i güncelleyin.',
@@ -284,7 +284,7 @@ export const messages: Catalog = {
     'Dosyaları buradan yönetmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.agent.instructions.length': '{length}/{limit} karakter',
   'mobile.agent.instructions.tooLong':
-    'Bu talimatlar çok uzun. En çok {limit} karakter olacak şekilde kısaltın.',
+    'Bu talimatlar çok uzun. En fazla {limit} karakter olacak şekilde kısaltın.',
   'mobile.agent.list.open': 'Sohbeti aç: {name}',
   'mobile.agent.list.openWithTitle': 'Sohbeti aç: {name}, {title}',
   'mobile.agent.list.openPinned': 'Sabitlenmiş sohbeti aç: {name}',
@@ -601,7 +601,7 @@ export const messages: Catalog = {
   'mobile.agent.usage.output': 'Çıktı',
   'mobile.agent.usage.models': 'Modeller',
   'mobile.agent.usage.modelLine': '{provider} · {tokens} token · {cost}',
-  'mobile.agent.usage.share': 'Tüm token içindeki payı: {percent}',
+  'mobile.agent.usage.share': 'Toplam token içindeki payı: {percent}',
   'mobile.agent.usage.unknownModel': 'Bilinmeyen model',
   'mobile.agent.usage.noModels': 'Bu dönemde model kullanılmadı.',
   'mobile.agent.usage.partial':

@@ -83,7 +83,7 @@ export const messages: Catalog = {
   'mobile.appPage.quietHours.saveFailed': 'Sessiz saatler kaydedilemedi. Tekrar deneyin.',
   'mobile.appPage.spendCap.title': 'Harcama sınırı',
   'mobile.appPage.spendCap.invalid':
-    'En çok 1.000.000 dolarlık bir harcama sınırı ve %1 ile %100 arasında bir uyarı girin.',
+    'En fazla 1.000.000 dolarlık bir harcama sınırı ve %1 ile %100 arasında bir uyarı girin.',
   'mobile.appPage.spendCap.loadFailed': 'Harcamalar yüklenemedi. Tekrar deneyin.',
   'mobile.appPage.spendCap.thisMonth': 'Bu ayki harcama',
   'mobile.appPage.spendCap.ofCap': 'sınır: {cap}',
@@ -100,8 +100,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.noSpend': 'Bu ay harcama yok.',
   'mobile.appPage.spendCap.estimated':
     'Tutarlar tahminidir. Sağlayıcınızın faturası farklı olabilir.',
-  'mobile.appPage.spendCap.warning':
-    'Harcama sınırının kullanılan bölümü: {percent}. Uyarı eşiği: {warn}.',
+  'mobile.appPage.spendCap.warning': 'Harcama sınırı: {percent} kullanıldı. Uyarı eşiği: {warn}.',
   'mobile.appPage.spendCap.notCountedTitle': 'Bu toplama girmeyenler',
   'mobile.appPage.spendCap.notCounted': 'Sayılmadı',
   'mobile.appPage.spendCap.limit': 'Aylık sınır',
@@ -110,7 +109,7 @@ export const messages: Catalog = {
   'mobile.appPage.spendCap.hardStopHint': 'Kapalıyken sınır yalnızca uyarır, ajanlar devam eder.',
   'mobile.appPage.spendCap.capAmount': 'Aylık ABD doları',
   'mobile.appPage.spendCap.capPlaceholder': '50,00',
-  'mobile.appPage.spendCap.capInvalid': 'En çok 1.000.000 dolar girin, örneğin 12,50.',
+  'mobile.appPage.spendCap.capInvalid': 'En fazla 1.000.000 dolar girin, örneğin 12,50.',
   'mobile.appPage.spendCap.warnAt': 'Sınırın yüzde kaçında uyarılsın?',
   'mobile.appPage.spendCap.warnInvalid': '1 ile 99 arasında bir tam sayı girin.',
   'mobile.appPage.spendCap.warnHint': 'Bir tam sayı, örneğin {percent}.',

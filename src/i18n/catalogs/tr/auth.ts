@@ -38,9 +38,9 @@ export const messages: Catalog = {
   'mobile.auth.error.alreadySignedIn':
     'Bu telefonda zaten oturum açık. Devam etmek için uygulamayı kapatıp yeniden açın.',
   'mobile.auth.error.codeExpired':
-    'Bu kodun süresi dolmuş veya daha önce kullanılmış. Bilgisayarınızda yeni bir kod gösterin.',
+    'Bu kodun süresi dolmuş veya daha önce kullanılmış. Bilgisayarınızda yeni bir kod oluşturun.',
   'mobile.auth.error.codeOutdated':
-    'Bu kod, Dovik’in eski bir sürümünden geliyor. Bilgisayarınızdaki Dovik’i güncelleyip yeni bir kod gösterin.',
+    'Bu kod, Dovik’in eski bir sürümünden geliyor. Bilgisayarınızdaki Dovik’i güncelleyip yeni bir kod oluşturun.',
   'mobile.auth.error.connectionInProgress':
     'Oturumunuz zaten açılıyor. Bitmesi için biraz bekleyin.',
   'mobile.auth.error.desktopSession':
@@ -50,7 +50,7 @@ export const messages: Catalog = {
   'mobile.auth.error.disconnectFailed': 'Bu cihazın oturumu kapatılamadı. Tekrar deneyin.',
   'mobile.auth.error.invalidCode':
     'Bu, telefon bağlamak için bir kod değil. Dovik’in bilgisayarınızda gösterdiği kodu kullanın.',
-  'mobile.auth.error.nameLength': 'En çok 80 görünür karakterden oluşan bir ad girin.',
+  'mobile.auth.error.nameLength': 'En fazla 80 görünür karakterden oluşan bir ad girin.',
   'mobile.auth.error.photoConflict':
     'Profiliniz aynı anda başka bir yerde değiştirildi. Tekrar deneyin.',
   'mobile.auth.error.photoInvalid':
@@ -85,7 +85,7 @@ export const messages: Catalog = {
   'mobile.auth.scanner.scanAgain': 'Yeniden tara',
   'mobile.auth.scanner.connecting': 'Kod bulundu. Oturumunuz açılıyor…',
   'mobile.auth.scanner.connectFailed': 'Bağlanılamadı',
-  'mobile.auth.scanner.connectFallback': 'Bilgisayarınızda yeni bir kod gösterip yeniden tarayın.',
+  'mobile.auth.scanner.connectFallback': 'Bilgisayarınızda yeni bir kod oluşturup yeniden tarayın.',
   'mobile.auth.scanner.cameraFailed':
     'Kamera açılamadı. Kamerayı kullanan diğer uygulamaları kapatıp yeniden tarayın.',
   'mobile.auth.scanner.scanInvitation': 'Kamerayı davetinizin QR koduna tutun.',

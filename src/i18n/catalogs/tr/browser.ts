@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.browser.help.handBack.title': 'İşiniz bitince',
   'mobile.browser.help.handBack.body':
     'Ajan sizi çağırdıysa “Bitti” düğmesine basın, o da devam eder. Çağırmadıysa “Geri ver” düğmesine basın.',
-  'mobile.more.browser.title': '{name} tarayıcısı',
+  'mobile.more.browser.title': 'Tarayıcı · {name}',
   'mobile.more.browser.live': 'Canlı',
   'mobile.more.browser.paused': 'Duraklatıldı',
   'mobile.more.browser.working': 'Çalışıyor',

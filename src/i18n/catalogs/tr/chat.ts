@@ -30,7 +30,7 @@ export const messages: Catalog = {
   'mobile.chat.approval.effect.permissions':
     'İzin verirseniz {name} bunu {server} sunucusunda yapabilir.',
   'mobile.chat.approval.partial':
-    '{name} daha fazlasını istiyor ama bu telefonda yalnızca bir bölümü var. {server} sunucusunda izin verin veya burada reddedin.',
+    '{name} adlı ajanın isteğinin yalnızca bir bölümü bu telefonda. {server} sunucusunda izin verin veya burada reddedin.',
   'mobile.chat.approval.allow': 'İzin ver',
   'mobile.chat.approval.deny': 'Reddet',
   'mobile.chat.approval.reconnect': '{server} çevrimiçi olunca yanıtlayabilirsiniz.',
@@ -71,9 +71,10 @@ export const messages: Catalog = {
   'mobile.chat.attachment.hostRejects': 'Bu sunucu “{name}” gibi dosyaları kabul etmiyor.',
   'mobile.chat.attachment.nameTooLong': 'Dosyanın adı çok uzun. Daha kısa bir ad verin.',
   'mobile.chat.attachment.damaged': 'Dosya okunamıyor. Bozuk olabilir.',
-  'mobile.chat.attachment.tooLarge': '“{name}” çok büyük. Bir dosya en çok 10 MB olabilir.',
-  'mobile.chat.attachment.tooLargeLimit': '“{name}” çok büyük. Bir dosya en çok {limit} olabilir.',
-  'mobile.chat.attachment.limit': 'Bir mesaja en çok {limit} dosya eklenebilir.',
+  'mobile.chat.attachment.tooLarge': '“{name}” çok büyük. Bir dosya en fazla 10 MB olabilir.',
+  'mobile.chat.attachment.tooLargeLimit':
+    '“{name}” çok büyük. Bir dosya en fazla {limit} olabilir.',
+  'mobile.chat.attachment.limit': 'Bir mesaja en fazla {limit} dosya eklenebilir.',
   'mobile.chat.attachment.cameraPermission':
     'Telefonunuzun ayarlarından uygulamanın kamerayı kullanmasına izin verip tekrar deneyin.',
   'mobile.chat.audio.play': 'Oynat: {name}',
@@ -353,7 +354,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.otherEdited':
     'Başka bir bekleyen mesajı düzenlemeyi bitirmediniz. Önce onu kaydedin veya iptal edin.',
   'mobile.chat.queue.steerNeedsTurn':
-    'Yalnızca çalışan bir ajan mesajı hemen alabilir. Diğer durumda mesajları sırasıyla alır.',
+    'Yalnızca çalışan bir ajan mesajı hemen alabilir. Aksi hâlde mesajları sırasıyla alır.',
   'mobile.chat.queue.noLongerQueued': 'Bu mesaj artık beklemiyor',
   'mobile.chat.queue.holding': 'Mesaj sizin için hazırlanıyor',
   'mobile.chat.queue.holdFailed': 'Mesaj açılamadı',
@@ -374,7 +375,7 @@ export const messages: Catalog = {
   'mobile.chat.queue.discard': 'Sil',
   'mobile.chat.queue.stillHoldingTitle': 'Mesaj hâlâ bekletiliyor',
   'mobile.chat.queue.stillHoldingMessage':
-    'Sunucuya, işinizin bittiği bildirilemedi. Sunucu bunu öğrenene kadar ajan bu mesajı almaz.',
+    'İşinizin bittiği sunucuya bildirilemedi. Sunucu bunu öğrenene kadar ajan bu mesajı almaz.',
   'mobile.chat.queue.leaveAnyway': 'Yine de çık',
   'mobile.chat.queue.reconnect': 'Bekleyen mesajları değiştirmek için sunucuya bağlanın.',
   'mobile.chat.queue.changeFailed': 'Bu yapılamadı. Tekrar deneyin.',

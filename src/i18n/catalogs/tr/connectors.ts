@@ -44,7 +44,7 @@ export const messages: Catalog = {
     'Discord tarayıcınızda açılır. Orada bir Discord sunucusu seçince Dovik’e dönersiniz.',
   'mobile.server.connectors.discord.add': 'Başka bir Discord sunucusu bağla',
   'mobile.server.connectors.discord.limit':
-    'En çok {count} Discord sunucusu bağlayabilirsiniz. Yenisini eklemek için birinin bağlantısını kesin.',
+    'En fazla {count} Discord sunucusu bağlayabilirsiniz. Yenisini eklemek için birinin bağlantısını kesin.',
   'mobile.server.connectors.discord.note':
     'Her Discord sunucusunda yanıt veren ayrı bir ajan vardır.',
   'mobile.server.connectors.discord.workspaceTitle': 'Discord sunucusu',
@@ -147,7 +147,7 @@ export const messages: Catalog = {
     'Slack tarayıcınızda açılır. Orada bir çalışma alanı seçince Dovik’e dönersiniz.',
   'mobile.server.connectors.slack.add': 'Başka bir çalışma alanı bağla',
   'mobile.server.connectors.slack.limit':
-    'Bir sunucuda en çok {count} çalışma alanı olabilir. Yenisini eklemek için birinin bağlantısını kesin.',
+    'Bir sunucuda en fazla {count} çalışma alanı olabilir. Yenisini eklemek için birinin bağlantısını kesin.',
   'mobile.server.connectors.slack.note': 'Her çalışma alanında yanıt veren ayrı bir ajan vardır.',
   'mobile.server.connectors.slack.workspaceTitle': 'Slack çalışma alanı',
   'mobile.server.connectors.slack.workspaceDescription':
@@ -191,7 +191,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.linkFooter':
     'Telegram açılır. Orada tamamlayınca sohbet burada görünür.',
   'mobile.server.connectors.telegram.limit':
-    'En çok {count} sohbet bağlayabilirsiniz. Yenisini eklemek için birinin bağlantısını kesin.',
+    'En fazla {count} sohbet bağlayabilirsiniz. Yenisini eklemek için birinin bağlantısını kesin.',
   'mobile.server.connectors.telegram.addToGroup': 'Bir gruba ekle',
   'mobile.server.connectors.telegram.openDirectChat': 'Doğrudan sohbet aç',
   'mobile.server.connectors.telegram.groupTitle': 'Telegram grubu',
@@ -263,8 +263,8 @@ export const messages: Catalog = {
   'mobile.server.vault.cards': 'Kartlar',
   'mobile.server.vault.addCard': 'Kart ekle',
   'mobile.server.vault.newCard': 'Yeni kart',
-  'mobile.server.vault.cardEnding': 'Son haneleri {last4} olan kart',
-  'mobile.server.vault.cardSummary': 'Son haneleri {last4} · Son kullanma: {date}',
+  'mobile.server.vault.cardEnding': 'Sonu {last4} olan kart',
+  'mobile.server.vault.cardSummary': 'Sonu {last4} · Son kullanma: {date}',
   'mobile.server.vault.contacts': 'Kişiler',
   'mobile.server.vault.addContact': 'Kişi ekle',
   'mobile.server.vault.newContact': 'Yeni kişi',
@@ -300,7 +300,7 @@ export const messages: Catalog = {
   'mobile.server.vault.secretSavedShort': 'Kayıtlı',
   'mobile.server.vault.secretHint':
     'Bu gizli bilgiyi {host} saklar. Değiştirebilirsiniz ama yeniden göremezsiniz.',
-  'mobile.server.vault.billingContact': 'Fatura kişisi',
+  'mobile.server.vault.billingContact': 'Fatura adresi',
   'mobile.server.vault.billingNone': 'Yok',
   'mobile.server.vault.fillSites': 'Bu kartın kullanılacağı siteler',
   'mobile.server.vault.fillSitesFooter':

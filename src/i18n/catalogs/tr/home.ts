@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': 'Yanıtlandı',
   'mobile.home.tasks.failed': 'Başarısız',
   'mobile.home.tasks.archived': 'Arşivlendi',
-  'mobile.home.tasks.failedRetry': 'Tekrar denemek için mesaj gönderin',
+  'mobile.home.tasks.failedRetry': 'Mesajla tekrar deneyin',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'Takvimi aç',

@@ -10,6 +10,7 @@
  * Marks: ’ “ ” …; %{n} with the sign in front; one blank after a colon. Dovik’in, Dovik’i, Dovik’te.
  * No suffix ever stands on a placeholder: a noun carries it ("{name} adlı ajanı") or a colon stands before it.
  * After a number the noun stays singular: "3 mesaj", so both plural forms are mostly the same.
+ * A limit is "en fazla 3"; "en çok" only compares. Titles about an agent: "Konular · {name}".
  *
  * One word for each thing:
  * - server: sunucu. computer: bilgisayar. cloud server: bulut sunucusu. device: cihaz. host: ana makine.
@@ -23,7 +24,7 @@
  * - app: uygulama. connector: bağlayıcı. marketplace: pazar yeri. template: şablon. shared agent: paylaşılan
  *   ajan.
  * - provider: sağlayıcı (endpoint: özel sağlayıcı). reasoning effort: akıl yürütme. backup model: yedek model.
- * - runtime: çalışma ortamı. MCP sunucusu, webhook, token, API anahtarı.
+ * - runtime: çalışma ortamı. argument: argüman. MCP sunucusu, webhook, token, API anahtarı.
  * - access: erişim. permission: izin. workspace: çalışma alanı. shared folder, table: ortak klasör, ortak tablo.
  * - owner: sahip. admin: yönetici. member: üye. role: rol. invitation: davet. pair: eşle. pairing link: eşleme
  *   bağlantısı.

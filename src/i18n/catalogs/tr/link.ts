@@ -1,7 +1,7 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.link.connectFailed': 'Bağlanılamadı. Yeni bir kod gösterip tekrar deneyin.',
+  'mobile.link.connectFailed': 'Bağlanılamadı. Yeni bir kod oluşturup tekrar deneyin.',
   'mobile.link.invite.signInTitle': 'Davetlisiniz',
   'mobile.link.invite.signInDescription': 'Daveti görmek ve sunucuya katılmak için oturum açın.',
   'mobile.link.invite.cancel': 'Şimdi değil',

@@ -12,7 +12,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.ownBrowser.body': 'Oturumları diğer ajanlarınkinden ayrı kalır.',
   'mobile.more.market.can.workspace.title': 'Kendi klasöründe kalır',
   'mobile.more.market.can.workspace.body': 'Sunucunun diğer dosyalarına ulaşamaz.',
-  'mobile.more.market.can.skill.title': 'Ajanlarınıza öğretir',
+  'mobile.more.market.can.skill.title': 'Ajanlarınıza yeni bir beceri kazandırır',
   'mobile.more.market.can.skill.body': 'Bu beceriye sahip ajan, onu uygun olan her yerde kullanır.',
   'mobile.more.market.note.agent': 'Bu ajanı başka biri yaptı. Önce neyle geldiğine bakın.',
   'mobile.more.market.note.skill': 'Bu beceriyi başka biri yaptı. Önce talimatlarını okuyun.',
@@ -140,7 +140,7 @@ export const messages: Catalog = {
   'mobile.marketplace.skill.doc': 'Talimatlar',
   'mobile.marketplace.skill.examplePrompt': 'Bu beceriyle neler yapabildiğini göster.',
   'mobile.marketplace.skill.chooseAgents': 'Ajanlar',
-  'mobile.marketplace.skill.addNamed': '{name} kimlere eklensin?',
+  'mobile.marketplace.skill.addNamed': '{name} hangi ajanlara eklensin?',
   'mobile.marketplace.skill.addToHint':
     'Seçtiğiniz ajanlar beceriyi uygun olan her yerde kullanır.',
   'mobile.marketplace.skill.hasIt': 'Zaten var',

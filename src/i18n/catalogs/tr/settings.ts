@@ -68,7 +68,7 @@ export const messages: Catalog = {
   'mobile.settings.privacy.analytics': 'Kullanım verilerini paylaş',
   'mobile.settings.privacy.retry': 'Tekrar dene',
   'mobile.settings.privacy.footer':
-    'Dovik’in hangi bölümlerinin kullanıldığını ve nelerin çalışmadığını bize bildirir; sizin veya ajanlarınızın yazdıklarını asla.',
+    'Dovik’in hangi bölümlerinin kullanıldığını ve nelerin çalışmadığını bize bildirir. Sizin veya ajanlarınızın yazdıkları asla gönderilmez.',
   'mobile.settings.notifications.title': 'Bildirimler',
   'mobile.settings.liveActivities.title': 'Canlı Etkinlikler',
   'mobile.settings.appearance.title': 'Görünüm',
@@ -96,7 +96,7 @@ export const messages: Catalog = {
   'mobile.settings.notifications.levelShort.needsMe': 'Beni bekleyenler',
   'mobile.settings.notifications.levelShort.nothing': 'Hiçbiri',
   'mobile.settings.notifications.levelsFooter':
-    '“Beni bekleyenler”; sorular, onaylar ve hatalar içindir. Kendi seçimi olmayan ajanlar sunucuya uyar.',
+    '“Beni bekleyenler”; sorular, onaylar ve hatalar içindir. Ayrı seçim yapmadığınız ajanlar sunucunun ayarına uyar.',
   'mobile.settings.notifications.chooseAgent': 'Bir ajan için ayrı seç',
   'mobile.settings.notifications.chooseAnotherAgent': 'Başka bir ajan için seç',
   'mobile.settings.notifications.offForEveryone': 'Herkes için kapalı',
@@ -166,7 +166,7 @@ export const messages: Catalog = {
   'mobile.settings.support.clearBody':
     'Yakın zamanda bir sorun olduysa günlük artık nedenini gösteremez.',
   'mobile.settings.support.logFooter':
-    'Dovik’in bu telefonda yaptıkları ve başarısız olanlar, parolalarınız olmadan. Siz paylaşmadıkça kimse görmez.',
+    'Dovik’in bu telefonda neler yaptığı ve nelerin başarısız olduğu. Parolalarınız burada yer almaz. Siz paylaşmadıkça günlüğü kimse görmez.',
   'mobile.settings.support.recent': 'Son kayıtlar',
   'mobile.settings.support.empty': 'Kayıt yok',
   'mobile.settings.support.recentFooter': 'En yenisi en üsttedir.',

@@ -3,16 +3,16 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.share.signInTitle': 'Paylaşmak için oturum açın',
   'mobile.share.signInDescription':
-    'Bilgisayarınızdaki Dovik’te görünen QR kodunu tarayın. Sonra paylaştığınızı alacak ajanı seçebilirsiniz.',
-  'mobile.share.reading': 'Paylaştığınız okunuyor…',
-  'mobile.share.readFailed': 'Dovik paylaştığınızı okuyamıyor. Yeniden paylaşın.',
+    'Bilgisayarınızdaki Dovik’te görünen QR kodunu tarayın. Sonra paylaştığınız içeriği alacak ajanı seçebilirsiniz.',
+  'mobile.share.reading': 'Paylaştığınız içerik okunuyor…',
+  'mobile.share.readFailed': 'Dovik paylaştığınız içeriği okuyamıyor. Yeniden paylaşın.',
   'mobile.share.nothingToSend': 'Burada paylaşılacak bir şey yok.',
-  'mobile.share.content': 'Paylaşılacak',
+  'mobile.share.content': 'Paylaşılacaklar',
   'mobile.share.message': 'Mesaj',
   'mobile.share.messagePlaceholder': 'Mesaj ekleyin',
-  'mobile.share.messageHint': 'Ajan bunu, paylaştığınızla birlikte alır.',
+  'mobile.share.messageHint': 'Ajan bunu, paylaştığınız içerikle birlikte alır.',
   'mobile.share.footer':
-    'Sohbet, bunlar mesaj alanında hazır olarak açılır. Siz göndermeden hiçbir şey gönderilmez.',
+    'Sohbet açılır, içerik mesaj alanında hazır bekler. Siz göndermeden hiçbir şey gitmez.',
   'mobile.share.replaced': 'Yeni bir şey paylaştınız, buradakinin yerini o aldı.',
   'mobile.share.tooLarge': 'Çok büyük. Sınır: {limit}.',
   'mobile.share.unreadable': 'Bu dosya okunamıyor.',
@@ -28,7 +28,7 @@ export const messages: Catalog = {
   'mobile.share.quietHours':
     '{server} sessiz saatlerde. Bitiş: {end}. Ajanları daha geç yanıt verebilir.',
   'mobile.share.lastUsed': 'Son kullanılan',
-  'mobile.share.recent': 'Son kullanılanlar',
+  'mobile.share.recent': 'Yakın zamanda',
   'mobile.share.allAgents': 'Tüm ajanlar',
   'mobile.share.search': 'Ajan ara',
   'mobile.share.noMatches': '“{query}” ile eşleşen ajan yok',

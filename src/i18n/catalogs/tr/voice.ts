@@ -21,7 +21,7 @@ export const messages: Catalog = {
   'mobile.settings.voice.elevenLabs.removeTitle': 'Anahtar kaldırılsın mı?',
   'mobile.settings.voice.elevenLabs.removeBody':
     'ElevenLabs’in yerini yerleşik tanıma ve çevrimdışı sesler alır.',
-  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Anahtarın vermesi gereken izinler',
+  'mobile.settings.voice.elevenLabs.permissionsTitle': 'Anahtar için gereken izinler',
   'mobile.settings.voice.elevenLabs.permissionSpeech': 'Text to Speech',
   'mobile.settings.voice.elevenLabs.permissionSpeechHint': 'Sesli okumak için',
   'mobile.settings.voice.elevenLabs.permissionVoices': 'Voices',

@@ -13,7 +13,7 @@ export const messages: Catalog = {
   'mobile.workflow.add.prompt': 'Sonraki adıma bir şey söyler',
   'mobile.workflow.add.output': 'Ne sonuç çıktığını size bildirir',
   'mobile.workflow.add.oneCondition':
-    'Bir iş akışında en çok bir koşul olabilir; onun yollarında başka koşul olamaz.',
+    'Bir iş akışında en fazla bir koşul olabilir; onun yollarında başka koşul olamaz.',
   'mobile.workflow.alert.runFailedTitle': 'İş akışı başlatılamadı',
   'mobile.workflow.alert.runFailedBody': 'Tekrar deneyin.',
   'mobile.workflow.alert.tryAgain': 'Tekrar deneyin.',
@@ -81,7 +81,7 @@ export const messages: Catalog = {
     one: 'Ona bağlı {count} adım da silinir.',
     other: 'Ona bağlı {count} adım da silinir.',
   },
-  'mobile.workflow.editor.afterHint': 'Buradaki adımlar iki yoldan sonra da çalışır.',
+  'mobile.workflow.editor.afterHint': 'Buradaki adımlar, hangi yol izlenirse izlensin çalışır.',
   'mobile.workflow.editor.loose': 'Kullanılmıyor',
   'mobile.workflow.editor.looseHint': 'Bu adımlar hiç çalışmaz. Sona ekleyin veya silin.',
   'mobile.workflow.editor.fieldsOnly':
@@ -185,9 +185,9 @@ export const messages: Catalog = {
   'mobile.workflow.step.modelsFailed': 'Diğer modeller yüklenemedi.',
   'mobile.workflow.step.effort': 'Akıl yürütme',
   'mobile.workflow.step.prompt': 'İstem',
-  'mobile.workflow.step.rule': 'Ne doğru olmalı?',
+  'mobile.workflow.step.rule': 'Hangi koşul sağlanmalı?',
   'mobile.workflow.step.ruleHint':
-    'Doğruysa “Evetse” altındaki adımlar çalışır. Değilse “Hayırsa” altındakiler.',
+    'Koşul sağlanırsa “Evetse” altındaki adımlar, sağlanmazsa “Hayırsa” altındakiler çalışır.',
   'mobile.workflow.step.question': 'Soru',
   'mobile.workflow.step.questionHint': 'İş akışı yanıtı bekler. Biri reddederse durur.',
   'mobile.workflow.step.text': 'Metin',

@@ -220,13 +220,13 @@ export const messages: Catalog = {
   'error.provider.cliNotReady':
     '{provider} CLI가 준비되지 않았거나 로그인되어 있지 않아요. 제공업체 설정에서 연결해 주세요.',
   'error.provider.cliTimedOut':
-    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁜 상태일 수 있어요. Dovik이 자동으로 다시 시도해요.',
+    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁠 수 있어요. Dovik이 자동으로 다시 시도해요.',
   'error.provider.cliTimedOutRefresh':
-    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁜 상태일 수 있어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
+    '{provider}에서 제때 응답이 없었어요. 컴퓨터가 바쁠 수 있어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
   'error.provider.acpStartTimedOut':
-    '{provider} 시작에 {seconds}초가 넘게 걸렸어요. 컴퓨터가 바쁜 상태일 수 있어요. 나중에 다시 시도해 주세요.',
+    '{provider} 시작에 {seconds}초가 넘게 걸렸어요. 컴퓨터가 바쁠 수 있어요. 나중에 다시 시도해 주세요.',
   'error.provider.acpModelsTimedOut':
-    '{provider} 모델을 {seconds}초 안에 받지 못했어요. 컴퓨터가 바쁜 상태일 수 있어요. 나중에 다시 시도해 주세요.',
+    '{provider} 모델을 {seconds}초 안에 받지 못했어요. 컴퓨터가 바쁠 수 있어요. 나중에 다시 시도해 주세요.',
   'error.provider.startStopped':
     '{provider} 시작에 여러 번 연속으로 실패해서 Dovik이 시도를 멈췄어요. 제공업체를 새로 고쳐 다시 시도해 주세요.',
   'error.provider.tempDiskSpace':
