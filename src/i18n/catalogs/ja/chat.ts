@@ -439,7 +439,7 @@ export const messages: Catalog = {
   'mobile.chat.thinking.empty': 'この回答にステップはありません。',
   'mobile.chat.scrollToLatest': '最新のメッセージに移動',
   'mobile.chat.viewOnly':
-    'このチャットは閲覧のみできます。書き込むには、サーバーのオーナーに許可してもらってください。',
+    'このチャットは閲覧専用です。書き込むには、サーバーのオーナーに許可してもらってください。',
   'mobile.chat.threadWork.waiting': '「{thread}」で待機中',
   'mobile.chat.threadWork.open': '{label}。スレッドを開きます。',
   'mobile.chat.threads.main': 'メインチャット',

@@ -36,7 +36,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.discord.connected': '{workspace}に接続済み',
   'mobile.server.connectors.discord.many': 'Discord サーバー{count}件',
   'mobile.server.connectors.discord.attention': {
-    other: '{count}件の Discord サーバーに対応が必要です',
+    other: 'Discord サーバー{count}件に対応が必要です',
   },
   'mobile.server.connectors.discord.connect': 'Discord を接続',
   'mobile.server.connectors.discord.connectFooter':
@@ -134,9 +134,7 @@ export const messages: Catalog = {
     'Slack ワークスペースのメッセージにエージェントが返信します。',
   'mobile.server.connectors.slack.connected': '{workspace}に接続済み',
   'mobile.server.connectors.slack.many': 'ワークスペース{count}件',
-  'mobile.server.connectors.slack.attention': {
-    other: '{count}件のワークスペースに対応が必要です',
-  },
+  'mobile.server.connectors.slack.attention': { other: 'ワークスペース{count}件に対応が必要です' },
   'mobile.server.connectors.slack.connect': 'Slack を接続',
   'mobile.server.connectors.slack.connectFooter':
     'ブラウザで Slack が開きます。ワークスペースを選ぶと、Dovik に戻ります。',
@@ -178,7 +176,7 @@ export const messages: Catalog = {
   'mobile.server.connectors.telegram.description':
     'Telegram チャットのメッセージにエージェントが返信します。',
   'mobile.server.connectors.telegram.connected': { other: 'チャット{count}件' },
-  'mobile.server.connectors.telegram.attention': { other: '{count}件のチャットに対応が必要です' },
+  'mobile.server.connectors.telegram.attention': { other: 'チャット{count}件に対応が必要です' },
   'mobile.server.connectors.telegram.linkTitle': 'チャットを接続',
   'mobile.server.connectors.telegram.linkAnother': '別のチャットを接続',
   'mobile.server.connectors.telegram.linkFooter':

@@ -63,7 +63,7 @@ export const messages: Catalog = {
   'mobile.home.tasks.done': '回答済み',
   'mobile.home.tasks.failed': '失敗',
   'mobile.home.tasks.archived': 'アーカイブ済み',
-  'mobile.home.tasks.failedRetry': 'もう一度試すには、メッセージを送ってください',
+  'mobile.home.tasks.failedRetry': 'メッセージを送って再試行',
   'mobile.home.tasks.detail': '{status} · {agent}',
   'mobile.home.tasks.workflowDetail': '{steps} · {lastRun}',
   'mobile.home.today.calendar': 'カレンダーを開く',
@@ -79,6 +79,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': '今日はまだ完了したものがありません',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'ルーティン',
-  'mobile.home.today.due': '実行待ち',
+  'mobile.home.today.due': '要確認',
   'mobile.home.today.more': 'その他',
 };

@@ -16,7 +16,8 @@
  * in 「」 inside a sentence when what follows could be taken for a part of them.
  * Blanks: one between Latin words and Japanese ("Dovik は", "API キー"), none beside digits ("5分", "3件"),
  * marks and names that people chose ("{name}を開く"). Units keep theirs: "100 MB".
- * Counters: 体 agents, 人 people, 個 files, folders and tabs, 件 everything else. An agent いる, a thing ある.
+ * Counters: 体 agents, 人 people, 台 servers and devices, 個 files, folders and tabs, 件 everything else.
+ * An agent いる, a thing ある.
  * Spelling: サーバー, ユーザー, プロバイダー, コネクター, but ブラウザ, フォルダ. できる, ください, すべて in kana.
  *
  * - サーバー server, パソコン computer, クラウドサーバー cloud server, デバイス device, スマホ phone
@@ -38,7 +39,7 @@
  * - エクスポート export, インポート import, 移行 transfer
  * - 削除 delete and remove, but 外す for who or what leaves a group and lives on; 消去 clear, 破棄 discard
  * - アーカイブ archive, 復元 restore, 非表示 hide, 再表示 show again, ピン留め pin, オン・オフ turn on, turn off
- * - インストール install, アップデート update of a program, 更新 of data
+ * - インストール install (導入数 how often, in the marketplace), アップデート update of a program, 更新 of data
  * - 接続済み connected, オンライン・オフライン online, offline, 作業中 working, 待機中 waiting, 一時停止中 paused
  * - 失敗 failed, 完了 done
  */

@@ -23,7 +23,7 @@ export const messages: Catalog = {
     'マーケットプレイスで購入したものです。項目を開くと、サーバーに追加できます。',
   'mobile.personal.owned.empty': 'まだ何も購入していません。',
   'mobile.personal.owned.failed': '購入したものを読み込めませんでした。もう一度お試しください。',
-  'mobile.personal.owned.unavailable': '利用終了',
+  'mobile.personal.owned.unavailable': '提供終了',
   'mobile.personal.owned.linkSignInTitle': 'マーケットプレイスのリンク',
   'mobile.personal.owned.linkSignInBody': 'このリンクの内容を見るには、ログインしてください。',
   'mobile.personal.owned.updateRequired':

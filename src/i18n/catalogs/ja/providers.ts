@@ -175,7 +175,7 @@ export const messages: Catalog = {
     'プロバイダーを追加できませんでした。もう一度お試しください。',
   'mobile.server.customProviders.editHint':
     'このプロバイダーを変更するには、削除してから追加し直してください。',
-  'mobile.server.customProviders.runsOn': '実行場所',
+  'mobile.server.customProviders.runsOn': '実行プログラム',
   'mobile.server.customProviders.gone': 'このプロバイダーはもうありません。',
   'mobile.server.customProviders.remove': 'プロバイダーを削除',
   'mobile.server.customProviders.removeTitle': '「{name}」を削除しますか？',
@@ -334,7 +334,7 @@ export const messages: Catalog = {
   'mobile.server.providers.code': 'コード',
   'mobile.server.providers.address': 'アドレス',
   'mobile.server.providers.finish': 'ログインを完了',
-  'mobile.server.providers.finishing': '完了中…',
+  'mobile.server.providers.finishing': '処理中…',
   'mobile.server.providers.relayAddressInvalid':
     'これはログイン後に表示されたアドレスではありません。もう一度コピーしてください。',
   'mobile.server.providers.relayNotWebPage':

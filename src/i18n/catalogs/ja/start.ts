@@ -27,7 +27,7 @@ export const messages: Catalog = {
   'mobile.start.me.seeAll': 'すべて表示',
   'mobile.start.me.serverSettingsHint': 'このサーバーの設定を開きます',
   'mobile.start.me.computer': 'サーバーのツール',
-  'mobile.start.me.serversCount': { other: 'サーバー{count}件' },
+  'mobile.start.me.serversCount': { other: 'サーバー{count}台' },
   'mobile.start.me.usage': '使用量',
   'mobile.start.me.usedPercent': '支出上限の{percent}を使用',
   'mobile.start.me.allRoutines': 'すべてのルーティン',

@@ -74,7 +74,7 @@ export const messages: Catalog = {
   'mobile.agent.browserProfile.shared': '共享浏览器',
   'mobile.agent.browserProfile.own': '独立浏览器',
   'mobile.agent.browserProfile.missing': '已删除的配置',
-  'mobile.agent.browserProfile.new': '新配置',
+  'mobile.agent.browserProfile.new': '新建配置',
   'mobile.agent.browserProfile.manage': '管理配置',
   'mobile.agent.browserProfile.footer':
     '每个浏览器配置都有自己的登录状态、Cookie 和标签页。使用同一配置的智能体会共享这些内容。',
@@ -200,7 +200,7 @@ export const messages: Catalog = {
   'mobile.agent.home.noAgents': '还没有智能体',
   'mobile.agent.home.noAgentsBody': '添加一个智能体，开始第一次聊天。',
   'mobile.agent.home.addAgent': '添加智能体',
-  'mobile.agent.home.newChannel': '新频道',
+  'mobile.agent.home.newChannel': '新建频道',
   'mobile.agent.home.markAllRead': '全部标为已读',
   'mobile.agent.home.retrySections': '重新加载分组',
   'mobile.agent.host.computerUse': '电脑操作',
@@ -235,7 +235,7 @@ export const messages: Catalog = {
   'mobile.agent.info.memory.inclusion.searchable': '需要时查找',
   'mobile.agent.info.memory.inclusion.automatic': '由智能体决定',
   'mobile.agent.info.memory.inclusion.explanation':
-    '有些记忆智能体会始终记着，其他的在需要时再查找。',
+    '智能体会始终记着一部分记忆，其余的在需要时再查找。',
   'mobile.agent.info.memory.inclusion.capacity': '已使用 {used}，共 {total}。',
   'mobile.agent.info.memory.inclusion.full': '放不下了。请把另一条记忆改为“需要时查找”，然后重试。',
   'mobile.agent.info.memory.inclusion.userControlled': '这是你选的，智能体不会更改。',
@@ -418,9 +418,9 @@ export const messages: Catalog = {
   'mobile.agent.record.resultDestination': '回复发送到',
   'mobile.agent.record.resultDestination.none': '仅这个聊天',
   'mobile.agent.record.resultDestination.unavailable': '{place}（已关闭）',
-  'mobile.agent.record.resultDestination.placesFailed': '无法加载 {connection} 中的位置',
+  'mobile.agent.record.resultDestination.placesFailed': '无法加载 {connection} 中的发送位置',
   'mobile.agent.record.resultDestination.loadFailed':
-    '无法加载消息应用中的位置，请重新打开这个例行任务。',
+    '无法加载消息应用中的发送位置，请重新打开这个例行任务。',
   'mobile.agent.record.resultDestination.saveFailed': '无法保存回复的发送位置，请重试。',
   'mobile.agent.record.resultDestination.createFailed':
     '例行任务已保存，但回复的发送位置没有保存。请打开例行任务重新选择。',
@@ -460,7 +460,7 @@ export const messages: Catalog = {
   'mobile.agent.runtime.effort.xhigh': '很高',
   'mobile.agent.runtime.effort.max': '最高',
   'mobile.agent.runtime.unavailable': '不可用',
-  'mobile.agent.sectionForm.newTitle': '新分组',
+  'mobile.agent.sectionForm.newTitle': '新建分组',
   'mobile.agent.sectionForm.renameTitle': '重命名分组',
   'mobile.agent.sectionForm.name': '名称',
   'mobile.agent.sectionForm.create': '创建',

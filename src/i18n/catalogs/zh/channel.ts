@@ -57,7 +57,7 @@ export const messages: Catalog = {
   'mobile.channel.records.paused': '已暂停',
   'mobile.channel.records.connect': '连接服务器后即可更改。',
   'mobile.channel.records.loadFailed': '无法加载，请重试。',
-  'mobile.channel.records.gone': '它已不在这个频道中。',
+  'mobile.channel.records.gone': '此内容已不在这个频道中。',
   'mobile.channel.route.info': '频道信息',
   'mobile.channel.route.memories': '记忆',
   'mobile.channel.route.memory': '记忆',

@@ -29,7 +29,8 @@
  * - export 导出, import 导入, transfer 迁移, delete 删除, remove 移除, clear 清空, discard 放弃, archive 归档
  * - restore 恢复, hide 隐藏, show again 重新显示, pin 置顶, unpin 取消置顶, turn on 开启, turn off 关闭
  * - connected 已连接, online 在线, offline 离线, working 工作中, waiting 等待中, paused 已暂停, failed 失败, done 完成
- * - problem 异常, logo 图标, tokens Token, prompt 提示词
+ * - problem 异常, logo 图标, prompt 提示词, tokens of a model Token, token of a service 令牌, code to sign in 验证码
+ * - registry 目录, branch of a workflow 分支; a page that makes something: 新建智能体, 添加银行卡 (never 新智能体)
  */
 
 export { messages as agent } from './agent';

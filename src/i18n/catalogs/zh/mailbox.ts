@@ -10,7 +10,7 @@ export const messages: Catalog = {
   'mobile.mailbox.copied': '已复制',
   'mobile.mailbox.copyFailed': '无法复制地址',
   'mobile.mailbox.openAddressFooter':
-    '发到这个地址的邮件会交给你的智能体。陌生人的邮件会先等待，直到你允许该发件人。',
+    '发到这个地址的邮件会交给你的智能体。陌生人的邮件会先留着，等你允许发件人后再交给它们。',
   'mobile.mailbox.usage': '已用 {used}，共 {quota}',
   'mobile.mailbox.waitingTitle': '等待你处理',
   'mobile.mailbox.allow': '允许',
@@ -32,7 +32,7 @@ export const messages: Catalog = {
   'mobile.mailbox.deleteBody': '删除后无法找回。',
   'mobile.mailbox.senders': '发件人',
   'mobile.mailbox.openSenders':
-    '可以给智能体写信的人。移除某人后，对方的下一封邮件会重新等你处理。',
+    '可以给智能体发邮件的人。移除某人后，对方的下一封邮件会重新等你处理。',
   'mobile.mailbox.emptySenderRules': '你还没有允许或屏蔽任何人。',
   'mobile.mailbox.sender.allow': '已允许',
   'mobile.mailbox.sender.block': '已屏蔽',

@@ -5,5 +5,5 @@ export const messages: Catalog = {
   'mobile.page.refused': '你在这台服务器上的角色不允许这样做，或那边的 Dovik 需要更新。',
   'mobile.page.adminsOnly': '这由服务器的所有者和管理员决定。',
   'mobile.page.failed': '无法加载此页，请重试。',
-  'mobile.page.gone': '它已不存在。',
+  'mobile.page.gone': '此内容已不存在。',
 };

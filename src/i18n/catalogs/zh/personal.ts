@@ -20,7 +20,7 @@ export const messages: Catalog = {
   'mobile.personal.owned.body': '你在市场购买的内容。打开其中一项，即可添加到服务器。',
   'mobile.personal.owned.empty': '你还没有购买任何内容。',
   'mobile.personal.owned.failed': '无法加载你购买的内容，请重试。',
-  'mobile.personal.owned.unavailable': '已不可用',
+  'mobile.personal.owned.unavailable': '已下架',
   'mobile.personal.owned.linkSignInTitle': '来自市场',
   'mobile.personal.owned.linkSignInBody': '登录后即可查看这个链接的内容。',
   'mobile.personal.owned.updateRequired': '要添加你购买的版本，请更新这台服务器上的 Dovik。',

@@ -6,7 +6,7 @@ export const messages: Catalog = {
   'mobile.start.me.plan': '套餐：{plan}',
   'mobile.start.me.activity': '活动',
   'mobile.start.me.ring.usage': '支出上限',
-  'mobile.start.me.ring.usageDetail': '{spent}/{cap}',
+  'mobile.start.me.ring.usageDetail': '{spent} / {cap}',
   'mobile.start.me.ring.routines': '今天的例行任务',
   'mobile.start.me.ring.routinesDetail': '{done}/{total} 次成功',
   'mobile.start.me.ring.routinesNone': '今天没有安排',

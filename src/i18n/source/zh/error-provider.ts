@@ -8,7 +8,7 @@ export const messages: Catalog = {
   'error.provider.codexUnresponsive': 'Codex 没有响应，Dovik 已将其关闭。请重试。',
   'error.provider.acpUnresponsive': '{provider} 没有及时响应，Dovik 已将其关闭。请重试。',
   'error.provider.acpMcpNotLoaded':
-    '{provider} 没有加载 Dovik 的工具，所以这个智能体无法使用它们，也联系不上同事。你在那边的团队可能禁用了本地 MCP 服务器。请让团队管理员放行，然后重试。',
+    '{provider} 没有加载 Dovik 的工具，所以这个智能体无法使用它们，也联系不上其他智能体。你在那边的团队可能禁用了本地 MCP 服务器。请让团队管理员放行，然后重试。',
   'error.provider.endpointsReadOnly':
     '无法读取已保存的自定义提供商，或它们由更高版本的 Dovik 保存。请更新 Dovik 后再修改。',
   'error.provider.endpointNoSecureStorage':
