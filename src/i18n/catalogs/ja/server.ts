@@ -499,7 +499,7 @@ export const messages: Catalog = {
   'mobile.server.settings.keyOwnerOnly': 'サーバーキーを変更できるのは、オーナーだけです。',
   'mobile.server.settings.keyUnsupported':
     'ここでキーを変更するには、このサーバーの Dovik をアップデートしてください。',
-  'mobile.server.settings.memoryLimit': 'エージェントごとの記憶の数',
+  'mobile.server.settings.memoryLimit': 'エージェントの記憶数',
   'mobile.server.settings.memoryLimitDescription':
     'このサーバーのエージェントが、それぞれ保存できる記憶の数です。',
   'mobile.server.settings.memoryLimitLoadFailed': 'このサーバーの記憶の上限を読み込めませんでした',

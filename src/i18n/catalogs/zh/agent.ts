@@ -339,7 +339,7 @@ export const messages: Catalog = {
   'mobile.agent.publish.noSkills': '没有技能',
   'mobile.agent.publish.noRoutines': '没有例行任务',
   'mobile.agent.publish.andOthers': '{name}，另有 {count} 个',
-  'mobile.agent.publish.notIncluded': '聊天、记忆、文件和密码绝不会包含在模板中。',
+  'mobile.agent.publish.notIncluded': '模板不包含聊天、记忆、文件和密码。',
   'mobile.agent.publish.skillsError': '无法发布技能：{reason}',
   'mobile.agent.publish.publish': '发布',
   'mobile.agent.publish.publishing': '发布中…',

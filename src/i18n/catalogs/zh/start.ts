@@ -11,7 +11,7 @@ export const messages: Catalog = {
   'mobile.start.me.ring.routinesDetail': '{done}/{total} 次成功',
   'mobile.start.me.ring.routinesNone': '今天没有安排',
   'mobile.start.me.ring.routinesUnknown': '尚未加载',
-  'mobile.start.me.ring.agents': '忙碌的智能体',
+  'mobile.start.me.ring.agents': '工作中的智能体',
   'mobile.start.me.ring.agentsDetail': '{done}/{total} 个工作中',
   'mobile.start.me.ring.offline': '服务器不在线',
   'mobile.start.me.ring.unknown': '尚未加载',
