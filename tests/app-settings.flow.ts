@@ -96,3 +96,23 @@ test('a phone that can’t store a choice says so, and tries again', async ({ pa
   await onPage(page, 'Haptics', () => expect(toggle(page, 'Haptics')).not.toBeChecked());
   await onPage(page, 'Privacy', () => expect(toggle(page, 'Share usage data')).not.toBeChecked());
 });
+
+test('a language that can’t be loaded leaves the old one, and says so', async ({ page, app }) => {
+  await signInByLink(page, app);
+  await tab(page, 'Me').click();
+  await page.getByRole('button', { name: /^Language/ }).click();
+  const pick = async (row: string, language: string) => {
+    await page.getByRole('button', { name: new RegExp(`^${row}, `) }).click();
+    await page.getByRole('dialog').getByRole('button', { name: language, exact: true }).click();
+  };
+  await page.route('**/*.js', (route) => route.abort());
+  await pick('App language', 'Polski');
+  await expect(page.getByText('Could not load this language.')).toBeVisible();
+  await expect(title(page, 'Language')).toBeVisible();
+  await expect(button(page, 'App language, Same as phone')).toBeVisible();
+
+  await page.unroute('**/*.js');
+  await pick('App language', 'Polski');
+  await expect(button(page, 'Język aplikacji, Polski')).toBeVisible();
+  await expect(title(page, 'Język')).toBeVisible();
+});
