@@ -102,6 +102,16 @@ test('a dictation that ends by itself leaves its words to be read', () => {
   expect(state()).toBe('review null "Hello"');
 });
 
+test('who leaves while the last words are awaited is not listened to afterwards', async () => {
+  const { mode, bases, endTurn } = openMode();
+  mode.heard('Hello');
+  mode.stop();
+  void mode.resume();
+  mode.dispose();
+  await endTurn();
+  expect(bases).toEqual(['']);
+});
+
 test('it stays closed while another screen dictates', () => {
   const { inputs } = openMode();
   const { state } = openMode({ dictation: { ...inputs.dictation, start: () => false } });

@@ -138,6 +138,10 @@ export function createVoiceMode(): VoiceModeRules {
       inputs.dictation.cancel();
     },
 
-    dispose: () => clearTimeout(closeTimer),
+    dispose() {
+      clearTimeout(closeTimer);
+      // Who still waits to speak on would be listened to without a screen. What is to be sent still goes.
+      inputs = { ...inputs, enabled: false };
+    },
   };
 }
