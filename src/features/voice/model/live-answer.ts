@@ -58,12 +58,19 @@ export function createLiveAnswer({
     onOver(note);
   }
 
-  function speak({ id, text, isFinal }: Extract<ReplyNews, { kind: 'answer' }>): void {
+  function speak(
+    { id, text, isFinal }: Extract<ReplyNews, { kind: 'answer' }>,
+    { conversation }: LiveChat,
+  ): void {
     stream ??= streamReply({
       onPart,
       onDone: () => end(),
       onError: (failure) => end({ error: REPLY_VOICE_FAILURE_TEXT[failure] }),
     });
+    // The end of one message may come together with the next one.
+    for (const message of conversation?.messages ?? []) {
+      if (texts.has(message.id)) texts.set(message.id, message.text);
+    }
     texts.set(id, text);
     stream.update([...texts.values()].join('\n\n'), isFinal);
     // The rest is up to the voice.
@@ -79,7 +86,7 @@ export function createLiveAnswer({
       return;
     }
     forgetLate();
-    if (news.kind === 'answer') speak(news);
+    if (news.kind === 'answer') speak(news, chat);
     else if (news.kind === 'over') end();
     else if (news.kind === 'unsent') {
       end({ error: 'mobile.chat.liveVoice.notSent', caption: news.text });

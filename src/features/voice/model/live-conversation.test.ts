@@ -134,6 +134,20 @@ test('speak, pause, hear the answer while it is written, speak again', async () 
   expect([dictation.starts, shown()]).toEqual([2, 'listening|||']);
 });
 
+test('an earlier message is read to its end, though the next one has begun', async () => {
+  const { live, say, arrive, answer, draw } = openChat();
+  live.start();
+  await say('What is new?');
+  arrive();
+  answer('first', 'The festival', false);
+  const said = message('message 1', { author: 'user' });
+  const first = message('first', { text: 'The festival begins.' });
+  const second = message('second', { text: 'Have fun!' });
+  draw({ conversation: { messages: [said, first, second], activeTurnId: null } });
+  await wait();
+  expect(queue.map(({ text }) => text)).toEqual(['The festival begins.', 'Have fun!']);
+});
+
 test.each(['failed', 'interrupted'] as const)('a dictation that %s sends nothing', async (end) => {
   const { live, dictation, sent, shown } = openChat();
   live.start();
@@ -170,6 +184,7 @@ test('what could not be sent stays in view, and is not sent again by itself', as
   dictation.end('done');
   await wait(5000);
   expect([sent, dictation.starts]).toEqual([['Hello'], 3]);
+  expect(shown()).toBe('listening||Hello|notSent');
   draw({ send: () => null });
   await say('Are you there?');
   expect(shown()).toBe('listening||Are you there?|notSent');

@@ -135,10 +135,12 @@ export function createLiveConversation(): LiveConversationRules {
 
   function userTurnEnded(end: UserTurnEnd): void {
     const { enabled, foreground, online } = inputs;
+    const { caption } = state.getState();
     // The conversation is about to learn that it is offline.
     if (!online) return;
     if (end.kind === 'said') deliver(end.text);
-    else if (end.kind === 'silent' && enabled && foreground) listen();
+    // What could not be sent stays in view until the user speaks again.
+    else if (end.kind === 'silent' && enabled && foreground) listen({ caption });
     else state.setState({ phase: 'listening', muted: true });
   }
 
