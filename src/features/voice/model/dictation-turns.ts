@@ -14,8 +14,8 @@ export type DictationTurn = {
   /** "idle" once the turn has ended. */
   phase(): DictationPhase;
   listening(): void;
-  /** All that was heard in the turn so far. */
-  heard(text: string): void;
+  /** All that was heard in the turn so far. Unless it is settled, the last words may still change. */
+  heard(text: string, isSettled?: boolean): void;
   speaking(): void;
   /** Tells the user of the turn's first failure. The turn goes on until `end`. */
   fail(failure: Failure, notice: DictationNotice, detail?: unknown): void;
@@ -45,6 +45,7 @@ type RunningTurn = {
   base: string;
   run: EngineRun | null;
   hasHeard: boolean;
+  isSettled: boolean;
   ending: Ending | null;
   listeningAt: number | null;
   stoppingAt: number | null;
@@ -135,8 +136,9 @@ export function createDictationTurns({
         state.setState({ phase: 'listening' });
         void haptics.impact('light');
       }),
-      heard: whileCurrent((text) => {
+      heard: whileCurrent((text, isSettled = true) => {
         turn.hasHeard ||= text !== '';
+        turn.isSettled = isSettled;
         onDraft(dictationDraft(turn.base, text));
       }),
       speaking: whileCurrent(() => {
@@ -167,7 +169,11 @@ export function createDictationTurns({
       turn.stoppingAt = performance.now();
       state.setState({ phase: 'stopping' });
       void haptics.selection();
-      turn.stopTimer = setTimeout(() => drop(turn), turn.engine.patienceMs);
+      turn.stopTimer = setTimeout(() => {
+        // Half a sentence is not what the user has said.
+        if (!turn.isSettled) turn.ending ??= 'interrupted';
+        drop(turn);
+      }, turn.engine.patienceMs);
       turn.run?.finish();
     });
   }
@@ -182,6 +188,7 @@ export function createDictationTurns({
         base,
         run: null,
         hasHeard: false,
+        isSettled: true,
         ending: null,
         listeningAt: null,
         stoppingAt: null,

@@ -92,15 +92,19 @@ test('speak, stop, and the last words still come', async () => {
   expect(phone.calls).toEqual([ON_PHONE, 'stop']);
 });
 
-test('a recogniser that never ends is dropped after three seconds', async () => {
+test.each([
+  ['has given all words', true, 'done'],
+  ['still owes the last words', false, 'interrupted'],
+])('a recogniser that never ends, but %s, is dropped', async (_, isFinal, outcome) => {
   const { turns, begin, state, ...phone } = dictate();
   await begin();
   phone.start();
+  phone.hear('Delete all', isFinal);
   void turns.finish();
   await vi.advanceTimersByTimeAsync(2999);
   expect(state()).toBe('stopping ');
   await vi.advanceTimersByTimeAsync(1);
-  expect(state()).toBe('idle done');
+  expect(state()).toBe(`idle ${outcome}`);
   expect(phone.calls).toEqual([ON_PHONE, 'stop', 'abort']);
 });
 

@@ -111,7 +111,7 @@ function runRecognizer(
         hasBegun = true;
         hasHeard = true;
         transcript = applyDictationResult(transcript, result);
-        turn.heard(spokenText(transcript));
+        turn.heard(spokenText(transcript), transcript.interim === '');
       },
       failed,
       ended,
