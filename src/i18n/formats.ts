@@ -16,6 +16,8 @@ export type Format = {
   /** Empty for an instant that is no date. */
   date(instant: Date | number, options?: Intl.DateTimeFormatOptions): string;
   list(items: readonly string[]): string;
+  /** One behind the other; Chinese and Japanese have no blank between them. */
+  sentences(...texts: readonly string[]): string;
   fileSize(bytes: number): string;
 };
 
@@ -78,6 +80,7 @@ export function createFormat(locale: string, formatLocale = locale): Format {
         last: items.at(-1),
       });
     },
+    sentences: (...texts) => texts.join(locale === 'ja' || locale === 'zh' ? '' : ' '),
     fileSize(bytes) {
       if (bytes < KILOBYTE) return translate('format.fileSize.bytes', { size: bytes });
       if (bytes < MEGABYTE) {

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, use } from 'react';
 import { Platform } from 'react-native';
+import type { TranslatedLocale } from '#/i18n/languages';
 import { useText } from '#/i18n/text-bundle';
 import { type ColorScheme, useColorScheme } from '#/platform/color-scheme';
 import { useAppearance } from './appearance';
@@ -11,18 +12,33 @@ export type Theme = {
   readonly colors: ColorSet;
   /** In place of the app's own font, which lacks the letters of the user's language. */
   readonly fontFamily?: string;
+  /** Where an iPhone breaks a line. */
+  readonly lineBreaks?: 'hangul-word';
 };
 
-const themesWith = (fontFamily?: string): Readonly<Record<ColorScheme, Theme>> => ({
-  light: { scheme: 'light', colors: COLORS.light, fontFamily },
-  dark: { scheme: 'dark', colors: COLORS.dark, fontFamily },
+type LanguageNeeds = Pick<Theme, 'fontFamily' | 'lineBreaks'>;
+
+const themesWith = (needs?: LanguageNeeds): Readonly<Record<ColorScheme, Theme>> => ({
+  light: { scheme: 'light', colors: COLORS.light, ...needs },
+  dark: { scheme: 'dark', colors: COLORS.dark, ...needs },
 });
 
 const THEMES = themesWith();
 /** Words that mix both alphabets, such as "PIN-код", would else be written in two fonts. */
-const CYRILLIC_THEMES = themesWith(
-  Platform.select({ ios: 'System', web: 'system-ui, sans-serif', default: 'sans-serif' }),
-);
+const CYRILLIC_THEMES = themesWith({
+  fontFamily: Platform.select({
+    ios: 'System',
+    web: 'system-ui, sans-serif',
+    default: 'sans-serif',
+  }),
+});
+/** Korean has blanks between its words, and is else broken within them. */
+const KOREAN_THEMES = themesWith({ lineBreaks: 'hangul-word' });
+
+function themesFor(locale: TranslatedLocale) {
+  if (locale === 'ru') return CYRILLIC_THEMES;
+  return locale === 'ko' ? KOREAN_THEMES : THEMES;
+}
 
 const ThemeContext = createContext<Theme>(THEMES.light);
 
@@ -31,8 +47,7 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const choice = useAppearance((state) => state.value);
   const phoneScheme = useColorScheme();
   const scheme = choice === 'system' ? phoneScheme : choice;
-  const themes = useText().locale === 'ru' ? CYRILLIC_THEMES : THEMES;
-  const theme = themes[scheme === 'dark' ? 'dark' : 'light'];
+  const theme = themesFor(useText().locale)[scheme === 'dark' ? 'dark' : 'light'];
   useBrowserPage(theme.colors);
   return <ThemeContext.Provider value={theme}>{children}</ThemeContext.Provider>;
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useLargeText } from '../primitives/large-text';
+import { useTightRows } from '../primitives/large-text';
 import { Text } from '../primitives/text';
 
 const styles = StyleSheet.create({ figure: { textAlign: 'right' } });
@@ -10,10 +10,9 @@ export type BarFigureProps = {
   children: string;
 };
 
-/** Beside a bar in a row that `stacks`. Bars are compared: with it, those of a list have one length. */
+/** Beside a bar in a row that `stacks` early. Bars are compared: with it, those of a list have one length. */
 export function BarFigure({ minWidth, children }: BarFigureProps) {
-  // Large text puts it below the bar.
-  const isBeside = !useLargeText();
+  const isBeside = !useTightRows();
   return (
     <Text variant="meta" tone="text3" style={isBeside && [styles.figure, { minWidth }]}>
       {children}

@@ -17,6 +17,7 @@ import { useColors } from '../theme';
 import { type ColorToken, SIZES } from '../tokens';
 import { FittingText } from './fitting-text';
 import { usePrimitiveStyles } from './primitive-styles';
+import { textLength } from './text-length';
 
 type FillAndTone = readonly [fill: ColorToken, tone: ColorToken];
 
@@ -35,6 +36,8 @@ export type ButtonProps = {
   wide?: boolean;
   /** Shares the free width of its row. */
   flex?: boolean;
+  /** Takes what is left of its line, and goes on to the next one where its label has no room. */
+  grow?: boolean;
   glyph?: IconGlyph;
   loading?: boolean;
   disabled?: boolean;
@@ -47,6 +50,7 @@ export const Button = memo(function Button({
   variant = 'secondary',
   wide,
   flex,
+  grow,
   glyph,
   loading = false,
   disabled = false,
@@ -70,6 +74,7 @@ export const Button = memo(function Button({
         variant === 'inverse' && styles.buttonInverse,
         wide && styles.buttonWide,
         flex && styles.flex1,
+        grow && { flexGrow: 1 },
       ]}
     >
       {loading ? (
@@ -126,7 +131,7 @@ const LETTER_WIDTH = 7;
 export function Segmented<Key extends string>({ items, value, onChange }: SegmentedProps<Key>) {
   const { width } = useWindowDimensions();
   const room = width / (LETTER_WIDTH * useFontScale());
-  const lengths = items.map(({ label }) => label.length + SEGMENT_PADDING);
+  const lengths = items.map(({ label }) => textLength(label) + SEGMENT_PADDING);
   const wraps =
     items.length > MOST_SEGMENTS && lengths.reduce((sum, length) => sum + length, 0) > room;
   // Equal shares would cut long labels beside short ones with room to spare.
@@ -142,7 +147,7 @@ export function Segmented<Key extends string>({ items, value, onChange }: Segmen
           label={label}
           selected={key === value}
           style={[
-            isTight && { flexGrow: label.length + SEGMENT_PADDING },
+            isTight && { flexGrow: textLength(label) + SEGMENT_PADDING },
             wraps && { flexBasis: '30%' },
           ]}
           onPress={() => onChange(key)}

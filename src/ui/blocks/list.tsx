@@ -1,14 +1,17 @@
 import { Children, Fragment, isValidElement, memo, type ReactNode } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
+import { inCapitals } from '#/i18n/capitals';
+import { useText } from '#/i18n/text-bundle';
 import { GLYPHS } from '../icons/glyphs';
 import type { IconGlyph } from '../icons/icon-glyph';
 import { Box, HStack } from '../primitives/box';
 import { Icon } from '../primitives/icon';
-import { useLargeText } from '../primitives/large-text';
+import { useLargeText, useTightRows } from '../primitives/large-text';
 import { Press } from '../primitives/press';
-import { Text } from '../primitives/text';
+import { Text, type TextProps, useTextScale } from '../primitives/text';
 import { type ColorToken, SIZES } from '../tokens';
 import { usePrimitiveStyles } from './primitive-styles';
+import { textLength } from './text-length';
 
 export function Divider() {
   return <View style={usePrimitiveStyles().divider} />;
@@ -42,8 +45,11 @@ export type RowProps = {
   meta?: string | number;
   leading?: ReactNode;
   trailing?: ReactNode;
-  /** Large text moves what is trailing below the subtitle, as it always does beside a time. */
-  stacks?: boolean;
+  /**
+   * Large text moves what is trailing below the subtitle, as it always does beside a time.
+   * Where it is long, a small phone does it too: "early".
+   */
+  stacks?: boolean | 'early';
   /** The row opens something. */
   chevron?: boolean;
   /** The row opens and closes what follows it. */
@@ -95,11 +101,28 @@ function chevronOf({ chevron, expanded }: RowProps): IconGlyph | null {
   return chevron ? GLYPHS.chevronRight : null;
 }
 
+/** In points: the room that a title has at least, on the smallest phone. */
+const SHORT_TITLE = 90;
+/** Of an average letter. */
+const TITLE_LETTER = 8;
+const SUBTITLE_LETTER = 6.5;
+
+/** The room that a short title needs. What is beside it may then take the rest of the row. */
+function useShortTitle({ title, subtitle }: RowProps): number | null {
+  const scale = useTextScale();
+  const isText = typeof subtitle === 'string';
+  if (subtitle && !isText) return null;
+  const below = isText ? textLength(subtitle) * SUBTITLE_LETTER : 0;
+  const width = Math.max(textLength(title) * TITLE_LETTER, below) * scale;
+  return width <= SHORT_TITLE ? width : null;
+}
+
 function RowContent(props: RowProps) {
   const { title, subtitle, meta, leading, trailing, selected, destructive, wrap } = props;
   const chevron = chevronOf(props);
   const { stacks = meta !== undefined } = props;
   const styles = usePrimitiveStyles();
+  const shortTitle = useShortTitle(props);
   const lines = wrap === true ? undefined : wrap || 1;
   const aside = (meta !== undefined || trailing) && (
     // Gives way as a whole, so that a long chip never pushes the marks after it out of the row.
@@ -119,11 +142,13 @@ function RowContent(props: RowProps) {
     </HStack>
   );
   // Large text leaves a subtitle no room beside a time and a badge.
-  const stacked = useLargeText() && Boolean(subtitle) && stacks;
+  const isLarge = useLargeText();
+  const isTight = useTightRows();
+  const stacked = Boolean(subtitle) && (stacks === 'early' ? isTight : stacks && isLarge);
   return (
     <>
       {leading}
-      <View style={styles.rowText}>
+      <View style={[styles.rowText, shortTitle !== null && { minWidth: shortTitle }]}>
         <Text
           variant="rowTitle"
           tone={destructive ? 'bad' : 'text'}
@@ -149,13 +174,30 @@ function RowContent(props: RowProps) {
         {stacked && aside && <View style={styles.rowBelow}>{aside}</View>}
       </View>
       {((aside && !stacked) || chevron || selected) && (
-        <View style={styles.rowRight}>
+        <View style={[styles.rowRight, shortTitle === null ? styles.rowHalf : styles.rowRest]}>
           {!stacked && aside}
           {selected && <Icon glyph={GLYPHS.check} tone="accentText" />}
           {chevron && <Icon glyph={chevron} tone="text3" size={SIZES.iconSmall} />}
         </View>
       )}
     </>
+  );
+}
+
+/**
+ * The words of a heading, which stand in capitals. A browser writes these by the rules of the page's language,
+ * a phone by rules of its own: a Turkish "i" would lose its dot.
+ */
+export function HeadingText({
+  children,
+  ...props
+}: Omit<TextProps, 'variant'> & { children: string }) {
+  const { locale } = useText();
+  const isStyleRight = locale !== 'tr' || Platform.OS === 'web';
+  return (
+    <Text {...props} variant="section">
+      {isStyleRight ? children : inCapitals(children, locale)}
+    </Text>
   );
 }
 
@@ -183,15 +225,14 @@ export function SectionLabel({
       // The action's touch area reaches a little over the edge of the list below.
       style={onPressRight && { zIndex: 1 }}
     >
-      <Text
+      <HeadingText
         {...SECOND_LEVEL}
-        variant="section"
         tone="text3"
         accessibilityRole="header"
         style={{ flexShrink: 1, minWidth: 0 }}
       >
         {title}
-      </Text>
+      </HeadingText>
       {right && onPressRight ? (
         <Press
           accessibilityRole="button"
@@ -199,16 +240,10 @@ export function SectionLabel({
           onPress={onPressRight}
           style={styles.textPress}
         >
-          <Text variant="section" tone="accentText">
-            {right}
-          </Text>
+          <HeadingText tone="accentText">{right}</HeadingText>
         </Press>
       ) : null}
-      {right && !onPressRight ? (
-        <Text variant="section" tone="text3">
-          {right}
-        </Text>
-      ) : null}
+      {right && !onPressRight ? <HeadingText tone="text3">{right}</HeadingText> : null}
     </HStack>
   );
 }

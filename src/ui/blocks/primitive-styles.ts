@@ -40,7 +40,9 @@ export const usePrimitiveStyles = themedStyles((colors) =>
     rowText: { flex: 1, minWidth: 0 },
     rowSub: { marginTop: 1 },
     rowBelow: { flexDirection: 'row', marginTop: SPACE.xs },
-    rowRight: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s, maxWidth: '45%' },
+    rowRight: { flexDirection: 'row', alignItems: 'center', gap: SPACE.s },
+    rowHalf: { maxWidth: '45%' },
+    rowRest: { flexShrink: 1 },
 
     button: {
       flexDirection: 'row',

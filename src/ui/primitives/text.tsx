@@ -77,11 +77,12 @@ export const Text = memo(function Text({
   style,
   ...rest
 }: TextProps) {
-  const { colors, fontFamily } = useTheme();
+  const { colors, fontFamily, lineBreaks } = useTheme();
   const decoration = decorationOf(strike, underline);
   return (
     <NativeText
       maxFontSizeMultiplier={LARGEST_SCALE}
+      lineBreakStrategyIOS={lineBreaks}
       {...rest}
       style={[
         typeStyle(variant),

@@ -21,7 +21,7 @@ type Props = { agent: WorkspaceAgent; access: ReturnType<typeof useAgentAdminSet
 
 /** How far the agent may go. Whatever widens it is asked first. */
 export function AgentAccessFields({ agent, access }: Props) {
-  const { t } = useText();
+  const { t, format } = useText();
   const { settings, set, isBusy, error } = access;
   if (!settings) return null;
   const level = agentPermissionLevel(settings);
@@ -29,7 +29,11 @@ export function AgentAccessFields({ agent, access }: Props) {
     const question = permissionQuestion(settings, chosen);
     if (question) {
       const { title, body, yes } = question;
-      const texts = { title: t(title), body: body.map((key) => t(key)).join(' '), yes: t(yes) };
+      const texts = {
+        title: t(title),
+        body: format.sentences(...body.map((key) => t(key))),
+        yes: t(yes),
+      };
       if (!(await askFirst(texts))) return;
     }
     const { agentId: _, ...change } = agentPermissionUpdate(agent.id, chosen);

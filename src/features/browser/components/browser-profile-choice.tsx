@@ -22,7 +22,7 @@ import { BrowserProfileFrame } from './browser-profile-frame';
 
 /** Which browser an agent uses. */
 export function AgentBrowserProfileScreen() {
-  const { t } = useText();
+  const { t, format } = useText();
   const { agentId } = useAgentPageParams();
   const page = useBrowserProfilePage();
   const { stack } = page;
@@ -41,7 +41,10 @@ export function AgentBrowserProfileScreen() {
           <ToolsSection
             footer={
               chosen.kind === 'agent'
-                ? `${t('mobile.agent.browserProfile.footer')} ${t('mobile.agent.browserProfile.ownHint')}`
+                ? format.sentences(
+                    t('mobile.agent.browserProfile.footer'),
+                    t('mobile.agent.browserProfile.ownHint'),
+                  )
                 : t('mobile.agent.browserProfile.footer')
             }
           >

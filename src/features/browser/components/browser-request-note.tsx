@@ -6,13 +6,13 @@ type Props = { name: string; control: Pick<BrowserControl, 'takeover' | 'isElsew
 
 /** What the agent waits for; undefined when it needs nobody. */
 export function useRequestText({ name, control }: Props): string | undefined {
-  const { t } = useText();
+  const { t, format } = useText();
   const { takeover, isElsewhere, secret } = control;
   if (isElsewhere) return t('mobile.more.browser.otherTabNote', { name });
   if (takeover) {
     const text = t('mobile.more.browser.takeoverNote', { name });
     const reload = t('mobile.chat.browserSecret.takeoverReload');
-    return takeover.secret?.requiresReload ? `${text} ${reload}` : text;
+    return takeover.secret?.requiresReload ? format.sentences(text, reload) : text;
   }
   return secret && t('mobile.more.browser.secretNote', { name, origin: secret.origin });
 }

@@ -83,9 +83,9 @@ export function BrowserTabsScreen() {
       {!controls && <Note>{t('mobile.browser.status.ended')}</Note>}
       {closeError && <Note tone="bad">{closeError}</Note>}
       {shown && <ShownTab tab={shown} canUse={controls.canUseTab} act={leave} />}
-      <HStack gap="m" px="gutter" py="m">
+      <HStack wrap gap="m" px="gutter" py="m">
         <Button
-          flex
+          grow
           variant="primary"
           glyph={GLYPHS.plus}
           label={t('mobile.browser.tabs.new')}
@@ -94,7 +94,7 @@ export function BrowserTabsScreen() {
         />
         {/* With its name: a cross alone would seem to close the sheet. */}
         <Button
-          flex
+          grow
           glyph={GLYPHS.xmark}
           label={t('mobile.browser.tabs.close')}
           disabled={!shown}
@@ -124,7 +124,9 @@ export function BrowserTabsScreen() {
           </List>
         </>
       ) : (
-        <EmptyState glyph={GLYPHS.globe} title={t('mobile.browser.status.noTab', { name })} />
+        name !== '' && (
+          <EmptyState glyph={GLYPHS.globe} title={t('mobile.browser.status.noTab', { name })} />
+        )
       )}
     </Screen>
   );

@@ -3,6 +3,7 @@ import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { ChooseServer } from '#/features/workspace/components/choose-server';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
+import { withCapital } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -58,12 +59,13 @@ export function TodayScreen() {
 }
 
 function TodayContent({ server }: { server: WorkspaceServer }) {
-  const { t, format } = useText();
+  const { t, format, locale } = useText();
   const { id: serverId, name } = server;
   const [tab, setTab] = useState<TodayTab>('now');
   const [visited, setVisited] = useState<ReadonlySet<TodayTab>>(() => new Set(['now']));
   const today = useTodayList(server, tab, visited);
   const { rows, runs } = today;
+  const date = format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' });
 
   const show = (next: TodayTab) => {
     haptics.selection();
@@ -133,7 +135,7 @@ function TodayContent({ server }: { server: WorkspaceServer }) {
       onRefresh={today.pull}
     >
       <BigStat
-        label={format.date(today.day, { weekday: 'long', day: 'numeric', month: 'long' })}
+        label={withCapital(date, locale)}
         value={
           today.needCount === null
             ? t('mobile.start.me.none')

@@ -8,6 +8,7 @@ import {
 } from '#/features/providers/model/plugin-config';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
+import { nameInCapitals } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -195,7 +196,10 @@ function Creator({ plugin }: { plugin: MobilePlugin }) {
   if (!links.some(({ url }) => url)) return null;
   return (
     <>
-      <SectionLabel title={t('mobile.marketplace.facts.creator')} right={plugin.creatorName} />
+      <SectionLabel
+        title={t('mobile.marketplace.facts.creator')}
+        right={nameInCapitals(plugin.creatorName)}
+      />
       <List>
         {links.map(
           ({ key, url, glyph }) =>

@@ -6,12 +6,12 @@ import { Note } from '#/ui';
 export function MemoryBudget({ selection }: { selection?: AgentMemorySelectionState | null }) {
   const { t, format } = useText();
   if (!selection) return null;
-  const text = [
+  const text = format.sentences(
     t('mobile.agent.info.memory.inclusion.explanation'),
     t('mobile.agent.info.memory.inclusion.capacity', {
       used: format.fileSize(selection.usedBytes),
       total: format.fileSize(selection.budgetBytes),
     }),
-  ].join(' ');
+  );
   return <Note>{text}</Note>;
 }

@@ -55,7 +55,7 @@ export function ProviderAccountsSection({
             <LinkRow
               key={account.id}
               glyph={GLYPHS.user4}
-              title={title}
+              title={emailLabel(title)}
               subtitle={isBelow ? state : email}
               meta={isBelow ? undefined : state}
               href={{

@@ -12,9 +12,10 @@ import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
 import { type Editor, useEditor } from '#/shared/lib/use-editor';
 import { clockDate } from '#/shared/time/clock-date';
-import { Chip, Chips, Footnote, Note, SectionLabel } from '#/ui';
+import { Box, Footnote, Note, SectionLabel } from '#/ui';
 import { TimeRow } from '#/ui/blocks/date-time-rows';
 import { ToggleRow, ToolsSection } from '#/ui/blocks/settings-rows';
+import { WeekChips } from '#/ui/blocks/week-chips';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import {
   endsNextDay,
@@ -94,7 +95,9 @@ function QuietHoursFields({ form, snapshot }: FieldsProps) {
       )}
       <ToolsSection
         error={problem ? t(problem) : undefined}
-        footer={endsNextDay(draft) ? `${zone} ${t('mobile.appPage.quietHours.nextDay')}` : zone}
+        footer={
+          endsNextDay(draft) ? format.sentences(zone, t('mobile.appPage.quietHours.nextDay')) : zone
+        }
       >
         <ToggleRow
           title={t('mobile.appPage.quietHours.enabled')}
@@ -114,43 +117,20 @@ function QuietHoursFields({ form, snapshot }: FieldsProps) {
         />
       </ToolsSection>
       <SectionLabel title={t('mobile.appPage.quietHours.days')} />
-      <Chips>
-        {WEEK.map((day) => (
-          <DayChip
-            key={day}
-            day={day}
-            label={format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' })}
-            on={draft.days.includes(day)}
-            disabled={isBusy}
-            onToggle={(toggled) => edit(({ days }) => ({ days: toggleDay(days, toggled) }))}
-          />
-        ))}
-      </Chips>
+      <Box mx="gutter" mb="ml">
+        <WeekChips
+          days={WEEK}
+          labelOf={(day) => format.date(new Date(2024, 0, A_SUNDAY + day), { weekday: 'short' })}
+          isOn={(day) => draft.days.includes(day)}
+          disabled={isBusy}
+          onPress={(day) => {
+            haptics.selection();
+            edit(({ days }) => ({ days: toggleDay(days, day) }));
+          }}
+        />
+      </Box>
       <Footnote>{t('mobile.appPage.quietHours.daysHint')}</Footnote>
       <Footnote>{t('mobile.appPage.quietHours.footer')}</Footnote>
     </>
-  );
-}
-
-type DayChipProps = {
-  day: number;
-  label: string;
-  on: boolean;
-  disabled: boolean;
-  onToggle: (day: number) => void;
-};
-
-function DayChip({ day, label, on, disabled, onToggle }: DayChipProps) {
-  return (
-    <Chip
-      label={label}
-      accessibilityLabel={label}
-      tone={on ? 'on' : 'default'}
-      disabled={disabled}
-      onPress={() => {
-        haptics.selection();
-        onToggle(day);
-      }}
-    />
   );
 }

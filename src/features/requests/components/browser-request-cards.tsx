@@ -108,7 +108,7 @@ type TakeoverProps = Pick<FrameProps, 'agentName'> & {
 /** Asks the user to do in the agent's browser what the agent can't, and to say when that is done. */
 export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: TakeoverProps) {
   const { request, agentName, respondToTakeover, openBrowser } = props;
-  const { t } = useText();
+  const { t, format } = useText();
   const { sending, error, send } = useOneAnswer<'complete' | 'cancel'>(
     'mobile.chat.browserSecret.takeoverFailed',
   );
@@ -127,7 +127,7 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
       title={t('mobile.chat.browserSecret.takeoverTitle')}
       body={
         request.secret?.requiresReload
-          ? `${body} ${t('mobile.chat.browserSecret.takeoverReload')}`
+          ? format.sentences(body, t('mobile.chat.browserSecret.takeoverReload'))
           : body
       }
       agentName={agentName}

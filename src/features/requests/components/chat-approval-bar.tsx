@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { PendingApproval } from '#/features/workspace/model/live-types';
 import { useText } from '#/i18n/text-bundle';
 import { useLatestCallback } from '#/shared/lib/use-latest-callback';
-import { FittingText } from '#/ui/blocks/fitting-text';
 import { Sheet } from '#/ui/blocks/sheet';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { Box } from '#/ui/primitives/box';
@@ -121,7 +120,9 @@ function Bar({ approval, others, onPress }: BarProps) {
     >
       <Icon glyph={GLYPHS.shield2} tone="warn" />
       <View style={[styles.words, isStacked && styles.stackedWords]}>
-        <FittingText variant="rowTitle">{title}</FittingText>
+        <Text variant="rowTitle" numberOfLines={2}>
+          {title}
+        </Text>
         {summary !== '' && (
           <Text variant="small" tone="text2" numberOfLines={1}>
             {summary}

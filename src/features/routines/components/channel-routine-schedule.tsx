@@ -5,6 +5,7 @@ import { haptics } from '#/shared/lib/haptics';
 import { Box, Chip, Chips, Field, FieldLabel, List, SectionLabel } from '#/ui';
 import { LITERAL_TEXT } from '#/ui/blocks/field';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
+import { WeekChips, type WeekChipsProps } from '#/ui/blocks/week-chips';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import { ROUTINE_EVERY_HOURS } from '../model/hourly-draft';
 import type { ScheduleChoice } from '../model/routine-form';
@@ -156,10 +157,8 @@ function ScheduleFields({ draft, texts, onType, onChange, onRestart }: FieldsPro
     case 'weekly':
       return (
         <>
-          <ChipGroup
+          <WeekdayGroup
             label={t('mobile.more.channel.weekday')}
-            options={WEEKDAYS}
-            labelOf={nameOf.weekday}
             isOn={(weekday) => weekday === draft.weekday}
             onPress={(weekday) => onChange({ ...draft, weekday })}
           />
@@ -219,15 +218,35 @@ type DayChipsProps = { days: readonly number[]; onChange: (days: readonly number
 
 function DayChips({ days, onChange }: DayChipsProps) {
   const { t } = useText();
-  const nameOf = useShortNames();
   return (
-    <ChipGroup
+    <WeekdayGroup
       label={t('mobile.agent.record.days')}
-      options={WEEKDAYS}
-      labelOf={nameOf.weekday}
       isOn={(day) => days.includes(day)}
       onPress={(day) => onChange(toggleRoutineDay(days, day))}
     />
+  );
+}
+
+type WeekdayGroupProps = Pick<WeekChipsProps, 'isOn' | 'onPress'> & { label: string };
+
+function WeekdayGroup({ label, ...chips }: WeekdayGroupProps) {
+  const nameOf = useShortNames();
+  const isOff = useDisabled();
+  return (
+    <>
+      <GroupLabel text={label} />
+      <Box mx="gutter" mb="ml">
+        <WeekChips days={WEEKDAYS} labelOf={nameOf.weekday} disabled={isOff} {...chips} />
+      </Box>
+    </>
+  );
+}
+
+function GroupLabel({ text }: { text: string }) {
+  return (
+    <Box px="gutter" pb="s">
+      <FieldLabel>{text}</FieldLabel>
+    </Box>
   );
 }
 
@@ -249,11 +268,7 @@ function ChipGroup<Option extends string | number>({
   const isOff = useDisabled();
   return (
     <>
-      {label && (
-        <Box px="gutter" pb="s">
-          <FieldLabel>{label}</FieldLabel>
-        </Box>
-      )}
+      {label && <GroupLabel text={label} />}
       <Chips>
         {options.map((option) => (
           <Chip

@@ -3,13 +3,13 @@ import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Chip, FieldLabel, Footnote, HStack, List, SectionLabel, Text } from '#/ui';
+import { Box, FieldLabel, Footnote, HStack, List, SectionLabel, Text } from '#/ui';
 import { TimeRow } from '#/ui/blocks/date-time-rows';
 import { FieldInput, LITERAL_TEXT } from '#/ui/blocks/field';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToggleRow } from '#/ui/blocks/settings-rows';
+import { WeekChips } from '#/ui/blocks/week-chips';
 import { useDisabled } from '#/ui/primitives/fieldset';
-import { useLargeText } from '#/ui/primitives/large-text';
 import {
   type HourlyDraft,
   ROUTINE_EVERY_DAY,
@@ -295,7 +295,6 @@ type DayChipsProps = {
 export function RoutineDayChips({ days, disabled, isWide = false, onChange }: DayChipsProps) {
   const { t } = useText();
   const isOff = useDisabled(disabled);
-  const wraps = useLargeText() && isWide;
   const shortName = useWeekdayNames(isWide ? 'short' : 'narrow');
   const longName = useWeekdayNames('long');
   const [, summary] = DAY_SETS.find(([set]) => sameRoutineDays(days, set)) ?? [];
@@ -309,22 +308,18 @@ export function RoutineDayChips({ days, disabled, isWide = false, onChange }: Da
           </Text>
         )}
       </HStack>
-      <HStack gap="s" wrap={wraps} justify={wraps ? 'space-between' : undefined}>
-        {MONDAY_FIRST.map((day) => (
-          <Chip
-            key={day}
-            label={shortName(day)}
-            accessibilityLabel={longName(day)}
-            tone={days.includes(day) ? 'on' : 'default'}
-            flex={!wraps}
-            disabled={isOff}
-            onPress={() => {
-              haptics.selection();
-              onChange(toggleRoutineDay(days, day));
-            }}
-          />
-        ))}
-      </HStack>
+      <WeekChips
+        days={MONDAY_FIRST}
+        labelOf={shortName}
+        nameOf={longName}
+        isOn={(day) => days.includes(day)}
+        wraps={isWide}
+        disabled={isOff}
+        onPress={(day) => {
+          haptics.selection();
+          onChange(toggleRoutineDay(days, day));
+        }}
+      />
     </Box>
   );
 }

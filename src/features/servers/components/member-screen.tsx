@@ -17,6 +17,7 @@ import { DestructiveRow } from '#/ui/blocks/destructive-row';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { PickerRow } from '#/ui/blocks/picker-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import type { IconGlyph } from '#/ui/icons/icon-glyph';
 import { useLargeText } from '#/ui/primitives/large-text';
@@ -156,7 +157,7 @@ function Member({ serverId, member, people, role, disabled, onRemove }: MemberPr
       <ProfileHeader
         avatar={<Avatar label={name} id={membershipId} size={SIZES.profileAvatar} />}
         title={isUser ? t('mobile.server.members.you', { name }) : name}
-        subtitle={name === email ? undefined : email}
+        subtitle={name === email ? undefined : emailLabel(email)}
       />
       <ToolsSection footer={footer()}>
         {isManageable ? (
@@ -245,7 +246,7 @@ function Invited({ invite, disabled, onRevoke }: InvitedProps) {
     <>
       <ProfileHeader
         avatar={<Avatar label={email} id={inviteId} size={SIZES.profileAvatar} />}
-        title={email}
+        title={emailLabel(email)}
         subtitle={t('mobile.server.members.invited')}
       />
       <ToolsSection>

@@ -9,6 +9,7 @@ import type { TeamInvite, TeamMember } from '#/team-client/directory/directory-r
 import { Avatar, EmptyState, IconButton } from '#/ui';
 import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
+import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useLargeText } from '#/ui/primitives/large-text';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
@@ -143,8 +144,8 @@ function PersonRow({ id, name, title = name, email, role, href }: PersonRowProps
   return (
     <LinkRow
       leading={<Avatar label={name} id={id} />}
-      title={title}
-      subtitle={isBelow ? role : email}
+      title={emailLabel(title)}
+      subtitle={isBelow ? role : email && emailLabel(email)}
       meta={isBelow ? undefined : role}
       accessibilityLabel={t('mobile.server.members.rowLabel', { name, role })}
       href={href}

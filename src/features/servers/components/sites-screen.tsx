@@ -106,7 +106,7 @@ export function ServerSitesScreen() {
                 />
               }
               trailing={isBusyWith(site.id) ? <Spinning /> : siteChip(site, text)}
-              stacks
+              stacks="early"
               disabled={isBusy || !canChange(obstacle) || (!canDelete && site.status !== 'active')}
               onPress={() => choose(site)}
             />

@@ -161,7 +161,7 @@ function StorageSummary({ name, usage }: { name: string; usage: StorageUsage }) 
                   ].join(' · ')}
                 </BarFigure>
               }
-              stacks
+              stacks="early"
             />
           );
         })}

@@ -4,7 +4,7 @@ import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
-import { useText } from '#/i18n/text-bundle';
+import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askWhich } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
 import { useLasting } from '#/shared/lib/use-lasting';
@@ -106,7 +106,7 @@ function Updates({ name, update, isAdmin, isOff, isStale, actions }: UpdatesProp
 
   const offer = async () => {
     haptics.notification('warning');
-    const mode = await askWhich<UpdateRestartMode>(offerQuestion(t, name, status, isAdmin));
+    const mode = await askWhich<UpdateRestartMode>(offerQuestion(text, name, status, isAdmin));
     if (mode) actions.start(status, mode);
   };
   return (
@@ -173,7 +173,7 @@ function Updates({ name, update, isAdmin, isOff, isStale, actions }: UpdatesProp
 }
 
 function offerQuestion(
-  t: ReturnType<typeof useText>['t'],
+  { t, format }: TextBundle,
   name: string,
   status: HostUpdateStatus,
   isAdmin: boolean,
@@ -201,7 +201,7 @@ function offerQuestion(
       }
     : {
         title,
-        body: `${offer} ${t('mobile.server.update.dialog.waitIdleDescription')}`,
+        body: format.sentences(offer, t('mobile.server.update.dialog.waitIdleDescription')),
         ways: [way(t('mobile.server.update.start'), 'when-idle')],
       };
 }

@@ -140,7 +140,7 @@ export function restartText(
   );
   // Several that are unknown are one to the reader.
   const list = format.list([...new Set(reasons)]);
-  return `${origin} ${t('mobile.server.update.waitingFor', { reasons: list })}`;
+  return format.sentences(origin, t('mobile.server.update.waitingFor', { reasons: list }));
 }
 
 const REASON_TEXTS: ReadonlyMap<string, MobileKey> = new Map([

@@ -106,7 +106,7 @@ export function SpendRow({ leading, name, spentCents, share }: SpendRowProps) {
       accessibilityLabel={`${name}, ${amount}`}
       subtitle={<ProgressBar value={share} />}
       trailing={<BarFigure minWidth={64}>{amount}</BarFigure>}
-      stacks
+      stacks="early"
     />
   );
 }

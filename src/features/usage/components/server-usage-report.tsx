@@ -205,7 +205,7 @@ const ShareRow = memo(function ShareRow({
       leading={leading}
       title={title}
       trailing={meta && <BarFigure minWidth={56}>{meta}</BarFigure>}
-      stacks
+      stacks="early"
       chevron={href !== undefined}
       accessibilityLabel={`${title}, ${line}`}
       subtitle={

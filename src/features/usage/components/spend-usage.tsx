@@ -83,7 +83,7 @@ export function UsageScreen() {
 type SpendCapUsageProps = { serverId: string; snapshot: SpendCapSnapshot };
 
 function SpendCapUsage({ serverId, snapshot }: SpendCapUsageProps) {
-  const { t } = useText();
+  const { t, format } = useText();
   const { agents, notCounted } = snapshot;
   const left = t('mobile.start.usage.notCounted', { providers: notCounted.join(', ') });
   const estimated = t('mobile.appPage.spendCap.estimated');
@@ -97,7 +97,7 @@ function SpendCapUsage({ serverId, snapshot }: SpendCapUsageProps) {
         ))}
       </ToolsSection>
       <SpendNote snapshot={snapshot} />
-      <Footnote>{notCounted.length > 0 ? `${estimated} ${left}` : estimated}</Footnote>
+      <Footnote>{notCounted.length > 0 ? format.sentences(estimated, left) : estimated}</Footnote>
     </>
   );
 }

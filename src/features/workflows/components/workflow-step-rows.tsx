@@ -4,6 +4,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import type { Translate } from '#/i18n/translate';
 import { Box, Row, SPACE, Text } from '#/ui';
+import { HeadingText } from '#/ui/blocks/list';
 import { type ServerAgents, stepLabel, stepText, triggerType } from '../model/workflow-labels';
 import { readingOrder, workflowOutline } from '../model/workflow-outline';
 import { WorkflowKindTile } from './workflow-kind-tile';
@@ -54,9 +55,9 @@ export function workflowStepRows(
 export function PathLabel({ text }: { text: string }) {
   return (
     <Box px="xl" pt="l" pb="s">
-      <Text variant="section" tone="warn" accessibilityRole="header">
+      <HeadingText tone="warn" accessibilityRole="header">
         {text}
-      </Text>
+      </HeadingText>
     </Box>
   );
 }

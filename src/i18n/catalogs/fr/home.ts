@@ -84,6 +84,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Rien de terminé aujourd’hui',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Routine',
-  'mobile.home.today.due': 'Prévu',
+  'mobile.home.today.due': 'À voir',
   'mobile.home.today.more': 'Voir aussi',
 };

@@ -82,6 +82,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Ancora nulla di completato oggi',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Routine',
-  'mobile.home.today.due': 'Da fare',
+  'mobile.home.today.due': 'Da vedere',
   'mobile.home.today.more': 'Altro',
 };

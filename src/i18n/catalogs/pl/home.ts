@@ -84,6 +84,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Dzisiaj nic jeszcze nie skończono',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Automatyzacja',
-  'mobile.home.today.due': 'Już czas',
+  'mobile.home.today.due': 'Do sprawdzenia',
   'mobile.home.today.more': 'Więcej',
 };

@@ -84,6 +84,6 @@ export const messages: Catalog = {
   'mobile.home.today.nothingDone': 'Сегодня пока ничего не завершено',
   'mobile.home.today.detail': '{detail} · {name}',
   'mobile.home.today.routine': 'Сценарий',
-  'mobile.home.today.due': 'Пора',
+  'mobile.home.today.due': 'Для вас',
   'mobile.home.today.more': 'Ещё',
 };

@@ -1,0 +1,45 @@
+import { HStack } from '../primitives/box';
+import { useLargeText } from '../primitives/large-text';
+import { Chip } from './controls';
+
+export type WeekChipsProps = {
+  /** In the order in which they stand. */
+  days: readonly number[];
+  /** So short that seven fit side by side. */
+  labelOf: (day: number) => string;
+  /** What a screen reader says in place of the label. */
+  nameOf?: (day: number) => string;
+  isOn: (day: number) => boolean;
+  /** Large text puts the labels on more than one line. One letter has room at any size. */
+  wraps?: boolean;
+  disabled?: boolean;
+  onPress: (day: number) => void;
+};
+
+/** The days of a week, side by side. */
+export function WeekChips({
+  days,
+  labelOf,
+  nameOf,
+  isOn,
+  wraps = true,
+  disabled,
+  onPress,
+}: WeekChipsProps) {
+  const isWrapped = useLargeText() && wraps;
+  return (
+    <HStack gap="s" wrap={isWrapped} justify={isWrapped ? 'space-between' : undefined}>
+      {days.map((day) => (
+        <Chip
+          key={day}
+          label={labelOf(day)}
+          accessibilityLabel={nameOf?.(day)}
+          tone={isOn(day) ? 'on' : 'default'}
+          flex={!isWrapped}
+          disabled={disabled}
+          onPress={() => onPress(day)}
+        />
+      ))}
+    </HStack>
+  );
+}
