@@ -11,3 +11,9 @@ export async function openMicrophoneStream(): Promise<MediaStream | null> {
 export function closeMicrophoneStream(stream: MediaStream): void {
   for (const track of stream.getTracks()) track.stop();
 }
+
+export async function requestMicrophone(): Promise<boolean> {
+  const stream = await openMicrophoneStream();
+  if (stream) closeMicrophoneStream(stream);
+  return stream !== null;
+}

@@ -1,7 +1,7 @@
 import { type Microphone, openMicrophone } from '#/native/microphone.web';
 import { openPlayedHearing, type PlayedHearing } from '#/native/played-hearing.web';
 import { createListenerSet } from '#/shared/lib/listener-set';
-import { closeMicrophoneStream, openMicrophoneStream } from './microphone-stream.web';
+import { requestMicrophone } from './microphone-stream.web';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';
 
 type Run = { hearing: PlayedHearing; microphone: Microphone | null };
@@ -41,11 +41,8 @@ async function start(): Promise<void> {
 /** Takes the place of a phone's recogniser in development builds. */
 export const playedRecognizer: SpeechRecognizer = {
   isAvailable: () => true,
-  async requestPermission() {
-    const stream = await openMicrophoneStream();
-    if (stream) closeMicrophoneStream(stream);
-    return stream !== null;
-  },
+  requestPermission: requestMicrophone,
+  requestMicrophone,
   locales: async () => ({ supported: ['de-DE', 'en-US', 'fr-FR'], installed: ['en-US'] }),
   recognizesOnDevice: () => true,
   start: () => void start().catch(() => end('audio-capture')),

@@ -36,6 +36,8 @@ export type SpeechRecognizer = {
   isAvailable(): boolean;
   /** Asks for the microphone and for speech recognition, if need be. False when either is refused. */
   requestPermission(): Promise<boolean>;
+  /** Asks for the microphone alone: all that the app's own ways to hear need. */
+  requestMicrophone(): Promise<boolean>;
   locales(): Promise<RecognitionLocales>;
   recognizesOnDevice(): boolean;
   /** Hears until it is stopped, also over pauses, and tells what it makes of unfinished sentences. */
@@ -51,6 +53,7 @@ function recognizerOf(phone: RecognitionModule): SpeechRecognizer {
   return {
     isAvailable: () => phone.isRecognitionAvailable(),
     requestPermission: async () => (await phone.requestPermissionsAsync()).granted,
+    requestMicrophone: async () => (await phone.requestMicrophonePermissionsAsync()).granted,
     async locales() {
       const { locales, installedLocales } = await phone.getSupportedLocales({});
       return { supported: locales, installed: installedLocales };

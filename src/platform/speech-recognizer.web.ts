@@ -1,7 +1,7 @@
 import { isLacking } from '#/native/browser-surroundings.web';
 import { VOSEL_BRAND } from '#/shared/lib/brand';
 import { createListenerSet } from '#/shared/lib/listener-set';
-import { closeMicrophoneStream, openMicrophoneStream } from './microphone-stream.web';
+import { requestMicrophone } from './microphone-stream.web';
 import { playedRecognizer } from './played-recognizer.web';
 import type { RecognitionEvents, SpeechRecognizer } from './speech-recognizer';
 
@@ -65,11 +65,8 @@ function start(Recognition: new () => BrowserRecognition, language: string): voi
 
 const browser: SpeechRecognizer = {
   isAvailable: () => Recognition !== undefined,
-  async requestPermission() {
-    const stream = await openMicrophoneStream();
-    if (stream) closeMicrophoneStream(stream);
-    return stream !== null;
-  },
+  requestPermission: requestMicrophone,
+  requestMicrophone,
   // No browser tells them: it then hears in the language that the user wishes.
   locales: async () => ({ supported: [], installed: [] }),
   recognizesOnDevice: () => false,

@@ -67,13 +67,15 @@ export const speechRecognition: PlayModule = (side) => {
     if (error !== undefined) tell('error', { error, message: error, code: -1 });
     tell('end');
   }
+  function askForMicrophone(): object {
+    requireDeclared(side, 'RECORD_AUDIO');
+    memory.ask('microphone');
+    return memory.describe('microphone');
+  }
   return {
     getPermissionsAsync: () => memory.describe('microphone'),
-    requestPermissionsAsync() {
-      requireDeclared(side, 'RECORD_AUDIO');
-      memory.ask('microphone');
-      return memory.describe('microphone');
-    },
+    requestPermissionsAsync: askForMicrophone,
+    requestMicrophonePermissionsAsync: askForMicrophone,
     isRecognitionAvailable: () => true,
     supportsOnDeviceRecognition: () => true,
     getSupportedLocales: () => ({

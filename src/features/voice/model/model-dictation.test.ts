@@ -44,7 +44,7 @@ function dictate(prepare?: ModelEngine['prepare']) {
   const drafts: string[] = [];
   const onSpeaking = vi.fn();
   const turns = createDictationTurns({ onDraft: (text) => drafts.push(text), onSpeaking });
-  const recognizer = { requestPermission: async () => true } as Partial<SpeechRecognizer>;
+  const recognizer = { requestMicrophone: async () => true } as Partial<SpeechRecognizer>;
   const engine: ModelEngine = {
     mode: 'stream',
     place: 'cloud',

@@ -114,7 +114,7 @@ function runCapture(
   }
 
   async function begin(): Promise<void> {
-    const isAllowed = await recognizer.requestPermission();
+    const isAllowed = await recognizer.requestMicrophone();
     if (turn.phase() !== 'starting') return;
     if (!isAllowed) {
       turn.fail('permission_denied', microphoneOffNotice);

@@ -16,6 +16,7 @@ function playedRecognizer() {
   const recognizer: SpeechRecognizer = {
     isAvailable: () => true,
     requestPermission: () => answers.permission,
+    requestMicrophone: async () => true,
     locales: async () => ({ supported: ['en-US'], installed: ['en-US'] }),
     recognizesOnDevice: () => true,
     start: (options) => void calls.push(options),
