@@ -1,3 +1,6 @@
+import { existsSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { expect } from 'vitest';
 import type { Phone } from '../phone';
 import { flow } from './flow';
@@ -97,4 +100,37 @@ flow('a note is dictated with the engine of choice, or with one that can serve',
   await phone.press('Back');
   switches.hearNext({ text: 'The service has heard this' });
   await dictateWith('stream', 'as many words as that', 'The service has heard this');
+});
+
+flow('a model that arrives meanwhile cuts nobody off', async (given) => {
+  const { switches } = given.platform;
+  const phone = await startSignedIn(given);
+  const { speech, folder } = phone.memory;
+  await openVoiceSettings(phone);
+  await phone.press(/^Offline recognition/);
+  await phone.press('Download');
+  await phone.see('Remove');
+  const model = join(folder, 'documents/speech-models/parakeet-tdt-0.6b-v3-int8');
+  const marker = join(model, '.verified');
+  rmSync(join(model, 'decoder.int8.onnx'));
+  await phone.restart();
+
+  await openVoiceSettings(phone);
+  switches.spoilNextDownload({ fault: 'slow' });
+  await phone.press('Download');
+  await phone.press('Back');
+  await phone.press('New');
+  await phone.press('Dictate');
+  await phone.until('The recogniser does not listen', () => speech.heardBy === 'recognizer');
+  speech.say('half of it');
+  expect(existsSync(marker), 'the download was too fast').toBe(false);
+  await phone.until('The model does not arrive', () => existsSync(marker));
+  // The app has to notice.
+  await pause(200);
+  speech.say('and the rest');
+  await phone.press('Stop dictating');
+  await phone.see('Dictate');
+  expect(phone.find('Note')[0]?.value).toBe('half of it and the rest');
+  await phone.press('Dictate');
+  await phone.until('The model does not listen', () => speech.heardBy === 'transcribe');
 });

@@ -1,7 +1,6 @@
 import { speechNative } from '#/native/speech';
 import { speechRecognizer } from '#/platform/speech-recognizer';
 import type { DictationEngine } from './dictation-turns';
-import type { DictationControl, DictationOptions } from './dictation-types';
 import { ElevenLabsError, scribeToken } from './elevenlabs';
 import {
   type CaptureNative,
@@ -10,9 +9,8 @@ import {
   modelDictation,
 } from './model-dictation';
 import { ScribeRealtimeSession } from './scribe-realtime-session';
-import { parakeetModel } from './speech-models';
-import { useDictationTurns } from './use-dictation-turns';
-import { type RecognitionEngine, readElevenLabsKey } from './voice-settings';
+import { parakeetModel, parakeetSupported, useParakeetModel } from './speech-models';
+import { type RecognitionEngine, readElevenLabsKey, useVoiceSettings } from './voice-settings';
 
 const MODEL_THREADS = 4;
 
@@ -62,8 +60,15 @@ const engines = createEngines();
 /** Whether the app can hear by itself, and not only by the phone's recogniser. */
 export const modelCaptureAvailable = engines !== null;
 
-/** Dictates with the model on the phone, or with the user's account of the cloud speech service. */
-export const useModelDictation = (
-  engine: Exclude<RecognitionEngine, 'system'> | null,
-  options: DictationOptions,
-): DictationControl => useDictationTurns(engine && (engines?.[engine] ?? null), options);
+/**
+ * The model on the phone, or the user's account of the cloud speech service. Null while the user has chosen
+ * neither, and while the chosen one can't serve.
+ */
+export function useModelDictation(): DictationEngine | null {
+  const recognition = useVoiceSettings((settings) => settings.recognition);
+  const hasKey = useVoiceSettings((settings) => settings.hasElevenLabsKey);
+  const isModelReady = useParakeetModel((model) => model.phase === 'ready');
+  if (engines === null || recognition === 'system') return null;
+  const canServe = recognition === 'parakeet' ? isModelReady && parakeetSupported() : hasKey;
+  return canServe ? engines[recognition] : null;
+}

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
 import { type RecognitionLocales, speechRecognizer } from '#/platform/speech-recognizer';
 import { whenIdle } from '#/shared/lib/when-idle';
-import type { DictationControl, DictationOptions } from './dictation-types';
+import type { DictationEngine } from './dictation-turns';
 import { phoneDictation } from './phone-dictation';
 import { recognitionAvailable, supportedLocales } from './recognition-options';
-import { useDictationTurns } from './use-dictation-turns';
 
 const LONGEST_WAIT_MS = 2000;
 
@@ -19,8 +18,8 @@ function openRecognizer() {
   return { engine: phoneDictation(recognizer, locales), locales };
 }
 
-/** Dictates with the phone's own recogniser. */
-export function usePhoneDictation(options: DictationOptions): DictationControl {
+/** The phone's own recogniser, or null where the phone has none. */
+export function usePhoneDictation(): DictationEngine | null {
   const [recognizer] = useState(openRecognizer);
 
   useEffect(() => {
@@ -28,5 +27,5 @@ export function usePhoneDictation(options: DictationOptions): DictationControl {
     if (recognizer) return whenIdle(() => void recognizer.locales(), LONGEST_WAIT_MS);
   }, [recognizer]);
 
-  return useDictationTurns(recognizer?.engine ?? null, options);
+  return recognizer?.engine ?? null;
 }
