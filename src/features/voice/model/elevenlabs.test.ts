@@ -57,7 +57,11 @@ test('tells what failed', async () => {
   await expect(list()).rejects.toMatchObject({ code: 'network' });
 });
 
-test('gives up a test that nobody answers', async () => {
+test.each([
+  ['a test', () => client.testElevenLabsKey('speech-key-good')],
+  ['the voices', () => client.listElevenLabsVoices('speech-key-good')],
+  ['a token', () => client.scribeToken('speech-key-good', signal)],
+])('gives up %s when nobody answers', async (_, ask) => {
   const answered = request;
   request = (_, options) =>
     new Promise((_, reject) => {
@@ -65,7 +69,7 @@ test('gives up a test that nobody answers', async () => {
     });
   vi.useFakeTimers();
   const ended = vi.fn();
-  client.testElevenLabsKey('speech-key-good').catch(ended);
+  ask().catch(ended);
   await vi.advanceTimersByTimeAsync(19_999);
   expect(ended).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);

@@ -10,7 +10,7 @@ export const ELEVENLABS_SAMPLE_RATE = 24_000;
 const SPEECH_MODEL = 'eleven_flash_v2_5';
 const VOICES_PER_PAGE = 100;
 /** While a key is tested, its page can't be left. */
-const TEST_PATIENCE_MS = 20_000;
+const PATIENCE_MS = 20_000;
 
 export type ElevenLabsErrorCode =
   | 'network'
@@ -58,9 +58,30 @@ async function request(
   throw new ElevenLabsError(isMissing ? permission.missing : 'invalid-key');
 }
 
-async function readRecord(answer: Response, signal?: AbortSignal): Promise<DynamicRecord> {
+/** A service that stays silent can't be reached: phones themselves would wait for ever. */
+async function inTime<Result>(
+  ask: (signal: AbortSignal) => Promise<Result>,
+  calledOff?: AbortSignal,
+): Promise<Result> {
+  const patience = new AbortController();
+  const end = () => patience.abort();
+  const timer = setTimeout(end, PATIENCE_MS);
+  calledOff?.addEventListener('abort', end);
+  if (calledOff?.aborted) end();
+  try {
+    return await ask(patience.signal);
+  } catch (error) {
+    const isTooLate = patience.signal.aborted && !calledOff?.aborted;
+    throw isTooLate ? new ElevenLabsError('network') : error;
+  } finally {
+    clearTimeout(timer);
+    calledOff?.removeEventListener('abort', end);
+  }
+}
+
+async function readRecord(answer: Response, signal: AbortSignal): Promise<DynamicRecord> {
   const text = await answer.text().catch((error) => {
-    throw signal?.aborted ? error : new ElevenLabsError('failed');
+    throw signal.aborted ? error : new ElevenLabsError('failed');
   });
   const body = parseJson(text);
   if (!isDynamicRecord(body)) throw new ElevenLabsError('failed');
@@ -70,10 +91,13 @@ async function readRecord(answer: Response, signal?: AbortSignal): Promise<Dynam
 /** The first hundred voices of the account, in the order of the service. */
 export async function listElevenLabsVoices(
   key: string,
-  signal?: AbortSignal,
+  calledOff?: AbortSignal,
 ): Promise<ElevenLabsVoice[]> {
   const path = `/v2/voices?page_size=${VOICES_PER_PAGE}`;
-  const { voices } = await readRecord(await request(key, VOICES, path, { signal }), signal);
+  const { voices } = await inTime(
+    async (signal) => readRecord(await request(key, VOICES, path, { signal }), signal),
+    calledOff,
+  );
   if (!Array.isArray(voices)) throw new ElevenLabsError('failed');
   return voices.flatMap((voice: unknown) => {
     if (!isDynamicRecord(voice)) return [];
@@ -100,29 +124,24 @@ export async function elevenLabsSpeech(
 }
 
 /** The token opens one `ScribeRealtimeSession`. */
-export async function scribeToken(key: string, signal: AbortSignal): Promise<string> {
+export async function scribeToken(key: string, calledOff: AbortSignal): Promise<string> {
   const path = '/v1/single-use-token/realtime_scribe';
-  const answer = await request(key, TRANSCRIPTION, path, { method: 'POST', signal });
-  const { token } = await readRecord(answer, signal);
+  const { token } = await inTime(async (signal) => {
+    const answer = await request(key, TRANSCRIPTION, path, { method: 'POST', signal });
+    return readRecord(answer, signal);
+  }, calledOff);
   if (typeof token !== 'string') throw new ElevenLabsError('failed');
   return token;
 }
 
 /** Gives the voices of a key that may list them and speak. */
-export async function testElevenLabsKey(key: string): Promise<ElevenLabsVoice[]> {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), TEST_PATIENCE_MS);
-  try {
-    const voices = await listElevenLabsVoices(key, patience.signal);
+export const testElevenLabsKey = (key: string): Promise<ElevenLabsVoice[]> =>
+  inTime(async (signal) => {
+    const voices = await listElevenLabsVoices(key, signal);
     const [first] = voices;
-    if (first) await elevenLabsSpeech(key, first.id, '.', patience.signal);
+    if (first) await elevenLabsSpeech(key, first.id, '.', signal);
     return voices;
-  } catch (error) {
-    throw patience.signal.aborted ? new ElevenLabsError('network') : error;
-  } finally {
-    clearTimeout(timer);
-  }
-}
+  });
 
 /** The service has one text for the name of a voice and a few words about it. */
 export function elevenLabsVoiceParts(name: string): { title: string; description: string | null } {
