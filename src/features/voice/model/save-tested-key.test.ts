@@ -57,3 +57,11 @@ test('a service that can’t be reached says nothing about the key', async () =>
   const error = await saveTestedKey('speech-key-good', 'replies').catch((failure) => failure);
   expect(userErrorMessage(error, '')).toMatch(/can’t be reached/);
 });
+
+test('a key is not kept for the next user when its own has signed out meanwhile', async () => {
+  const saved = saveTestedKey('speech-key-good', 'replies');
+  await settings.removeElevenLabsKey();
+  await expect(saved).rejects.toThrow('signed out');
+  expect(await settings.readElevenLabsKey()).toBeNull();
+  expect(choices().engine).toBe('supertonic');
+});

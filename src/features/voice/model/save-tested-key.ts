@@ -2,7 +2,12 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { textError } from '#/i18n/text-error';
 import { ElevenLabsError, type ElevenLabsErrorCode, testElevenLabsKey } from './elevenlabs';
 import { useElevenLabsVoices } from './elevenlabs-voices';
-import { saveElevenLabsKey, saveVoiceSettings, useVoiceSettings } from './voice-settings';
+import {
+  keyRemovals,
+  saveElevenLabsKey,
+  saveVoiceSettings,
+  useVoiceSettings,
+} from './voice-settings';
 
 const FAILURE_TEXTS = {
   'invalid-key': 'mobile.chat.liveVoice.elevenLabsKeyInvalid',
@@ -23,7 +28,10 @@ async function testKey(key: string) {
 
 /** Keeps a key that works, and has the cloud service do from now on what the key is for. */
 export async function saveTestedKey(key: string, use: 'recognition' | 'replies'): Promise<void> {
+  const removals = keyRemovals();
   const voices = await testKey(key);
+  // The next user of the phone would speak at this one's cost.
+  if (removals !== keyRemovals()) throw new Error('The user has signed out meanwhile.');
   await saveElevenLabsKey(key);
   useElevenLabsVoices.setState({ phase: 'ready', voices, failure: null });
   const { elevenLabsVoice: chosen } = useVoiceSettings.getState();

@@ -108,8 +108,14 @@ export async function saveElevenLabsKey(key: string): Promise<void> {
   choose({ hasElevenLabsKey: true });
 }
 
+let removals = 0;
+
+/** Grows whenever a key goes: one that is being tested then belongs to nobody here any more. */
+export const keyRemovals = (): number => removals;
+
 /** What needed the key moves to the phone. The key is gone before the first wait, or it fails. */
 export async function removeElevenLabsKey(): Promise<void> {
+  removals += 1;
   secureStore.deleteItem(STORAGE_KEYS.elevenLabsKey);
   choose({ hasElevenLabsKey: false });
   const { recognition } = useVoiceSettings.getState();
