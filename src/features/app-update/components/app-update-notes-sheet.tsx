@@ -2,6 +2,7 @@ import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { openOutside } from '#/platform/outside-address';
 import { Box, Button, ButtonRow, ErrorState, HStack, Loading, Sheet, Text } from '#/ui';
+import { HeadingText } from '#/ui/blocks/list';
 import { SIZES } from '#/ui/tokens';
 import {
   MOBILE_CHANGELOG_URL,
@@ -88,9 +89,7 @@ function Group({ group: { type, heading, items } }: { group: MobileReleaseGroup 
   const headingKey = GROUP_HEADINGS.get(type);
   return (
     <Box pt="m" gap="s">
-      <Text variant="section" tone="text3">
-        {headingKey ? t(headingKey) : heading}
-      </Text>
+      <HeadingText tone="text3">{headingKey ? t(headingKey) : heading}</HeadingText>
       {items.map((item, position) => (
         <HStack key={position} accessible accessibilityLabel={item} gap="ml" align="flex-start">
           <Box mt="m" width={SIZES.progress} height={SIZES.progress} radius="pill" bg="text3" />

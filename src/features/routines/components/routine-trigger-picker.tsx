@@ -2,7 +2,8 @@ import { useState } from 'react';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
-import { Box, Divider, IconTile, Row, Text } from '#/ui';
+import { Box, Divider, IconTile, Row } from '#/ui';
+import { HeadingText } from '#/ui/blocks/list';
 import { GLYPHS } from '#/ui/icons/glyphs';
 import { useDisabled } from '#/ui/primitives/fieldset';
 import {
@@ -92,9 +93,9 @@ export function RoutineTriggerPicker({ value, webhook, disabled, onSelect }: Pro
 export function ListGroupLabel({ children }: { children: string }) {
   return (
     <Box px="l" pt="ml" pb="s">
-      <Text variant="section" tone="text3" accessibilityRole="header">
+      <HeadingText tone="text3" accessibilityRole="header">
         {children}
-      </Text>
+      </HeadingText>
     </Box>
   );
 }
