@@ -67,7 +67,7 @@ test.each([
   platform.switches.spoilNextDownload({ fault });
   await model.download();
   expect(model.useModel.getState()).toMatchObject({ phase: 'error', failure });
-  expect([model.uri(), files.exists(`${FOLDER}${first}`)]).toEqual([null, false]);
+  expect([model.uri(), files.list(FOLDER)]).toEqual([null, []]);
   await model.download();
   expect(model.useModel.getState()).toEqual({ phase: 'ready', progress: 1, failure: null });
 });
@@ -81,6 +81,7 @@ test('can be cancelled, and goes on with the file that was missing', async () =>
   await model.download();
   stop();
   expect(model.useModel.getState()).toEqual({ phase: 'missing', progress: 0, failure: null });
+  expect(files.list(FOLDER).map(({ name }) => name)).toEqual([first, second]);
   fetched.length = 0;
   await model.download();
   expect(fetched).toEqual([third, fourth]);

@@ -48,12 +48,17 @@ async function bringFile(
   if (files.size(file) === bytes && (await sha256OfFile(file, signal)) === sha256) return;
   const unfinished = fileAddress(folder, `${name}.download`);
   files.delete(unfinished);
-  await downloadFile(url, unfinished, { signal, onProgress });
-  if ((await sha256OfFile(unfinished, signal)) !== sha256) {
+  try {
+    await downloadFile(url, unfinished, { signal, onProgress });
+    if ((await sha256OfFile(unfinished, signal)) !== sha256) {
+      throw new DamagedFileError(`"${name}" is damaged.`);
+    }
+    files.move(unfinished, file);
+  } catch (error) {
+    // It may fill the phone, and the next download begins anew.
     files.delete(unfinished);
-    throw new DamagedFileError(`"${name}" is damaged.`);
+    throw error;
   }
-  files.move(unfinished, file);
 }
 
 type ModelOptions = {
