@@ -25,7 +25,6 @@ export type AgentPageScreenProps = Omit<
 };
 
 const TEXTS: PageTexts = {
-  away: 'mobile.agent.edit.unavailable',
   stale: 'mobile.agent.edit.unavailable',
   gone: 'mobile.agent.edit.gone',
 };

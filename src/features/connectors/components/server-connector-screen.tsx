@@ -51,7 +51,7 @@ export function ServerConnectorScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: id ? connectorRefusal(server?.role) : 'mobile.server.connectors.unavailable',
+        refused: connectorRefusal(server?.role),
         failed: 'mobile.server.connectors.readFailed',
       }}
       onRefresh={read?.readNow}

@@ -99,7 +99,6 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
       title={t('mobile.agent.record.memory')}
       data={isSettled ? 'ready' : readState(memories, (list) => list.some(isIt))}
       texts={{
-        away: 'mobile.agent.info.memories.reconnect',
         stale: 'mobile.agent.info.reconnectToSave',
         failed: 'mobile.agent.info.memory.failed',
         gone: 'mobile.agent.info.memoryGone',

@@ -33,7 +33,6 @@ export function AgentFilesScreen() {
       allowed={canReadServerStorage}
       data={readState(query)}
       texts={{
-        away: 'mobile.page.away',
         stale: 'mobile.computer.settings.offline',
         refused: 'mobile.agent.info.filesUnsupported',
         failed: 'mobile.agent.info.files.failed',

@@ -1,6 +1,7 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
+import { useHasNetwork } from '#/shared/lib/use-has-network';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
 import { EmptyState, ErrorState, Header, Note, Screen, Skeleton } from '#/ui';
 import { LoadFailedNote } from '#/ui/blocks/load-failed-note';
@@ -12,6 +13,7 @@ import {
   type PageContent,
   type PageTexts,
   pageState,
+  reasonText,
 } from '../model/page-state';
 
 /** A change in place, as `useChange` and `useSetting` make it: the page shows its sentence. */
@@ -76,7 +78,7 @@ export type SettingsPageProps = {
  *       title={t('mobile.server.settings.timezone')}
  *       subtitle={server?.name}
  *       obstacle={obstacle}
- *       texts={{ refused: 'mobile.server.settings.timezoneUnavailable' }}
+ *       texts={{ refused: adminRefusal(server?.role, 'mobile.agent.host.unsupported') }}
  *       onRefresh={zone.refetch}
  *       form={setting}
  *     >
@@ -108,6 +110,7 @@ export function SettingsPage({
   children,
 }: SettingsPageProps) {
   const { t, errorMessage } = useText();
+  const hasNetwork = useHasNetwork();
   const isAway = obstacle === 'away';
   // A read would wait for the server, and the mark with it. One that refuses the user need not be asked.
   const isPointless = isAway || obstacle === 'refused' || obstacle === 'left';
@@ -115,7 +118,8 @@ export function SettingsPage({
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
-  const failure = errorMessage(cause, t(texts.failed ?? GENERAL_TEXTS.failed));
+  const failed = t(reasonText('failed', texts, { hasNetwork }));
+  const failure = hasNetwork ? errorMessage(cause, failed) : failed;
   const retry = onRetry ?? onRefresh;
   const { refresh: tryAgain } = useRefreshing(async () => retry?.());
   const reason = obstacle === null || obstacle === 'loading' ? null : obstacle;
@@ -171,20 +175,12 @@ function contentOf(children: ReactNode, editor: PageEditor | null, isKept: boole
   return isKept ? 'kept form' : 'form';
 }
 
-const GENERAL_TEXTS = {
-  left: 'mobile.server.unavailable',
-  away: 'mobile.page.away',
-  refused: 'mobile.page.refused',
-  failed: 'mobile.page.failed',
-  gone: 'mobile.page.gone',
-} as const satisfies PageTexts;
-
 type ReasonProps = { obstacle: Exclude<Obstacle, 'loading'>; texts: PageTexts };
 
 /** In place of the content. */
 function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void }) {
   const { t } = useText();
-  const title = t(texts[obstacle] ?? GENERAL_TEXTS[obstacle]);
+  const title = t(reasonText(obstacle, texts, { hasNetwork: useHasNetwork() }));
   if (obstacle !== 'gone') return <EmptyState title={title} />;
   return <EmptyState title={title} action={t('common.back')} onAction={onBack} />;
 }
@@ -192,8 +188,10 @@ function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void 
 /** Above the content. */
 function ReasonNote({ obstacle, texts, isForm }: ReasonProps & { isForm: boolean }) {
   const { t } = useText();
-  const stale = isForm ? 'mobile.agent.info.reconnectToSave' : 'mobile.computer.settings.offline';
-  const key =
-    obstacle === 'away' ? (texts.stale ?? stale) : (texts[obstacle] ?? GENERAL_TEXTS[obstacle]);
-  return <Note tone="warn">{t(key)}</Note>;
+  const above = isForm ? 'form' : 'list';
+  return (
+    <Note tone="warn">
+      {t(reasonText(obstacle, texts, { hasNetwork: useHasNetwork(), above }))}
+    </Note>
+  );
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type PageContent, pageState, readState, stateOfAll } from './page-state';
+import { type PageContent, pageState, readState, reasonText, stateOfAll } from './page-state';
 
 const CONTENTS: readonly PageContent[] = ['nothing', 'list', 'form', 'kept form', 'kept list'];
 
@@ -43,4 +43,23 @@ test('a page waits for all that it reads before it tells what has failed', () =>
   expect(stateOfAll(['ready', 'failed', 'loading'])).toBe('loading');
   expect(stateOfAll(['ready', 'failed', 'ready'])).toBe('failed');
   expect(stateOfAll([])).toBe('ready');
+});
+
+const TEXTS = { failed: 'mobile.mailbox.loadFailed', stale: 'mobile.personal.offline' } as const;
+
+test.each([
+  ['a server that is away', 'away', {}, 'mobile.page.away'],
+  ['the same above a form', 'away', { above: 'form' }, 'mobile.personal.offline'],
+  ['a read that has failed', 'failed', {}, 'mobile.mailbox.loadFailed'],
+  ['no network, and not the server', 'away', { hasNetwork: false }, 'mobile.home.link.offline'],
+  [
+    'no network above a form',
+    'away',
+    { hasNetwork: false, above: 'form' },
+    'mobile.home.link.offline',
+  ],
+  ['no network behind a failure', 'failed', { hasNetwork: false }, 'mobile.home.link.offline'],
+  ['a role, whatever the network', 'refused', { hasNetwork: false }, 'mobile.page.refused'],
+] as const)('a page names %s', (_, obstacle, place, key) => {
+  expect(reasonText(obstacle, TEXTS, { hasNetwork: true, ...place })).toBe(key);
 });

@@ -61,13 +61,43 @@ export function readState<Data>(
 export const stateOfAll = (states: readonly DataState[]): DataState =>
   (['loading', 'gone', 'failed'] as const).find((state) => states.includes(state)) ?? 'ready';
 
-/** What a page says in place of the general sentences. */
+/** What a page says in place of the general sentences. A server that is away is the same on each of them. */
 export type PageTexts = {
-  [Reason in Exclude<Obstacle, 'loading'>]?: MobileKey;
+  [Reason in Exclude<Obstacle, 'loading' | 'away'>]?: MobileKey;
 } & {
   /** Above what is still shown while the server is away. */
   stale?: MobileKey;
 };
+
+const GENERAL_TEXTS = {
+  left: 'mobile.server.unavailable',
+  refused: 'mobile.page.refused',
+  failed: 'mobile.page.failed',
+  gone: 'mobile.page.gone',
+} as const satisfies PageTexts;
+
+type Place = {
+  hasNetwork: boolean;
+  /** Something is still shown beneath: rows, or a form. */
+  above?: 'list' | 'form';
+};
+
+/** What a page says of its obstacle. Without a network, it is never the server that is at fault. */
+export function reasonText(
+  obstacle: Exclude<Obstacle, 'loading'>,
+  texts: PageTexts,
+  { hasNetwork, above }: Place,
+): MobileKey {
+  if (!hasNetwork && (obstacle === 'away' || obstacle === 'failed')) {
+    return 'mobile.home.link.offline';
+  }
+  if (obstacle !== 'away') return texts[obstacle] ?? GENERAL_TEXTS[obstacle];
+  if (!above) return 'mobile.page.away';
+  if (texts.stale) return texts.stale;
+  return above === 'form'
+    ? 'mobile.agent.info.reconnectToSave'
+    : 'mobile.computer.settings.offline';
+}
 
 /** Why a page of owners and admins refuses the user: for the role, or because the server is too old for it. */
 export const adminRefusal = (role: unknown, tooOld: MobileKey): MobileKey =>

@@ -29,8 +29,6 @@ export function PlanLimitsScreen() {
   const { rows, accounts, loading, failed, refetch } = usePlanLimits(serverId);
   const reason = useObstacle(serverId, { data: failed ? 'failed' : 'ready' });
   const obstacle = loading ? 'loading' : reason;
-  const isAway = obstacle === 'away';
-  const isEmpty = rows.length === 0 && (obstacle === null || isAway);
   return (
     <SettingsPage
       title={t('mobile.server.planLimits.title')}
@@ -38,14 +36,9 @@ export function PlanLimitsScreen() {
       obstacle={obstacle}
       texts={{ stale: 'mobile.computerTools.offlineCached' }}
       onRetry={refetch}
-      hideOfflineNote={isEmpty}
     >
-      {isEmpty && (
-        <EmptyState
-          glyph={GLYPHS.gauge}
-          title={t('mobile.server.planLimits.empty')}
-          body={isAway ? t('mobile.computerTools.offline') : undefined}
-        />
+      {rows.length === 0 && obstacle === null && (
+        <EmptyState glyph={GLYPHS.gauge} title={t('mobile.server.planLimits.empty')} />
       )}
       {lowestPlanLimitsFirst(rows).map((row) => (
         <ToolsSection

@@ -39,7 +39,6 @@ export function MemberRolesScreen() {
       subtitle={name}
       obstacle={obstacle}
       texts={{
-        away: 'mobile.server.roles.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.roles.unsupported'),
         failed:
           rolesState === 'failed'

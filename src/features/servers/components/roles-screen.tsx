@@ -42,7 +42,6 @@ export function RolesScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        away: 'mobile.server.roles.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.roles.unsupported'),
         failed: 'mobile.server.roles.loadFailed',
       }}

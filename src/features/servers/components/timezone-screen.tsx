@@ -33,7 +33,6 @@ export function ServerTimezoneScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        away: 'mobile.server.settings.timezoneUnavailable',
         refused: adminRefusal(server?.role, 'mobile.agent.host.unsupported'),
         failed: 'mobile.server.settings.timezoneLoadFailed',
       }}

@@ -12,8 +12,7 @@ export function useTransferPage(data?: DataState) {
     subtitle: server?.name,
     obstacle: useObstacle(serverId, { allowed, data }),
     texts: {
-      away: 'mobile.server.transfer.unavailable',
-      stale: 'mobile.server.transfer.unavailable',
+      stale: 'mobile.personal.offline',
       refused: adminRefusal(server?.role, 'mobile.server.transfer.unsupported'),
       failed: 'mobile.server.transfer.loadFailed',
     },

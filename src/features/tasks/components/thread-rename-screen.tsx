@@ -70,7 +70,6 @@ export function ThreadRenameScreen() {
       obstacle={obstacle}
       texts={{
         refused: 'mobile.chat.threads.unsupported',
-        away: 'mobile.chat.threads.renameUnavailable',
         gone: 'mobile.server.threads.notFound',
       }}
       onRetry={threads.refetch}

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline':
-    'Dieser Computer ist offline. Verbinde dich mit ihm, um das zu sehen.',
   'mobile.computerTools.offlineCached':
     'Dieser Computer ist offline. Das ist der letzte bekannte Stand.',
   'mobile.computerTools.scan.enterLink': 'Lieber Link eingeben',

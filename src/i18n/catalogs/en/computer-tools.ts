@@ -1,7 +1,6 @@
 import { defineMessages } from '../../translate';
 
 export const messages = defineMessages('mobile.computerTools', {
-  'mobile.computerTools.offline': 'This computer is offline. Connect to it to see this.',
   'mobile.computerTools.offlineCached': 'This computer is offline. This is the last reading.',
   'mobile.computerTools.scan.enterLink': 'Enter link instead',
   'mobile.computerTools.servers.addTitle': 'Add a server',

@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': 'Este equipo está sin conexión. Conéctate a él para ver esto.',
   'mobile.computerTools.offlineCached':
     'Este equipo está sin conexión. Estos son los últimos datos.',
   'mobile.computerTools.scan.enterLink': 'Escribir el enlace',

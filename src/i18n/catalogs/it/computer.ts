@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': 'Questo computer è offline. Connettiti per vederlo.',
   'mobile.computerTools.offlineCached':
     'Questo computer è offline. Questi sono gli ultimi dati letti.',
   'mobile.computerTools.scan.enterLink': 'Inserisci il link',

@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': 'このパソコンはオフラインです。表示するには接続してください。',
   'mobile.computerTools.offlineCached':
     'このパソコンはオフラインです。最後に取得した内容を表示しています。',
   'mobile.computerTools.scan.enterLink': '代わりにリンクを入力',

@@ -243,14 +243,11 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.reconnect': 'Maak verbinding met de server om het verbruik te laden.',
   'mobile.agent.info.usage.failed': 'Kan het verbruik niet laden',
   'mobile.agent.info.memories.title': 'Geheugen',
-  'mobile.agent.info.memories.reconnect':
-    'Maak verbinding met de server om de herinneringen te laden.',
   'mobile.agent.info.memories.failed': 'Kan de herinneringen niet laden',
   'mobile.agent.info.routines.title': 'Routines',
   'mobile.agent.info.routines.reconnect': 'Maak verbinding met de server om de routines te laden.',
   'mobile.agent.info.routines.failed': 'Kan de routines niet laden',
   'mobile.agent.info.skills.title': 'Skills',
-  'mobile.agent.info.skills.reconnect': 'Maak verbinding met de server om de skills te laden.',
   'mobile.agent.info.skills.failed': 'Kan de skills niet laden',
   'mobile.agent.info.files.title': 'Bestanden',
   'mobile.agent.info.files.failed': 'Kan de bestanden niet laden',
@@ -365,7 +362,6 @@ export const messages: Catalog = {
   'mobile.agent.planCard.footer':
     'Voor een langere taak antwoordt de agent meteen met een kort plan.',
   'mobile.agent.publish.title': 'Publiceren als sjabloon',
-  'mobile.agent.publish.reconnect': 'Maak verbinding met de server om het sjabloon te zien.',
   'mobile.agent.publish.failed': 'Kan het sjabloon niet laden',
   'mobile.agent.publish.published': 'Gepubliceerd',
   'mobile.agent.publish.notPublished': 'Niet gepubliceerd',
@@ -546,8 +542,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.manageUnsupported':
     'Werk Dovik op deze server bij om hier skills te wijzigen.',
   'mobile.agent.tables.title': 'Gedeelde tabellen',
-  'mobile.agent.tables.reconnect':
-    'Maak verbinding met de server om de gedeelde tabellen te laden.',
   'mobile.agent.tables.failed': 'Kan de gedeelde tabellen niet laden',
   'mobile.agent.tables.empty': 'Nog geen gedeelde tabellen',
   'mobile.agent.tables.note': 'Alle agents op deze server kunnen deze tabellen gebruiken.',

@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': 'Deze computer is offline. Maak verbinding om dit te zien.',
   'mobile.computerTools.offlineCached': 'Deze computer is offline. Dit is de laatste meting.',
   'mobile.computerTools.scan.enterLink': 'Liever een link invullen',
   'mobile.computerTools.servers.addTitle': 'Server toevoegen',

@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': 'Ten komputer jest offline. Połącz się z nim, aby to zobaczyć.',
   'mobile.computerTools.offlineCached': 'Ten komputer jest offline. To ostatni odczyt.',
   'mobile.computerTools.scan.enterLink': 'Wpisz link',
   'mobile.computerTools.servers.addTitle': 'Dodaj serwer',

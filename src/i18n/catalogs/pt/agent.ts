@@ -247,13 +247,11 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.reconnect': 'Conecte-se ao servidor para carregar o uso.',
   'mobile.agent.info.usage.failed': 'Não foi possível carregar o uso',
   'mobile.agent.info.memories.title': 'Memória',
-  'mobile.agent.info.memories.reconnect': 'Conecte-se ao servidor para carregar as memórias.',
   'mobile.agent.info.memories.failed': 'Não foi possível carregar as memórias',
   'mobile.agent.info.routines.title': 'Rotinas',
   'mobile.agent.info.routines.reconnect': 'Conecte-se ao servidor para carregar as rotinas.',
   'mobile.agent.info.routines.failed': 'Não foi possível carregar as rotinas',
   'mobile.agent.info.skills.title': 'Habilidades',
-  'mobile.agent.info.skills.reconnect': 'Conecte-se ao servidor para carregar as habilidades.',
   'mobile.agent.info.skills.failed': 'Não foi possível carregar as habilidades',
   'mobile.agent.info.files.title': 'Arquivos',
   'mobile.agent.info.files.failed': 'Não foi possível carregar os arquivos',
@@ -366,7 +364,6 @@ export const messages: Catalog = {
   'mobile.agent.planCard.footer':
     'Antes de uma tarefa mais longa, o agente responde logo com um plano curto.',
   'mobile.agent.publish.title': 'Publicar como template',
-  'mobile.agent.publish.reconnect': 'Conecte-se ao servidor para ver o template.',
   'mobile.agent.publish.failed': 'Não foi possível carregar o template',
   'mobile.agent.publish.published': 'Publicado',
   'mobile.agent.publish.notPublished': 'Não publicado',
@@ -546,8 +543,6 @@ export const messages: Catalog = {
   'mobile.agent.skill.manageUnsupported':
     'Atualize o Dovik neste servidor para alterar habilidades aqui.',
   'mobile.agent.tables.title': 'Tabelas',
-  'mobile.agent.tables.reconnect':
-    'Conecte-se ao servidor para carregar as tabelas compartilhadas.',
   'mobile.agent.tables.failed': 'Não foi possível carregar as tabelas compartilhadas',
   'mobile.agent.tables.empty': 'Nenhuma tabela compartilhada ainda',
   'mobile.agent.tables.note': 'Todos os agentes deste servidor podem usar estas tabelas.',

@@ -1,8 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline':
-    'Этот компьютер не в сети. Подключитесь к нему, чтобы это увидеть.',
   'mobile.computerTools.offlineCached':
     'Этот компьютер не в сети. Показаны последние полученные данные.',
   'mobile.computerTools.scan.enterLink': 'Ввести ссылку',

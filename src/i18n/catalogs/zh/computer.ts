@@ -1,7 +1,6 @@
 import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
-  'mobile.computerTools.offline': '这台电脑已离线，连接后即可查看。',
   'mobile.computerTools.offlineCached': '这台电脑已离线，显示的是上次的数据。',
   'mobile.computerTools.scan.enterLink': '改为输入链接',
   'mobile.computerTools.servers.addTitle': '添加服务器',
