@@ -13,6 +13,7 @@ const READS = new Set([
   'agent-threads/read',
   'agent-threads/reads',
   'routine-flows/canvas',
+  'storage/usage',
 ]);
 const READ_MARK = /\/conversation\/(?:read|unread)$/;
 

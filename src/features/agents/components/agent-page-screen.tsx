@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
 import type { DataState, PageTexts } from '#/features/pages/model/page-state';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { useText } from '#/i18n/text-bundle';
 import { type AgentPage, useAgentPage } from '../model/use-agent-page';
 
 type Context = AgentPage & { agent: WorkspaceAgent };
@@ -12,9 +11,8 @@ type FromAgent<Part> = Part | ((page: Context) => Part);
 
 export type AgentPageScreenProps = Omit<
   SettingsPageProps,
-  'title' | 'subtitle' | 'obstacle' | 'right' | 'footer' | 'keepsContent' | 'children'
+  'subtitle' | 'obstacle' | 'right' | 'footer' | 'keepsContent' | 'children'
 > & {
-  title: FromAgent<string>;
   /** Of what the page itself reads, from `readState`. */
   data?: DataState;
   /** The user's role and the server's age permit what the page does. */
@@ -54,7 +52,6 @@ const TEXTS: PageTexts = {
  * A form goes to `form`, as on every `SettingsPage`; `available` tells it whether it can be saved.
  */
 export function AgentPageScreen({
-  title,
   data = 'ready',
   allowed = true,
   texts,
@@ -63,7 +60,6 @@ export function AgentPageScreen({
   children,
   ...page
 }: AgentPageScreenProps) {
-  const { t } = useText();
   const { agent, ...known } = useAgentPage();
   const { obstacle } = known;
   const from = <Part,>(part: FromAgent<Part>, without: Part): Part => {
@@ -77,7 +73,6 @@ export function AgentPageScreen({
   return (
     <SettingsPage
       {...page}
-      title={typeof title === 'string' ? title : from(title, t('mobile.agent.menu.info'))}
       obstacle={obstacle ?? (ownObstacle === 'ready' ? null : ownObstacle)}
       texts={{ ...TEXTS, ...texts, ...isGone }}
       keepsContent={obstacle !== null}

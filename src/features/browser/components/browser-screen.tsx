@@ -1,8 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
+import { useAgentPage } from '#/features/agents/model/use-agent-page';
+import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
 import { useText } from '#/i18n/text-bundle';
-import { Header, Loading, Screen } from '#/ui';
 import { BrowserView } from './browser-view';
 
 type Parameters = {
@@ -15,7 +16,6 @@ type Parameters = {
 
 /** The browser of an agent, live. */
 export function BrowserScreen() {
-  const { t } = useText();
   const { agentId, serverId, tabId, agentIds = '' } = useLocalSearchParams<Parameters>();
   const [chosen, setChosen] = useState({ agentId, tabId: tabId ?? null });
   const [reconnects, setReconnects] = useState(0);
@@ -24,13 +24,7 @@ export function BrowserScreen() {
     agents.find((agent) => agent.id === id && (!serverId || agent.serverId === serverId));
 
   const agent = agentOf(chosen.agentId);
-  if (!agent) {
-    return (
-      <Screen header={<Header title={t('mobile.browser.open')} back />}>
-        <Loading />
-      </Screen>
-    );
-  }
+  if (!agent) return <MissingAgent />;
   const choices = agentIds
     .split(',')
     .map(agentOf)
@@ -44,6 +38,19 @@ export function BrowserScreen() {
       preferredTabId={chosen.tabId}
       onChooseTab={(id) => setChosen((last) => ({ ...last, tabId: id }))}
       onReconnect={() => setReconnects((count) => count + 1)}
+    />
+  );
+}
+
+/** The server is away, or has yet to tell its agents, or has no such agent any more. */
+function MissingAgent() {
+  const { t } = useText();
+  const { obstacle } = useAgentPage();
+  return (
+    <SettingsPage
+      title={t('mobile.browser.open')}
+      obstacle={obstacle ?? 'gone'}
+      texts={{ gone: 'mobile.agent.edit.gone' }}
     />
   );
 }

@@ -193,7 +193,9 @@ type OverviewStatsProps = {
 function OverviewStats({ server, focused, values, routines }: OverviewStatsProps) {
   const { t, format } = useText();
   const { id: serverId, memberLimit } = server;
-  const { tasks, ready } = useServerTasks(serverId, { enabled: focused });
+  const { tasks, ready, retry } = useServerTasks(serverId, { enabled: focused });
+  // Those of an agent whose list has failed are missing.
+  const isCounted = ready && retry === null;
   const count = (value: number | null) => (value === null ? null : format.number(value));
   const params = { serverId };
   return (
@@ -211,7 +213,7 @@ function OverviewStats({ server, focused, values, routines }: OverviewStatsProps
           <MeStat
             glyph={GLYPHS.checkSquare}
             label={t('mobile.start.me.stat.threads')}
-            value={count(ready ? tasks.filter(isAgentTaskOpen).length : null)}
+            value={count(isCounted ? tasks.filter(isAgentTaskOpen).length : null)}
             detail={values.tasks.value}
             detailTone={values.tasks.needsYou ? 'accentText' : 'text3'}
             onPress={() => openPage({ pathname: '/server-tasks', params })}

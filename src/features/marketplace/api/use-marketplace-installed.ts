@@ -8,6 +8,7 @@ import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import { pluginInstalled } from '#/features/providers/model/plugin-config';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useServerAgents } from '#/features/workspace/model/servers/use-server-agents';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MarketplaceListing } from '../model/marketplace-listing';
@@ -17,6 +18,8 @@ const SKILLS_FRESH_MS = 60_000;
 /** What of the marketplace is there on one server. */
 export type MarketplaceInstalled = {
   agents: readonly WorkspaceAgent[];
+  /** Each agent has told its skills: whom they don't name has none. */
+  areSkillsKnown: boolean;
   /** The first one that was made from the listing. */
   agentFor(listingId: string): WorkspaceAgent | undefined;
   /** Who has the skill, in whatever state. */
@@ -48,11 +51,12 @@ export function useMarketplaceInstalled(serverId: string, enabled = true): Marke
     })),
     combine: listsOf,
   });
+  const hasToldAgents = useServersWithAgents().has(serverId);
   const mcpServers = useMcpServerList(serverId).list.data ?? null;
-  return useMemo(
-    () => installedOn(agents, skillLists, mcpServers),
-    [agents, skillLists, mcpServers],
-  );
+  return useMemo(() => {
+    const areSkillsKnown = hasToldAgents && !skillLists.includes(undefined);
+    return { ...installedOn(agents, skillLists, mcpServers), areSkillsKnown };
+  }, [agents, skillLists, mcpServers, hasToldAgents]);
 }
 
 const listsOf = (results: UseQueryResult<InstalledSkill[] | null>[]): SkillLists =>
@@ -63,7 +67,7 @@ export function installedOn(
   /** In the order of the agents. */
   skillLists: SkillLists,
   mcpServers: readonly McpServerConfig[] | null,
-): MarketplaceInstalled {
+): Omit<MarketplaceInstalled, 'areSkillsKnown'> {
   const agentsWith = (skillId: string, matches: (skill: InstalledSkill) => boolean = () => true) =>
     agents
       .filter((_, place) =>

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { readState } from '#/features/pages/model/page-state';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { openPage } from '#/shared/lib/open-page';
@@ -39,6 +40,7 @@ export function MarketplaceSkillAgentsScreen() {
   const read = useMarketplaceSkill({ id: skillId, versionId });
   const { data: skill } = read;
   const { agents, skillAgentIds, skillVersionAgentIds } = useMarketplaceInstalled(serverId);
+  const hasToldAgents = useServersWithAgents().has(serverId);
   const may = useServerChecksNow(serverId, 'canManageAgentSkills', 'canInstallPinnedMarketplace');
   const allowed = pinned ? may.canInstallPinnedMarketplace : may.canManageAgentSkills;
   const block = useInstallBlock(serverId, allowed, pinned);
@@ -77,7 +79,7 @@ export function MarketplaceSkillAgentsScreen() {
         />
       )}
       <ErrorNote error={failure} />
-      {agents.length === 0 && (
+      {agents.length === 0 && hasToldAgents && (
         <EmptyState
           title={t('mobile.marketplace.skill.noServerAgents')}
           action={t('mobile.agent.home.addAgent')}

@@ -99,14 +99,15 @@ export function SkillPage({ serverId, listing, detail, header, pinned, slug }: S
           leading={<IconTile glyph={GLYPHS.user4} />}
           title={t('mobile.marketplace.skill.installedOn')}
           subtitle={
-            owners.map(({ name }) => name).join(', ') || t('mobile.marketplace.skill.noAgents')
+            owners.map(({ name }) => name).join(', ') ||
+            (has.areSkillsKnown && t('mobile.marketplace.skill.noAgents'))
           }
           chevron={canAdd}
           onPress={canAdd ? chooseAgents : undefined}
         />
         <TryRow
           text={showHiddenSigns(example)}
-          caption={users.length > 0 ? undefined : noUsers}
+          caption={users.length > 0 || !has.areSkillsKnown ? undefined : noUsers}
           targets={{
             agents: users,
             onTry: (agentId) =>

@@ -68,7 +68,7 @@ export function ServerRoutinesScreen() {
     if (view === 'week') return weekLines(days.map((day) => [day, runsOf(day)]));
     return dayLines(selected, runsOf(selected), upcoming);
   };
-  const controls = <CalendarControls calendar={calendar} runs={runs} />;
+  const controls = <CalendarControls calendar={calendar} runs={routines && runs} />;
   return (
     <SettingsPage
       title={t('mobile.app.route.routines')}
@@ -116,8 +116,14 @@ export function ServerRoutinesScreen() {
   );
 }
 
+type CalendarControlsProps = {
+  calendar: CalendarDays;
+  /** Undefined as long as nobody has told them: days without runs look the same. */
+  runs: CalendarWeek | undefined;
+};
+
 /** Where the user chooses what is shown. */
-function CalendarControls({ calendar, runs }: { calendar: CalendarDays; runs: CalendarWeek }) {
+function CalendarControls({ calendar, runs }: CalendarControlsProps) {
   const text = useText();
   const { t } = text;
   const { view, days, openDay } = calendar;
@@ -136,11 +142,13 @@ function CalendarControls({ calendar, runs }: { calendar: CalendarDays; runs: Ca
         start={calendar.week}
         today={calendar.today}
         selected={view === 'day' ? calendar.selected : null}
-        counts={new Map(days.map((day) => [day, runs.get(day)?.length ?? 0]))}
+        counts={new Map(days.map((day) => [day, runs?.get(day)?.length ?? 0]))}
         weekdayText={(day) => dayText(text, day, { weekday: 'narrow' })}
         dayNumberText={(day) => dayText(text, day, { day: 'numeric' })}
         dayLabel={(day, count) =>
-          t('mobile.server.routines.dayLabel', { day: longDay(text, day), count })
+          runs
+            ? t('mobile.server.routines.dayLabel', { day: longDay(text, day), count })
+            : longDay(text, day)
         }
         onSelectDay={openDay}
         onStartChange={calendar.moveStart}

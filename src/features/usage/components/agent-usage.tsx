@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { type AgentAnalyticsRange, analyticsRange } from '#/contracts/hosts/analytics-range';
 import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
-import { useAgentPageParams } from '#/features/agents/model/use-agent-page';
+import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-agent-page';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { ReadSection } from '#/features/pages/components/read-section';
 import type { Obstacle } from '#/features/pages/model/page-state';
@@ -18,10 +18,15 @@ import { UsageRangePicker } from './usage-range-picker';
 /** What one agent has used, and what that has cost. */
 export function AgentUsageScreen() {
   const { t } = useText();
+  const { agent: shown } = useAgentPage();
   useUsageViewed('agent');
   return (
     <AgentPageScreen
-      title={({ agent }) => t('mobile.agent.info.usage.agentTitle', { name: agent.name })}
+      title={
+        shown
+          ? t('mobile.agent.info.usage.agentTitle', { name: shown.name })
+          : t('mobile.app.route.usage')
+      }
       hideOfflineNote
     >
       {({ agent, obstacle }) => <AgentUsage agent={agent} obstacle={obstacle} />}

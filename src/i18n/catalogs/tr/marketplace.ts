@@ -118,7 +118,7 @@ export const messages: Catalog = {
   'mobile.marketplace.permission.noServer':
     'Bunu eklemek için sahibi veya yöneticisi olduğunuz bir sunucu gerekiyor.',
   'mobile.marketplace.permission.unavailable':
-    'Şu anda eklenemiyor: sunucuya ulaşılamıyor veya güncellenmesi gerekiyor.',
+    'Bunu eklemek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.marketplace.try.label': 'Bir sohbette deneyin',
   'mobile.marketplace.try.in': '{name} ile deneyin',
   'mobile.marketplace.try.choose': 'Ajan seçin',
