@@ -83,23 +83,25 @@ export function BrowserTabsScreen() {
       {!controls && <Note>{t('mobile.browser.status.ended')}</Note>}
       {closeError && <Note tone="bad">{closeError}</Note>}
       {shown && <ShownTab tab={shown} canUse={controls.canUseTab} act={leave} />}
-      <HStack wrap gap="m" px="gutter" py="m">
-        <Button
-          grow
-          variant="primary"
-          glyph={GLYPHS.plus}
-          label={t('mobile.browser.tabs.new')}
-          disabled={!controls || controls.openingTab}
-          onPress={() => leave(({ openTab }) => openTab())}
-        />
-        {/* With its name: a cross alone would seem to close the sheet. */}
-        <Button
-          grow
-          glyph={GLYPHS.xmark}
-          label={t('mobile.browser.tabs.close')}
-          disabled={!shown}
-          onPress={() => shown && close(shown.id)}
-        />
+      <HStack gap="m" px="gutter" py="m">
+        <HStack flex={1} wrap gap="m">
+          <Button
+            grow
+            variant="primary"
+            glyph={GLYPHS.plus}
+            label={t('mobile.browser.tabs.new')}
+            disabled={!controls || controls.openingTab}
+            onPress={() => leave(({ openTab }) => openTab())}
+          />
+          {/* With its name: a cross alone would seem to close the sheet. */}
+          <Button
+            grow
+            glyph={GLYPHS.xmark}
+            label={t('mobile.browser.tabs.close')}
+            disabled={!shown}
+            onPress={() => shown && close(shown.id)}
+          />
+        </HStack>
         <IconButton
           glyph={GLYPHS.share}
           label={t('mobile.browser.share')}

@@ -7,7 +7,7 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { providerAccountStateKey } from '../model/provider-rows';
 
 type ProviderAccountsSectionProps = {
@@ -33,7 +33,7 @@ export function ProviderAccountsSection({
 }: ProviderAccountsSectionProps) {
   const { t } = useText();
   const accountName = useProviderAccountName();
-  const isLarge = useLargeText();
+  const isTight = useTightRows();
   return (
     <ToolsSection
       title={t('mobile.server.providers.accounts')}
@@ -49,8 +49,8 @@ export function ProviderAccountsSection({
           const email =
             account.email && account.email !== title ? emailLabel(account.email) : undefined;
           const state = t(providerAccountStateKey(account.state));
-          // Large text leaves the state no room beside the name.
-          const isBelow = isLarge && !email;
+          // Large text and small phones leave the state no room beside the name.
+          const isBelow = isTight && !email;
           return (
             <LinkRow
               key={account.id}
@@ -58,6 +58,7 @@ export function ProviderAccountsSection({
               title={emailLabel(title)}
               subtitle={isBelow ? state : email}
               meta={isBelow ? undefined : state}
+              stacks="early"
               href={{
                 pathname: '/server-settings/provider-account',
                 params: { serverId, provider, accountId: account.id },

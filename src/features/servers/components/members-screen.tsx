@@ -11,7 +11,7 @@ import { LinkRow } from '#/ui/blocks/link-row';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
 import { emailLabel } from '#/ui/blocks/short-label';
 import { GLYPHS } from '#/ui/icons/glyphs';
-import { useLargeText } from '#/ui/primitives/large-text';
+import { useTightRows } from '#/ui/primitives/large-text';
 import { SERVER_ROLE_LABEL_KEYS } from '../model/server-role-keys';
 import { memberRoleNames } from '../model/server-roles';
 import { memberName, useServerMembers } from '../model/use-server-members';
@@ -139,14 +139,15 @@ type PersonRowProps = {
 
 function PersonRow({ id, name, title = name, email, role, href }: PersonRowProps) {
   const { t } = useText();
-  // Large text leaves it no room beside an address.
-  const isBelow = useLargeText() && !email;
+  // Large text and small phones leave it no room beside an address.
+  const isBelow = useTightRows() && !email;
   return (
     <LinkRow
       leading={<Avatar label={name} id={id} />}
       title={emailLabel(title)}
       subtitle={isBelow ? role : email && emailLabel(email)}
       meta={isBelow ? undefined : role}
+      stacks="early"
       accessibilityLabel={t('mobile.server.members.rowLabel', { name, role })}
       href={href}
     />
