@@ -190,6 +190,16 @@ export function useAgentChatActions(
     else say(text, [], []);
   }
 
+  /** Whatever is being written or chosen. */
+  const sendAlone = (text: string) => deliver({ text, replyToMessageId: null, files: [] });
+
+  /** As `sendAlone`, unless the agent awaits an answer in the user's own words. */
+  function sendSpoken(text: string): OutboxMessage | 'answer' {
+    if (!question.isAnsweredInChat) return sendAlone(text);
+    void answer(text, []);
+    return 'answer';
+  }
+
   return {
     draft,
     attachments,
@@ -202,8 +212,8 @@ export function useAgentChatActions(
     sendRetryVersion,
     sendMessage,
     sendDictated,
-    /** Whatever is being written or chosen. */
-    sendAlone: (text: string) => deliver({ text, replyToMessageId: null, files: [] }),
+    sendAlone,
+    sendSpoken,
     selectedId: selected?.id,
     selection: selected
       ? {

@@ -1,4 +1,5 @@
 import { router, useIsFocused } from 'expo-router';
+import { useEffect } from 'react';
 import {
   type ComposerVoice,
   dictationVoice,
@@ -17,7 +18,7 @@ import type { AgentChatActions } from './use-agent-chat-actions';
 export function useAgentVoice(
   { name }: Pick<WorkspaceAgent, 'name'>,
   { history, queue, outbox }: AgentChat,
-  { sendDictated, sendAlone }: AgentChatActions,
+  { sendDictated, sendSpoken, question }: AgentChatActions,
   canSend: boolean,
 ): ComposerVoice {
   const { t } = useText();
@@ -38,8 +39,15 @@ export function useAgentVoice(
     conversation,
     deliveries: queue.deliveries,
     outboxMessages: outbox.messages,
-    send: (text) => (canSend ? sendAlone(text) : null),
+    send: (text) => (canSend ? sendSpoken(text) : null),
   });
+
+  // Who wants to answer in their own words is listened to, as the composer would get the keyboard.
+  const { isAnsweredInChat } = question;
+  const { interrupt } = live;
+  useEffect(() => {
+    if (isAnsweredInChat) interrupt();
+  }, [isAnsweredInChat, interrupt]);
 
   // Until the conversation is loaded, the user can only dictate, and may do so for longer.
   const talks = live.open || (live.available && dictation.stage === 'closed');

@@ -1,11 +1,9 @@
-import type { OutboxMessage } from '#/features/outbox/model/outbox-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import {
   type LiveChat,
   type ReplyNews,
   replyNews,
   type SpokenMessage,
-  spokenMessage,
   traceSpoken,
 } from './live-reply';
 import { type ReplyStream, streamReply } from './reply-speech';
@@ -18,8 +16,8 @@ const LATE_ANSWER_MS = 5000;
 export type LiveNote = { error?: MobileKey | null; caption?: string };
 
 export type LiveAnswer = {
-  /** Begins to wait for the answer to a message. */
-  awaitAnswer(message: OutboxMessage, chat: LiveChat): void;
+  /** Begins to wait for the answer to what the user has said. */
+  awaitAnswer(message: SpokenMessage, chat: LiveChat): void;
   /** Looks whether the chat knows more by now. */
   look(chat: LiveChat): void;
   /** Silent at once, and nothing is awaited any more. */
@@ -95,7 +93,7 @@ export function createLiveAnswer({
 
   return {
     awaitAnswer(message, chat) {
-      spoken = spokenMessage(message);
+      spoken = message;
       look(chat);
     },
     look,

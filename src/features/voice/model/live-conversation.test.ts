@@ -203,6 +203,20 @@ test('only what comes after the message is its answer', async () => {
   expect(queue.map(({ text }) => text)).toEqual(['It is in the folder.']);
 });
 
+test('after an answer to its question, the agent is heard in the same turn', async () => {
+  const { live, say, arrive, answer, draw } = openChat();
+  live.start();
+  await say('Book the ferry');
+  arrive();
+  answer('question', 'How many seats?', false);
+  live.interrupt();
+  draw({ send: () => 'answer' });
+  await say('Fourteen');
+  answer('booked', 'They are booked.', true);
+  await wait();
+  expect(queue.map(({ text }) => text)).toEqual(['They are booked.']);
+});
+
 test('a turn that ends without an answer is given up after five seconds', async () => {
   const { live, say, arrive, shown } = openChat();
   live.start();

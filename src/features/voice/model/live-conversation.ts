@@ -7,7 +7,7 @@ import { haptics } from '#/shared/lib/haptics';
 import type { DictationControl } from './dictation-types';
 import { createLiveAnswer, type LiveNote } from './live-answer';
 import { createLiveListening, type LiveListening, type UserTurnEnd } from './live-listening';
-import type { LiveChat } from './live-reply';
+import { type LiveChat, spokenAnswer, spokenMessage } from './live-reply';
 import { holdMicrophone } from './microphone-use';
 
 export type LivePhase =
@@ -40,8 +40,8 @@ export type LiveInputs = LiveChat & {
   online: boolean;
   /** The user is in the app. */
   foreground: boolean;
-  /** Gives the message on its way; null when the user can't send now. */
-  send(text: string): OutboxMessage | null;
+  /** Gives the message on its way, unless the agent has asked for an answer; null when the user can't send now. */
+  send(text: string): OutboxMessage | 'answer' | null;
   /** How long the conversation is still seen while it closes. */
   closingMs: number;
 };
@@ -123,14 +123,14 @@ export function createLiveConversation(): LiveConversationRules {
   }
 
   function deliver(text: string): void {
-    const message = inputs.send(text);
-    if (message === null) {
+    const sent = inputs.send(text);
+    if (sent === null) {
       listen({ caption: text, error: 'mobile.chat.liveVoice.notSent' });
       return;
     }
     turnCount += 1;
     state.setState({ phase: 'thinking', caption: text, error: null });
-    answer.awaitAnswer(message, inputs);
+    answer.awaitAnswer(sent === 'answer' ? spokenAnswer(inputs) : spokenMessage(sent), inputs);
   }
 
   function userTurnEnded(end: UserTurnEnd): void {

@@ -52,3 +52,15 @@ test.each([
   const spoken = traceSpoken(traceSpoken(spokenMessage(kept({})), before), chat);
   expect(replyNews(spoken, chat).kind).toBe(kind);
 });
+
+test('a turn that has failed is over at once', () => {
+  const messages = [
+    said({ turnId: 'own', delivery: { id: 'd', status: 'failed', position: null } }),
+  ];
+  const chat = {
+    conversation: { messages, activeTurnId: null },
+    deliveries: [],
+    outboxMessages: [kept({ messageId: 'said', state: 'sent' })],
+  };
+  expect(replyNews(traceSpoken(spokenMessage(kept({})), chat), chat).kind).toBe('over');
+});

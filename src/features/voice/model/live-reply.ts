@@ -33,6 +33,15 @@ export const spokenMessage = ({ clientMessageId, messageId }: OutboxMessage): Sp
   earlier: new Set(),
 });
 
+/** The answer to a question of the agent, which then goes on in the same turn. */
+export const spokenAnswer = ({ conversation }: LiveChat): SpokenMessage => ({
+  clientMessageId: '',
+  messageId: null,
+  turnId: conversation?.activeTurnId ?? null,
+  wasInOutbox: false,
+  earlier: new Set(conversation?.messages.map(({ id }) => id)),
+});
+
 export type ReplyNews =
   | { kind: 'awaited' }
   /** The message lies still on the phone. */
@@ -112,13 +121,16 @@ export function replyNews(
   // The user has taken it back.
   if (!kept && wasInOutbox && messageId === null) return { kind: 'over' };
   if (conversation === null) return { kind: 'awaited' };
-  if (turnId === null) {
-    const delivery = deliveries.find((one) => one.messageId === messageId);
-    return { kind: delivery && GIVEN_UP.has(delivery.status) ? 'over' : 'awaited' };
-  }
+  const { messages } = conversation;
+  const delivery =
+    deliveries.find((one) => one.messageId === messageId) ??
+    messages[placeOf(messages, messageId)]?.delivery;
+  const isGivenUp = delivery !== undefined && GIVEN_UP.has(delivery.status);
+  if (turnId === null) return { kind: isGivenUp ? 'over' : 'awaited' };
   const isActive = turnId === conversation.activeTurnId;
-  const answer = latestTurnAnswer(messagesAfter(spoken, conversation.messages), turnId);
-  if (!answer) return { kind: isActive ? 'awaited' : 'silent' };
+  const answer = latestTurnAnswer(messagesAfter(spoken, messages), turnId);
+  if (!answer && isActive) return { kind: 'awaited' };
+  if (!answer) return { kind: isGivenUp ? 'over' : 'silent' };
   const { id, text, status } = answer;
   if (status === 'failed' || status === 'interrupted') return { kind: 'over' };
   return { kind: 'answer', id, text, isFinal: status === 'completed' && !isActive };
