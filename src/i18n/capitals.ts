@@ -9,6 +9,3 @@ export function withCapital(text: string, locale: TranslatedLocale): string {
   const [first = ''] = text;
   return inCapitals(first, locale) + text.slice(first.length);
 }
-
-/** For a heading: a brand gets no Turkish letters. */
-export const nameInCapitals = (name: string): string => name.toUpperCase();

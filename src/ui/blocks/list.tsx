@@ -184,19 +184,22 @@ function RowContent(props: RowProps) {
   );
 }
 
+type HeadingTextProps = Omit<TextProps, 'variant'> & {
+  children: string;
+  /** A name from elsewhere, which gets no Turkish letters. */
+  isBrand?: boolean;
+};
+
 /**
- * The words of a heading, which stand in capitals. A browser writes these by the rules of the page's language,
+ * The words of a heading, which stand in capitals. A browser writes these by the rules of the text's language,
  * a phone by rules of its own: a Turkish "i" would lose its dot.
  */
-export function HeadingText({
-  children,
-  ...props
-}: Omit<TextProps, 'variant'> & { children: string }) {
+export function HeadingText({ children, isBrand = false, ...props }: HeadingTextProps) {
   const { locale } = useText();
   const isStyleRight = locale !== 'tr' || Platform.OS === 'web';
   return (
-    <Text {...props} variant="section">
-      {isStyleRight ? children : inCapitals(children, locale)}
+    <Text {...props} {...(isBrand && { lang: 'en' })} variant="section">
+      {isStyleRight ? children : inCapitals(children, isBrand ? 'en' : locale)}
     </Text>
   );
 }
@@ -204,16 +207,16 @@ export function HeadingText({
 /** Below the screen's title; only a browser tells the levels apart. */
 const SECOND_LEVEL = { 'aria-level': 2 };
 
-/** The heading above a list or group. */
-export function SectionLabel({
-  title,
-  right,
-  onPressRight,
-}: {
+export type SectionLabelProps = {
   title: string;
   right?: string;
+  /** Which of the two is the name of a product or its maker. */
+  brand?: 'title' | 'right';
   onPressRight?: () => void;
-}) {
+};
+
+/** The heading above a list or group. */
+export function SectionLabel({ title, right, brand, onPressRight }: SectionLabelProps) {
   const styles = usePrimitiveStyles();
   return (
     <HStack
@@ -227,6 +230,7 @@ export function SectionLabel({
     >
       <HeadingText
         {...SECOND_LEVEL}
+        isBrand={brand === 'title'}
         tone="text3"
         accessibilityRole="header"
         style={{ flexShrink: 1, minWidth: 0 }}
@@ -243,7 +247,11 @@ export function SectionLabel({
           <HeadingText tone="accentText">{right}</HeadingText>
         </Press>
       ) : null}
-      {right && !onPressRight ? <HeadingText tone="text3">{right}</HeadingText> : null}
+      {right && !onPressRight ? (
+        <HeadingText isBrand={brand === 'right'} tone="text3">
+          {right}
+        </HeadingText>
+      ) : null}
     </HStack>
   );
 }

@@ -9,7 +9,7 @@ import { themedStyles } from '../theme';
 import { type ColorToken, SPACE } from '../tokens';
 import { Note } from './cards';
 import { Toggle } from './controls';
-import { Footnote, List, SectionLabel } from './list';
+import { Footnote, List, SectionLabel, type SectionLabelProps } from './list';
 import { usePrimitiveStyles } from './primitive-styles';
 
 const MIN_ROW_HEIGHT = 56;
@@ -158,6 +158,7 @@ export function ToggleRow({ title, subtitle, value, disabled, leading, onChange 
 export type ToolsSectionProps = {
   title?: string;
   right?: string;
+  brand?: SectionLabelProps['brand'];
   onPressRight?: () => void;
   footer?: string;
   /** Takes the place of the footer. */
@@ -169,6 +170,7 @@ export type ToolsSectionProps = {
 export function ToolsSection({
   title,
   right,
+  brand,
   onPressRight,
   footer,
   error,
@@ -178,7 +180,7 @@ export function ToolsSection({
   return (
     <>
       {title ? (
-        <SectionLabel title={title} right={right} onPressRight={onPressRight} />
+        <SectionLabel title={title} right={right} brand={brand} onPressRight={onPressRight} />
       ) : (
         <Box pt="l" />
       )}

@@ -10,7 +10,6 @@ import {
   importCount,
   toggledKeys,
 } from '#/features/servers/model/transfer-counts';
-import { nameInCapitals } from '#/i18n/capitals';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
 import { askFirst } from '#/shared/lib/ask-first';
 import { haptics } from '#/shared/lib/haptics';
@@ -92,9 +91,7 @@ export function ImportReview({ page, agentImport, preview }: ImportReviewProps) 
         </CallToAction>
       }
     >
-      <ToolsSection
-        title={t('mobile.server.import.reviewTitle', { source: nameInCapitals(page.title) })}
-      >
+      <ToolsSection title={t('mobile.server.import.reviewTitle', { source: page.title })}>
         <Row
           title={importCount(t, 'agent', agents.length)}
           subtitle={factLine(summary)}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { AGENT_BACKUP_MODEL_LIMIT, type AgentModelChoice } from '#/contracts/agents/agent-summary';
 import { agentProviderName } from '#/contracts/providers/agent-providers';
-import { nameInCapitals } from '#/i18n/capitals';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
 import { useIsInFront } from '#/shared/lib/use-is-in-front';
@@ -39,7 +38,7 @@ function ModelPicker({ editor, enabled }: { editor: BackupModelEditor; enabled: 
       />
       {groups.length === 0 && <EmptyState title={t('mobile.agent.backupModels.noMatches')} />}
       {groups.map(({ provider, options }) => (
-        <ToolsSection key={provider} title={nameInCapitals(agentProviderName(provider))}>
+        <ToolsSection key={provider} title={agentProviderName(provider)} brand="title">
           {options.map(({ key, choice, label }) => (
             <Row
               key={key}

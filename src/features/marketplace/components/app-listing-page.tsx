@@ -8,7 +8,6 @@ import {
 } from '#/features/providers/model/plugin-config';
 import type { MobilePlugin } from '#/features/providers/model/plugin-types';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
-import { nameInCapitals } from '#/i18n/capitals';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -198,7 +197,8 @@ function Creator({ plugin }: { plugin: MobilePlugin }) {
     <>
       <SectionLabel
         title={t('mobile.marketplace.facts.creator')}
-        right={nameInCapitals(plugin.creatorName)}
+        right={plugin.creatorName}
+        brand="right"
       />
       <List>
         {links.map(

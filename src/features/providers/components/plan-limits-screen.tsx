@@ -1,7 +1,6 @@
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
 import { useSettingsServer } from '#/features/pages/model/use-settings-server';
-import { nameInCapitals } from '#/i18n/capitals';
 import { useText } from '#/i18n/text-bundle';
 import { Box, EmptyState, ProgressBar, Text } from '#/ui';
 import { ToolsSection } from '#/ui/blocks/settings-rows';
@@ -43,7 +42,8 @@ export function PlanLimitsScreen() {
       {lowestPlanLimitsFirst(rows).map((row) => (
         <ToolsSection
           key={planLimitRowKey(row)}
-          title={nameInCapitals(planLimitName(row, accounts, text))}
+          title={planLimitName(row, accounts, text)}
+          brand="title"
         >
           {row.windows.map((window, index) => (
             <PlanLimitWindowRow key={planLimitWindowKey(window, index)} window={window} />
