@@ -6,6 +6,7 @@ import { speechNative } from '#/native/speech';
 import { firstOf } from '#/shared/lib/route-parameter';
 import { useStoredChoice } from '#/shared/lib/use-stored-choice';
 import { Note, Segmented } from '#/ui';
+import { GLYPHS } from '#/ui/icons/glyphs';
 import { loadElevenLabsVoices, useElevenLabsVoices } from '../model/elevenlabs-voices';
 import { useReplyVoiceReady } from '../model/reply-voices';
 import { parakeetModel, parakeetSupported, useParakeetModel } from '../model/speech-models';
@@ -32,10 +33,9 @@ export function VoiceSettingsScreen() {
 
 function VoiceSettingsPage() {
   const { t } = useText();
-  // From a chat whose user wants to talk with the agent.
-  const wantsToTalk = firstOf(useLocalSearchParams<{ for?: string }>().for) === 'talking';
-  const lacksVoice = !useReplyVoiceReady();
-  const [tab, setTab] = useState<Tab>(wantsToTalk ? 'speaking' : 'listening');
+  // From a chat: "talking" with the agent, or "reading" a message aloud, lacks a voice.
+  const purpose = firstOf(useLocalSearchParams<{ for?: string }>().for);
+  const [tab, setTab] = useState<Tab>(purpose ? 'speaking' : 'listening');
   const preview = useVoicePreview();
   const choice = useStoredChoice();
   const removal = useStoredChoice('mobile.settings.voice.removeFailed');
@@ -54,7 +54,7 @@ function VoiceSettingsPage() {
   const error = choice.error ?? removal.error ?? preview.error;
   return (
     <SettingsPage title={t('mobile.settings.voice.title')} form={{ isBusy: false, error }}>
-      {wantsToTalk && lacksVoice && <Note>{t('mobile.chat.liveVoice.voiceNeeded')}</Note>}
+      {purpose === 'talking' && <TalkingNote />}
       {modelCaptureAvailable && (
         <Segmented<Tab>
           items={[
@@ -75,6 +75,18 @@ function VoiceSettingsPage() {
       )}
       {!modelCaptureAvailable && <DictationLanguageSection />}
     </SettingsPage>
+  );
+}
+
+/** It stays when the voice is there: the rows below would move under the finger. */
+function TalkingNote() {
+  const { t } = useText();
+  return useReplyVoiceReady() ? (
+    <Note tone="ok" glyph={GLYPHS.check}>
+      {t('mobile.chat.liveVoice.voiceReady')}
+    </Note>
+  ) : (
+    <Note>{t('mobile.chat.liveVoice.voiceNeeded')}</Note>
   );
 }
 

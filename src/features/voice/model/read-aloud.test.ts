@@ -1,3 +1,4 @@
+import { router } from 'expo-router';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { systemAlert } from '#/platform/system-alert';
 import { playedSpeech } from '../testing/played-speech';
@@ -5,6 +6,7 @@ import { holdMicrophone } from './microphone-use';
 import { stopReadAloud, toggleReadAloud, useReading } from './read-aloud';
 import { useSupertonicModel } from './speech-models';
 
+vi.mock('expo-router', () => ({ router: { push: vi.fn() } }));
 vi.mock('#/native/speech', async () => {
   const played = await import('../testing/played-speech');
   return { speechNative: played.playedSpeech.native };
@@ -44,7 +46,7 @@ test('who begins to speak is not read to, and no new reading begins', async () =
   release();
 });
 
-test('a voice that is not ready is told once', async () => {
+test('a voice that is not ready is told once, with the way to set it up', async () => {
   const alert = vi.spyOn(systemAlert, 'show').mockReturnValue();
   useSupertonicModel.setState({ phase: 'missing' });
   toggleReadAloud('a', 'One.');
@@ -52,4 +54,6 @@ test('a voice that is not ready is told once', async () => {
   expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual([
     ['Could not read the message aloud', 'The voice isn’t ready. Set it up in the voice settings.'],
   ]);
+  alert.mock.calls[0]?.[2]?.find(({ text }) => text === 'Open settings')?.onPress?.();
+  expect(router.push).toHaveBeenCalledWith('/settings/voice?for=reading');
 });

@@ -1,6 +1,8 @@
+import { router } from 'expo-router';
 import { create } from 'zustand';
 import { currentText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
+import type { SystemAlertButton } from '#/platform/system-alert';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { type ReplyStream, readReply } from './reply-speech';
 import { REPLY_VOICE_FAILURE_TEXT, type ReplyFailure } from './reply-voices';
@@ -25,11 +27,20 @@ export function stopReadAloud(): void {
 function readingFailed(failure: ReplyFailure): void {
   stopReadAloud();
   const { t } = currentText();
+  const buttons: SystemAlertButton[] = [
+    { text: t('common.cancel'), style: 'cancel' },
+    {
+      text: t('mobile.chat.dictation.openSettings'),
+      onPress: () => router.push('/settings/voice?for=reading'),
+    },
+  ];
   showFailureAlert(
     null,
     'voice',
     t('mobile.chat.message.readAloudFailed'),
     t(REPLY_VOICE_FAILURE_TEXT[failure]),
+    // As for everybody who has never heard a message.
+    failure === 'not-ready' ? buttons : undefined,
   );
 }
 
