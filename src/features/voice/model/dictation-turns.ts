@@ -19,7 +19,7 @@ export type DictationTurn = {
   speaking(): void;
   /** Tells the user of the turn's first failure. The turn goes on until `end`. */
   fail(failure: Failure, notice: DictationNotice, detail?: unknown): void;
-  /** The phone took the sound away. */
+  /** The phone took the sound away, or the last words got lost. */
   interrupt(): void;
   end(): void;
 };

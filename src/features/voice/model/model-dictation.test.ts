@@ -89,12 +89,12 @@ test('sound goes to the cloud, and its last words end the turn', async () => {
   expect(state()).toBe('listening ');
   await tell('onCaptureLevel', { speaking: true });
   await tell('onCaptureAudio', { pcm: 'AAAA' });
-  cloud()?.onText('buy');
+  cloud()?.onText('buy', false);
   void turns.finish();
   await tell('onCaptureLevel', { speaking: true });
   await tell('onCaptureEnd', {});
   expect(state()).toBe('stopping ');
-  cloud()?.onText('Buy milk.');
+  cloud()?.onText('Buy milk.', true);
   await endSession();
   expect(state()).toBe('idle done');
   expect(drafts).toEqual(['Note: buy', 'Note: Buy milk.']);
@@ -112,10 +112,20 @@ test('the model on the phone gives its last text before the end', async () => {
   expect([state(), drafts.at(-1), alerts]).toEqual(['idle done', 'Note: Buy milk.', []]);
 });
 
+test('what the cloud was still at when it fell silent is no whole sentence', async () => {
+  const { turns, drafts, begin, tell, cloud, endSession, state } = dictate();
+  await begin();
+  cloud()?.onText('delete all', false);
+  void turns.finish();
+  await tell('onCaptureEnd', {});
+  await endSession();
+  expect([state(), drafts]).toEqual(['idle interrupted', ['Note: delete all']]);
+});
+
 test('an account without credits ends the turn, and what was heard stays', async () => {
   const { drafts, calls, begin, cloud, state } = dictate();
   await begin();
-  cloud()?.onText('buy');
+  cloud()?.onText('buy', false);
   cloud()?.onFailure('quota');
   expect([state(), drafts]).toEqual(['idle failed', ['Note: buy']]);
   expect(alerts).toEqual([expect.stringContaining('no credits left')]);

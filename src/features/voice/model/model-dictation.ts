@@ -23,7 +23,7 @@ type CloudSession = Pick<ScribeRealtimeSession, 'append' | 'finish' | 'cancel'>;
 
 type SessionEvents = {
   signal: AbortSignal;
-  onText(text: string): void;
+  onText(text: string, isSettled: boolean): void;
   onFailure(failure: ScribeFailure): void;
 };
 
@@ -65,6 +65,8 @@ function runCapture(
   const request = new AbortController();
   let session: CloudSession | null = null;
   let transcript = emptyDictationTranscript;
+  /** False while the cloud still owes the last words. */
+  let isSettled = true;
   let isCapturing = false;
   let subscriptions: { remove(): void }[] = [];
 
@@ -95,6 +97,7 @@ function runCapture(
       turn.fail('operation_failed', notice, speechFailure(error));
     } else {
       await session?.finish();
+      if (!isSettled) turn.interrupt();
     }
     end();
   }
@@ -107,7 +110,7 @@ function runCapture(
       native.addListener('onCaptureAudio', ({ pcm }) => session?.append(pcm)),
       native.addListener('onCaptureText', ({ text, final }) => {
         transcript = applyDictationResult(transcript, { text, isFinal: final });
-        turn.heard(spokenText(transcript));
+        turn.heard(spokenText(transcript), transcript.interim === '');
       }),
       native.addListener('onCaptureEnd', ({ error }) => void captureEnded(error)),
     ];
@@ -123,7 +126,10 @@ function runCapture(
     }
     session = await engine.prepare({
       signal: request.signal,
-      onText: turn.heard,
+      onText(text, settled) {
+        isSettled = settled;
+        turn.heard(text, settled);
+      },
       onFailure: (code) => fail(CLOUD_DICTATION_NOTICES[code], speechFailure(code)),
     });
     if (turn.phase() !== 'starting') {

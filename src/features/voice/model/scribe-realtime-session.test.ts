@@ -69,7 +69,7 @@ test('the service hears what is said, and a token works once', async () => {
   const session = new ScribeRealtimeSession({ token, onText, onFailure });
   const second = new Uint8Array(new Int16Array(16_000).fill(3000).buffer);
   session.append(bytesToBase64(second));
-  await vi.waitFor(() => expect(onText).toHaveBeenCalledWith('Put bread on the list'));
+  await vi.waitFor(() => expect(onText).toHaveBeenCalledWith('Put bread on the list', false));
   await session.finish();
   expect(session.text).toBe('Put bread on the list');
   expect(onFailure).not.toHaveBeenCalled();
@@ -93,7 +93,7 @@ test('sound from before the start is sent after it, the latest hundred pieces', 
   expect(socket.sent.at(-1)?.commit).toBe(true);
   socket.say('committed_transcript', { text: 'Hello' });
   expect(await hasEnded(finished)).toBe(true);
-  expect(onText).toHaveBeenCalledWith('Hello');
+  expect(onText).toHaveBeenCalledWith('Hello', true);
 });
 
 test('a service that never starts is a failure of the network', async () => {
@@ -123,6 +123,7 @@ test('waits for the last words, counted from the latest news of them', async () 
   vi.advanceTimersByTime(1);
   expect(await hasEnded(finished)).toBe(true);
   expect([session.text, onFailure.mock.calls]).toEqual(['Buy bread', []]);
+  expect(onText).toHaveBeenLastCalledWith('Buy bread', false);
 });
 
 test.each([
@@ -174,5 +175,5 @@ test.each([
   const session = begin();
   for (const segment of segments) socket.say('committed_transcript', { text: segment });
   expect(session.text).toBe(text);
-  expect(onText).toHaveBeenLastCalledWith(text);
+  expect(onText).toHaveBeenLastCalledWith(text, true);
 });

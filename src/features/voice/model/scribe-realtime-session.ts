@@ -63,8 +63,8 @@ function joinSegments(segments: readonly string[]): string {
 type Options = {
   /** Works once. */
   token: string;
-  /** Hears the whole text after each change. */
-  onText(text: string): void;
+  /** Hears the whole text after each change. Unless it is settled, the last words may still change. */
+  onText(text: string, isSettled: boolean): void;
   /** Called at most once, when the session has ended by itself. */
   onFailure(failure: ScribeFailure): void;
 };
@@ -91,7 +91,7 @@ export class ScribeRealtimeSession {
       if (typeof data === 'string') this.#receive(data);
     };
     this.#socket.onclose = () => {
-      if (this.#phase === 'finishing') this.#endFinish();
+      if (this.#phase === 'finishing') this.#endFinish(false);
       else this.#fail('network');
     };
     this.#timer = setTimeout(() => this.#fail('network'), OPEN_TIMEOUT_MS);
@@ -181,23 +181,24 @@ export class ScribeRealtimeSession {
     this.#endFinish();
   }
 
-  #textChanged(): void {
-    if (this.#phase === 'streaming' || this.#phase === 'finishing') this.#onText(this.text);
+  #textChanged(isSettled = this.#partial === ''): void {
+    if (this.#phase !== 'streaming' && this.#phase !== 'finishing') return;
+    this.#onText(this.text, isSettled);
   }
 
   #armFinishTimer(): void {
     this.#clearTimer();
     const patience = this.#partial === '' ? NO_WORDS_MS : LAST_WORDS_MS;
-    this.#timer = setTimeout(() => this.#endFinish(), patience);
+    this.#timer = setTimeout(() => this.#endFinish(false), patience);
   }
 
-  /** What the service was not sure of yet counts as said. */
-  #endFinish(): void {
+  /** What the service was not sure of yet counts as said, and as settled if it has nothing to add. */
+  #endFinish(hasAnswered = true): void {
     if (this.#phase !== 'finishing') return;
     if (this.#partial !== '') {
       this.#committed.push(this.#partial);
       this.#partial = '';
-      this.#textChanged();
+      this.#textChanged(hasAnswered);
     }
     this.cancel();
   }
