@@ -58,10 +58,11 @@ test('tells what failed', async () => {
 });
 
 test.each([
-  ['a test', () => client.testElevenLabsKey('speech-key-good')],
-  ['the voices', () => client.listElevenLabsVoices('speech-key-good')],
-  ['a token', () => client.scribeToken('speech-key-good', signal)],
-])('gives up %s when nobody answers', async (_, ask) => {
+  ['a test', 20, () => client.testElevenLabsKey('speech-key-good')],
+  ['the voices', 20, () => client.listElevenLabsVoices('speech-key-good')],
+  ['a token', 20, () => client.scribeToken('speech-key-good', signal)],
+  ['a sentence', 60, () => client.elevenLabsSpeech('speech-key-good', 'x', 'Hello', signal)],
+])('gives up %s when nobody answers for %i seconds', async (_, seconds, ask) => {
   const answered = request;
   request = (_, options) =>
     new Promise((_, reject) => {
@@ -70,7 +71,7 @@ test.each([
   vi.useFakeTimers();
   const ended = vi.fn();
   ask().catch(ended);
-  await vi.advanceTimersByTimeAsync(19_999);
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
   expect(ended).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(1);
   expect(ended.mock.calls).toMatchObject([[{ code: 'network' }]]);

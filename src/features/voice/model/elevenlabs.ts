@@ -11,6 +11,8 @@ const SPEECH_MODEL = 'eleven_flash_v2_5';
 const VOICES_PER_PAGE = 100;
 /** While a key is tested, its page can't be left. */
 const PATIENCE_MS = 20_000;
+/** A part of a reply is up to three megabytes of sound. */
+const SPEECH_PATIENCE_MS = 60_000;
 
 export type ElevenLabsErrorCode =
   | 'network'
@@ -62,10 +64,11 @@ async function request(
 async function inTime<Result>(
   ask: (signal: AbortSignal) => Promise<Result>,
   calledOff?: AbortSignal,
+  patienceMs = PATIENCE_MS,
 ): Promise<Result> {
   const patience = new AbortController();
   const end = () => patience.abort();
-  const timer = setTimeout(end, PATIENCE_MS);
+  const timer = setTimeout(end, patienceMs);
   calledOff?.addEventListener('abort', end);
   if (calledOff?.aborted) end();
   try {
@@ -111,16 +114,19 @@ export async function elevenLabsSpeech(
   key: string,
   voiceId: string,
   text: string,
-  signal: AbortSignal,
+  calledOff: AbortSignal,
 ): Promise<Uint8Array<ArrayBuffer>> {
   const path = `/v1/text-to-speech/${encodeURIComponent(voiceId)}?output_format=pcm_${ELEVENLABS_SAMPLE_RATE}`;
-  const answer = await request(key, SPEECH, path, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ text, model_id: SPEECH_MODEL }),
-    signal,
-  });
-  return new Uint8Array(await answer.arrayBuffer());
+  const ask = async (signal: AbortSignal) => {
+    const answer = await request(key, SPEECH, path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ text, model_id: SPEECH_MODEL }),
+      signal,
+    });
+    return new Uint8Array(await answer.arrayBuffer());
+  };
+  return inTime(ask, calledOff, SPEECH_PATIENCE_MS);
 }
 
 /** The token opens one `ScribeRealtimeSession`. */
