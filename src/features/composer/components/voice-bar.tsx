@@ -28,7 +28,8 @@ export type VoiceBarProps = { voice: ComposerVoice; bottomInset: number };
 export function VoiceBar({ voice, bottomInset }: VoiceBarProps) {
   const { bar, sides = false, leading, trailing, spoken, exit } = voice;
   const canUseSides = bar !== undefined || sides;
-  useSpokenChanges(spoken);
+  // The bar itself is news: it may open with the server away.
+  useSpokenChanges(spoken, undefined, '');
   return (
     <ComposerBar
       bottomInset={bottomInset}
