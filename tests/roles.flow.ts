@@ -155,3 +155,18 @@ test('a member loses the right to write while the chat is open', async ({ page, 
   await page.goto(`${app.url}/server-settings/roles?serverId=${studio.hostId}`);
   await expect(page.getByText('Only owners and admins of this server decide this.')).toBeVisible();
 });
+
+test('who may only see an agent is told so, and offered no change that would fail', async ({
+  page,
+  app,
+}) => {
+  await signInByLink(page, app, 'gita@example.com');
+  const place = `agent-info/otto?serverId=${studio.hostId}`;
+  await sendToApp(page, 'systemlink', `/${place}`);
+  await expect(button(page, 'Hide')).toBeVisible();
+  await expect(button(page, 'Duplicate')).toBeHidden();
+  await expect(button(page, 'Delete')).toBeHidden();
+  await sendToApp(page, 'systemlink', `/${place.replace('?', '/appearance?')}`);
+  await expect(page.getByText('You can see this agent, but not change it.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Name' })).not.toBeEditable();
+});

@@ -2,6 +2,7 @@ import {
   useMobileWorkspaceActions,
   useMobileWorkspaceSelector,
 } from '#/features/workspace/components/workspace-contexts';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { haptics } from '#/shared/lib/haptics';
@@ -20,6 +21,7 @@ export function AgentActions({ agent, available }: Props) {
   const { t } = useText();
   const { id, serverId } = agent;
   const isOnActive = useMobileWorkspaceSelector(({ activeServer }) => activeServer.id === serverId);
+  const mayChange = !useAgentViewOnly(serverId, id) && isOnActive;
   const { duplicate, remove } = useAgentActions(useChange().run);
   const leave = useLeaveAgent();
   return (
@@ -32,7 +34,7 @@ export function AgentActions({ agent, available }: Props) {
           leading={<IconTile glyph={GLYPHS.clipboard} />}
           onPress={() => copyId(id)}
         />
-        {isOnActive && (
+        {mayChange && (
           <Row
             title={t('mobile.agent.menu.duplicate')}
             leading={<IconTile glyph={GLYPHS.filePlus} />}
@@ -41,7 +43,7 @@ export function AgentActions({ agent, available }: Props) {
           />
         )}
         {isOnActive && <HidingRow agent={agent} />}
-        {isOnActive && !isBuiltInAgentId(id) && (
+        {mayChange && !isBuiltInAgentId(id) && (
           <DestructiveRow
             title={t('common.delete')}
             disabled={!available}

@@ -39,6 +39,7 @@ export function AgentAdvancedScreen() {
     <AgentPageScreen
       title={t('mobile.agent.advanced.title')}
       data={data}
+      changesAgent
       onRetry={() => Promise.all(records.map(({ retry }) => retry()))}
     >
       {({ agent }) =>

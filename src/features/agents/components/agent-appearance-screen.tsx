@@ -16,7 +16,7 @@ export function AgentAppearanceScreen() {
   const [isPicking, setPicking] = useState(false);
   const form = useAppearanceForm(isPicking);
   return (
-    <AgentPageScreen title={t('mobile.agent.route.appearance')} form={form}>
+    <AgentPageScreen title={t('mobile.agent.route.appearance')} form={form} changesAgent>
       {({ agent }) => (
         <AgentEditForm agent={agent} form={form} isPicking={isPicking} onPicking={setPicking} />
       )}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { SettingsPage, type SettingsPageProps } from '#/features/pages/components/settings-page';
 import type { DataState, PageTexts } from '#/features/pages/model/page-state';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { type AgentPage, useAgentPage } from '../model/use-agent-page';
 
@@ -17,6 +18,8 @@ export type AgentPageScreenProps = Omit<
   data?: DataState;
   /** The user's role and the server's age permit what the page does. */
   allowed?: boolean;
+  /** It changes the agent, or what belongs to it: not for members who may only see it. */
+  changesAgent?: boolean;
   right?: FromAgent<ReactNode>;
   footer?: FromAgent<ReactNode>;
   children: FromAgent<ReactNode>;
@@ -26,6 +29,7 @@ const TEXTS: PageTexts = {
   stale: 'mobile.agent.edit.unavailable',
   gone: 'mobile.agent.edit.gone',
 };
+const VIEW_ONLY = { refused: 'mobile.agent.edit.viewOnly' } as const satisfies PageTexts;
 
 /**
  * The frame of every page of one agent. It keeps showing the agent that it knew last.
@@ -54,14 +58,18 @@ const TEXTS: PageTexts = {
 export function AgentPageScreen({
   data = 'ready',
   allowed = true,
+  changesAgent = false,
   texts,
   right,
   footer,
   children,
-  ...page
+  ...frame
 }: AgentPageScreenProps) {
-  const { agent, ...known } = useAgentPage();
-  const { obstacle } = known;
+  const { agent, ...page } = useAgentPage();
+  const isRefused = useAgentViewOnly(page.serverId, agent?.id ?? '') && changesAgent;
+  // Of something that is gone or has yet to come, the page can't say more than that.
+  const obstacle = page.obstacle ?? (isRefused && data === 'ready' ? 'refused' : null);
+  const known = { ...page, obstacle, available: obstacle === null };
   const from = <Part,>(part: FromAgent<Part>, without: Part): Part => {
     if (!agent) return without;
     return typeof part === 'function'
@@ -72,9 +80,9 @@ export function AgentPageScreen({
   const isGone = obstacle === 'gone' && { gone: TEXTS.gone };
   return (
     <SettingsPage
-      {...page}
+      {...frame}
       obstacle={obstacle ?? (ownObstacle === 'ready' ? null : ownObstacle)}
-      texts={{ ...TEXTS, ...texts, ...isGone }}
+      texts={{ ...TEXTS, ...texts, ...isGone, ...(isRefused && VIEW_ONLY) }}
       keepsContent={obstacle !== null}
       right={from(right, null)}
       footer={from(footer, null)}

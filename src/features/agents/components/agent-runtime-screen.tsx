@@ -14,6 +14,7 @@ export function AgentRuntimeScreen() {
       // The accounts have a row amid the others, and must not come late.
       data={isLoading ? 'loading' : 'ready'}
       form={form}
+      changesAgent
     >
       {({ agent, serverId, available }) =>
         !isLoading && (

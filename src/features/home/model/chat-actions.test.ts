@@ -18,6 +18,7 @@ const usual: ChatActionState = {
   isBusy: false,
   role: 'owner',
   isBuiltIn: false,
+  isViewOnly: false,
 };
 
 /** What is off stands in brackets. */
@@ -39,6 +40,12 @@ test.each<[string, HomeChat, Partial<ChatActionState>, string]>([
     agent,
     { isBuiltIn: true },
     'read pin section info copy duplicate',
+  ],
+  [
+    'an agent that the user may only see',
+    agent,
+    { isViewOnly: true },
+    'read pin section hide info copy',
   ],
   [
     'an agent whose server is away',

@@ -24,6 +24,8 @@ export type ChatActionState = {
   isBusy: boolean;
   role: TeamRole | undefined;
   isBuiltIn: boolean;
+  /** The user may read what the agent does, and nothing more. */
+  isViewOnly: boolean;
 };
 
 type ChatAction = SheetAction & { key: ChatActionKey };
@@ -38,7 +40,7 @@ export function chatActions(
   const canChange = isOnline && !state.isBusy;
   const isAgent = chat.kind === 'agent';
   const canDelete = isAgent
-    ? !state.isBuiltIn
+    ? !state.isBuiltIn && !state.isViewOnly
     : isOnline && !chat.channel.archived && state.role !== undefined && state.role !== 'member';
   const offered: [boolean, ChatAction][] = [
     [
@@ -80,7 +82,7 @@ export function chatActions(
     [true, { key: 'info', label: t('mobile.agent.menu.info'), glyph: GLYPHS.questionMarkCircle }],
     [true, { key: 'copy', label: t('mobile.agent.menu.copyId'), glyph: GLYPHS.copy }],
     [
-      isAgent,
+      isAgent && !state.isViewOnly,
       {
         key: 'duplicate',
         label: t('mobile.agent.menu.duplicate'),

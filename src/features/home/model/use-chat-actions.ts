@@ -9,6 +9,7 @@ import {
 } from '#/features/workspace/components/workspace-contexts';
 import { canToggleAgentPin } from '#/features/workspace/model/conversations/workspace-pins';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
+import { useViewOnlyAgents } from '#/features/workspace/model/servers/use-agent-view-only';
 import { useAskServer } from '#/features/workspace/model/servers/use-ask-server';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
@@ -85,6 +86,7 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, 
   const { t } = useText();
   const serverId = chat ? serverOf(chat) : '';
   const server = useServer(serverId);
+  const isViewOnly = useViewOnlyAgents(serverId);
   const hasSections = useMobileWorkspaceSelector(
     ({ sidebarByServer }) => !!sidebarByServer.get(serverId)?.layout,
   );
@@ -109,6 +111,7 @@ function useEntries(chat: HomeChat | null, unreadAgentIds: ReadonlySet<string>, 
       isBusy,
       role: server?.role,
       isBuiltIn: isBuiltInAgentId(chat.id),
+      isViewOnly: isViewOnly(chat.id),
     },
     t,
   );

@@ -2,6 +2,7 @@ import { useLocalSearchParams } from 'expo-router';
 import { readState } from '#/features/pages/model/page-state';
 import { useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { AgentFace } from '#/features/workspace/components/agent-face';
+import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { useText } from '#/i18n/text-bundle';
 import { goBack } from '#/shared/lib/go-back';
@@ -40,6 +41,7 @@ export function MarketplaceSkillAgentsScreen() {
   const read = useMarketplaceSkill({ id: skillId, versionId });
   const { data: skill } = read;
   const { agents, skillAgentIds, skillVersionAgentIds } = useMarketplaceInstalled(serverId);
+  const { selectServer } = useMobileWorkspaceActions();
   const hasToldAgents = useServersWithAgents().has(serverId);
   const may = useServerChecksNow(serverId, 'canManageAgentSkills', 'canInstallPinnedMarketplace');
   const allowed = pinned ? may.canInstallPinnedMarketplace : may.canManageAgentSkills;
@@ -83,7 +85,11 @@ export function MarketplaceSkillAgentsScreen() {
         <EmptyState
           title={t('mobile.marketplace.skill.noServerAgents')}
           action={t('mobile.agent.home.addAgent')}
-          onAction={() => openPage('/add-agent')}
+          onAction={() => {
+            // A new agent goes to the active server.
+            selectServer(serverId);
+            openPage('/add-agent');
+          }}
         />
       )}
       {agents.length > 0 && skill && (

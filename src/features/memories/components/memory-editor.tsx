@@ -98,6 +98,7 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
     <AgentPageScreen
       title={t('mobile.agent.record.memory')}
       data={isSettled ? 'ready' : readState(memories, (list) => list.some(isIt))}
+      changesAgent
       texts={{
         stale: 'mobile.agent.info.reconnectToSave',
         failed: 'mobile.agent.info.memory.failed',

@@ -122,6 +122,8 @@ export function SettingsPage({
   const failure = hasNetwork ? errorMessage(cause, failed) : failed;
   const retry = onRetry ?? onRefresh;
   const { refresh: tryAgain } = useRefreshing(async () => retry?.());
+  // What was typed before stays within reach.
+  const isReadOnly = obstacle === 'refused' && editor?.isChanged === false;
   const reason = obstacle === null || obstacle === 'loading' ? null : obstacle;
 
   const actions = !instead && (
@@ -161,7 +163,9 @@ export function SettingsPage({
       {reason && instead === 'reason' && <Reason obstacle={reason} texts={texts} onBack={onBack} />}
       {above === 'failure' && <LoadFailedNote text={failure} onRetry={retry} />}
       {!instead && (
-        <Fieldset disabled={editor ? editor.isBusy : !isOpen && !hasFields}>{children}</Fieldset>
+        <Fieldset disabled={editor ? editor.isBusy || isReadOnly : !isOpen && !hasFields}>
+          {children}
+        </Fieldset>
       )}
     </Screen>
   );

@@ -69,6 +69,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
     <AgentPageScreen
       title={t('mobile.agent.record.routine')}
       data={isKept ? 'ready' : state}
+      changesAgent
       texts={{
         stale: 'mobile.agent.info.reconnectToSave',
         failed: 'mobile.agent.info.routine.failed',

@@ -87,10 +87,10 @@ export function AgentSkillsScreen() {
                   )
                 }
               </ReadSection>
-              {skills.data && (
+              {skills.data && (available || !manage) && (
                 <Footnote>
                   {t(
-                    canCreate
+                    manage
                       ? 'mobile.agent.info.skillsAddOnComputer'
                       : 'mobile.agent.info.skillsManaged',
                   )}

@@ -111,6 +111,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Was soll dieser Agent tun, und wie?',
   'mobile.agent.edit.failed': 'Der Agent konnte nicht gespeichert werden. Versuche es erneut.',
   'mobile.agent.edit.gone': 'Diesen Agenten gibt es auf dem Server nicht mehr.',
+  'mobile.agent.edit.viewOnly':
+    'Du kannst diesen Agenten sehen, aber nicht ändern. Bitte einen Inhaber des Servers darum.',
   'mobile.agent.edit.unavailable':
     'Der Server ist nicht verbunden. Verbinde dich mit ihm, um diesen Agenten zu ändern.',
   'mobile.agent.files.category.workspaces': 'Arbeitsordner',

@@ -109,6 +109,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': '¿Qué debe hacer este agente y cómo?',
   'mobile.agent.edit.failed': 'No se pudo guardar el agente. Inténtalo de nuevo.',
   'mobile.agent.edit.gone': 'Este agente ya no está en el servidor.',
+  'mobile.agent.edit.viewOnly':
+    'Puedes ver este agente, pero no cambiarlo. Pide permiso a un propietario del servidor.',
   'mobile.agent.edit.unavailable':
     'El servidor no está conectado. Conéctate a él para cambiar este agente.',
   'mobile.agent.files.category.workspaces': 'Espacio de trabajo',

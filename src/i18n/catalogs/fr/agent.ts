@@ -109,6 +109,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Que doit faire cet agent, et comment ?',
   'mobile.agent.edit.failed': 'Impossible d’enregistrer l’agent. Réessayez.',
   'mobile.agent.edit.gone': 'Cet agent n’est plus sur le serveur.',
+  'mobile.agent.edit.viewOnly':
+    'Vous pouvez voir cet agent, mais pas le modifier. Demandez-en le droit à un propriétaire du serveur.',
   'mobile.agent.edit.unavailable':
     'Le serveur n’est pas connecté. Connectez-vous-y pour modifier cet agent.',
   'mobile.agent.files.category.workspaces': 'Espace de travail',

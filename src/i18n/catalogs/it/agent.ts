@@ -108,6 +108,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Cosa deve fare questo agente, e come?',
   'mobile.agent.edit.failed': 'Impossibile salvare l’agente. Riprova.',
   'mobile.agent.edit.gone': 'Questo agente non è più sul server.',
+  'mobile.agent.edit.viewOnly':
+    'Puoi vedere questo agente, ma non modificarlo. Per poterlo fare, chiedi al proprietario del server.',
   'mobile.agent.edit.unavailable':
     'Il server non è connesso. Connettiti per modificare questo agente.',
   'mobile.agent.files.category.workspaces': 'Cartella di lavoro',

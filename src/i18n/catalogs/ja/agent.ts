@@ -106,6 +106,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'このエージェントに、何をどのように頼みますか？',
   'mobile.agent.edit.failed': 'エージェントを保存できませんでした。もう一度お試しください。',
   'mobile.agent.edit.gone': 'このエージェントはもうサーバーにいません。',
+  'mobile.agent.edit.viewOnly':
+    'このエージェントは閲覧専用です。変更するには、サーバーのオーナーに許可してもらってください。',
   'mobile.agent.edit.unavailable':
     'サーバーに接続していません。このエージェントを変更するには接続してください。',
   'mobile.agent.files.category.workspaces': '作業フォルダ',

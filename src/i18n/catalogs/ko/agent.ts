@@ -104,6 +104,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': '이 에이전트가 어떤 일을 어떻게 하면 좋을까요?',
   'mobile.agent.edit.failed': '에이전트를 저장하지 못했어요. 다시 시도해 주세요.',
   'mobile.agent.edit.gone': '이 에이전트는 더 이상 서버에 없어요.',
+  'mobile.agent.edit.viewOnly':
+    '이 에이전트는 볼 수만 있어요. 변경하려면 서버 소유자에게 요청하세요.',
   'mobile.agent.edit.unavailable':
     '서버에 연결되어 있지 않아요. 이 에이전트를 변경하려면 서버에 연결하세요.',
   'mobile.agent.files.category.workspaces': '작업 공간',

@@ -109,6 +109,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Wat moet deze agent doen, en hoe?',
   'mobile.agent.edit.failed': 'Kan de agent niet opslaan. Probeer opnieuw.',
   'mobile.agent.edit.gone': 'Deze agent staat niet meer op de server.',
+  'mobile.agent.edit.viewOnly':
+    'Je kunt deze agent zien, maar niet wijzigen. Vraag een eigenaar van de server of dat mag.',
   'mobile.agent.edit.unavailable':
     'De server is niet verbonden. Maak verbinding om deze agent te wijzigen.',
   'mobile.agent.files.category.workspaces': 'Werkmap',

@@ -110,6 +110,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Co ma robić ten agent i w jaki sposób?',
   'mobile.agent.edit.failed': 'Nie udało się zapisać agenta. Spróbuj ponownie.',
   'mobile.agent.edit.gone': 'Tego agenta nie ma już na serwerze.',
+  'mobile.agent.edit.viewOnly':
+    'Możesz zobaczyć tego agenta, ale nie możesz go zmienić. Poproś o pozwolenie właściciela serwera.',
   'mobile.agent.edit.unavailable':
     'Serwer nie jest połączony. Połącz się z nim, aby zmienić tego agenta.',
   'mobile.agent.files.category.workspaces': 'Folder roboczy',

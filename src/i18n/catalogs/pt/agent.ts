@@ -109,6 +109,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'O que este agente deve fazer, e como?',
   'mobile.agent.edit.failed': 'Não foi possível salvar o agente. Tente novamente.',
   'mobile.agent.edit.gone': 'Este agente não está mais no servidor.',
+  'mobile.agent.edit.viewOnly':
+    'Você pode ver este agente, mas não alterá-lo. Peça permissão a um proprietário do servidor.',
   'mobile.agent.edit.unavailable':
     'O servidor não está conectado. Conecte-se a ele para alterar este agente.',
   'mobile.agent.files.category.workspaces': 'Espaço de trabalho',

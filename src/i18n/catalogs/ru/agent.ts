@@ -113,6 +113,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Что должен делать этот агент и как?',
   'mobile.agent.edit.failed': 'Не удалось сохранить агента. Повторите попытку.',
   'mobile.agent.edit.gone': 'Этого агента больше нет на сервере.',
+  'mobile.agent.edit.viewOnly':
+    'Этого агента можно смотреть, но не изменять. Попросите доступ у владельца сервера.',
   'mobile.agent.edit.unavailable':
     'Сервер не подключён. Подключитесь к нему, чтобы изменить этого агента.',
   'mobile.agent.files.category.workspaces': 'Рабочая папка',

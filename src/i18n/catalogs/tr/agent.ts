@@ -107,6 +107,8 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': 'Bu ajan ne yapsın, nasıl yapsın?',
   'mobile.agent.edit.failed': 'Ajan kaydedilemedi. Tekrar deneyin.',
   'mobile.agent.edit.gone': 'Bu ajan artık sunucuda yok.',
+  'mobile.agent.edit.viewOnly':
+    'Bu ajanı görebilirsiniz, ama değiştiremezsiniz. Sunucunun bir sahibinden izin isteyin.',
   'mobile.agent.edit.unavailable':
     'Sunucu bağlı değil. Bu ajanı değiştirmek için sunucuya bağlanın.',
   'mobile.agent.files.category.workspaces': 'Çalışma alanı',

@@ -98,6 +98,7 @@ export const messages: Catalog = {
   'mobile.agent.edit.descriptionPlaceholder': '这个智能体要做什么，怎么做？',
   'mobile.agent.edit.failed': '无法保存智能体，请重试。',
   'mobile.agent.edit.gone': '这个智能体已不在服务器上。',
+  'mobile.agent.edit.viewOnly': '你只能查看这个智能体。要更改，请联系服务器的所有者。',
   'mobile.agent.edit.unavailable': '服务器未连接。连接后才能更改这个智能体。',
   'mobile.agent.files.category.workspaces': '工作区',
   'mobile.agent.files.category.attachments': '附件',
