@@ -11,7 +11,7 @@ test('a ready-made routine is added to an agent once, however often it is presse
 }) => {
   await signInByLink(page, app);
   await tab(page, 'Today').click();
-  await button(page, 'Routines').click();
+  await button(page, 'Routine ideas').click();
   const mira = page.getByRole('button', { name: 'Mira', exact: true });
   const otto = page.getByRole('button', { name: 'Otto', exact: true });
   await expect(mira.or(otto).first()).toBeVisible();
@@ -36,7 +36,7 @@ test('members see which routines there are, and who can add them', async ({ page
   await signInByLink(page, app);
   await chooseServer(page, library.name);
   await tab(page, 'Today').click();
-  await button(page, 'Routines').click();
+  await button(page, 'Routine ideas').click();
   await expect(page.getByText('Only owners and admins')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Research/ })).toBeDisabled();
 });
@@ -47,7 +47,7 @@ test('what was bought is listed without any server', async ({ page, app }) => {
   for (const hostId of hosts.keys()) switches.takeHostOffline({ hostId });
   switches.spoilNextAnswer({ kind: 'error', status: 500, path: '/v1/store/owned' });
   await tab(page, 'Me').click();
-  await button(page, 'From the marketplace').click();
+  await button(page, 'Purchases').click();
   await expect(page.getByText('Could not load what you have bought.')).toBeVisible();
   await button(page, 'Retry').click();
   await expect(page.getByText('Everything for a pier of your own.')).toBeVisible();
@@ -58,5 +58,5 @@ test('what was bought is listed without any server', async ({ page, app }) => {
     /\/marketplace-listing\?(?=.*kind=skill)(?=.*id=tide-tables)(?=.*versionId=tide-tables-3)/,
   );
   await page.goBack();
-  await expect(title(page, 'From the marketplace')).toBeVisible();
+  await expect(title(page, 'Purchases')).toBeVisible();
 });

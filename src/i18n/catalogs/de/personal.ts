@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Gespeichert: {time}',
   'mobile.personal.today': 'Heute',
   'mobile.personal.tasks': 'Threads',
-  'mobile.personal.routines': 'Routinen',
+  'mobile.personal.routines': 'Ideen für Routinen',
   'mobile.personal.routines.unavailable':
     'Die Routinen konnten nicht geladen werden. Versuche es erneut.',
   'mobile.personal.routines.body':
@@ -58,7 +58,7 @@ export const messages: Catalog = {
   'mobile.personal.chooseAssistant': 'Agent auswählen',
   'mobile.personal.offline':
     'Dieser Server ist nicht verbunden. Du kannst weitermachen, sobald er wieder da ist.',
-  'mobile.personal.owned': 'Aus dem Marktplatz',
+  'mobile.personal.owned': 'Käufe',
   'mobile.personal.noServer': 'Wähle zuerst einen Server',
   'mobile.personal.noAgents': 'Dieser Server hat noch keine Agenten.',
   'mobile.personal.tabLoadFailed':

@@ -4,7 +4,7 @@ import { defineMessages } from '../../translate';
 export const messages = defineMessages('mobile.personal', {
   'mobile.personal.today': 'Today',
   'mobile.personal.tasks': 'Threads',
-  'mobile.personal.routines': 'Routines',
+  'mobile.personal.routines': 'Routine ideas',
   'mobile.personal.routines.unavailable': 'Could not load the routines. Try again.',
   'mobile.personal.routines.body':
     'Work that an agent does for you by itself. You can change each routine once it is added.',
@@ -24,7 +24,7 @@ export const messages = defineMessages('mobile.personal', {
     'Your agents remember what matters. See what each of them knows, and correct it.',
   'mobile.personal.chooseAssistant': 'Choose an agent',
   'mobile.personal.offline': 'This server is not connected. You can go on once it is back.',
-  'mobile.personal.owned': 'From the marketplace',
+  'mobile.personal.owned': 'Purchases',
   'mobile.personal.noServer': 'Choose a server first',
   'mobile.personal.noAgents': 'This server has no agents yet.',
   'mobile.personal.tabLoadFailed': 'Not everything could be loaded. This list may be out of date.',

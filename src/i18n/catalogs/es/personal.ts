@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Guardado: {time}',
   'mobile.personal.today': 'Hoy',
   'mobile.personal.tasks': 'Hilos',
-  'mobile.personal.routines': 'Rutinas',
+  'mobile.personal.routines': 'Ideas de rutinas',
   'mobile.personal.routines.unavailable': 'No se pudieron cargar las rutinas. Inténtalo de nuevo.',
   'mobile.personal.routines.body':
     'Trabajo que un agente hace para ti por su cuenta. Puedes cambiar cada rutina después de añadirla.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
     'Tus agentes recuerdan lo importante. Mira lo que sabe cada uno y corrígelo.',
   'mobile.personal.chooseAssistant': 'Elige un agente',
   'mobile.personal.offline': 'Este servidor no está conectado. Podrás seguir cuando vuelva.',
-  'mobile.personal.owned': 'Del marketplace',
+  'mobile.personal.owned': 'Compras',
   'mobile.personal.noServer': 'Elige antes un servidor',
   'mobile.personal.noAgents': 'Este servidor aún no tiene agentes.',
   'mobile.personal.tabLoadFailed': 'No se pudo cargar todo. Puede que esta lista no esté al día.',

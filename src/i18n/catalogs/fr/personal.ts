@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Enregistré : {time}',
   'mobile.personal.today': 'Aujourd’hui',
   'mobile.personal.tasks': 'Fils de discussion',
-  'mobile.personal.routines': 'Routines',
+  'mobile.personal.routines': 'Idées de routines',
   'mobile.personal.routines.unavailable': 'Impossible de charger les routines. Réessayez.',
   'mobile.personal.routines.body':
     'Un agent s’en charge pour vous, de lui-même. Vous pourrez modifier chaque routine après l’avoir ajoutée.',
@@ -55,7 +55,7 @@ export const messages: Catalog = {
     'Vos agents se souviennent de ce qui compte. Voyez ce que chacun sait, et corrigez-le.',
   'mobile.personal.chooseAssistant': 'Choisir un agent',
   'mobile.personal.offline': 'Ce serveur n’est pas connecté. Vous pourrez continuer à son retour.',
-  'mobile.personal.owned': 'De la marketplace',
+  'mobile.personal.owned': 'Achats',
   'mobile.personal.noServer': 'Choisissez d’abord un serveur',
   'mobile.personal.noAgents': 'Ce serveur n’a encore aucun agent.',
   'mobile.personal.tabLoadFailed':

@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Salvato alle {time}',
   'mobile.personal.today': 'Oggi',
   'mobile.personal.tasks': 'Thread',
-  'mobile.personal.routines': 'Routine',
+  'mobile.personal.routines': 'Idee per routine',
   'mobile.personal.routines.unavailable': 'Impossibile caricare le routine. Riprova.',
   'mobile.personal.routines.body':
     'Il lavoro che un agente fa per te da solo. Puoi modificare ogni routine dopo averla aggiunta.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
     'I tuoi agenti ricordano ciò che conta. Guarda cosa sa ognuno di loro e correggilo.',
   'mobile.personal.chooseAssistant': 'Scegli un agente',
   'mobile.personal.offline': 'Questo server non è connesso. Potrai continuare quando torna.',
-  'mobile.personal.owned': 'Dal marketplace',
+  'mobile.personal.owned': 'Acquisti',
   'mobile.personal.noServer': 'Prima scegli un server',
   'mobile.personal.noAgents': 'Questo server non ha ancora agenti.',
   'mobile.personal.tabLoadFailed':

@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': '{time}に保存',
   'mobile.personal.today': '今日',
   'mobile.personal.tasks': 'スレッド',
-  'mobile.personal.routines': 'ルーティン',
+  'mobile.personal.routines': 'ルーティンのアイデア',
   'mobile.personal.routines.unavailable':
     'ルーティンを読み込めませんでした。もう一度お試しください。',
   'mobile.personal.routines.body':
@@ -56,7 +56,7 @@ export const messages: Catalog = {
     'エージェントは大事なことを覚えています。それぞれが知っていることを見て、直せます。',
   'mobile.personal.chooseAssistant': 'エージェントを選択',
   'mobile.personal.offline': 'このサーバーに接続していません。接続が戻ると続けられます。',
-  'mobile.personal.owned': 'マーケットプレイスの購入品',
+  'mobile.personal.owned': '購入したもの',
   'mobile.personal.noServer': '先にサーバーを選んでください',
   'mobile.personal.noAgents': 'このサーバーにはまだエージェントがいません。',
   'mobile.personal.tabLoadFailed': '一部を読み込めませんでした。このリストは古い可能性があります。',

@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': '{time}에 저장됨',
   'mobile.personal.today': '오늘',
   'mobile.personal.tasks': '스레드',
-  'mobile.personal.routines': '루틴',
+  'mobile.personal.routines': '루틴 아이디어',
   'mobile.personal.routines.unavailable': '루틴을 불러오지 못했어요. 다시 시도해 주세요.',
   'mobile.personal.routines.body':
     '에이전트가 스스로 해 주는 일이에요. 추가한 후에 루틴을 바꿀 수 있어요.',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
     '에이전트는 중요한 것을 기억해요. 각자 무엇을 알고 있는지 보고 바로잡을 수 있어요.',
   'mobile.personal.chooseAssistant': '에이전트 선택',
   'mobile.personal.offline': '이 서버에 연결되어 있지 않아요. 연결이 돌아오면 계속할 수 있어요.',
-  'mobile.personal.owned': '마켓플레이스에서 구매',
+  'mobile.personal.owned': '구매 항목',
   'mobile.personal.noServer': '먼저 서버를 선택하세요',
   'mobile.personal.noAgents': '이 서버에는 아직 에이전트가 없어요.',
   'mobile.personal.tabLoadFailed': '일부를 불러오지 못했어요. 이 목록은 최신이 아닐 수 있어요.',

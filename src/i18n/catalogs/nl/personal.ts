@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Opgeslagen: {time}',
   'mobile.personal.today': 'Vandaag',
   'mobile.personal.tasks': 'Threads',
-  'mobile.personal.routines': 'Routines',
+  'mobile.personal.routines': 'Ideeën voor routines',
   'mobile.personal.routines.unavailable': 'Kan de routines niet laden. Probeer opnieuw.',
   'mobile.personal.routines.body':
     'Werk dat een agent uit zichzelf voor je doet. Je kunt elke routine na het toevoegen wijzigen.',
@@ -55,7 +55,7 @@ export const messages: Catalog = {
     'Je agents onthouden wat belangrijk is. Kijk wat elke agent weet, en verbeter wat niet klopt.',
   'mobile.personal.chooseAssistant': 'Kies een agent',
   'mobile.personal.offline': 'Deze server is niet verbonden. Je kunt verder als hij terug is.',
-  'mobile.personal.owned': 'Uit de marketplace',
+  'mobile.personal.owned': 'Aankopen',
   'mobile.personal.noServer': 'Kies eerst een server',
   'mobile.personal.noAgents': 'Deze server heeft nog geen agents.',
   'mobile.personal.tabLoadFailed':

@@ -33,7 +33,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Zapisano o {time}',
   'mobile.personal.today': 'Dzisiaj',
   'mobile.personal.tasks': 'Wątki',
-  'mobile.personal.routines': 'Automatyzacje',
+  'mobile.personal.routines': 'Pomysły na automatyzacje',
   'mobile.personal.routines.unavailable': 'Nie udało się wczytać automatyzacji. Spróbuj ponownie.',
   'mobile.personal.routines.body':
     'Praca, którą agent wykonuje za Ciebie sam. Każdą automatyzację możesz zmienić po dodaniu.',
@@ -54,7 +54,7 @@ export const messages: Catalog = {
     'Twoi agenci pamiętają to, co ważne. Zobacz, co wie każdy z nich, i popraw to.',
   'mobile.personal.chooseAssistant': 'Wybierz agenta',
   'mobile.personal.offline': 'Ten serwer nie jest połączony. Możesz kontynuować, gdy wróci.',
-  'mobile.personal.owned': 'Ze sklepu',
+  'mobile.personal.owned': 'Zakupy',
   'mobile.personal.noServer': 'Najpierw wybierz serwer',
   'mobile.personal.noAgents': 'Ten serwer nie ma jeszcze agentów.',
   'mobile.personal.tabLoadFailed':

@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Salvo: {time}',
   'mobile.personal.today': 'Hoje',
   'mobile.personal.tasks': 'Tópicos',
-  'mobile.personal.routines': 'Rotinas',
+  'mobile.personal.routines': 'Ideias de rotinas',
   'mobile.personal.routines.unavailable': 'Não foi possível carregar as rotinas. Tente novamente.',
   'mobile.personal.routines.body':
     'Trabalhos que um agente faz sozinho para você. Você pode alterar cada rotina depois de adicioná-la.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.personal.chooseAssistant': 'Escolha um agente',
   'mobile.personal.offline':
     'Este servidor não está conectado. Você pode continuar quando ele voltar.',
-  'mobile.personal.owned': 'Do marketplace',
+  'mobile.personal.owned': 'Compras',
   'mobile.personal.noServer': 'Primeiro escolha um servidor',
   'mobile.personal.noAgents': 'Este servidor ainda não tem agentes.',
   'mobile.personal.tabLoadFailed':

@@ -34,7 +34,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Сохранено в {time}',
   'mobile.personal.today': 'Сегодня',
   'mobile.personal.tasks': 'Ветки',
-  'mobile.personal.routines': 'Сценарии',
+  'mobile.personal.routines': 'Идеи сценариев',
   'mobile.personal.routines.unavailable': 'Не удалось загрузить сценарии. Повторите попытку.',
   'mobile.personal.routines.body':
     'Это работа, которую агент делает за вас сам. Любой добавленный сценарий можно изменить.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
   'mobile.personal.chooseAssistant': 'Выберите агента',
   'mobile.personal.offline':
     'Этот сервер не подключён. Продолжить можно будет, когда связь восстановится.',
-  'mobile.personal.owned': 'Из маркетплейса',
+  'mobile.personal.owned': 'Покупки',
   'mobile.personal.noServer': 'Сначала выберите сервер',
   'mobile.personal.noAgents': 'На этом сервере пока нет агентов.',
   'mobile.personal.tabLoadFailed': 'Загрузилось не всё. Этот список мог устареть.',

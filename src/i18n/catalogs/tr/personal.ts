@@ -35,7 +35,7 @@ export const messages: Catalog = {
   'mobile.personal.savedAt': 'Kaydedildi: {time}',
   'mobile.personal.today': 'Bugün',
   'mobile.personal.tasks': 'Konular',
-  'mobile.personal.routines': 'Rutinler',
+  'mobile.personal.routines': 'Rutin fikirleri',
   'mobile.personal.routines.unavailable': 'Rutinler yüklenemedi. Tekrar deneyin.',
   'mobile.personal.routines.body':
     'Bir ajanın sizin için kendiliğinden yaptığı işler. Ekledikten sonra her rutini değiştirebilirsiniz.',
@@ -56,7 +56,7 @@ export const messages: Catalog = {
     'Ajanlarınız önemli olanları hatırlar. Her birinin ne bildiğini görün ve düzeltin.',
   'mobile.personal.chooseAssistant': 'Ajan seçin',
   'mobile.personal.offline': 'Bu sunucu bağlı değil. Bağlantı gelince devam edebilirsiniz.',
-  'mobile.personal.owned': 'Pazar yerinden',
+  'mobile.personal.owned': 'Satın alınanlar',
   'mobile.personal.noServer': 'Önce bir sunucu seçin',
   'mobile.personal.noAgents': 'Bu sunucuda henüz ajan yok.',
   'mobile.personal.tabLoadFailed': 'Her şey yüklenemedi. Bu liste güncel olmayabilir.',
