@@ -54,7 +54,11 @@ export function AgentRoutinesScreen() {
   return (
     <AgentPageScreen
       title={t('mobile.agent.info.routines.title')}
-      texts={{ stale: 'mobile.agent.info.routines.reconnect' }}
+      texts={{
+        stale: list.data
+          ? 'mobile.computer.settings.offline'
+          : 'mobile.agent.info.routines.reconnect',
+      }}
       onRefresh={list.refetch}
       form={{
         isBusy: false,
