@@ -45,6 +45,9 @@ test('an agent that can’t sign in gets help from its chat, and goes on', async
   await play(app, 'takeovers');
   // Two threads of work wait, each in a tab of its own. The card opens the one that it is about.
   await expect(button(page, 'Open the browser')).toHaveCount(2);
+  for (const site of ['venues.example', 'trains.example']) {
+    await expect(page.getByText(site, { exact: true })).toBeVisible();
+  }
   await button(page, 'Open the browser').last().click();
   await expect(address(page)).toHaveValue('trains.example/sign-in');
   await expect(needsHelp(page)).toBeVisible();

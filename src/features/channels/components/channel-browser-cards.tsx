@@ -29,6 +29,7 @@ export function ChannelBrowserCards({ serverId, chat }: Props) {
             <BrowserTakeoverCard
               key={requestId}
               request={request}
+              serverId={serverId}
               agentName={nameOf(agentId)}
               respondToTakeover={(decision) =>
                 respondToBrowserTakeover(serverId, { requestId, decision })

@@ -15,7 +15,7 @@ import type { ChatFooterProps } from '../model/chat-footer-types';
 
 /** What stands below the messages of a chat: what needs the user now, and where the user writes. */
 export function ChatFooter(props: ChatFooterProps) {
-  const { approvals, browserRequests = [], respondToTakeover, openBrowser } = props;
+  const { serverId, approvals, browserRequests = [], respondToTakeover, openBrowser } = props;
   const { offlineNote, error, queue, selection, notice, isVoiceOpen } = props;
   return (
     <>
@@ -29,6 +29,7 @@ export function ChatFooter(props: ChatFooterProps) {
             <BrowserTakeoverCard
               key={request.requestId}
               request={request}
+              serverId={serverId}
               respondToTakeover={(decision) => respondToTakeover(request, decision)}
               openBrowser={openBrowser && (() => openBrowser(request))}
             />

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
 import { markdownPreviewText } from '#/features/message-content/model/markdown-preview';
+import { TabSite } from '#/features/requests/components/tab-site';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/catalogs/en';
 import { useText } from '#/i18n/text-bundle';
@@ -104,6 +105,7 @@ export const AttentionCard = memo(function AttentionCard({
           kind={kind}
           title={t('mobile.home.attention.signIn')}
           body={t('mobile.home.attention.signInBody')}
+          details={card.takeover && <TabSite serverId={serverId} request={card.takeover} />}
         >
           <Button
             variant="primary"

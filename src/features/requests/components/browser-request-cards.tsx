@@ -22,6 +22,7 @@ import { SIZES } from '#/ui/tokens';
 import { wantedSecret } from '../model/browser-requests';
 import { useOneAnswer } from '../model/use-one-answer';
 import { FooterPane } from './footer-pane';
+import { TabSite } from './tab-site';
 
 const CLOSE = 28;
 /** As much as a server takes. */
@@ -38,6 +39,7 @@ type FrameProps = {
   body: string;
   /** Where the card does not stand in the agent's own chat. */
   agentName?: string;
+  site?: ReactNode;
   isBusy: boolean;
   onCancel: () => void;
   /** What went wrong. */
@@ -46,7 +48,7 @@ type FrameProps = {
 };
 
 function BrowserRequestCard(props: FrameProps) {
-  const { glyph, title, body, agentName: name, isBusy, onCancel, error, children } = props;
+  const { glyph, title, body, agentName: name, site, isBusy, onCancel, error, children } = props;
   const { t } = useText();
   useSpokenRegion(error);
   return (
@@ -71,6 +73,7 @@ function BrowserRequestCard(props: FrameProps) {
           <Text variant="caption" tone="text2">
             {body}
           </Text>
+          {site}
           {name && (
             <Text variant="caption" tone="text2" numberOfLines={1}>
               {t('mobile.chat.approval.from', { name })}
@@ -101,13 +104,15 @@ function BrowserRequestCard(props: FrameProps) {
 
 type TakeoverProps = Pick<FrameProps, 'agentName'> & {
   request: BrowserTakeoverRequest;
+  /** Whose browser it is about. */
+  serverId?: string;
   respondToTakeover: (decision: 'complete' | 'cancel') => Promise<void>;
   openBrowser?: () => void;
 };
 
 /** Asks the user to do in the agent's browser what the agent can't, and to say when that is done. */
 export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: TakeoverProps) {
-  const { request, agentName, respondToTakeover, openBrowser } = props;
+  const { request, serverId, agentName, respondToTakeover, openBrowser } = props;
   const { t, format } = useText();
   const { sending, error, send } = useOneAnswer<'complete' | 'cancel'>(
     'mobile.chat.browserSecret.takeoverFailed',
@@ -131,6 +136,7 @@ export const BrowserTakeoverCard = memo(function BrowserTakeoverCard(props: Take
           : body
       }
       agentName={agentName}
+      site={serverId && <TabSite serverId={serverId} request={request} />}
       isBusy={isBusy}
       onCancel={() => answer('cancel')}
       error={error ? t('mobile.chat.browserSecret.takeoverFailed') : ''}

@@ -63,6 +63,8 @@ export type ChatApprovals = {
 
 /** The requests that wait in a chat, as its footer shows them. */
 export type ShownRequests = {
+  /** Where the agents and their browsers run. */
+  serverId?: string;
   approvals?: ChatApprovals;
   /** Those that ask for a secret are not shown here, but answered as `secretRequest`. */
   browserRequests?: readonly BrowserTakeoverRequest[];

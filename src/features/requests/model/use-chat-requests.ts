@@ -33,6 +33,7 @@ export function useChatRequests(
   const isInView = [useAppForeground(), useIsFocused(), isOnline].every(Boolean);
   const shownRequests = isInView ? browserRequests : NO_REQUESTS;
   return {
+    serverId,
     approvals: {
       approvals,
       agentName,
