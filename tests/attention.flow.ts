@@ -119,6 +119,9 @@ test('a server that is away does not seem to have nothing', async ({ page, app }
   await expect(button(page, 'Answer').first()).toBeDisabled();
   await tab(page, /^Updates/).click();
   await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
+  await tab(page, /^Requests/).click();
+  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText('These requests may be out of date.'), 'said once').toHaveCount(0);
   await tab(page, 'Today').click();
   await tab(page, 'Done').click();
   await expect(page.getByText('Connect to this server to see its threads.')).toBeVisible();

@@ -70,7 +70,8 @@ function AttentionContent({ server }: { server: WorkspaceServer }) {
   const isSlow = useLasting(opening !== null);
   const { clear, clearing } = useClearAttention(serverId);
   const canClear = useMobileWorkspaceSelector(({ canReadThreads }) => canReadThreads(serverId));
-  const isStale = useLasting(attention.isStale);
+  // Of a server that is away, its own note says so.
+  const isStale = useLasting(attention.isStale && online);
   const { refreshing, refresh } = useRefresh(serverId, attention.retryAll);
 
   const clearable = attention.items.filter(({ taskId }) => taskId !== undefined);
