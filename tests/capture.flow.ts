@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { HOSTS } from '../dev/sample/hosts';
 import { expect, type RunningApp, test } from './app';
-import { button, chatRow, chats, chooseServer } from './elements';
+import { button, chatRow, chats, chooseServer, title } from './elements';
 import { addMicrophone } from './microphone';
 import { isKept } from './saved';
 import { signInByLink } from './sign-in';
@@ -55,6 +55,9 @@ test('a note with two files reaches three agents, and is not lost by leaving', a
   await expect(recipient(page, 'Mira')).toBeChecked();
   for (const name of ['Otto', 'Nuno']) await recipient(page, name).click();
   await app.look('capture');
+  await button(page, 'A routine that reminds you').click();
+  await expect(title(page, 'Routine').locator('..'), 'whose it will be').toContainText('Mira');
+  await button(page, 'Back').click();
   await button(page, 'Send').click();
   await expect(chats(page)).toBeVisible();
   for (const agentId of ['mira', 'otto', 'nuno']) {

@@ -12,7 +12,7 @@ type FromAgent<Part> = Part | ((page: Context) => Part);
 
 export type AgentPageScreenProps = Omit<
   SettingsPageProps,
-  'subtitle' | 'obstacle' | 'right' | 'footer' | 'keepsContent' | 'children'
+  'obstacle' | 'right' | 'footer' | 'keepsContent' | 'children'
 > & {
   /** Of what the page itself reads, from `readState`. */
   data?: DataState;

@@ -1,6 +1,7 @@
 import { ROUTINE_MISSED_POLICIES, type RoutineMissedPolicy } from '#/contracts/automation/routines';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { AgentPageScreen } from '#/features/agents/components/agent-page-screen';
+import { useAgentPage } from '#/features/agents/model/use-agent-page';
 import { canChange, type Obstacle, readState } from '#/features/pages/model/page-state';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -36,6 +37,7 @@ type Props = {
 /** What an agent does by itself, and when. */
 export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props) {
   const { t } = useText();
+  const name = useAgentPage().agent?.name;
   const agent = { id: agentId, serverId };
   const records = useAgentRoutineRecords(agent, obstacle === null);
   const isOpen = canChange(obstacle);
@@ -68,6 +70,8 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
   return (
     <AgentPageScreen
       title={t('mobile.agent.record.routine')}
+      // The quick note leads here too, and there the user has chosen no agent.
+      subtitle={name}
       data={isKept ? 'ready' : state}
       changesAgent
       texts={{
