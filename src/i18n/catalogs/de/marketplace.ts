@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Bringt deinen Agenten etwas bei',
   'mobile.more.market.can.skill.body': 'Ein Agent mit diesem Skill nutzt ihn immer, wenn er passt.',
   'mobile.more.market.note.agent':
-    'Diesen Agenten hat jemand anderes erstellt. Sieh dir zuerst an, was er mitbringt.',
+    'Diesen Agenten hat jemand anderes erstellt. Sieh dir an, was er kann.',
   'mobile.more.market.note.skill':
     'Diesen Skill hat jemand anderes erstellt. Lies zuerst seine Anweisungen.',
   'mobile.marketplace.agent.add': 'Agent hinzufügen',

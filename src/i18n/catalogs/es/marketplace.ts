@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Enseña a tus agentes',
   'mobile.more.market.can.skill.body':
     'Un agente con esta habilidad la usa siempre que viene al caso.',
-  'mobile.more.market.note.agent': 'Este agente lo hizo otra persona. Mira antes lo que trae.',
+  'mobile.more.market.note.agent': 'Este agente lo hizo otra persona. Mira lo que puede hacer.',
   'mobile.more.market.note.skill':
     'Esta habilidad la hizo otra persona. Lee antes sus instrucciones.',
   'mobile.marketplace.agent.add': 'Añadir agente',

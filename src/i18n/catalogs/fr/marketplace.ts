@@ -18,7 +18,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.body':
     'Un agent qui a cette compétence s’en sert chaque fois que c’est utile.',
   'mobile.more.market.note.agent':
-    'Cet agent a été créé par quelqu’un d’autre. Regardez d’abord ce qu’il apporte.',
+    'Cet agent a été créé par quelqu’un d’autre. Regardez ce qu’il peut faire.',
   'mobile.more.market.note.skill':
     'Cette compétence a été créée par quelqu’un d’autre. Lisez d’abord ses instructions.',
   'mobile.marketplace.agent.add': 'Ajouter l’agent',

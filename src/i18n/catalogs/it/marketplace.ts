@@ -16,8 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Insegna ai tuoi agenti',
   'mobile.more.market.can.skill.body':
     'Un agente che ha la competenza la usa ogni volta che serve.',
-  'mobile.more.market.note.agent':
-    'Questo agente l’ha creato qualcun altro. Prima guarda cosa contiene.',
+  'mobile.more.market.note.agent': 'Questo agente l’ha creato qualcun altro. Guarda cosa può fare.',
   'mobile.more.market.note.skill':
     'Questa competenza l’ha creata qualcun altro. Prima leggi le istruzioni.',
   'mobile.marketplace.agent.add': 'Aggiungi agente',

@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'エージェントに教える',
   'mobile.more.market.can.skill.body': 'スキルを持つエージェントは、必要なときに使います。',
   'mobile.more.market.note.agent':
-    'このエージェントはほかの人が作ったものです。先に内容を確認してください。',
+    'このエージェントはほかの人が作ったものです。できることを確認してください。',
   'mobile.more.market.note.skill':
     'このスキルはほかの人が作ったものです。先に指示を読んでください。',
   'mobile.marketplace.agent.add': 'エージェントを追加',

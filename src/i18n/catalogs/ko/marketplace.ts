@@ -14,8 +14,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': '서버의 다른 파일에는 접근할 수 없어요.',
   'mobile.more.market.can.skill.title': '에이전트에게 새 능력 제공',
   'mobile.more.market.can.skill.body': '스킬이 있는 에이전트가 알맞은 때에 사용해요.',
-  'mobile.more.market.note.agent':
-    '다른 사람이 만든 에이전트예요. 무엇이 들어 있는지 먼저 확인하세요.',
+  'mobile.more.market.note.agent': '다른 사람이 만든 에이전트예요. 무엇을 할 수 있는지 확인하세요.',
   'mobile.more.market.note.skill': '다른 사람이 만든 스킬이에요. 지침을 먼저 읽어 보세요.',
   'mobile.marketplace.agent.add': '에이전트 추가',
   'mobile.marketplace.agent.adding': '에이전트를 추가하는 중…',

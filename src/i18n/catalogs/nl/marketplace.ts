@@ -15,8 +15,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': 'Andere bestanden van de server zijn niet bereikbaar.',
   'mobile.more.market.can.skill.title': 'Leert je agents iets',
   'mobile.more.market.can.skill.body': 'Een agent met de skill gebruikt hem wanneer het past.',
-  'mobile.more.market.note.agent':
-    'Iemand anders heeft deze agent gemaakt. Kijk eerst wat hij meebrengt.',
+  'mobile.more.market.note.agent': 'Iemand anders heeft deze agent gemaakt. Kijk wat hij kan.',
   'mobile.more.market.note.skill':
     'Iemand anders heeft deze skill gemaakt. Lees eerst de instructies.',
   'mobile.marketplace.agent.add': 'Agent toevoegen',

@@ -16,7 +16,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.skill.title': 'Uczy Twoich agentów',
   'mobile.more.market.can.skill.body':
     'Agent, który ma tę umiejętność, korzysta z niej zawsze, gdy się przyda.',
-  'mobile.more.market.note.agent': 'Tego agenta stworzył ktoś inny. Najpierw sprawdź, co zawiera.',
+  'mobile.more.market.note.agent': 'Tego agenta stworzył ktoś inny. Sprawdź, co potrafi.',
   'mobile.more.market.note.skill':
     'Tę umiejętność stworzył ktoś inny. Najpierw przeczytaj jej instrukcje.',
   'mobile.marketplace.agent.add': 'Dodaj agenta',

@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': 'Ele não alcança outros arquivos do servidor.',
   'mobile.more.market.can.skill.title': 'Ensina seus agentes',
   'mobile.more.market.can.skill.body': 'Um agente com a habilidade a usa sempre que ela ajuda.',
-  'mobile.more.market.note.agent': 'Outra pessoa criou este agente. Antes, veja o que ele traz.',
+  'mobile.more.market.note.agent': 'Outra pessoa criou este agente. Veja o que ele pode fazer.',
   'mobile.more.market.note.skill':
     'Outra pessoa criou esta habilidade. Antes, leia as instruções dela.',
   'mobile.marketplace.agent.add': 'Adicionar agente',

@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': 'Sunucunun diğer dosyalarına ulaşamaz.',
   'mobile.more.market.can.skill.title': 'Ajanlarınıza yeni bir beceri kazandırır',
   'mobile.more.market.can.skill.body': 'Bu beceriye sahip ajan, onu uygun olan her yerde kullanır.',
-  'mobile.more.market.note.agent': 'Bu ajanı başka biri yaptı. Önce neyle geldiğine bakın.',
+  'mobile.more.market.note.agent': 'Bu ajanı başka biri yaptı. Neler yapabildiğine bakın.',
   'mobile.more.market.note.skill': 'Bu beceriyi başka biri yaptı. Önce talimatlarını okuyun.',
   'mobile.marketplace.agent.add': 'Ajan ekle',
   'mobile.marketplace.agent.adding': 'Ajan ekleniyor…',

@@ -14,7 +14,7 @@ export const messages: Catalog = {
   'mobile.more.market.can.workspace.body': '它无法访问服务器上的其他文件。',
   'mobile.more.market.can.skill.title': '教会你的智能体',
   'mobile.more.market.can.skill.body': '有这个技能的智能体会在合适的时候使用它。',
-  'mobile.more.market.note.agent': '这个智能体由他人制作，请先看看它带来了什么。',
+  'mobile.more.market.note.agent': '这个智能体由他人制作，请看看它能做什么。',
   'mobile.more.market.note.skill': '这个技能由他人制作，请先阅读它的指令。',
   'mobile.marketplace.agent.add': '添加智能体',
   'mobile.marketplace.agent.adding': '正在添加智能体…',
