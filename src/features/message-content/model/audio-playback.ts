@@ -1,26 +1,50 @@
 import type { Format } from '#/i18n/formats';
 import { appAccess } from '#/platform/app-access';
 import type { MediaPlayer } from '#/platform/media-playback';
+import { createListenerSet } from '#/shared/lib/listener-set';
 
 /** The player that was started last. */
 let active: MediaPlayer | null = null;
+let unfollowActive = () => {};
+
+const begun = createListenerSet<void>();
+
+/** Calls each time that a film or sound begins to be heard, also by the phone's own controls. */
+export const whenPlaybackBegins = (listener: () => void): (() => void) => begun.add(listener);
+
+export const pausePlayback = (): void => active?.pause();
+
+function follow(player: MediaPlayer): void {
+  unfollowActive();
+  let wasPlaying = false;
+  unfollowActive = player.subscribe(() => {
+    const { playing } = player.current();
+    if (playing && !wasPlaying) begun.tell();
+    wasPlaying = playing;
+  });
+}
 
 const isLocked = () => appAccess.current() === 'closed';
 
 appAccess.subscribe(() => {
-  if (isLocked()) active?.pause();
+  if (isLocked()) pausePlayback();
 });
 
 /** Starts a film or sound; whatever has played until then pauses. Behind the app's lock, nothing is heard. */
 export function playAlone(player: MediaPlayer): void {
-  if (active !== player) active?.pause();
+  if (active !== player) {
+    pausePlayback();
+    follow(player);
+  }
   active = player;
   if (!isLocked()) player.play();
 }
 
 /** Its view has gone. */
 export function forgetPlayer(player: MediaPlayer): void {
-  if (active === player) active = null;
+  if (active !== player) return;
+  unfollowActive();
+  active = null;
 }
 
 /** As clocks write it: 1:05, or 1:02:05. */

@@ -1,5 +1,6 @@
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { mobileAnalytics } from '#/features/analytics/model/mobile-analytics';
+import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/model/audio-playback';
 import { haptics } from '#/shared/lib/haptics';
 import { type DictationNotice, showNotice } from './dictation-notices';
 import { dictationDraft } from './dictation-text';
@@ -51,6 +52,7 @@ type RunningTurn = {
   stoppingAt: number | null;
   stopTimer: ReturnType<typeof setTimeout> | undefined;
   releaseMicrophone(): void;
+  interrupt(): void;
   finishers: (() => void)[];
 };
 
@@ -69,6 +71,9 @@ export type DictationTurns = {
 
 /** The turn of whichever screen dictates. */
 let running: RunningTurn | null = null;
+
+// Else a recording that the user plays would be taken for the user.
+whenPlaybackBegins(() => running?.interrupt());
 
 function outcomeOf(ending: Ending | null): DictationOutcome {
   if (ending === null) return 'done';
@@ -178,11 +183,18 @@ export function createDictationTurns({
     });
   }
 
+  function interrupt(): void {
+    if (current === null || phase() === 'stopping') return;
+    current.ending ??= 'interrupted';
+    void finish();
+  }
+
   return {
     state,
 
     start(engine, base) {
       if (running !== null) return false;
+      pausePlayback();
       const turn: RunningTurn = {
         engine,
         base,
@@ -194,6 +206,7 @@ export function createDictationTurns({
         stoppingAt: null,
         stopTimer: undefined,
         releaseMicrophone: holdMicrophone(),
+        interrupt,
         finishers: [],
       };
       running = turn;
@@ -214,11 +227,7 @@ export function createDictationTurns({
       drop(turn);
     },
 
-    interrupt() {
-      if (current === null || phase() === 'stopping') return;
-      current.ending ??= 'interrupted';
-      void finish();
-    },
+    interrupt,
 
     dispose() {
       const turn = current;

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { playAlone } from '#/features/message-content/model/audio-playback';
+import { createPlayback } from '#/platform/media-playback';
 import type {
   RecognitionEvents,
   RecognitionOptions,
@@ -146,6 +148,23 @@ test('the app listens for one screen at a time', async () => {
   first.turns.dispose();
   await second.begin();
   second.turns.dispose();
+});
+
+test('a recording that plays is not taken for the user', async () => {
+  const { turns, begin, state, ...phone } = dictate();
+  const { change, ...playback } = createPlayback();
+  const play = () => change({ playing: true });
+  const pause = () => change({ playing: false });
+  const recording = { ...playback, play, pause, seek() {}, setSpeed() {}, release() {} };
+  playAlone(recording);
+  await begin();
+  expect(recording.current().playing).toBe(false);
+  phone.start();
+  phone.hear('Hello');
+  playAlone(recording);
+  expect([state(), recording.current().playing]).toEqual(['stopping ', true]);
+  phone.end();
+  expect(state()).toBe('idle interrupted');
 });
 
 test('what fails on the phone is tried once over the network', async () => {
