@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { appAccess } from '#/platform/app-access';
 import { systemAlert } from '#/platform/system-alert';
 import { playedSpeech } from '../testing/played-speech';
 import { holdMicrophone } from './microphone-use';
@@ -44,6 +45,14 @@ test('who begins to speak is not read to, and no new reading begins', async () =
   toggleReadAloud('b', 'Two.');
   expect(await heard()).toEqual([null]);
   release();
+});
+
+test('behind the app’s lock, nothing is read', async () => {
+  toggleReadAloud('a', 'One.');
+  await aMoment();
+  appAccess.set('closed');
+  expect(await heard()).toEqual([null]);
+  appAccess.set('open');
 });
 
 test('a voice that is not ready is told once, with the way to set it up', async () => {

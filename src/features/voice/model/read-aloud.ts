@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { create } from 'zustand';
 import { currentText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
+import { appAccess } from '#/platform/app-access';
 import type { SystemAlertButton } from '#/platform/system-alert';
 import { showFailureAlert } from '#/shared/errors/failure-alert';
 import { type ReplyStream, readReply } from './reply-speech';
@@ -23,6 +24,11 @@ export function stopReadAloud(): void {
   stream = null;
   useReading.setState({ messageId: null });
 }
+
+// Behind the app's lock, nothing is heard.
+appAccess.subscribe(() => {
+  if (appAccess.current() === 'closed') stopReadAloud();
+});
 
 function readingFailed(failure: ReplyFailure): void {
   stopReadAloud();
