@@ -9,6 +9,7 @@ import type {
 import { systemAlert } from '#/platform/system-alert';
 import { createDictationTurns } from './dictation-turns';
 import { phoneDictation } from './phone-dictation';
+import { supportedLocales } from './recognition-options';
 
 /** Starts and stops as it is told, and tells what a test has it hear. */
 function playedRecognizer() {
@@ -148,6 +149,28 @@ test('the app listens for one screen at a time', async () => {
   first.turns.dispose();
   await second.begin();
   second.turns.dispose();
+});
+
+test('a failure ends the turn, also where the recogniser tells no end', async () => {
+  const { begin, state, ...phone } = dictate();
+  await begin();
+  phone.fail('not-allowed');
+  expect(state()).toBe('starting ');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect([state(), alerts]).toEqual(['idle failed', ['The microphone is off']]);
+  expect(phone.calls).toEqual([ON_PHONE, 'abort']);
+});
+
+test('a phone that never tells its languages is dictated to all the same', async () => {
+  const { turns, recognizer, calls } = dictate();
+  recognizer.locales = () => new Promise(() => {});
+  turns.start(
+    phoneDictation(recognizer, () => supportedLocales(recognizer)),
+    '',
+  );
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(calls).toHaveLength(1);
+  turns.dispose();
 });
 
 test('a recording that plays is not taken for the user', async () => {

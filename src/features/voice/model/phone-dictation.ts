@@ -40,9 +40,16 @@ function runRecognizer(
   /** False until the recogniser tells of this run: an aborted one may still have to tell its end. */
   let hasBegun = false;
   let stopListening = () => {};
+  /** An end follows each failure, but not from every phone. */
+  let endTimer: ReturnType<typeof setTimeout> | undefined;
+
+  function leave(): void {
+    clearTimeout(endTimer);
+    stopListening();
+  }
 
   function end(): void {
-    stopListening();
+    leave();
     turn.end();
   }
 
@@ -60,6 +67,11 @@ function runRecognizer(
   function failed(code: RecognitionErrorCode): void {
     if (code === 'aborted' && !hasBegun) return;
     hasBegun = true;
+    clearTimeout(endTimer);
+    endTimer = setTimeout(() => {
+      ended();
+      if (turn.phase() === 'idle') recognizer.abort();
+    }, PATIENCE_MS);
     const isStopping = turn.phase() === 'stopping';
     const isLocalFailure = options?.onDevice && !hasHeard && retriesWithSystemService(code);
     if (isLocalFailure && !isStopping) {
@@ -79,6 +91,7 @@ function runRecognizer(
 
   function ended(): void {
     if (!hasBegun) return;
+    clearTimeout(endTimer);
     if (!willRetry || options === null || turn.phase() === 'stopping') {
       end();
       return;
@@ -124,7 +137,7 @@ function runRecognizer(
   return {
     finish: () => recognizer.stop(),
     abort() {
-      stopListening();
+      leave();
       if (options !== null) recognizer.abort();
     },
     place() {

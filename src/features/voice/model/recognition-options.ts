@@ -9,6 +9,9 @@ import { isIOS } from '#/shared/lib/platform-flags';
 import { AUTOMATIC_DICTATION_LANGUAGE, useDictationLanguage } from './dictation-language';
 import { hasRecognitionLocale, pickRecognitionLocale } from './recognition-locale';
 
+/** Some phones never tell their languages. */
+const LOCALES_PATIENCE_MS = 3000;
+
 let isAvailable: boolean | null = null;
 
 /** Whether the phone can recognise speech at all. An answer holds until the app ends. */
@@ -35,7 +38,8 @@ export function supportedLocales(recognizer: SpeechRecognizer): Promise<Recognit
     });
   }
   if (locales !== null) return locales;
-  const request = recognizer.locales().catch(() => {
+  const tooLate = new Promise<never>((_, reject) => setTimeout(reject, LOCALES_PATIENCE_MS));
+  const request = Promise.race([recognizer.locales(), tooLate]).catch(() => {
     if (locales === request) locales = null;
     // The wished language is then taken as it is.
     return { supported: [], installed: [] };
