@@ -1,4 +1,4 @@
-import { type QueryKey, useQuery } from '@tanstack/react-query';
+import { onlineManager, type QueryKey, useQuery } from '@tanstack/react-query';
 import { useIsFocused } from 'expo-router';
 import { useEffect } from 'react';
 import { useAppForeground } from '#/shared/lib/app-foreground';
@@ -31,7 +31,11 @@ export function useAccountRead<Answer>(
     queryKey,
     enabled: session !== null && enabled,
     queryFn: ({ signal }) => withSession((current) => read(current, signal)),
-    retry: (failures, error) => !(error instanceof MobileSessionExpiredError) && failures < retries,
+    // Without a network, the page says so at once.
+    retry: (failures, error) =>
+      onlineManager.isOnline() &&
+      !(error instanceof MobileSessionExpiredError) &&
+      failures < retries,
     // After a failure, the page offers to try again.
     refetchInterval: ({ state }) => isSeen && state.data !== undefined && everyMs,
     // What a page says of a lost network must not outlast it.

@@ -101,7 +101,7 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
       changesAgent
       texts={{
         stale: 'mobile.agent.info.reconnectToSave',
-        failed: 'mobile.agent.info.memory.failed',
+        failed: 'mobile.agent.info.memories.failed',
         gone: 'mobile.agent.info.memoryGone',
       }}
       onRetry={records.refetch}

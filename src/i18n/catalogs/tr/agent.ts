@@ -255,7 +255,6 @@ export const messages: Catalog = {
   'mobile.agent.info.reconnectToSave': 'Değişikliklerinizi kaydetmek için sunucuya bağlanın.',
   'mobile.agent.info.noMemories': 'Henüz anı yok',
   'mobile.agent.info.addMemory': 'Anı ekle',
-  'mobile.agent.info.memory.failed': 'Bu anı yenilenemedi',
   'mobile.agent.info.memoryGone': 'Bu anı artık yok.',
   'mobile.agent.info.memory.inclusion.label': 'Ajan ne zaman kullansın?',
   'mobile.agent.info.memory.inclusion.essential': 'Her zaman aklında',
@@ -272,7 +271,6 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Rutin ekle',
   'mobile.agent.info.routineActive': 'Etkin',
   'mobile.agent.info.routinePaused': 'Duraklatıldı',
-  'mobile.agent.info.routine.failed': 'Bu rutin yenilenemedi',
   'mobile.agent.info.routineGone': 'Bu rutin artık yok.',
   'mobile.agent.info.noSkills': 'Henüz beceri yok',
   'mobile.agent.info.skillsUnsupported':
