@@ -156,7 +156,7 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await expect(row(page, studio.name)).toBeVisible();
   await page.context().setOffline(true);
   await button(page, 'Add a server').click();
-  await expect(page.getByText('This phone has no internet connection.')).toBeVisible();
+  await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();
   await page.context().setOffline(false);
   await expect(page.getByText('Sold out')).toBeVisible();
 
@@ -173,7 +173,7 @@ test('the plans say what goes wrong, stay without a network, and end with the se
   await expect(page.getByText('Confirm the payment')).toBeHidden();
   await page.context().setOffline(true);
   await button(page, 'Back').click();
-  await expect(page.getByText('This phone has no internet connection.')).toBeVisible();
+  await expect(page.getByText('Could not load the plans. Try again.')).toBeVisible();
   await expect(page.getByText('Sold out'), 'what is known stays').toBeVisible();
   switches.switchFeature({ name: 'cloudServers', on: false });
   await page.context().setOffline(false);

@@ -117,7 +117,7 @@ test('the mailbox says what it can’t read, keeps what it knows, and ends with 
   page,
   app,
 }) => {
-  const unread = page.getByText('This phone has no internet connection.');
+  const unread = page.getByText('This phone has no internet connection.', { exact: true });
   await signInByLink(page, app);
   await tab(page, 'Me').click();
   await page.context().setOffline(true);
