@@ -89,3 +89,10 @@ test.each([
   expect(stored()).toEqual({ ...DEFAULTS, supertonicVoice: 'M3', recognition: after });
   expect(settings.useVoiceSettings.getState().hasElevenLabsKey).toBe(false);
 });
+
+test('nothing is left to a removed key, also of settings that were not read yet', async () => {
+  secureStore.setItem(STORAGE_KEYS.voiceSettings, JSON.stringify(CLOUD));
+  secureStore.setItem(STORAGE_KEYS.elevenLabsKey, 'a key');
+  await settings.removeElevenLabsKey();
+  expect(stored()).toEqual({ ...DEFAULTS, supertonicVoice: 'M3' });
+});

@@ -103,8 +103,9 @@ export async function saveVoiceSettings(change: Partial<VoiceSettings>): Promise
 export const readElevenLabsKey = (): Promise<string | null> =>
   secureStore.getItemAsync(STORAGE_KEYS.elevenLabsKey);
 
+/** At once, so that no removal comes in between. */
 export async function saveElevenLabsKey(key: string): Promise<void> {
-  await secureStore.setItemAsync(STORAGE_KEYS.elevenLabsKey, key);
+  secureStore.setItem(STORAGE_KEYS.elevenLabsKey, key);
   choose({ hasElevenLabsKey: true });
 }
 
@@ -118,10 +119,12 @@ export async function removeElevenLabsKey(): Promise<void> {
   removals += 1;
   secureStore.deleteItem(STORAGE_KEYS.elevenLabsKey);
   choose({ hasElevenLabsKey: false });
-  const { recognition } = useVoiceSettings.getState();
+  const isHeardThere = () => useVoiceSettings.getState().recognition === 'elevenlabs';
   await saveVoiceSettings({
     engine: 'supertonic',
     elevenLabsVoice: null,
-    ...(recognition === 'elevenlabs' && { recognition: 'system' }),
+    ...(isHeardThere() && { recognition: 'system' }),
   });
+  // What could not be read at the start is known only now.
+  if (isHeardThere()) await saveVoiceSettings({ recognition: 'system' });
 }
