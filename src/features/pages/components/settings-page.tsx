@@ -15,6 +15,7 @@ import {
   pageState,
   reasonText,
 } from '../model/page-state';
+import { useSettingsServer } from '../model/use-settings-server';
 
 /** A change in place, as `useChange` and `useSetting` make it: the page shows its sentence. */
 type PageChange = { isBusy: boolean; error: string | null };
@@ -181,10 +182,15 @@ function contentOf(children: ReactNode, editor: PageEditor | null, isKept: boole
 
 type ReasonProps = { obstacle: Exclude<Obstacle, 'loading'>; texts: PageTexts };
 
+function usePlace() {
+  const { server } = useSettingsServer();
+  return { hasNetwork: useHasNetwork(), isStarting: server?.isStarting };
+}
+
 /** In place of the content. */
 function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void }) {
   const { t } = useText();
-  const title = t(reasonText(obstacle, texts, { hasNetwork: useHasNetwork() }));
+  const title = t(reasonText(obstacle, texts, usePlace()));
   if (obstacle !== 'gone') return <EmptyState title={title} />;
   return <EmptyState title={title} action={t('common.back')} onAction={onBack} />;
 }
@@ -193,9 +199,5 @@ function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void 
 function ReasonNote({ obstacle, texts, isForm }: ReasonProps & { isForm: boolean }) {
   const { t } = useText();
   const above = isForm ? 'form' : 'list';
-  return (
-    <Note tone="warn">
-      {t(reasonText(obstacle, texts, { hasNetwork: useHasNetwork(), above }))}
-    </Note>
-  );
+  return <Note tone="warn">{t(reasonText(obstacle, texts, { ...usePlace(), above }))}</Note>;
 }

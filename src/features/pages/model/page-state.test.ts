@@ -50,6 +50,7 @@ const TEXTS = { failed: 'mobile.mailbox.loadFailed', stale: 'mobile.personal.off
 test.each([
   ['a server that is away', 'away', {}, 'mobile.page.away'],
   ['the same above a form', 'away', { above: 'form' }, 'mobile.personal.offline'],
+  ['a server that wakes', 'away', { isStarting: true, above: 'list' }, 'mobile.home.link.starting'],
   ['a read that has failed', 'failed', {}, 'mobile.mailbox.loadFailed'],
   ['no network, and not the server', 'away', { hasNetwork: false }, 'mobile.home.link.offline'],
   [

@@ -78,6 +78,8 @@ const GENERAL_TEXTS = {
 
 type Place = {
   hasNetwork: boolean;
+  /** The account service wakes the server. */
+  isStarting?: boolean;
   /** Something is still shown beneath: rows, or a form. */
   above?: 'list' | 'form';
 };
@@ -86,12 +88,13 @@ type Place = {
 export function reasonText(
   obstacle: Exclude<Obstacle, 'loading'>,
   texts: PageTexts,
-  { hasNetwork, above }: Place,
+  { hasNetwork, isStarting, above }: Place,
 ): MobileKey {
   if (!hasNetwork && (obstacle === 'away' || obstacle === 'failed')) {
     return 'mobile.home.link.offline';
   }
   if (obstacle !== 'away') return texts[obstacle] ?? GENERAL_TEXTS[obstacle];
+  if (isStarting) return 'mobile.home.link.starting';
   if (!above) return 'mobile.page.away';
   if (texts.stale) return texts.stale;
   return above === 'form'
