@@ -1,6 +1,8 @@
 import { router } from 'expo-router';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { playAlone } from '#/features/message-content/model/audio-playback';
 import { appAccess } from '#/platform/app-access';
+import { createPlayback } from '#/platform/media-playback';
 import { systemAlert } from '#/platform/system-alert';
 import { playedSpeech } from '../testing/played-speech';
 import { holdMicrophone } from './microphone-use';
@@ -45,6 +47,18 @@ test('who begins to speak is not read to, and no new reading begins', async () =
   toggleReadAloud('b', 'Two.');
   expect(await heard()).toEqual([null]);
   release();
+});
+
+test('a recording and a message are not heard at once', async () => {
+  const { change, ...playback } = createPlayback();
+  const play = () => change({ playing: true });
+  const pause = () => change({ playing: false });
+  const recording = { ...playback, play, pause, seek() {}, setSpeed() {}, release() {} };
+  playAlone(recording);
+  toggleReadAloud('a', 'One.');
+  expect([recording.current().playing, ...(await heard())]).toEqual([false, 'a', 'One.']);
+  playAlone(recording);
+  expect([recording.current().playing, ...(await heard())]).toEqual([true, null]);
 });
 
 test('behind the app’s lock, nothing is read', async () => {

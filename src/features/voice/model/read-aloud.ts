@@ -1,5 +1,6 @@
 import { router } from 'expo-router';
 import { create } from 'zustand';
+import { pausePlayback, whenPlaybackBegins } from '#/features/message-content/model/audio-playback';
 import { currentText } from '#/i18n/text-bundle';
 import { speechNative } from '#/native/speech';
 import { appAccess } from '#/platform/app-access';
@@ -30,6 +31,9 @@ appAccess.subscribe(() => {
   if (appAccess.current() === 'closed') stopReadAloud();
 });
 
+// One can listen to only one thing.
+whenPlaybackBegins(stopReadAloud);
+
 function readingFailed(failure: ReplyFailure): void {
   stopReadAloud();
   const { t } = currentText();
@@ -55,6 +59,7 @@ export function toggleReadAloud(messageId: string, text: string): void {
   const isReading = useReading.getState().messageId === messageId;
   stopReadAloud();
   if (isReading) return;
+  pausePlayback();
   stream = readReply(text, { onPart() {}, onDone: stopReadAloud, onError: readingFailed });
   useReading.setState({ messageId });
 }
