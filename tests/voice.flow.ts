@@ -89,6 +89,20 @@ test('people talk with an agent, allow what it asks for, interrupt it and go', a
   expect(told()).toEqual(['Are we ready?', 'command', 'long please']);
 });
 
+test('who talks may answer a question of the agent in their own words', async ({ page, app }) => {
+  const say = await addMicrophone(page, app);
+  await openChat(page, app);
+  const told = listenToUser(app);
+  await startTalking(page);
+  await say('questions');
+  const questions = page.getByRole('group', { name: 'Questions' });
+  await questions.getByText('Answer in your own words').click();
+  await expect(text(page, 'Mira · Listening'), 'without another press').toBeVisible();
+  await say('Fourteen seats');
+  await expect(questions.getByText('2 of 3')).toBeVisible();
+  expect(told(), 'no message waits behind the question').toEqual(['questions']);
+});
+
 test('what a conversation could not send stays in view, and each failure is told once', async ({
   page,
   app,

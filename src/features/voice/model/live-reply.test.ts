@@ -54,9 +54,7 @@ test.each([
 });
 
 test('a turn that has failed is over at once', () => {
-  const messages = [
-    said({ turnId: 'own', delivery: { id: 'd', status: 'failed', position: null } }),
-  ];
+  const messages = [said({ turnId: 'own', status: 'failed' })];
   const chat = {
     conversation: { messages, activeTurnId: null },
     deliveries: [],

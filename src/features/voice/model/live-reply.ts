@@ -121,16 +121,18 @@ export function replyNews(
   // The user has taken it back.
   if (!kept && wasInOutbox && messageId === null) return { kind: 'over' };
   if (conversation === null) return { kind: 'awaited' };
+  if (turnId === null) {
+    const delivery = deliveries.find((one) => one.messageId === messageId);
+    return { kind: delivery && GIVEN_UP.has(delivery.status) ? 'over' : 'awaited' };
+  }
   const { messages } = conversation;
-  const delivery =
-    deliveries.find((one) => one.messageId === messageId) ??
-    messages[placeOf(messages, messageId)]?.delivery;
-  const isGivenUp = delivery !== undefined && GIVEN_UP.has(delivery.status);
-  if (turnId === null) return { kind: isGivenUp ? 'over' : 'awaited' };
   const isActive = turnId === conversation.activeTurnId;
   const answer = latestTurnAnswer(messagesAfter(spoken, messages), turnId);
   if (!answer && isActive) return { kind: 'awaited' };
-  if (!answer) return { kind: isGivenUp ? 'over' : 'silent' };
+  if (!answer) {
+    const hasFailed = messages[placeOf(messages, messageId)]?.status === 'failed';
+    return { kind: hasFailed ? 'over' : 'silent' };
+  }
   const { id, text, status } = answer;
   if (status === 'failed' || status === 'interrupted') return { kind: 'over' };
   return { kind: 'answer', id, text, isFinal: status === 'completed' && !isActive };

@@ -239,8 +239,7 @@ export const messages: Catalog = {
     'Die Stimme ist nicht bereit. Richte sie in den Einstellungen unter „Stimme“ ein.',
   'mobile.chat.liveVoice.voiceNeeded':
     'Richte hier zuerst eine Stimme ein, um mit einem Agenten zu sprechen.',
-  'mobile.chat.liveVoice.voiceReady':
-    'Die Stimme ist bereit. Geh zurück zum Chat und starte das Gespräch.',
+  'mobile.chat.liveVoice.voiceReady': 'Die Stimme ist bereit. Geh zurück zum Chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Die Offline-Stimmen sprechen diese Sprache nicht. Wähle in den Einstellungen unter „Stimme“ ElevenLabs.',
   'mobile.chat.liveVoice.speakFailed': 'Die Stimme hat aufgehört zu sprechen. Versuche es erneut.',

@@ -232,7 +232,7 @@ export const messages: Catalog = {
     'El servidor no está conectado. La conversación sigue cuando vuelva.',
   'mobile.chat.liveVoice.voiceNotReady': 'La voz no está lista. Configúrala en los ajustes de voz.',
   'mobile.chat.liveVoice.voiceNeeded': 'Para hablar con un agente, configura antes una voz aquí.',
-  'mobile.chat.liveVoice.voiceReady': 'La voz está lista. Vuelve al chat y empieza a hablar.',
+  'mobile.chat.liveVoice.voiceReady': 'La voz está lista. Vuelve al chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Las voces sin conexión no hablan este idioma. Elige ElevenLabs en los ajustes de voz.',
   'mobile.chat.liveVoice.speakFailed': 'La voz dejó de hablar. Inténtalo de nuevo.',

@@ -235,8 +235,7 @@ export const messages: Catalog = {
     'La voix n’est pas prête. Configurez-la dans les réglages de la voix.',
   'mobile.chat.liveVoice.voiceNeeded':
     'Pour parler avec un agent, configurez d’abord une voix ici.',
-  'mobile.chat.liveVoice.voiceReady':
-    'La voix est prête. Revenez à la discussion et commencez à parler.',
+  'mobile.chat.liveVoice.voiceReady': 'La voix est prête. Revenez à la discussion.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Les voix hors ligne ne parlent pas cette langue. Choisissez ElevenLabs dans les réglages de la voix.',
   'mobile.chat.liveVoice.speakFailed': 'La voix s’est interrompue. Réessayez.',

@@ -230,7 +230,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady':
     'La voce non è pronta. Configurala nelle impostazioni della voce.',
   'mobile.chat.liveVoice.voiceNeeded': 'Per parlare con un agente, configura prima una voce qui.',
-  'mobile.chat.liveVoice.voiceReady': 'La voce è pronta. Torna alla chat e inizia a parlare.',
+  'mobile.chat.liveVoice.voiceReady': 'La voce è pronta. Torna alla chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Le voci offline non parlano questa lingua. Scegli ElevenLabs nelle impostazioni della voce.',
   'mobile.chat.liveVoice.speakFailed': 'La voce ha smesso di parlare. Riprova.',

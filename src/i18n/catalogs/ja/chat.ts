@@ -224,8 +224,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady':
     '音声の準備ができていません。音声の設定で準備してください。',
   'mobile.chat.liveVoice.voiceNeeded': 'エージェントと話すには、まずここで音声を準備してください。',
-  'mobile.chat.liveVoice.voiceReady':
-    '音声の準備ができました。チャットに戻って会話を始めてください。',
+  'mobile.chat.liveVoice.voiceReady': '音声の準備ができました。チャットに戻ってください。',
   'mobile.chat.liveVoice.languageUnsupported':
     'オフラインの音声はこの言語に対応していません。音声の設定で ElevenLabs を選んでください。',
   'mobile.chat.liveVoice.speakFailed': '音声が途中で止まりました。もう一度お試しください。',

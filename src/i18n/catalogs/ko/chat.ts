@@ -219,7 +219,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady': '목소리가 준비되지 않았어요. 음성 설정에서 설정해 주세요.',
   'mobile.chat.liveVoice.voiceNeeded':
     '에이전트와 음성으로 대화하려면 먼저 여기에서 목소리를 설정해 주세요.',
-  'mobile.chat.liveVoice.voiceReady': '목소리가 준비됐어요. 채팅으로 돌아가 대화를 시작해 보세요.',
+  'mobile.chat.liveVoice.voiceReady': '목소리가 준비됐어요. 채팅으로 돌아가세요.',
   'mobile.chat.liveVoice.languageUnsupported':
     '오프라인 목소리는 이 언어를 말하지 못해요. 음성 설정에서 ElevenLabs를 선택해 주세요.',
   'mobile.chat.liveVoice.speakFailed': '말하는 도중에 멈췄어요. 다시 시도해 주세요.',

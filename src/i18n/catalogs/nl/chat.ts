@@ -231,8 +231,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady':
     'De stem is nog niet klaar. Stel hem in bij de steminstellingen.',
   'mobile.chat.liveVoice.voiceNeeded': 'Stel hier eerst een stem in om met een agent te praten.',
-  'mobile.chat.liveVoice.voiceReady':
-    'De stem is klaar. Ga terug naar de chat en begin het gesprek.',
+  'mobile.chat.liveVoice.voiceReady': 'De stem is klaar. Ga terug naar de chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'De offline stemmen spreken deze taal niet. Kies ElevenLabs in de steminstellingen.',
   'mobile.chat.liveVoice.speakFailed': 'De stem stopte met spreken. Probeer opnieuw.',

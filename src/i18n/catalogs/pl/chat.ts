@@ -257,7 +257,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady':
     'Głos nie jest gotowy. Skonfiguruj go w ustawieniach głosu.',
   'mobile.chat.liveVoice.voiceNeeded': 'Aby rozmawiać z agentem, najpierw skonfiguruj tutaj głos.',
-  'mobile.chat.liveVoice.voiceReady': 'Głos jest gotowy. Wróć do czatu i zacznij rozmowę.',
+  'mobile.chat.liveVoice.voiceReady': 'Głos jest gotowy. Wróć do czatu.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Głosy offline nie mówią w tym języku. Wybierz ElevenLabs w ustawieniach głosu.',
   'mobile.chat.liveVoice.speakFailed': 'Głos przestał mówić. Spróbuj ponownie.',

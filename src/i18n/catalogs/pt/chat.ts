@@ -234,7 +234,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.voiceNotReady':
     'A voz não está pronta. Configure-a nas configurações de voz.',
   'mobile.chat.liveVoice.voiceNeeded': 'Para falar com um agente, configure antes uma voz aqui.',
-  'mobile.chat.liveVoice.voiceReady': 'A voz está pronta. Volte à conversa e comece a falar.',
+  'mobile.chat.liveVoice.voiceReady': 'A voz está pronta. Volte à conversa.',
   'mobile.chat.liveVoice.languageUnsupported':
     'As vozes offline não falam este idioma. Escolha a ElevenLabs nas configurações de voz.',
   'mobile.chat.liveVoice.speakFailed': 'A voz parou de falar. Tente novamente.',

@@ -254,7 +254,7 @@ export const messages: Catalog = {
     'Сервер не подключён. Разговор продолжится, когда связь восстановится.',
   'mobile.chat.liveVoice.voiceNotReady': 'Голос ещё не готов. Подготовьте его в настройках голоса.',
   'mobile.chat.liveVoice.voiceNeeded': 'Чтобы говорить с агентом, сначала подготовьте здесь голос.',
-  'mobile.chat.liveVoice.voiceReady': 'Голос готов. Вернитесь в чат и начните разговор.',
+  'mobile.chat.liveVoice.voiceReady': 'Голос готов. Вернитесь в чат.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Офлайн-голоса не говорят на этом языке. Выберите ElevenLabs в настройках голоса.',
   'mobile.chat.liveVoice.speakFailed': 'Голос замолчал. Повторите попытку.',

@@ -225,7 +225,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.offline': 'Sunucu bağlı değil. Bağlantı gelince konuşma devam eder.',
   'mobile.chat.liveVoice.voiceNotReady': 'Ses hazır değil. Ses ayarlarından hazırlayın.',
   'mobile.chat.liveVoice.voiceNeeded': 'Bir ajanla konuşmak için önce burada bir ses hazırlayın.',
-  'mobile.chat.liveVoice.voiceReady': 'Ses hazır. Sohbete dönüp konuşmaya başlayın.',
+  'mobile.chat.liveVoice.voiceReady': 'Ses hazır. Sohbete dönün.',
   'mobile.chat.liveVoice.languageUnsupported':
     'Çevrimdışı sesler bu dili konuşmuyor. Ses ayarlarından ElevenLabs’i seçin.',
   'mobile.chat.liveVoice.speakFailed': 'Ses konuşmayı kesti. Tekrar deneyin.',

@@ -204,7 +204,7 @@ export const messages: Catalog = {
   'mobile.chat.liveVoice.offline': '服务器未连接，恢复后会继续通话。',
   'mobile.chat.liveVoice.voiceNotReady': '语音还没准备好，请在语音设置中设置。',
   'mobile.chat.liveVoice.voiceNeeded': '要和智能体通话，请先在这里设置语音。',
-  'mobile.chat.liveVoice.voiceReady': '语音已准备好。返回聊天即可开始通话。',
+  'mobile.chat.liveVoice.voiceReady': '语音已准备好，请返回聊天。',
   'mobile.chat.liveVoice.languageUnsupported':
     '离线语音不支持这种语言，请在语音设置中选择 ElevenLabs。',
   'mobile.chat.liveVoice.speakFailed': '语音中断了，请重试。',

@@ -22,7 +22,7 @@ export const messages = defineMessages('mobile.chat.liveVoice', {
     'The server is not connected. The conversation goes on once it is back.',
   'mobile.chat.liveVoice.voiceNotReady': 'The voice isn’t ready. Set it up in the voice settings.',
   'mobile.chat.liveVoice.voiceNeeded': 'To talk with an agent, set up a voice here first.',
-  'mobile.chat.liveVoice.voiceReady': 'The voice is ready. Go back to the chat and start talking.',
+  'mobile.chat.liveVoice.voiceReady': 'The voice is ready. Go back to the chat.',
   'mobile.chat.liveVoice.languageUnsupported':
     'The offline voices don’t speak this language. Choose ElevenLabs in the voice settings.',
   'mobile.chat.liveVoice.speakFailed': 'The voice stopped speaking. Try again.',
