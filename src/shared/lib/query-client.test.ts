@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { onlineManager, QueryObserver } from '@tanstack/react-query';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { queryClient, readAgain } from './query-client';
 
 test('who asks again gets no answer that was on its way before', async () => {
@@ -8,4 +9,25 @@ test('who asks again gets no answer that was on its way before', async () => {
   expect(await readAgain(query)).toBe('new');
   await before;
   expect(queryClient.getQueryData(query.queryKey)).toBe('new');
+});
+
+test('once the network is back, a page reads again what has failed, and only that', async () => {
+  queryClient.mount();
+  onlineManager.setOnline(false);
+  const read = vi.fn(async () => {
+    if (!onlineManager.isOnline())
+      throw new Error('The internet connection appears to be offline.');
+    return 'plans';
+  });
+  const page = new QueryObserver(queryClient, { queryKey: ['plans'], queryFn: read, retry: false });
+  onTestFinished(page.subscribe(() => {}));
+  onTestFinished(() => queryClient.unmount());
+  await vi.waitFor(() => expect(page.getCurrentResult().isError).toBe(true));
+  onlineManager.setOnline(true);
+  await vi.waitFor(() => expect(page.getCurrentResult().data).toBe('plans'));
+
+  onlineManager.setOnline(false);
+  onlineManager.setOnline(true);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(read).toHaveBeenCalledTimes(2);
 });

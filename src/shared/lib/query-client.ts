@@ -14,8 +14,12 @@ onlineManager.setEventListener((setOnline) =>
 /** The app's one cache of what it has fetched. */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    // A request without a network fails at once and says so; waiting would look like loading for ever.
-    queries: { networkMode: 'always' },
+    // A request without a network fails at once and says so; waiting would look like loading for ever. What pages
+    // say of a lost network must not outlast it.
+    queries: {
+      networkMode: 'always',
+      refetchOnReconnect: ({ state }) => state.status === 'error',
+    },
     mutations: { networkMode: 'always' },
   },
 });
