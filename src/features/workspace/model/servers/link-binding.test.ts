@@ -41,7 +41,13 @@ test('a server whose load fails is not shown as online, though its link is up', 
     context.stage = 'agents';
     if (load.mock.calls.length === 1) throw new Error('Out of memory.');
   });
-  const { statuses } = await startBinding(load);
+  const { statuses, network } = await startBinding(load);
+  const requests = () =>
+    network.connection
+      .channel('events')
+      .frames()
+      .filter((frame) => JSON.stringify(frame).includes('runtime-snapshot-request'));
+  const before = requests().length;
   await pass(1000);
   expect(statuses).toEqual([
     'connecting 0',
@@ -49,6 +55,7 @@ test('a server whose load fails is not shown as online, though its link is up', 
     expect.stringMatching(/^waiting 1 The agents could not be loaded/),
     'online 0',
   ]);
+  expect(requests(), 'what waits there for the user counts as old').toHaveLength(before + 1);
 });
 
 test('when events may be missing, everything of the server is read again', async () => {

@@ -68,6 +68,9 @@ export function bindServerLink(binding: Binding): () => void {
   let loadFailure: ConnectionFailure | null = null;
   let willRetry = false;
   let loads = 0;
+  /** The workspace heard that the server has gone: it takes what waits there for the user as out of date. */
+  let isSnapshotDue = false;
+  let isToldOnline = false;
 
   const log = (level: 'info' | 'warn', text: string) =>
     supportLog.add(level, 'connection', `${hostId} ${text}`);
@@ -107,15 +110,28 @@ export function bindServerLink(binding: Binding): () => void {
     },
   });
 
+  function tell(status: RecoveryStatus, failure: ConnectionFailure | null): void {
+    owner.onStatus(hostId, status, failure);
+    const isOnline = status.phase === 'online';
+    isSnapshotDue ||= isToldOnline && !isOnline;
+    isToldOnline = isOnline;
+    // On a connection that has outlasted the trouble, the server repeats nothing by itself.
+    if (isOnline && isSnapshotDue) requestSnapshot();
+  }
+
+  function requestSnapshot(): void {
+    isSnapshotDue = false;
+    manager.requestRuntimeSnapshot(hostId);
+  }
+
   /** A server whose load has failed is of no use, though its link may be up. */
   function report(status: LinkStatus): void {
     if (status.phase !== 'online' || loadFailure === null) {
-      const recovery = isTakingLong ? AWAY : recoveryStatusOf(status);
-      owner.onStatus(hostId, recovery, failureOf(status));
+      tell(isTakingLong ? AWAY : recoveryStatusOf(status), failureOf(status));
       return;
     }
     const phase = willRetry ? 'waiting' : 'suspended';
-    owner.onStatus(hostId, { phase, attempt: 1, remainingSeconds: 0 }, loadFailure);
+    tell({ phase, attempt: 1, remainingSeconds: 0 }, loadFailure);
   }
 
   /** Anew after each return to the app: nothing connects in the background. */
@@ -155,7 +171,7 @@ export function bindServerLink(binding: Binding): () => void {
 
   function resync(): void {
     log('info', 'resync');
-    manager.requestRuntimeSnapshot(hostId);
+    requestSnapshot();
     owner.onOutdated(hostId);
     reload.reload();
   }
