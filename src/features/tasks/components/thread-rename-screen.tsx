@@ -7,6 +7,7 @@ import {
 } from '#/contracts/agents/agent-tasks';
 import { INPUT_LIMITS } from '#/contracts/values/input-limits';
 import { plainTaskTitle } from '#/features/agents/model/task-rules';
+import { useAgentPage } from '#/features/agents/model/use-agent-page';
 import { useAgentTasksQuery } from '#/features/agents/model/use-agent-tasks-query';
 import { SettingsPage } from '#/features/pages/components/settings-page';
 import { canChange, readState } from '#/features/pages/model/page-state';
@@ -36,10 +37,13 @@ export function ThreadRenameScreen() {
   const query = useAgentTasksQuery(serverId)(agentId);
   const threads = useQuery({ ...query, enabled: allowed });
   const inList = (list?: AgentTasksSnapshot) => list?.tasks.find(({ id }) => id === taskId);
-  const obstacle = useObstacle(serverId, {
+  // Of an agent that is gone, the server has no list.
+  const { obstacle: agentObstacle } = useAgentPage();
+  const ownObstacle = useObstacle(serverId, {
     allowed,
     data: readState(threads, (list) => inList(list) !== undefined),
   });
+  const obstacle = agentObstacle ?? ownObstacle;
 
   const form = useEditor({
     record: inList(threads.data),
