@@ -120,7 +120,7 @@ test('a server that is away does not seem to have nothing', async ({ page, app }
   await tab(page, /^Updates/).click();
   await expect(page.getByText('Waiting for the server', { exact: true })).toBeVisible();
   await tab(page, /^Requests/).click();
-  await expect(page.getByText(/You see what was last saved from Studio\.$/)).toBeVisible();
+  await expect(page.getByText(/You see what was last saved from Studio\.$/).last()).toBeVisible();
   await expect(page.getByText('These requests may be out of date.'), 'said once').toHaveCount(0);
   await tab(page, 'Today').click();
   await tab(page, 'Done').click();

@@ -56,7 +56,7 @@ test('a note with two files reaches three agents, and is not lost by leaving', a
   for (const name of ['Otto', 'Nuno']) await recipient(page, name).click();
   await app.look('capture');
   await button(page, 'A routine that reminds you').click();
-  await expect(title(page, 'Routine').locator('..'), 'whose it will be').toContainText('Mira');
+  await expect(title(page, 'Routine').locator('../..'), 'whose it will be').toContainText('Mira');
   await button(page, 'Back').click();
   await button(page, 'Send').click();
   await expect(chats(page)).toBeVisible();
