@@ -11,7 +11,7 @@ flow('quiet hours and a spend cap that were set in a tunnel are saved after it',
   await phone.press('Quiet hours');
   await phone.see(/^Until/);
   phone.offline();
-  await phone.see('Connect to the server to save your changes.');
+  await phone.see('This phone has no internet connection.');
   await phone.turnTo('From', new Date(2000, 0, 1, 21, 5));
   await phone.press('Sat');
   phone.online();
