@@ -71,7 +71,7 @@ test('each card opens the place where it lives', async ({ page, app }) => {
   await expect(page).toHaveURL(/\/task\/task-seating\?.*agentId=mira/);
   await page.goBack();
   await card(page, /Sign-in · Finn$/)
-    .getByRole('button', { name: 'Open browser' })
+    .getByRole('button', { name: 'Open the browser' })
     .click();
   await expect(page).toHaveURL(/\/browser\/finn\?.*tabId=/);
   await page.goBack();

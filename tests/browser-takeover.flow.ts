@@ -89,7 +89,7 @@ test('from wherever somebody is asked, they come to the very tab and back', asyn
   await tab(page, 'Attention').click();
   await page
     .getByRole('group', { name: /Sign-in · Finn$/ })
-    .getByRole('button', { name: 'Open browser' })
+    .getByRole('button', { name: 'Open the browser' })
     .click();
   await expect(live(page)).toBeVisible();
   const [wanted] = requestsOf(app, 'finn');

@@ -32,7 +32,7 @@ test('a channel’s memory is made once, changed and deleted', async ({ page, ap
       .map(({ text }) => text);
   await signInByLink(page, app);
   await page.goto(`${app.url}/channel-info/launch?serverId=${hostId}`);
-  await button(page, 'Memories').click();
+  await button(page, 'Memory').click();
   await expect(row(page, 'The printer')).toBeVisible();
   await app.look('channel-memories');
 

@@ -16,7 +16,7 @@ export const messages = defineMessages('mobile.home.attention', {
   'mobile.home.attention.signIn': 'Sign in for your agent',
   'mobile.home.attention.signInBody':
     'A page in the browser needs you. Open it, and hand it back when you are done.',
-  'mobile.home.attention.openBrowser': 'Open browser',
+  'mobile.home.attention.openBrowser': 'Open the browser',
   'mobile.home.attention.taskReadyBody': 'The answer is ready for you to read.',
   'mobile.home.attention.failedBody': 'The agent could not finish. Open the chat to go on.',
   'mobile.home.attention.approve': 'Allow',

@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.home.attention.signIn': 'Inicia sesión por tu agente',
   'mobile.home.attention.signInBody':
     'Una página del navegador te necesita. Ábrela y devuelve el control cuando termines.',
-  'mobile.home.attention.openBrowser': 'Abrir navegador',
+  'mobile.home.attention.openBrowser': 'Abrir el navegador',
   'mobile.home.attention.taskReadyBody': 'La respuesta está lista para que la leas.',
   'mobile.home.attention.failedBody': 'El agente no pudo terminar. Abre el chat para seguir.',
   'mobile.home.attention.approve': 'Permitir',

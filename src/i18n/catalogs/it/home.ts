@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.home.attention.signIn': 'Fai l’accesso per il tuo agente',
   'mobile.home.attention.signInBody':
     'Una pagina nel browser ha bisogno di te. Aprila e restituisci il controllo quando hai finito.',
-  'mobile.home.attention.openBrowser': 'Apri browser',
+  'mobile.home.attention.openBrowser': 'Apri il browser',
   'mobile.home.attention.taskReadyBody': 'La risposta è pronta da leggere.',
   'mobile.home.attention.failedBody':
     'L’agente non è riuscito a finire. Apri la chat per continuare.',

@@ -15,7 +15,7 @@ export const messages: Catalog = {
   'mobile.home.attention.signIn': 'Faça login pelo seu agente',
   'mobile.home.attention.signInBody':
     'Uma página no navegador precisa de você. Abra-a e devolva o controle quando terminar.',
-  'mobile.home.attention.openBrowser': 'Abrir navegador',
+  'mobile.home.attention.openBrowser': 'Abrir o navegador',
   'mobile.home.attention.taskReadyBody': 'A resposta está pronta para você ler.',
   'mobile.home.attention.failedBody':
     'O agente não conseguiu terminar. Abra a conversa para continuar.',

@@ -15,7 +15,7 @@ export const messages = defineMessages('mobile.channel.form', {
   'mobile.channel.form.noAgents': 'This server has no agents yet',
   'mobile.channel.form.removeUnavailable': 'Remove an agent that is gone',
   'mobile.channel.form.lead': 'Lead agent',
-  'mobile.channel.form.memories': 'Memories',
+  'mobile.channel.form.memories': 'Memory',
   'mobile.channel.form.routines': 'Routines',
   'mobile.channel.form.delete': 'Delete channel',
   'mobile.channel.form.deleteTitle': 'Delete this channel?',
