@@ -41,13 +41,7 @@ test('a server whose load fails is not shown as online, though its link is up', 
     context.stage = 'agents';
     if (load.mock.calls.length === 1) throw new Error('Out of memory.');
   });
-  const { statuses, network } = await startBinding(load);
-  const requests = () =>
-    network.connection
-      .channel('events')
-      .frames()
-      .filter((frame) => JSON.stringify(frame).includes('runtime-snapshot-request'));
-  const before = requests().length;
+  const { statuses } = await startBinding(load);
   await pass(1000);
   expect(statuses).toEqual([
     'connecting 0',
@@ -55,7 +49,6 @@ test('a server whose load fails is not shown as online, though its link is up', 
     expect.stringMatching(/^waiting 1 The agents could not be loaded/),
     'online 0',
   ]);
-  expect(requests(), 'what waits there for the user counts as old').toHaveLength(before + 1);
 });
 
 test('when events may be missing, everything of the server is read again', async () => {
@@ -70,6 +63,22 @@ test('when events may be missing, everything of the server is read again', async
   );
   expect(onOutdated).toHaveBeenCalledOnce();
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a connection that has outlasted a lost network tells again what waits for the user', async () => {
+  const { network, tellNetwork, statuses } = await startBinding(async () => {});
+  const requests = () =>
+    network.connection
+      .channel('events')
+      .frames<{ control?: { type: string } }>()
+      .filter(({ control }) => control?.type === 'runtime-snapshot-request');
+  expect(requests()).toHaveLength(0);
+  tellNetwork({ isConnected: false });
+  await pass(1000);
+  tellNetwork({ isConnected: true });
+  await pass(1000);
+  expect(statuses.slice(-2)).toEqual([expect.stringMatching(/^waiting/), 'online 0']);
+  expect(requests()).toHaveLength(1);
 });
 
 test('the user can have a server connected anew, until it is no longer listed', async () => {

@@ -68,9 +68,8 @@ export function bindServerLink(binding: Binding): () => void {
   let loadFailure: ConnectionFailure | null = null;
   let willRetry = false;
   let loads = 0;
-  /** The workspace heard that the server has gone: it takes what waits there for the user as out of date. */
+  /** The workspace has heard of trouble since: what waits on the server for the user counts as out of date. */
   let isSnapshotDue = false;
-  let isToldOnline = false;
 
   const log = (level: 'info' | 'warn', text: string) =>
     supportLog.add(level, 'connection', `${hostId} ${text}`);
@@ -105,19 +104,16 @@ export function bindServerLink(binding: Binding): () => void {
     finished(error, stage, retryFollows) {
       willRetry = retryFollows;
       loadFailure = error === null ? null : remoteConnectionFailureDetails(stage, error);
-      if (error !== null) log('warn', `load failed at ${stage}: ${supportLogValue(error)}`);
+      if (error !== null) {
+        isSnapshotDue = true;
+        log('warn', `load failed at ${stage}: ${supportLogValue(error)}`);
+      } else if (isSnapshotDue) {
+        // On a connection that has outlasted the trouble, the server repeats nothing by itself.
+        requestSnapshot();
+      }
       report(manager.status(hostId));
     },
   });
-
-  function tell(status: RecoveryStatus, failure: ConnectionFailure | null): void {
-    owner.onStatus(hostId, status, failure);
-    const isOnline = status.phase === 'online';
-    isSnapshotDue ||= isToldOnline && !isOnline;
-    isToldOnline = isOnline;
-    // On a connection that has outlasted the trouble, the server repeats nothing by itself.
-    if (isOnline && isSnapshotDue) requestSnapshot();
-  }
 
   function requestSnapshot(): void {
     isSnapshotDue = false;
@@ -127,11 +123,12 @@ export function bindServerLink(binding: Binding): () => void {
   /** A server whose load has failed is of no use, though its link may be up. */
   function report(status: LinkStatus): void {
     if (status.phase !== 'online' || loadFailure === null) {
-      tell(isTakingLong ? AWAY : recoveryStatusOf(status), failureOf(status));
+      const recovery = isTakingLong ? AWAY : recoveryStatusOf(status);
+      owner.onStatus(hostId, recovery, failureOf(status));
       return;
     }
     const phase = willRetry ? 'waiting' : 'suspended';
-    tell({ phase, attempt: 1, remainingSeconds: 0 }, loadFailure);
+    owner.onStatus(hostId, { phase, attempt: 1, remainingSeconds: 0 }, loadFailure);
   }
 
   /** Anew after each return to the app: nothing connects in the background. */
@@ -163,6 +160,7 @@ export function bindServerLink(binding: Binding): () => void {
     const from = lastPhase;
     lastPhase = status.phase;
     if (status.phase !== 'online') loadFailure = null;
+    isSnapshotDue ||= from === 'online' && status.phase !== 'online';
     if (status.phase !== from) phaseChanged(from, status);
     timeFirstConnection(status);
     report(status);
