@@ -169,4 +169,5 @@ test('who may only see an agent is told so, and offered no change that would fai
   await sendToApp(page, 'systemlink', `/${place.replace('?', '/appearance?')}`);
   await expect(page.getByText('You can see this agent, but not change it.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Name' })).not.toBeEditable();
+  await expect(button(page, 'Add photo')).toBeDisabled();
 });

@@ -42,7 +42,7 @@ export function AgentAdvancedScreen() {
       changesAgent
       onRetry={() => Promise.all(records.map(({ retry }) => retry()))}
     >
-      {({ agent }) =>
+      {({ agent, available: isOpen }) =>
         // All at once: a row that comes late would push the others away from the finger.
         data !== 'loading' && (
           <>
@@ -65,7 +65,7 @@ export function AgentAdvancedScreen() {
                 </Box>
               </ToolsSection>
             ) : null}
-            {canStartNewChat && <AgentNewChatSection agent={agent} available={available} />}
+            {canStartNewChat && <AgentNewChatSection agent={agent} available={isOpen} />}
             <AgentNewChatAllowedField record={newChat} />
             <AgentPlanCardField record={planCard} />
           </>

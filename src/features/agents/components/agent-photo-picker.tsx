@@ -6,6 +6,7 @@ import { useOneAtATime } from '#/shared/lib/use-one-at-a-time';
 import { pickAvatarPhoto } from '#/shared/pictures/pick-avatar-photo';
 import { IconButton, Text } from '#/ui';
 import { GLYPHS } from '#/ui/icons/glyphs';
+import { useDisabled } from '#/ui/primitives/fieldset';
 import type { NewPhoto } from '../model/appearance-form';
 import { CHOICE_SIZE } from './appearance-choice';
 
@@ -29,6 +30,7 @@ export function AgentPhotoPicker({
 }: AgentPhotoPickerProps) {
   const { t, errorMessage } = useText();
   const { run } = useOneAtATime();
+  const isOff = useDisabled(disabled);
   const [error, setError] = useState<string | null>(null);
 
   const pick = async () => {
@@ -52,7 +54,7 @@ export function AgentPhotoPicker({
         variant="plain"
         size={CHOICE_SIZE}
         label={t(hasPhoto ? 'mobile.agent.photo.change' : 'mobile.agent.photo.add')}
-        disabled={disabled}
+        disabled={isOff}
         onPress={() => {
           haptics.impact('soft');
           void run(pick);
@@ -64,7 +66,7 @@ export function AgentPhotoPicker({
           variant="plain"
           size={CHOICE_SIZE}
           label={t('mobile.agent.photo.remove')}
-          disabled={disabled}
+          disabled={isOff}
           onPress={() => {
             haptics.selection();
             setError(null);

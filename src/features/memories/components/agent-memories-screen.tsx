@@ -26,6 +26,7 @@ export function AgentMemoriesScreen() {
         failed: 'mobile.agent.info.memories.failed',
       }}
       onRetry={records.refetch}
+      changesAgent
       scroll={false}
       right={({ agent }) => (
         <IconButton

@@ -107,18 +107,20 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
       onRetry={records.refetch}
       form={form}
     >
-      {!isWaiting && (
-        <MemoryFields form={form} isNew={memoryId === null} available={available}>
-          <MemoryBudget selection={selection} />
-          {entry && (
-            <InclusionRows
-              entry={entry}
-              disabled={!available || form.isBusy || selectionRead.isError}
-              onChoose={choose}
-            />
-          )}
-        </MemoryFields>
-      )}
+      {({ available: isOpen }) =>
+        !isWaiting && (
+          <MemoryFields form={form} isNew={memoryId === null} available={isOpen}>
+            <MemoryBudget selection={selection} />
+            {entry && (
+              <InclusionRows
+                entry={entry}
+                disabled={!isOpen || form.isBusy || selectionRead.isError}
+                onChoose={choose}
+              />
+            )}
+          </MemoryFields>
+        )
+      }
     </AgentPageScreen>
   );
 }

@@ -59,6 +59,7 @@ export function AgentRoutinesScreen() {
           ? 'mobile.computer.settings.offline'
           : 'mobile.agent.info.routines.reconnect',
       }}
+      changesAgent
       onRefresh={list.refetch}
       form={{
         isBusy: false,
