@@ -32,7 +32,7 @@ test('a model server is added once, tells what is wrong with it, and is removed'
 }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);
-  await open(page, app, 'providers', 'Providers');
+  await open(page, app, 'providers', 'AI providers');
   await button(page, 'Add a provider').click();
   await page.getByRole('button', { name: /^LM Studio/ }).click();
   await expect(field(page, 'Base URL')).toHaveValue('http://127.0.0.1:1234/v1');
@@ -71,7 +71,7 @@ test('a model server is added once, tells what is wrong with it, and is removed'
   await expect(page.getByText('already in use')).toBeHidden();
   await field(page, 'ID').fill('attic-2');
   await button(page, 'Add').click();
-  await expect(title(page, 'Providers')).toBeVisible();
+  await expect(title(page, 'AI providers')).toBeVisible();
   expect(saved()).toMatchObject([
     { id: 'cellar' },
     { id: 'attic-2', hasApiKey: true, models: [{ id: 'coder-3', name: 'Coder' }] },
@@ -86,7 +86,7 @@ test('a model server is added once, tells what is wrong with it, and is removed'
   await button(page, 'Remove provider').click();
   await expect(page.getByRole('alertdialog')).toContainText('Remove Attic?');
   await answer(page, 'Remove provider');
-  await expect(title(page, 'Providers')).toBeVisible();
+  await expect(title(page, 'AI providers')).toBeVisible();
   await expect(page.getByRole('button', { name: /^The machine in the cellar/ })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Attic/ })).toBeHidden();
   expect(consoleErrors).toEqual([]);
@@ -125,7 +125,7 @@ test('an agent keeps the values that nobody sees, and what was typed outlives it
 }) => {
   const { switches } = app.platform;
   await signInByLink(page, app);
-  await open(page, app, 'providers', 'Providers');
+  await open(page, app, 'providers', 'AI providers');
   const goose = page.getByRole('button', { name: /^Goose/ });
   await goose.click();
   await expect(field(page, 'Value of variable 1')).toHaveValue('');
@@ -138,7 +138,7 @@ test('an agent keeps the values that nobody sees, and what was typed outlives it
   await expect(button(page, 'Save')).toBeDisabled();
   await field(page, 'Value of variable 2').fill('typed-value-83');
   await button(page, 'Save').click();
-  await expect(title(page, 'Providers')).toBeVisible();
+  await expect(title(page, 'AI providers')).toBeVisible();
   expect(state(app)?.of(CustomAgents).list).toMatchObject([
     { envNames: ['GOOSE_TOKEN', 'GOOSE_HOME'] },
   ]);

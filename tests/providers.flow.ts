@@ -16,7 +16,7 @@ const { hostId } = studio;
 
 async function openProviders(page: Page, app: RunningApp, server = hostId): Promise<void> {
   await page.goto(`${app.url}/server-settings/providers?serverId=${server}`);
-  await expect(title(page, 'Providers')).toBeVisible();
+  await expect(title(page, 'AI providers')).toBeVisible();
 }
 
 const row = (page: Page, name: string) =>

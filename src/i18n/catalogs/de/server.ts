@@ -369,7 +369,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Zeitzone',
   'mobile.server.route.storage': 'Speicher',
   'mobile.server.route.storageFiles': 'Alle Dateien',
-  'mobile.server.route.providers': 'Anbieter',
+  'mobile.server.route.providers': 'KI-Anbieter',
   'mobile.server.route.provider': 'Anbieter',
   'mobile.server.route.acpRegistry': 'Agentenverzeichnis',
   'mobile.server.route.mcp': 'MCP-Server',

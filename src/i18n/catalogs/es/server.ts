@@ -358,7 +358,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Zona horaria',
   'mobile.server.route.storage': 'Almacenamiento',
   'mobile.server.route.storageFiles': 'Todos los archivos',
-  'mobile.server.route.providers': 'Proveedores',
+  'mobile.server.route.providers': 'Proveedores de IA',
   'mobile.server.route.provider': 'Proveedor',
   'mobile.server.route.acpRegistry': 'Catálogo de agentes',
   'mobile.server.route.mcp': 'Servidores MCP',

@@ -366,7 +366,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Fuseau horaire',
   'mobile.server.route.storage': 'Stockage',
   'mobile.server.route.storageFiles': 'Tous les fichiers',
-  'mobile.server.route.providers': 'Fournisseurs',
+  'mobile.server.route.providers': 'Fournisseurs d’IA',
   'mobile.server.route.provider': 'Fournisseur',
   'mobile.server.route.acpRegistry': 'Registre d’agents',
   'mobile.server.route.mcp': 'Serveurs MCP',

@@ -359,7 +359,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Fuso orario',
   'mobile.server.route.storage': 'Spazio',
   'mobile.server.route.storageFiles': 'Tutti i file',
-  'mobile.server.route.providers': 'Provider',
+  'mobile.server.route.providers': 'Provider di IA',
   'mobile.server.route.provider': 'Provider',
   'mobile.server.route.acpRegistry': 'Registro degli agenti',
   'mobile.server.route.mcp': 'Server MCP',

@@ -362,7 +362,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'タイムゾーン',
   'mobile.server.route.storage': 'ストレージ',
   'mobile.server.route.storageFiles': 'すべてのファイル',
-  'mobile.server.route.providers': 'プロバイダー',
+  'mobile.server.route.providers': 'AI プロバイダー',
   'mobile.server.route.provider': 'プロバイダー',
   'mobile.server.route.acpRegistry': 'エージェントのレジストリ',
   'mobile.server.route.mcp': 'MCP サーバー',

@@ -340,7 +340,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': '시간대',
   'mobile.server.route.storage': '저장 공간',
   'mobile.server.route.storageFiles': '모든 파일',
-  'mobile.server.route.providers': '제공업체',
+  'mobile.server.route.providers': 'AI 제공업체',
   'mobile.server.route.provider': '제공업체',
   'mobile.server.route.acpRegistry': '에이전트 레지스트리',
   'mobile.server.route.mcp': 'MCP 서버',

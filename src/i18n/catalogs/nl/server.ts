@@ -363,7 +363,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Tijdzone',
   'mobile.server.route.storage': 'Opslag',
   'mobile.server.route.storageFiles': 'Alle bestanden',
-  'mobile.server.route.providers': 'Providers',
+  'mobile.server.route.providers': 'AI-providers',
   'mobile.server.route.provider': 'Provider',
   'mobile.server.route.acpRegistry': 'Agentregister',
   'mobile.server.route.mcp': 'MCP-servers',

@@ -418,7 +418,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Strefa czasowa',
   'mobile.server.route.storage': 'Dysk',
   'mobile.server.route.storageFiles': 'Wszystkie pliki',
-  'mobile.server.route.providers': 'Dostawcy',
+  'mobile.server.route.providers': 'Dostawcy AI',
   'mobile.server.route.provider': 'Dostawca',
   'mobile.server.route.acpRegistry': 'Rejestr agentów',
   'mobile.server.route.mcp': 'Serwery MCP',

@@ -359,7 +359,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Fuso horário',
   'mobile.server.route.storage': 'Armazenamento',
   'mobile.server.route.storageFiles': 'Todos os arquivos',
-  'mobile.server.route.providers': 'Provedores',
+  'mobile.server.route.providers': 'Provedores de IA',
   'mobile.server.route.provider': 'Provedor',
   'mobile.server.route.acpRegistry': 'Catálogo de agentes',
   'mobile.server.route.mcp': 'Servidores MCP',

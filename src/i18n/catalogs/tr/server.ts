@@ -351,7 +351,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': 'Saat dilimi',
   'mobile.server.route.storage': 'Depolama',
   'mobile.server.route.storageFiles': 'Tüm dosyalar',
-  'mobile.server.route.providers': 'Sağlayıcılar',
+  'mobile.server.route.providers': 'Yapay zekâ sağlayıcıları',
   'mobile.server.route.provider': 'Sağlayıcı',
   'mobile.server.route.acpRegistry': 'Ajan kataloğu',
   'mobile.server.route.mcp': 'MCP sunucuları',

@@ -320,7 +320,7 @@ export const messages: Catalog = {
   'mobile.server.route.timezone': '时区',
   'mobile.server.route.storage': '存储空间',
   'mobile.server.route.storageFiles': '所有文件',
-  'mobile.server.route.providers': '提供商',
+  'mobile.server.route.providers': 'AI 提供商',
   'mobile.server.route.provider': '提供商',
   'mobile.server.route.acpRegistry': '智能体目录',
   'mobile.server.route.mcp': 'MCP 服务器',

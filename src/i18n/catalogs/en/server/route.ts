@@ -11,7 +11,7 @@ export const messages = defineMessages('mobile.server.route', {
   'mobile.server.route.timezone': 'Time zone',
   'mobile.server.route.storage': 'Storage',
   'mobile.server.route.storageFiles': 'All files',
-  'mobile.server.route.providers': 'Providers',
+  'mobile.server.route.providers': 'AI providers',
   'mobile.server.route.provider': 'Provider',
   'mobile.server.route.acpRegistry': 'Agent registry',
   'mobile.server.route.mcp': 'MCP servers',
