@@ -176,10 +176,6 @@ function ChannelBody({ serverId, channelId, chat, store, listRef }: BodyProps) {
       hasOlder={items[0] === 'older'}
       online={chat.isOnline}
       renderItem={renderItem}
-      typeOf={(item) => {
-        const row = store.getState().rows.get(item);
-        return row?.kind === 'chat' ? row.message.kind : row?.kind;
-      }}
       heldItem={question}
       onAtLatestChange={chat.onAtLatestChange}
     />

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import type { ChatRowItem } from '#/features/message-content/model/chat-rows';
 import type { ChatRowStore } from '../model/chat-row-context';
 import type { ChatMessageListProps } from '../model/chat-types';
 import { answerBelow } from '../model/shown-rows';
@@ -11,11 +10,6 @@ import { ConversationScroller } from './conversation-scroller';
 function renderItem({ item }: { item: string }) {
   const answerId = answerBelow(item);
   return answerId === undefined ? <ChatRow id={item} /> : <TurnStepsLine answerId={answerId} />;
-}
-
-function rowType(row: ChatRowItem | undefined): string | undefined {
-  if (row?.kind !== 'message') return row?.kind;
-  return row.imageGeneration || row.attachments?.length ? `${row.author}-files` : row.author;
 }
 
 export type ChatScrollerProps = Pick<
@@ -39,16 +33,11 @@ export function ChatScroller(props: ChatScrollerProps) {
   useFocusPlacement({ ...props, items });
   const question = useStore(store, ({ promptController }) => promptController?.messageId);
   const [start] = useState(() => items.indexOf(rowOf(store, focusMessageId) ?? ''));
-  const typeOf = (item: string) => {
-    const { rows, places } = store.getState().shown;
-    return rowType(rows[places.get(item) ?? -1]);
-  };
   return (
     <ConversationScroller
       {...props}
       items={items}
       renderItem={renderItem}
-      typeOf={typeOf}
       heldItem={question}
       start={start}
       hasFocus={Boolean(focusMessageId)}

@@ -36,6 +36,12 @@ const TOUCHES = listTouches({
 
 const rowKey = (item: string) => item;
 
+/**
+ * Of the conversation that was open last. One that begins at the same width takes over how high its rows were when
+ * they were last seen: then they stand in their places at once.
+ */
+let latestSize: { width: number; height: number } | undefined;
+
 /** Of a row that is higher than the screen, a screen from its end. */
 function showsLastRow(state: LegendListState): boolean {
   const { data, distanceFromEnd, isFollowingEnd, isNearEnd, scrollLength, sizeAtIndex } = state;
@@ -55,11 +61,6 @@ type Props = OlderProps &
     items: readonly string[];
     /** The same function for good. */
     renderItem(row: { item: string }): ReactElement;
-    /**
-     * Rows of one type are about as high as each other: until one is measured, it counts as high as their
-     * mean.
-     */
-    typeOf(item: string): string | undefined;
     /** Out of sight this row would lose what the user has filled in. */
     heldItem?: string;
     /** Where it begins, when that is not the end. */
@@ -73,7 +74,7 @@ type Props = OlderProps &
  * it; who reads the end stays at the end.
  */
 export function ConversationScroller(props: Props) {
-  const { listRef, items, renderItem, typeOf, heldItem, start = -1, hasFocus = false } = props;
+  const { listRef, items, renderItem, heldItem, start = -1, hasFocus = false } = props;
   const { hasOlder, olderLoading, olderError, onLoadOlder, online, onAtLatestChange } = props;
   const [isPlaced, setIsPlaced] = useState(false);
   const playingRow = usePlayingRow();
@@ -114,7 +115,14 @@ export function ConversationScroller(props: Props) {
   };
   return (
     <QuestionScrollContext value={questionScroll}>
-      <View ref={frame} style={styles.scroller} onLayout={keepFieldInSight}>
+      <View
+        ref={frame}
+        style={styles.scroller}
+        onLayout={({ nativeEvent }) => {
+          latestSize = nativeEvent.layout;
+          keepFieldInSight();
+        }}
+      >
         <LegendList
           ref={listRef}
           style={styles.scroller}
@@ -122,8 +130,8 @@ export function ConversationScroller(props: Props) {
           data={items}
           keyExtractor={rowKey}
           // A browser scrolls by whole points only, so that parts of a point would move what is read. There each
-          // row is a type of its own.
-          getItemType={Platform.OS === 'web' ? rowKey : typeOf}
+          // row is a type of its own. Elsewhere any types would keep the list from taking over heights.
+          {...(Platform.OS === 'web' ? { getItemType: rowKey } : { estimatedListSize: latestSize })}
           renderItem={renderItem}
           estimatedItemSize={ESTIMATED_ROW}
           alwaysRender={{ keys: [heldItem, playingRow].filter((key) => key !== undefined) }}
