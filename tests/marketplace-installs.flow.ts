@@ -260,7 +260,7 @@ test('a server is called away only if it is, and out of date only if it is there
 }) => {
   const { switches } = app.platform;
   const skill = `${app.url}/marketplace-listing?kind=skill&id=tide-tables&serverId=${hostId}`;
-  const away = page.getByText(/^This can’t be added now/);
+  const away = page.getByText(/^This server is not connected/);
   await signInByLink(page, app);
   switches.stallSignal();
   await page.goto(skill);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { agentPermissionLevel } from '#/contracts/agents/agent-permission-settings';
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
+import { useReason } from '#/features/pages/model/use-reason';
 import { useServerChecks } from '#/features/pages/model/use-server-checks';
 import type { WorkspaceAgent, WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import type { MobileKey } from '#/i18n/mobile-translate';
@@ -40,9 +41,12 @@ import { AgentPageScreen } from './agent-page-screen';
 import { AgentSessionSettingsSection } from './agent-session-settings';
 import { AgentTasksRow } from './agent-tasks-row';
 
+const AWAY = { stale: 'mobile.agent.edit.unavailable' } as const;
+
 /** Who an agent is, and where all of its pages begin. */
 export function AgentProfileScreen() {
   const { t, format } = useText();
+  const reason = useReason();
   const { agentId: id } = useAgentPageParams();
   const { serverId, available } = useAgentPage();
   const routines = useAgentRoutines({ id, serverId }, available);
@@ -98,7 +102,7 @@ export function AgentProfileScreen() {
               onPress: () => openAgentPage(agent, page),
             }))}
           />
-          {obstacle === 'away' && <Note tone="warn">{t('mobile.agent.edit.unavailable')}</Note>}
+          {obstacle === 'away' && <Note tone="warn">{reason('away', AWAY, 'list')}</Note>}
           <MainList agent={agent} available={available} records={records} />
           <SettingsGroups agent={agent} host={host} available={available} />
         </>

@@ -1,9 +1,8 @@
 import { canAdministerServer } from '#/contracts/hosts/team-roles';
-import { reasonText } from '#/features/pages/model/page-state';
 import { useObstacle } from '#/features/pages/model/use-obstacle';
+import { useReason } from '#/features/pages/model/use-reason';
 import { useServer } from '#/features/workspace/model/servers/use-server';
 import { useText } from '#/i18n/text-bundle';
-import { useHasNetwork } from '#/shared/lib/use-has-network';
 import { useLasting } from '#/shared/lib/use-lasting';
 
 /**
@@ -20,14 +19,13 @@ export function useInstallBlock(
   const { t } = useText();
   const server = useServer(serverId);
   const obstacle = useObstacle(serverId, { allowed });
-  const hasNetwork = useHasNetwork();
+  const reason = useReason();
   const isAway = useLasting(obstacle === 'away');
   if (allowed) return null;
   if (obstacle === 'left') return t('mobile.marketplace.permission.noServer');
   if (server && !canAdministerServer(server.role)) return t('mobile.marketplace.permission.admin');
   if (obstacle === 'away') {
-    const reason = { stale: 'mobile.personal.offline' } as const;
-    return isAway ? t(reasonText('away', reason, { hasNetwork, above: 'list' })) : null;
+    return isAway ? reason('away', { stale: 'mobile.personal.offline' }, 'list') : null;
   }
   if (obstacle === 'loading') return null;
   return t(

@@ -13,9 +13,8 @@ import {
   type PageContent,
   type PageTexts,
   pageState,
-  reasonText,
 } from '../model/page-state';
-import { useSettingsServer } from '../model/use-settings-server';
+import { useReason } from '../model/use-reason';
 
 /** A change in place, as `useChange` and `useSetting` make it: the page shows its sentence. */
 type PageChange = { isBusy: boolean; error: string | null };
@@ -110,7 +109,7 @@ export function SettingsPage({
   hideOfflineNote = false,
   children,
 }: SettingsPageProps) {
-  const { t, errorMessage } = useText();
+  const { errorMessage } = useText();
   const hasNetwork = useHasNetwork();
   const isAway = obstacle === 'away';
   // A read would wait for the server, and the mark with it. One that refuses the user need not be asked.
@@ -119,7 +118,7 @@ export function SettingsPage({
   const editor = form && 'isChanged' in form ? form : null;
   const { instead, above } = pageState(obstacle, contentOf(children, editor, keepsContent));
   const isOpen = canChange(obstacle);
-  const failed = t(reasonText('failed', texts, { hasNetwork }));
+  const failed = useReason()('failed', texts);
   const failure = hasNetwork ? errorMessage(cause, failed) : failed;
   const retry = onRetry ?? onRefresh;
   const { refresh: tryAgain } = useRefreshing(async () => retry?.());
@@ -182,22 +181,15 @@ function contentOf(children: ReactNode, editor: PageEditor | null, isKept: boole
 
 type ReasonProps = { obstacle: Exclude<Obstacle, 'loading'>; texts: PageTexts };
 
-function usePlace() {
-  const { server } = useSettingsServer();
-  return { hasNetwork: useHasNetwork(), isStarting: server?.isStarting };
-}
-
 /** In place of the content. */
 function Reason({ obstacle, texts, onBack }: ReasonProps & { onBack: () => void }) {
   const { t } = useText();
-  const title = t(reasonText(obstacle, texts, usePlace()));
+  const title = useReason()(obstacle, texts);
   if (obstacle !== 'gone') return <EmptyState title={title} />;
   return <EmptyState title={title} action={t('common.back')} onAction={onBack} />;
 }
 
 /** Above the content. */
 function ReasonNote({ obstacle, texts, isForm }: ReasonProps & { isForm: boolean }) {
-  const { t } = useText();
-  const above = isForm ? 'form' : 'list';
-  return <Note tone="warn">{t(reasonText(obstacle, texts, { ...usePlace(), above }))}</Note>;
+  return <Note tone="warn">{useReason()(obstacle, texts, isForm ? 'form' : 'list')}</Note>;
 }

@@ -6,6 +6,7 @@ import { useAgentPage, useAgentPageParams } from '#/features/agents/model/use-ag
 import { useQueryScope } from '#/features/auth/model/mobile-session';
 import { ReadSection } from '#/features/pages/components/read-section';
 import type { Obstacle } from '#/features/pages/model/page-state';
+import { useReason } from '#/features/pages/model/use-reason';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
@@ -34,12 +35,14 @@ export function AgentUsageScreen() {
   );
 }
 
+const AWAY = { stale: 'mobile.agent.info.usage.reconnect' } as const;
 const OLD_REPORT = { opacity: 0.55 };
 
 type AgentUsageProps = { agent: WorkspaceAgent; obstacle: Obstacle | null };
 
 function AgentUsage({ agent: { id: agentId, serverId }, obstacle }: AgentUsageProps) {
   const { t } = useText();
+  const reason = useReason();
   const { loadHostAnalytics, loadAgentAnalytics } = useMobileWorkspaceActions();
   const { startDate, endDate, timeZone } = useAgentPageParams();
   const [range, setRange] = useState<AgentAnalyticsRange>(() =>
@@ -60,7 +63,7 @@ function AgentUsage({ agent: { id: agentId, serverId }, obstacle }: AgentUsagePr
     <>
       <UsageRangePicker range={range} onChange={(days) => setRange({ ...days, agentId })} />
       {obstacle === 'loading' && <Skeleton rows={4} />}
-      {obstacle === 'away' && <EmptyState title={t('mobile.agent.info.usage.reconnect')} />}
+      {obstacle === 'away' && <EmptyState title={reason('away', AWAY, 'list')} />}
       {available && (
         <ReadSection read={report} available failed="mobile.agent.info.usage.failed" rows={4}>
           {(result) =>
