@@ -29,9 +29,9 @@ const review: VoiceMode = {
 
 test.each<[string, Partial<VoiceMode>, object]>([
   [
-    'starts',
-    { stage: 'listening', phase: 'starting', canSend: false },
-    { controls: 'spinner busy, send off', hearing: true, sides: false, spoken: '' },
+    'starts, and can be called off',
+    { stage: 'listening', phase: 'starting' },
+    { controls: 'spinner busy, send off', hearing: true, sides: true, spoken: '' },
   ],
   [
     'hears, and is not told its own words',

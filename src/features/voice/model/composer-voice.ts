@@ -41,6 +41,7 @@ export function dictationVoice(mode: VoiceMode, t: Translate<MobileKey>): Compos
   const { available, stage, exit, phase, transcript } = mode;
   const isUsable = exit === null;
   const isReview = stage === 'review' && isUsable;
+  const isStarting = stage === 'listening' && phase === 'starting';
   return {
     available,
     open: stage !== 'closed',
@@ -53,9 +54,9 @@ export function dictationVoice(mode: VoiceMode, t: Translate<MobileKey>): Compos
       stage === 'listening'
         ? {
             label: t('mobile.chat.composer.stopDictation'),
-            glyph: phase === 'starting' ? 'spinner' : 'level',
+            glyph: isStarting ? 'spinner' : 'level',
             pressable: isUsable,
-            busy: phase === 'starting',
+            busy: isStarting,
             onPress: mode.stop,
           }
         : {
@@ -69,10 +70,11 @@ export function dictationVoice(mode: VoiceMode, t: Translate<MobileKey>): Compos
     trailing: {
       label: t('mobile.chat.composer.send'),
       icon: 'send',
-      enabled: mode.canSend,
+      enabled: isReview && mode.canSend,
       onPress: mode.send,
     },
-    sides: isReview,
+    // A model may take its time to load, and a service to answer: nobody has to wait for it.
+    sides: isReview || (isStarting && isUsable),
     transcript,
     spoken: isReview ? transcript : '',
   };
