@@ -101,9 +101,9 @@ export const TodayRowItem = memo(function TodayRowItem({ row, timeMeta, isLive, 
   const shared = {
     title,
     meta: timeMeta ? time : undefined,
-    // A line of large text has no room for a time or a name beside what follows.
+    // A line of large text has no room for a time or a name beside what follows, one of a small phone little.
     wrap: useLargeText(),
-    stacks: true,
+    stacks: 'early' as const,
     onPress: () => onOpen(row),
   };
   if (row.kind === 'routine') {
