@@ -51,4 +51,8 @@ flow('a workflow is made from nothing, asks before it is lost, and runs', async 
   });
   const kinds = state?.workflow(state.summaries[0]?.id ?? '').graph.nodes.map(({ kind }) => kind);
   expect(kinds).toEqual(['trigger', 'agent', 'condition', 'approval', 'llm', 'output']);
+
+  // The draft has gone with its editor.
+  await phone.link('exp:///workflow-editor/add');
+  await phone.see('This no longer exists.');
 });

@@ -28,16 +28,16 @@ export function WorkflowAddStepScreen() {
   const params = useLocalSearchParams<{ list?: string; index?: string }>();
   const list = FLOW_LISTS.find((name) => name === firstOf(params.list)) ?? 'main';
   const index = Number.parseInt(firstOf(params.index) ?? '', 10) || 0;
-  const allowsCondition = useWorkflowDraft(
-    ({ draft }) => list === 'main' && draft !== null && !hasCondition(draft.graph),
-  );
+  const draft = useWorkflowDraft((state) => state.draft);
+  const allowsCondition = list === 'main' && draft !== null && !hasCondition(draft.graph);
   const add = (kind: AddableKind) => {
     if (useWorkflowDraft.getState().add(kind, list, index) === null) return;
     haptics.impact();
     goBack();
   };
   return (
-    <SettingsPage title={t('mobile.workflow.add.title')}>
+    // A browser may load this page anew, which ends the draft.
+    <SettingsPage title={t('mobile.workflow.add.title')} obstacle={draft ? null : 'gone'}>
       <ToolsSection footer={allowsCondition ? undefined : t('mobile.workflow.add.oneCondition')}>
         {ADDABLE_KINDS.filter((kind) => kind !== 'condition' || allowsCondition).map((kind) => (
           <Row
