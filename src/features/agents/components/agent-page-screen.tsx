@@ -84,7 +84,7 @@ export function AgentPageScreen({
       obstacle={obstacle ?? (ownObstacle === 'ready' ? null : ownObstacle)}
       texts={{ ...TEXTS, ...texts, ...isGone, ...(isRefused && VIEW_ONLY) }}
       keepsContent={obstacle !== null}
-      right={from(right, null)}
+      right={!isRefused && from(right, null)}
       footer={from(footer, null)}
     >
       {from(children, null)}

@@ -13,6 +13,7 @@ import {
 import { useActiveRoutineCount, useSpendCap } from '#/features/servers/model/use-server-plan';
 import { useServerTasks } from '#/features/tasks/model/use-server-tasks';
 import { useMobileWorkspaceSelector } from '#/features/workspace/components/workspace-contexts';
+import { useServersWithAgents } from '#/features/workspace/model/live/use-live-workspace';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
 import type { WorkspaceServer } from '#/features/workspace/model/workspace-types';
 import { type TextBundle, useText } from '#/i18n/text-bundle';
@@ -193,9 +194,10 @@ type OverviewStatsProps = {
 function OverviewStats({ server, focused, values, routines }: OverviewStatsProps) {
   const { t, format } = useText();
   const { id: serverId, memberLimit } = server;
-  const { tasks, ready, retry } = useServerTasks(serverId, { enabled: focused });
+  const { agents, tasks, ready, retry } = useServerTasks(serverId, { enabled: focused });
+  const hasToldAgents = useServersWithAgents().has(serverId);
   // Those of an agent whose list has failed are missing.
-  const isCounted = ready && retry === null;
+  const isCounted = ready && retry === null && (agents.length > 0 || hasToldAgents);
   const count = (value: number | null) => (value === null ? null : format.number(value));
   const params = { serverId };
   return (

@@ -1,6 +1,7 @@
 import type { AgentMemory, AgentMemorySelection } from '#/contracts/agents/agent-memory';
 import { agentPageHref } from '#/features/agents/model/use-agent-page';
 import type { useAgentMemories } from '#/features/agents/model/use-agent-records';
+import { useAgentViewOnly } from '#/features/workspace/model/servers/use-agent-view-only';
 import type { WorkspaceAgent } from '#/features/workspace/model/workspace-types';
 import { useText } from '#/i18n/text-bundle';
 import { useRefreshing } from '#/shared/lib/use-refreshing';
@@ -30,6 +31,7 @@ type Props = {
 export function AgentMemories({ agent, available, records }: Props) {
   const { t } = useText();
   const { data: memories = [], selection, inclusionById } = records;
+  const isViewOnly = useAgentViewOnly(agent.serverId, agent.id);
   // It would wait for the server, and the mark with it.
   const { refreshing, refresh } = useRefreshing(async () => available && records.refetch());
   return (
@@ -58,6 +60,7 @@ export function AgentMemories({ agent, available, records }: Props) {
             glyph={GLYPHS.plus}
             title={t('mobile.agent.info.addMemory')}
             chevron={false}
+            disabled={isViewOnly}
             href={agentPageHref(agent, 'memory')}
           />
         </ListCell>
