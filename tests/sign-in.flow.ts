@@ -54,6 +54,8 @@ test('a new user is welcomed, signs in by e-mail, and stays signed in until the 
   await button(page, 'Skip').click();
   await expect(page.getByText('No servers yet')).toBeVisible();
   await expect(page.getByText(HOSTS.studio.name)).toBeHidden();
+  await tab(page, 'Today').click();
+  await expect(page.getByText('No servers yet').last(), 'nothing to choose from').toBeVisible();
   // Signing out may overtake what was just asked about the sessions of the servers; one logo is lost.
   const expected = /\(Unauthorized\) \S+\/v2\/remote\/sessions\b|\(Not Found\) \S+\/logo\b/;
   expect(consoleErrors.filter((error) => !expected.test(error))).toEqual([]);

@@ -11,11 +11,14 @@ export function ChooseServer({ glyph }: { glyph: IconGlyph }) {
     ({ servers, serverDirectoryState }) =>
       servers.length === 0 && serverDirectoryState === 'loading',
   );
+  const hasNone = useMobileWorkspaceSelector(
+    ({ servers, serverDirectoryState }) => servers.length === 0 && serverDirectoryState === 'ready',
+  );
   if (isLoading) return <Skeleton rows={3} />;
   return (
     <EmptyState
       glyph={glyph}
-      title={t('mobile.personal.noServer')}
+      title={t(hasNone ? 'mobile.agent.home.noServers' : 'mobile.personal.noServer')}
       action={t('mobile.agent.home.openServers')}
       onAction={() => openPage('/servers')}
     />
