@@ -1,0 +1,58 @@
+import { AGENT_TASKS_ROUTES } from '#/contracts/team-protocol/features/agents/agent-tasks-v1';
+import { HOSTS } from '../dev/sample/hosts';
+import { expect, test } from './app';
+import { button, sendToApp } from './elements';
+import { signInByLink } from './sign-in';
+
+const { hostId } = HOSTS.workshop;
+
+test('a page names what is missing, and claims nothing that only an absent server knows', async ({
+  page,
+  app,
+}) => {
+  app.platform.switches.takeHostOffline({ hostId });
+  await signInByLink(page, app);
+  const serverAway = page.getByText(/^This server is not connected\./);
+  const open = (address: string) =>
+    sendToApp(
+      page,
+      'systemlink',
+      `${address}${address.includes('?') ? '&' : '?'}serverId=${hostId}`,
+    );
+  for (const [address, claim] of [
+    ['/browser/hydrologist', page.getByRole('progressbar')],
+    ['/marketplace-listing?kind=skill&id=tide-tables', page.getByText('None yet')],
+    ['/marketplace-listing/agents?skillId=tide-tables', page.getByText('has no agents yet')],
+    ['/plan-limits', page.getByText('No plan limits')],
+    ['/server-settings/timezone', page.getByText('owner or admin')],
+  ] as const) {
+    await open(address);
+    await expect(serverAway, address).toBeVisible();
+    await expect(claim, address).toBeHidden();
+    await button(page, 'Back').click();
+    await expect(serverAway).toBeHidden();
+  }
+  await open('/server-routines');
+  await expect(page.getByText('Connect to this server to see its routines.')).toBeVisible();
+  await expect(page.getByRole('button', { name: /\b0 runs/ })).toHaveCount(0);
+  await button(page, 'Back').click();
+
+  await open('/server-settings/vault');
+  await expect(serverAway).toBeVisible();
+  await page.context().setOffline(true);
+  await expect(page.getByText('This phone has no internet connection.').last()).toBeVisible();
+  await expect(serverAway).toBeHidden();
+  await page.context().setOffline(false);
+  app.platform.switches.bringHostBack({ hostId });
+  await expect(button(page, 'Add a login')).toBeVisible({ timeout: 45_000 });
+});
+
+test('open threads are counted only once every agent has told its own', async ({ page, app }) => {
+  const { platform, url } = app;
+  await signInByLink(page, app);
+  const path = AGENT_TASKS_ROUTES.list;
+  platform.switches.spoilNextRequest({ hostId: HOSTS.studio.hostId, kind: 'error', path });
+  await page.goto(`${url}/me`);
+  await expect(page.getByRole('button', { name: /^Active routines, \d/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Open threads, Not loaded yet/ })).toBeVisible();
+});
