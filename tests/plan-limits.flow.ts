@@ -47,7 +47,7 @@ test('plans come with the one that ends first, and their last reading is there o
   await signOut(page);
   await signInByLink(page, app);
   await openLimits(page, app);
-  await expect(page.getByText('This server is not connected. Connect to it')).toBeVisible({
+  await expect(page.getByText('This computer is offline. Connect to it')).toBeVisible({
     timeout: 45_000,
   });
   await expect(page.getByText('No plan limits'), 'nobody knows').toBeHidden();

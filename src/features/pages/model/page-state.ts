@@ -61,9 +61,9 @@ export function readState<Data>(
 export const stateOfAll = (states: readonly DataState[]): DataState =>
   (['loading', 'gone', 'failed'] as const).find((state) => states.includes(state)) ?? 'ready';
 
-/** What a page says in place of the general sentences. A server that is away is the same on each of them. */
+/** What a page says in place of the general sentences. */
 export type PageTexts = {
-  [Reason in Exclude<Obstacle, 'loading' | 'away'>]?: MobileKey;
+  [Reason in Exclude<Obstacle, 'loading'>]?: MobileKey;
 } & {
   /** Above what is still shown while the server is away. */
   stale?: MobileKey;
@@ -95,7 +95,7 @@ export function reasonText(
   }
   if (obstacle !== 'away') return texts[obstacle] ?? GENERAL_TEXTS[obstacle];
   if (isStarting) return 'mobile.home.link.starting';
-  if (!above) return 'mobile.page.away';
+  if (!above) return texts.away ?? 'mobile.page.away';
   if (texts.stale) return texts.stale;
   return above === 'form'
     ? 'mobile.agent.info.reconnectToSave'

@@ -33,7 +33,10 @@ export function PlanLimitsScreen() {
       title={t('mobile.server.planLimits.title')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ stale: 'mobile.computerTools.offlineCached' }}
+      texts={{
+        away: 'mobile.computerTools.offline',
+        stale: 'mobile.computerTools.offlineCached',
+      }}
       onRetry={refetch}
     >
       {rows.length === 0 && obstacle === null && (

@@ -3,6 +3,8 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached':
     'Dieser Computer ist offline. Das ist der letzte bekannte Stand.',
+  'mobile.computerTools.offline':
+    'Dieser Computer ist offline. Verbinde dich mit ihm, um das zu sehen.',
   'mobile.computerTools.scan.enterLink': 'Lieber Link eingeben',
   'mobile.computerTools.servers.addTitle': 'Server hinzufügen',
   'mobile.computerTools.servers.openSettings': 'Einstellungen von {name}',

@@ -3,6 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached':
     'Este equipo está sin conexión. Estos son los últimos datos.',
+  'mobile.computerTools.offline': 'Este equipo está sin conexión. Conéctate a él para ver esto.',
   'mobile.computerTools.scan.enterLink': 'Escribir el enlace',
   'mobile.computerTools.servers.addTitle': 'Añadir un servidor',
   'mobile.computerTools.servers.openSettings': 'Ajustes de {name}',

@@ -2,6 +2,8 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': 'Cet ordinateur est hors ligne. Voici le dernier relevé.',
+  'mobile.computerTools.offline':
+    'Cet ordinateur est hors ligne. Connectez-vous-y pour voir ces informations.',
   'mobile.computerTools.scan.enterLink': 'Saisir plutôt le lien',
   'mobile.computerTools.servers.addTitle': 'Ajouter un serveur',
   'mobile.computerTools.servers.openSettings': 'Réglages : {name}',

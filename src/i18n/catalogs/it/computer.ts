@@ -3,6 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached':
     'Questo computer è offline. Questi sono gli ultimi dati letti.',
+  'mobile.computerTools.offline': 'Questo computer è offline. Connettiti per vederlo.',
   'mobile.computerTools.scan.enterLink': 'Inserisci il link',
   'mobile.computerTools.servers.addTitle': 'Aggiungi un server',
   'mobile.computerTools.servers.openSettings': 'Impostazioni di {name}',

@@ -2,6 +2,8 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': '이 컴퓨터는 오프라인이에요. 마지막으로 측정한 값이에요.',
+  'mobile.computerTools.offline':
+    '이 컴퓨터는 오프라인이에요. 이 내용을 보려면 컴퓨터에 연결하세요.',
   'mobile.computerTools.scan.enterLink': '링크 직접 입력',
   'mobile.computerTools.servers.addTitle': '서버 추가',
   'mobile.computerTools.servers.openSettings': '{name} 설정',

@@ -2,6 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': 'Deze computer is offline. Dit is de laatste meting.',
+  'mobile.computerTools.offline': 'Deze computer is offline. Maak verbinding om dit te zien.',
   'mobile.computerTools.scan.enterLink': 'Liever een link invullen',
   'mobile.computerTools.servers.addTitle': 'Server toevoegen',
   'mobile.computerTools.servers.openSettings': 'Instellingen van {name}',

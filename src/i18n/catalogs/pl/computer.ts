@@ -2,6 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': 'Ten komputer jest offline. To ostatni odczyt.',
+  'mobile.computerTools.offline': 'Ten komputer jest offline. Połącz się z nim, aby to zobaczyć.',
   'mobile.computerTools.scan.enterLink': 'Wpisz link',
   'mobile.computerTools.servers.addTitle': 'Dodaj serwer',
   'mobile.computerTools.servers.openSettings': 'Ustawienia: {name}',

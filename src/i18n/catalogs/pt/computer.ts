@@ -2,6 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': 'Este computador está offline. Esta é a última leitura.',
+  'mobile.computerTools.offline': 'Este computador está offline. Conecte-se a ele para ver isto.',
   'mobile.computerTools.scan.enterLink': 'Digitar o link',
   'mobile.computerTools.servers.addTitle': 'Adicionar servidor',
   'mobile.computerTools.servers.openSettings': 'Configurações de {name}',

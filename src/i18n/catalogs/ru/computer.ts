@@ -3,6 +3,8 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached':
     'Этот компьютер не в сети. Показаны последние полученные данные.',
+  'mobile.computerTools.offline':
+    'Этот компьютер не в сети. Подключитесь к нему, чтобы это увидеть.',
   'mobile.computerTools.scan.enterLink': 'Ввести ссылку',
   'mobile.computerTools.servers.addTitle': 'Добавить сервер',
   'mobile.computerTools.servers.openSettings': 'Настройки: {name}',

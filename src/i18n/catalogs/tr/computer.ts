@@ -2,6 +2,7 @@ import type { Catalog } from '../../catalog';
 
 export const messages: Catalog = {
   'mobile.computerTools.offlineCached': 'Bu bilgisayar çevrimdışı. Gördüğünüz, son ölçüm.',
+  'mobile.computerTools.offline': 'Bu bilgisayar çevrimdışı. Bunu görmek için ona bağlanın.',
   'mobile.computerTools.scan.enterLink': 'Bağlantıyı elle gir',
   'mobile.computerTools.servers.addTitle': 'Sunucu ekle',
   'mobile.computerTools.servers.openSettings': '{name} ayarları',
