@@ -1,3 +1,5 @@
+import { useNavigation } from 'expo-router';
+import type { NavigationProp, ParamListBase } from 'expo-router/react-navigation';
 import { useState } from 'react';
 import { ServerLinkNote } from '#/features/servers/components/server-link-note';
 import { showsOnline } from '#/features/workspace/model/servers/server-records';
@@ -23,13 +25,14 @@ type Props = { server: WorkspaceServer; refreshing: boolean; onRefresh: () => vo
 
 /** The chats of one server, with what can be done with each. */
 export function HomeChatList({ server, ...refreshing }: Props) {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
   const home = useHomeChats(server);
   // The sheet keeps its chat while it slides out.
   const [target, setTarget] = useState<HomeChat | null>(null);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const { actions, run, sectionSheet } = useChatActions(target, home.unreadAgentIds);
   const [handlers] = useState<HomeChatHandlers>(() => ({
-    onOpen: openChat,
+    onOpen: (chat) => openChat(navigation, chat),
     onActions(chat) {
       haptics.longPress();
       setTarget(chat);

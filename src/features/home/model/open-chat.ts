@@ -1,14 +1,19 @@
-import { router } from 'expo-router';
+import {
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+} from 'expo-router/react-navigation';
 import { haptics } from '#/shared/lib/haptics';
 import type { HomeChat } from './home-types';
 
-export function openChat(chat: HomeChat): void {
+/** Names the screen: for an address, the router would go through all that the app has. */
+export function openChat(navigation: NavigationProp<ParamListBase>, chat: HomeChat): void {
   haptics.impact('soft');
   if (chat.kind === 'agent') {
     const { id: agentId, serverId } = chat.agent;
-    router.push({ pathname: '/chat/[agentId]', params: { agentId, serverId } });
+    navigation.dispatch(StackActions.push('chat/[agentId]', { agentId, serverId }));
   } else {
     const { id: channelId, serverId } = chat;
-    router.push({ pathname: '/channel/[channelId]', params: { channelId, serverId } });
+    navigation.dispatch(StackActions.push('channel/[channelId]', { channelId, serverId }));
   }
 }
