@@ -124,3 +124,13 @@ test('marking all read reads each chat to its last message', async () => {
   expect(unreadOn('s1')).toEqual([]);
   expect(sent).toContain('POST nora/conversation/read {"throughMessageId":"last-nora"}');
 });
+
+test('a chat that is opened without anything new has the list of chats drawn by nobody', async () => {
+  const { reads, settle, liveState } = start();
+  reads.markAgentRead('mira', 'm1', 's1');
+  await settle();
+  const { unreadAgentIds } = liveState.get();
+  reads.markAgentRead('mira', 'm1', 's1');
+  await settle();
+  expect(liveState.get().unreadAgentIds).toBe(unreadAgentIds);
+});

@@ -3,6 +3,7 @@ import { TEAM_CONVERSATION_UNREAD_CAPABILITY } from '#/contracts/team-protocol/f
 import { TEAM_API_ROUTES } from '#/contracts/team-protocol/team-api-routes';
 import { currentText } from '#/i18n/text-bundle';
 import { showFailureAlert, showWarningAlert } from '#/shared/errors/failure-alert';
+import { changedPlaces } from '#/shared/lib/changed-places';
 import { withEntry } from '#/shared/lib/read-only-maps';
 import { createStepQueue, type StepQueue } from '#/shared/lib/step-queue';
 import { runTeamEffect } from '#/team-client/directory/run-team-effect';
@@ -45,9 +46,14 @@ export function createConversationReads(needs: Needs): ConversationReadActions {
     serverId: string,
     change: (agentIds: readonly string[]) => readonly string[],
   ): void {
-    liveState.update('unreadAgentIds', (all) =>
-      withEntry(all, serverId, change(all.get(serverId) ?? [])),
-    );
+    liveState.update('unreadAgentIds', (all) => {
+      const before = all.get(serverId);
+      const after = change(before ?? []);
+      // Each opened chat is marked, and most of them hold nothing new: the list of chats need not be drawn again.
+      return before && changedPlaces(before, after)?.length === 0
+        ? all
+        : withEntry(all, serverId, after);
+    });
   }
 
   function applyConversationReads(serverId: string, reads: ConversationReads): void {
