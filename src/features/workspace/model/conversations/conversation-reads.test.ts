@@ -125,7 +125,7 @@ test('marking all read reads each chat to its last message', async () => {
   expect(sent).toContain('POST nora/conversation/read {"throughMessageId":"last-nora"}');
 });
 
-test('a chat that is opened without anything new has the list of chats drawn by nobody', async () => {
+test('a chat that holds nothing new leaves the list of chats as it is', async () => {
   const { reads, settle, liveState } = start();
   reads.markAgentRead('mira', 'm1', 's1');
   await settle();
