@@ -29,7 +29,7 @@ flow('the owner looks at what agents use, and follows one of them', async (given
   await phone.see(/^Codex CLI · [\d,]+ tokens/);
 
   phone.offline();
-  await phone.see('Connect to the server to load the usage.');
+  await phone.see('This phone has no internet connection.');
   phone.online();
   await phone.see('Tokens per day');
   await phone.back();
