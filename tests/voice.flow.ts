@@ -127,15 +127,20 @@ test('what a conversation could not send stays in view, and each failure is told
 
   await button(page, 'Unmute the microphone').click();
   await expect(text(page, 'Mira · Listening')).toBeVisible();
+  switches.takeHostOffline({ hostId });
+  await expect(text(page, 'Mira · Not connected')).toBeVisible({ timeout: 30_000 });
+  await button(page, 'End the conversation').click();
+  const toReader = await listenToReader(page);
+  await button(page, 'Start talking').click();
+  await expect.poll(toReader).toEqual([expect.stringMatching(/^The server is not connected/)]);
+  switches.bringHostBack({ hostId });
+  await expect(text(page, 'Mira · Listening')).toBeVisible({ timeout: 40_000 });
+
   await say('Are we ready?');
   await expect(text(page, 'Mira · Thinking')).toBeVisible();
   switches.takeHostOffline({ hostId });
   await expect(text(page, 'Mira · Not connected')).toBeVisible({ timeout: 30_000 });
   await app.look('voice-offline');
-  await button(page, 'End the conversation').click();
-  const toReader = await listenToReader(page);
-  await button(page, 'Start talking').click();
-  await expect.poll(toReader).toEqual([expect.stringMatching(/^The server is not connected/)]);
   switches.bringHostBack({ hostId });
   await expect(text(page, 'Mira · Listening')).toBeVisible({ timeout: 40_000 });
   await sendToApp(page, 'appstate', 'background');
