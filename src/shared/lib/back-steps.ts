@@ -1,5 +1,5 @@
-import { useFocusEffect } from 'expo-router';
 import { backButton } from '#/platform/back-button';
+import { useFocusEffect } from './use-focus-effect';
 
 /**
  * Lets the system's back button take back steps that the user took within a screen. Without any, it

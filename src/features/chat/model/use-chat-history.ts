@@ -99,8 +99,8 @@ export function useChatHistory(
       // For what the phone has saved: the server itself can't answer yet.
       actions.loadConversation(agentId, serverId).catch(() => {});
     }
-    // What was saved is there already, and belongs into the first picture.
-    setHasLooked(true);
+    // What was saved is there already, and belongs into the first picture. Online, that would only draw the chat again.
+    if (!isOnline) setHasLooked(true);
   }
   const loadNow = useLatestCallback(load);
 

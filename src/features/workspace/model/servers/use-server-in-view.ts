@@ -1,5 +1,5 @@
-import { useFocusEffect } from 'expo-router';
 import { useCallback } from 'react';
+import { useFocusEffect } from '#/shared/lib/use-focus-effect';
 import { inView } from './server-in-view';
 
 /** For a screen on which the user writes to a server: it has to be awake. */
