@@ -46,7 +46,7 @@ test('an agent is published as a template, brought up to date and withdrawn', as
   expect(publication()).toBeNull();
 
   switches.takeHostOffline({ hostId });
-  await expect(page.getByText('Connect to it to see this.')).toBeVisible();
+  await expect(page.getByText('Connect to the server to see the template.')).toBeVisible();
   await expect(button(page, 'Publish')).toBeHidden();
   switches.bringHostBack({ hostId });
   await expect(button(page, 'Publish')).toBeEnabled({ timeout: 30_000 });

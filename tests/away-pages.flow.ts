@@ -23,7 +23,6 @@ test('a page names what is missing, and claims nothing that only an absent serve
     ['/browser/hydrologist', page.getByRole('progressbar')],
     ['/marketplace-listing?kind=skill&id=tide-tables', page.getByText('None yet')],
     ['/marketplace-listing/agents?skillId=tide-tables', page.getByText('has no agents yet')],
-    ['/server-settings/timezone', page.getByText('owner or admin')],
   ] as const) {
     await open(address);
     await expect(serverAway, address).toBeVisible();

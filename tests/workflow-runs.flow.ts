@@ -147,7 +147,7 @@ test('workflows that are pinned, have many runs, or are gone', async ({ page, ap
   await expect(row(page, 'Run 1,'), 'what was read stays in sight').toBeVisible();
   const other = `/server-workflows/workflow?serverId=${hostId}&workflowId=trip`;
   await sendToApp(page, 'systemlink', other);
-  await expect(seen(page, /Connect to it to see this/)).toBeVisible();
+  await expect(seen(page, 'Connect to this server to see its workflows.')).toBeVisible();
   switches.bringHostBack({ hostId });
   await expect(title(page, 'Sunday trip')).toBeVisible({ timeout: 30_000 });
   const deletion = { path: WORKFLOWS_ROUTES.delete, body: { workflowId: 'trip' } };

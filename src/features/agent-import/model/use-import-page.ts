@@ -11,6 +11,7 @@ export function useImportPage() {
     subtitle: server?.name,
     obstacle: useObstacle(serverId, { allowed }),
     texts: {
+      away: 'mobile.server.import.unavailable',
       stale: 'mobile.server.import.unavailable',
       refused: 'mobile.server.import.unsupported',
     },

@@ -26,6 +26,7 @@ export type AgentPageScreenProps = Omit<
 };
 
 const TEXTS: PageTexts = {
+  away: 'mobile.agent.edit.unavailable',
   stale: 'mobile.agent.edit.unavailable',
   gone: 'mobile.agent.edit.gone',
 };

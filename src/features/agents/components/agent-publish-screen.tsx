@@ -36,6 +36,7 @@ export function AgentPublishScreen() {
       allowed={canPublishAgent}
       data={readState(state.preview)}
       texts={{
+        away: 'mobile.agent.publish.reconnect',
         refused: adminRefusal(host?.role, 'mobile.agent.publish.unsupported'),
         failed: 'mobile.agent.publish.failed',
       }}

@@ -22,6 +22,7 @@ export function BrowserProfileFrame({ page, ...frame }: BrowserProfileFrameProps
   const obstacle = useObstacle(stack.serverId, { allowed, data });
   const server = useServer(stack.serverId);
   const texts: PageTexts = {
+    away: 'mobile.server.browserProfiles.unavailable',
     refused: adminRefusal(server?.role, 'mobile.server.browserProfiles.unsupported'),
     failed: 'mobile.server.browserProfiles.loadFailed',
     gone: 'mobile.server.browserProfiles.gone',

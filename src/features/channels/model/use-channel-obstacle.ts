@@ -19,6 +19,7 @@ export function useChannelObstacle(
     obstacle: useObstacle(serverId, { allowed: supported || !listed, data: data() }),
     texts: {
       refused: 'mobile.channel.unsupported',
+      away: 'mobile.channel.form.unavailable',
       failed: 'mobile.channel.loadFailed',
       gone: channel ? 'mobile.channel.chat.deletedNotice' : 'mobile.channel.form.gone',
     },

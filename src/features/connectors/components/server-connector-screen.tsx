@@ -51,7 +51,7 @@ export function ServerConnectorScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
-        refused: connectorRefusal(server?.role),
+        refused: id ? connectorRefusal(server?.role) : 'mobile.server.connectors.unavailable',
         failed: 'mobile.server.connectors.readFailed',
       }}
       onRefresh={read?.readNow}

@@ -1,4 +1,4 @@
-import { adminRefusal } from '#/features/pages/model/page-state';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import type { MobileKey } from '#/i18n/mobile-translate';
 import type { ConnectorStatus, MobileConnectorId } from './connector-states';
 
@@ -20,6 +20,8 @@ export const CONNECTOR_STATUS_KEYS = {
   unknown: 'mobile.server.connectors.statusUnknown',
 } as const satisfies Record<ConnectorStatus, MobileKey>;
 
-/** Why the user can't manage connectors there. */
+/** Why the user can't manage connectors there: for the role, or because the server is too old. */
 export const connectorRefusal = (role: unknown): MobileKey =>
-  adminRefusal(role, 'mobile.server.connectors.unsupported');
+  canAdministerServer(role)
+    ? 'mobile.server.connectors.unsupported'
+    : 'mobile.server.connectors.unavailable';

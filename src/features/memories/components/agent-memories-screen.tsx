@@ -23,6 +23,7 @@ export function AgentMemoriesScreen() {
       title={t('mobile.agent.info.memories.title')}
       data={readState({ ...records, data: isRead || undefined })}
       texts={{
+        away: 'mobile.agent.info.memories.reconnect',
         failed: 'mobile.agent.info.memories.failed',
       }}
       onRetry={records.refetch}

@@ -100,8 +100,9 @@ function MemoryEditor({ memoryId }: { memoryId: string | null }) {
       data={isSettled ? 'ready' : readState(memories, (list) => list.some(isIt))}
       changesAgent
       texts={{
+        away: 'mobile.agent.info.memories.reconnect',
         stale: 'mobile.agent.info.reconnectToSave',
-        failed: 'mobile.agent.info.memories.failed',
+        failed: 'mobile.agent.info.memory.failed',
         gone: 'mobile.agent.info.memoryGone',
       }}
       onRetry={records.refetch}

@@ -21,7 +21,7 @@ export function PersonalMemoryScreen() {
       title={t('mobile.personal.memory')}
       subtitle={server.name}
       obstacle={obstacle}
-      texts={{ stale: 'mobile.personal.offline' }}
+      texts={{ away: 'mobile.personal.offline', stale: 'mobile.personal.offline' }}
     >
       {(isListed || agents.length > 0) && (
         <>

@@ -43,7 +43,10 @@ export function CustomProviderPresets() {
       title={t('mobile.server.customProviders.add')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported') }}
+      texts={{
+        away: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
+      }}
     >
       {known && (
         <>

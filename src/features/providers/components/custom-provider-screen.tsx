@@ -84,6 +84,7 @@ function SavedCustomProvider({ id }: { id: string }) {
       subtitle={server?.name}
       obstacle={obstacle === 'gone' && isGoing ? null : obstacle}
       texts={{
+        away: 'mobile.server.providers.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.customProviders.loadFailed',
         gone: 'mobile.server.customProviders.gone',

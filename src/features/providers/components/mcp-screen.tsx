@@ -36,6 +36,7 @@ export function ServerMcpScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.mcp.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.mcp.unsupported'),
         failed: 'mobile.server.mcp.loadFailed',
       }}

@@ -77,6 +77,7 @@ function McpServerPage({ mcpServerId }: { mcpServerId: string | null }) {
       // The server may tell of the removal before it answers.
       obstacle={obstacle === 'gone' && form.isBusy ? null : obstacle}
       texts={{
+        away: 'mobile.server.mcp.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.mcp.unsupported'),
         failed: 'mobile.server.mcp.loadFailed',
         gone: 'mobile.server.mcp.gone',

@@ -34,7 +34,10 @@ export function NewCustomProvider({ preset }: { preset: CustomProviderPreset }) 
       title={t('mobile.server.customProviders.add')}
       subtitle={server?.name}
       obstacle={obstacle}
-      texts={{ refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported') }}
+      texts={{
+        away: 'mobile.server.providers.unavailable',
+        refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
+      }}
       form={form}
       saveLabel={t('mobile.server.customProviders.addConfirm')}
     >

@@ -110,6 +110,7 @@ function AccountPage({ provider, accountId }: AccountPageProps) {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.providers.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
         gone: 'mobile.server.providers.accountGone',

@@ -55,6 +55,7 @@ export function ServerProviderScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.providers.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
         // Servers list those that came after them no more than they run them.

@@ -57,6 +57,7 @@ export function ServerProvidersScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.providers.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.providers.unsupported'),
         failed: 'mobile.server.providers.loadFailed',
       }}

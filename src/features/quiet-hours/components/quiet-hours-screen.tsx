@@ -56,6 +56,7 @@ function QuietHoursEditor({ serverId }: { serverId: string }) {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.appPage.offline',
         refused: isAdmin
           ? 'mobile.appPage.quietHours.unsupported'
           : 'mobile.appPage.quietHours.memberOnly',

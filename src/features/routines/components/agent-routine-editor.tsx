@@ -76,7 +76,7 @@ export function RoutineEditor({ agentId, serverId, routineId, obstacle }: Props)
       changesAgent
       texts={{
         stale: 'mobile.agent.info.reconnectToSave',
-        failed: 'mobile.agent.info.routines.failed',
+        failed: 'mobile.agent.info.routine.failed',
         gone: 'mobile.agent.info.routineGone',
       }}
       onRetry={refetch}

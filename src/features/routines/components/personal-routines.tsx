@@ -55,7 +55,7 @@ function PersonalRoutines({ server }: { server: WorkspaceServer }) {
       title={t('mobile.personal.routines')}
       subtitle={server.name}
       obstacle={obstacle}
-      texts={{ stale: 'mobile.personal.offline' }}
+      texts={{ away: 'mobile.personal.offline', stale: 'mobile.personal.offline' }}
       form={{ isBusy: templates.adding !== null, error: templates.error }}
     >
       {(isListed || agents.length > 0) && (

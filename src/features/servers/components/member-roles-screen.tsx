@@ -39,6 +39,7 @@ export function MemberRolesScreen() {
       subtitle={name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.roles.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.roles.unsupported'),
         failed:
           rolesState === 'failed'

@@ -62,6 +62,7 @@ function usePageState(
   const { canManageServerRoles: allowed } = useServerChecks(serverId, 'canManageServerRoles');
   const obstacle = useObstacle(serverId, { allowed, data: readState(roles.query, isThere) });
   const texts: PageTexts = {
+    away: 'mobile.server.roles.unavailable',
     refused: adminRefusal(server?.role, 'mobile.server.roles.unsupported'),
     failed: 'mobile.server.roles.loadFailed',
     gone: 'mobile.server.roles.gone',

@@ -42,6 +42,7 @@ export function RolesScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.roles.unavailable',
         refused: adminRefusal(server?.role, 'mobile.server.roles.unsupported'),
         failed: 'mobile.server.roles.loadFailed',
       }}

@@ -77,6 +77,7 @@ export function ServerSitesScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.sites.offline',
         refused: 'mobile.server.sites.unsupported',
         failed: 'mobile.server.sites.loadFailed',
       }}

@@ -33,6 +33,7 @@ export function ServerTimezoneScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.settings.timezoneUnavailable',
         refused: adminRefusal(server?.role, 'mobile.agent.host.unsupported'),
         failed: 'mobile.server.settings.timezoneLoadFailed',
       }}

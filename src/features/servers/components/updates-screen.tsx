@@ -59,6 +59,7 @@ export function ServerUpdatesScreen() {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.server.update.unavailable',
         refused: 'mobile.server.update.unavailable',
         failed: 'mobile.server.update.loadFailed',
       }}

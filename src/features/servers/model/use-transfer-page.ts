@@ -12,7 +12,8 @@ export function useTransferPage(data?: DataState) {
     subtitle: server?.name,
     obstacle: useObstacle(serverId, { allowed, data }),
     texts: {
-      stale: 'mobile.personal.offline',
+      away: 'mobile.server.transfer.unavailable',
+      stale: 'mobile.server.transfer.unavailable',
       refused: adminRefusal(server?.role, 'mobile.server.transfer.unsupported'),
       failed: 'mobile.server.transfer.loadFailed',
     },

@@ -24,6 +24,7 @@ export function AgentTablesScreen() {
       title={t('mobile.agent.tables.title')}
       allowed={allowed}
       texts={{
+        away: 'mobile.agent.tables.reconnect',
         stale: 'mobile.computer.settings.offline',
         refused: adminRefusal(host?.role, 'mobile.agent.tables.unsupported'),
       }}

@@ -14,6 +14,12 @@ import { AgentSkills, CreateSkillAction } from './agent-skills';
 
 type Tab = 'skills' | 'memory' | 'tables';
 
+const AWAY = {
+  skills: 'mobile.agent.info.skills.reconnect',
+  memory: 'mobile.agent.info.memories.reconnect',
+  tables: 'mobile.agent.tables.reconnect',
+} as const;
+
 /** A few memories stand below the skills; all of them have a tab of their own. */
 const SHOWN_MEMORIES = 3;
 
@@ -42,6 +48,7 @@ export function AgentSkillsScreen() {
   return (
     <AgentPageScreen
       title={t('mobile.agentPage.skills.title')}
+      texts={{ away: AWAY[tab] }}
       form={{ isBusy: false, error: tab === 'skills' ? changes.error : null }}
       // All memories scroll by themselves.
       scroll={tab !== 'memory' || !isRead}

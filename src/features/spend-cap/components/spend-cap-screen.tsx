@@ -56,6 +56,7 @@ function SpendCapEditor({ serverId }: { serverId: string }) {
       subtitle={server?.name}
       obstacle={obstacle}
       texts={{
+        away: 'mobile.appPage.offline',
         refused: isAdmin
           ? 'mobile.appPage.spendCap.unsupported'
           : 'mobile.appPage.spendCap.memberOnly',

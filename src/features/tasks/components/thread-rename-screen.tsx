@@ -74,6 +74,7 @@ export function ThreadRenameScreen() {
       obstacle={obstacle}
       texts={{
         refused: 'mobile.chat.threads.unsupported',
+        away: 'mobile.chat.threads.renameUnavailable',
         gone: 'mobile.server.threads.notFound',
       }}
       onRetry={threads.refetch}

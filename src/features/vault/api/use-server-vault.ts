@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import type { HostVaultState } from '#/contracts/hosts/host-vault';
+import { canAdministerServer } from '#/contracts/hosts/team-roles';
 import { useQueryScope } from '#/features/auth/model/mobile-session';
-import { adminRefusal, type PageTexts } from '#/features/pages/model/page-state';
+import type { PageTexts } from '#/features/pages/model/page-state';
 import { useServerChecks, useServerChecksNow } from '#/features/pages/model/use-server-checks';
 import { useMobileWorkspaceActions } from '#/features/workspace/components/workspace-contexts';
 import { queryKeys } from '#/features/workspace/model/query-keys';
@@ -20,7 +21,7 @@ import { freshAnswer, putAnswer } from '#/shared/lib/query-client';
  */
 export function useServerVault(serverId: string) {
   const { loadVault } = useMobileWorkspaceActions();
-  const server = useServer(serverId);
+  const isAdmin = canAdministerServer(useServer(serverId)?.role);
   const { canManageVault: isThere } = useServerChecksNow(serverId, 'canManageVault');
   const { canManageVault, canImportVault, canManageVaultApiKeys } = useServerChecks(
     serverId,
@@ -46,7 +47,7 @@ export function useServerVault(serverId: string) {
     setState: (answer: HostVaultState) => putAnswer(queryKey, answer),
     /** Why a page of the vault can't be used. */
     texts: {
-      refused: adminRefusal(server?.role, 'mobile.server.vault.unsupported'),
+      refused: isAdmin ? 'mobile.server.vault.unsupported' : 'mobile.server.vault.unavailable',
       failed: 'mobile.server.vault.loadFailed',
       gone: 'mobile.server.vault.gone',
     } satisfies PageTexts,

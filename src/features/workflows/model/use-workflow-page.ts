@@ -5,6 +5,7 @@ import { firstOf } from '#/shared/lib/route-parameter';
 
 /** What all pages about workflows say when there is nothing to show. */
 export const WORKFLOW_PAGE_TEXTS = {
+  away: 'mobile.workflow.offline',
   refused: 'mobile.workflow.unsupported',
   gone: 'mobile.workflow.detail.gone',
 } as const satisfies PageTexts;

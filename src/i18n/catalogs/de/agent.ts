@@ -251,11 +251,14 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.reconnect': 'Verbinde dich mit dem Server, um die Nutzung zu laden.',
   'mobile.agent.info.usage.failed': 'Nutzung konnte nicht geladen werden',
   'mobile.agent.info.memories.title': 'Gedächtnis',
+  'mobile.agent.info.memories.reconnect':
+    'Verbinde dich mit dem Server, um die Erinnerungen zu laden.',
   'mobile.agent.info.memories.failed': 'Erinnerungen konnten nicht geladen werden',
   'mobile.agent.info.routines.title': 'Routinen',
   'mobile.agent.info.routines.reconnect': 'Verbinde dich mit dem Server, um die Routinen zu laden.',
   'mobile.agent.info.routines.failed': 'Routinen konnten nicht geladen werden',
   'mobile.agent.info.skills.title': 'Skills',
+  'mobile.agent.info.skills.reconnect': 'Verbinde dich mit dem Server, um die Skills zu laden.',
   'mobile.agent.info.skills.failed': 'Skills konnten nicht geladen werden',
   'mobile.agent.info.files.title': 'Dateien',
   'mobile.agent.info.files.failed': 'Dateien konnten nicht geladen werden',
@@ -263,6 +266,7 @@ export const messages: Catalog = {
     'Verbinde dich mit dem Server, um deine Änderungen zu speichern.',
   'mobile.agent.info.noMemories': 'Noch keine Erinnerungen',
   'mobile.agent.info.addMemory': 'Erinnerung hinzufügen',
+  'mobile.agent.info.memory.failed': 'Erinnerung konnte nicht neu geladen werden',
   'mobile.agent.info.memoryGone': 'Diese Erinnerung gibt es nicht mehr.',
   'mobile.agent.info.memory.inclusion.label': 'Wann der Agent sie nutzt',
   'mobile.agent.info.memory.inclusion.essential': 'Immer präsent',
@@ -281,6 +285,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Routine hinzufügen',
   'mobile.agent.info.routineActive': 'Aktiv',
   'mobile.agent.info.routinePaused': 'Pausiert',
+  'mobile.agent.info.routine.failed': 'Routine konnte nicht neu geladen werden',
   'mobile.agent.info.routineGone': 'Diese Routine gibt es nicht mehr.',
   'mobile.agent.info.noSkills': 'Noch keine Skills',
   'mobile.agent.info.skillsUnsupported':
@@ -370,6 +375,7 @@ export const messages: Catalog = {
   'mobile.agent.planCard.footer':
     'Vor einer längeren Aufgabe antwortet der Agent sofort mit einem kurzen Plan.',
   'mobile.agent.publish.title': 'Als Vorlage teilen',
+  'mobile.agent.publish.reconnect': 'Verbinde dich mit dem Server, um die Vorlage zu sehen.',
   'mobile.agent.publish.failed': 'Vorlage konnte nicht geladen werden',
   'mobile.agent.publish.published': 'Veröffentlicht',
   'mobile.agent.publish.notPublished': 'Nicht veröffentlicht',
@@ -555,6 +561,8 @@ export const messages: Catalog = {
   'mobile.agent.skill.manageUnsupported':
     'Aktualisiere Dovik auf diesem Server, um Skills hier zu ändern.',
   'mobile.agent.tables.title': 'Gemeinsame Tabellen',
+  'mobile.agent.tables.reconnect':
+    'Verbinde dich mit dem Server, um die gemeinsamen Tabellen zu laden.',
   'mobile.agent.tables.failed': 'Gemeinsame Tabellen konnten nicht geladen werden',
   'mobile.agent.tables.empty': 'Noch keine gemeinsamen Tabellen',
   'mobile.agent.tables.note': 'Alle Agenten auf diesem Server können diese Tabellen nutzen.',

@@ -49,6 +49,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Diesen Kanal löschen?',
   'mobile.channel.form.deleteBody':
     'Der Kanal verschwindet bei allen aus der Liste. Du kannst ihn aus den gelöschten Kanälen zurückholen.',
+  'mobile.channel.form.unavailable': 'Du kannst weitermachen, sobald der Server wieder online ist.',
   'mobile.channel.form.gone': 'Diesen Kanal gibt es nicht mehr.',
   'mobile.channel.form.saveFailed':
     'Der Kanal konnte nicht gespeichert werden. Versuche es erneut.',

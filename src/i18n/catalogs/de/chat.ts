@@ -481,6 +481,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.renameSave': 'Speichern',
   'mobile.chat.threads.invalidName':
     'Ein Name darf keine Tabulatoren oder Zeilenumbrüche enthalten.',
+  'mobile.chat.threads.renameUnavailable': 'Der Thread lässt sich gerade nicht umbenennen.',
   'mobile.chat.threads.delete.action': 'Thread löschen',
   'mobile.chat.threads.delete.title': 'Diesen Thread löschen?',
   'mobile.chat.threads.delete.body':

@@ -232,6 +232,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': 'Status unbekannt',
   'mobile.server.connectors.localOnly': 'Nur am Computer',
   'mobile.server.connectors.readFailed': 'Konnektor konnte nicht geladen werden',
+  'mobile.server.connectors.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Konnektoren zu verwalten.',
   'mobile.server.connectors.unsupported':
     'Aktualisiere Dovik auf diesem Server, um diesen Konnektor zu nutzen.',
   'mobile.server.connectors.actionFailed': 'Bei {name} hat das nicht geklappt. Versuche es erneut.',
@@ -255,6 +257,8 @@ export const messages: Catalog = {
     'Der Tresor von {host} ist nicht verfügbar. Starte Dovik dort neu und versuche es erneut.',
   'mobile.server.vault.statusUnreadable':
     '{host} kann den Tresor nicht lesen. Öffne ihn in Dovik auf dem Computer des Servers.',
+  'mobile.server.vault.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um seinen Tresor zu verwalten.',
   'mobile.server.vault.unsupported':
     'Aktualisiere Dovik auf diesem Server, um seinen Tresor zu nutzen.',
   'mobile.server.vault.empty': 'Hier ist noch nichts',

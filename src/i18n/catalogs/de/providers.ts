@@ -192,6 +192,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Ein',
   'mobile.server.mcp.disabled': 'Aus',
   'mobile.server.mcp.signedIn': 'Angemeldet',
+  'mobile.server.mcp.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um MCP-Server zu verwalten.',
   'mobile.server.mcp.unsupported':
     'Aktualisiere Dovik auf diesem Server, um MCP-Server hier zu verwalten.',
   'mobile.server.mcp.gone': 'Diesen MCP-Server gibt es nicht mehr.',
@@ -290,6 +292,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Anbieter konnten nicht geladen werden',
   'mobile.server.providers.runtimesFailed':
     'Die Versionen der Anbieter konnten nicht geladen werden. Ziehe nach unten, um es erneut zu versuchen.',
+  'mobile.server.providers.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Anbieter zu verwalten.',
   'mobile.server.providers.unsupported':
     'Aktualisiere Dovik auf diesem Server, um Anbieter hier zu verwalten.',
   'mobile.server.providers.actionFailed':

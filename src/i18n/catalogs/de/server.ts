@@ -41,6 +41,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Dieses Browserprofil gibt es nicht mehr.',
   'mobile.server.browserProfiles.loading': 'Browserprofile werden geladen…',
   'mobile.server.browserProfiles.loadFailed': 'Browserprofile konnten nicht geladen werden',
+  'mobile.server.browserProfiles.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Browserprofile zu verwalten.',
   'mobile.server.browserProfiles.unsupported':
     'Aktualisiere Dovik auf diesem Server, um Browserprofile zu nutzen.',
   'mobile.server.drawer.title': 'Server',
@@ -359,6 +361,8 @@ export const messages: Catalog = {
     'Es gibt noch keine Rollen. Erstelle eine in den Einstellungen des Servers.',
   'mobile.server.roles.memberAdmin':
     'Inhaber und Admins können jeden Agenten nutzen und brauchen deshalb keine Rollen.',
+  'mobile.server.roles.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Rollen zu verwalten.',
   'mobile.server.roles.unsupported': 'Aktualisiere Dovik auf diesem Server, um Rollen zu nutzen.',
   'mobile.server.route.settings': 'Servereinstellungen',
   'mobile.server.route.cropLogo': 'Logo zuschneiden',
@@ -484,6 +488,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'Zeitzone des Servers konnte nicht geladen werden',
   'mobile.server.settings.timezoneSaveFailed':
     'Die Zeitzone konnte nicht gespeichert werden. Versuche es erneut.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um die Zeitzone zu ändern.',
   'mobile.server.settings.timezoneUnsupported':
     'Aktualisiere Dovik auf diesem Server, um die Zeitzone hier zu ändern.',
   'mobile.server.settings.keySection': 'Serverschlüssel',
@@ -526,6 +532,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Bis {date}',
   'mobile.server.sites.blocked': 'Gesperrt',
   'mobile.server.sites.unlinked': 'Mit keinem Server verknüpft',
+  'mobile.server.sites.offline': 'Verbinde dich mit diesem Server, um seine Websites zu sehen.',
   'mobile.server.sites.openFailed':
     'Diese Website konnte nicht geöffnet werden. Versuche es erneut.',
   'mobile.server.sites.deleteTitle': '{hostname} löschen?',
@@ -644,6 +651,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.import': 'Importieren',
   'mobile.server.transfer.importNote':
     'Agenten und Einstellungen aus der Datei eines anderen Servers hinzufügen',
+  'mobile.server.transfer.unavailable':
+    'Verbinde dich als Inhaber oder Admin mit diesem Server, um Agenten und Einstellungen zu übertragen.',
   'mobile.server.transfer.unsupported':
     'Aktualisiere Dovik auf diesem Server, um Agenten und Einstellungen zu übertragen.',
   'mobile.server.transfer.loadFailed':

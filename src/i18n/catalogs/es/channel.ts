@@ -48,6 +48,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': '¿Eliminar este canal?',
   'mobile.channel.form.deleteBody':
     'El canal desaparece de la lista de todos. Puedes recuperarlo desde los canales eliminados.',
+  'mobile.channel.form.unavailable': 'Podrás seguir cuando el servidor vuelva a estar en línea.',
   'mobile.channel.form.gone': 'Este canal ya no está.',
   'mobile.channel.form.saveFailed': 'No se pudo guardar el canal. Inténtalo de nuevo.',
   'mobile.more.channel.weekday': 'Día de la semana',

@@ -468,6 +468,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Nombre',
   'mobile.chat.threads.renameSave': 'Guardar',
   'mobile.chat.threads.invalidName': 'Un nombre no puede tener tabuladores ni saltos de línea.',
+  'mobile.chat.threads.renameUnavailable': 'Ahora no se puede cambiar el nombre del hilo.',
   'mobile.chat.threads.delete.action': 'Eliminar hilo',
   'mobile.chat.threads.delete.title': '¿Eliminar este hilo?',
   'mobile.chat.threads.delete.body':

@@ -187,6 +187,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Activado',
   'mobile.server.mcp.disabled': 'Desactivado',
   'mobile.server.mcp.signedIn': 'Con sesión',
+  'mobile.server.mcp.unavailable':
+    'Conéctate a este servidor como propietario o administrador para cambiar los servidores MCP.',
   'mobile.server.mcp.unsupported':
     'Actualiza Dovik en este servidor para administrar aquí los servidores MCP.',
   'mobile.server.mcp.gone': 'Este servidor MCP ya no existe.',
@@ -283,6 +285,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'No se pudieron cargar los proveedores',
   'mobile.server.providers.runtimesFailed':
     'No se pudieron cargar las versiones de los proveedores. Desliza hacia abajo para intentarlo de nuevo.',
+  'mobile.server.providers.unavailable':
+    'Conéctate a este servidor como propietario o administrador para cambiar los proveedores.',
   'mobile.server.providers.unsupported':
     'Actualiza Dovik en este servidor para administrar aquí los proveedores.',
   'mobile.server.providers.actionFailed': 'El servidor no pudo hacerlo. Inténtalo de nuevo.',

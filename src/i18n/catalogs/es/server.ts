@@ -39,6 +39,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Este perfil de navegador ya no existe.',
   'mobile.server.browserProfiles.loading': 'Cargando perfiles de navegador…',
   'mobile.server.browserProfiles.loadFailed': 'No se pudieron cargar los perfiles de navegador',
+  'mobile.server.browserProfiles.unavailable':
+    'Conéctate a este servidor como propietario o administrador para cambiar los perfiles de navegador.',
   'mobile.server.browserProfiles.unsupported':
     'Actualiza Dovik en este servidor para usar perfiles de navegador.',
   'mobile.server.drawer.title': 'Servidores',
@@ -348,6 +350,8 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': 'Aún no hay roles. Crea uno en los ajustes del servidor.',
   'mobile.server.roles.memberAdmin':
     'Los propietarios y administradores pueden usar todos los agentes, así que no necesitan roles.',
+  'mobile.server.roles.unavailable':
+    'Conéctate a este servidor como propietario o administrador para cambiar los roles.',
   'mobile.server.roles.unsupported': 'Actualiza Dovik en este servidor para usar los roles.',
   'mobile.server.route.settings': 'Ajustes del servidor',
   'mobile.server.route.cropLogo': 'Recortar logo',
@@ -472,6 +476,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'No se pudo cargar la zona horaria del servidor',
   'mobile.server.settings.timezoneSaveFailed':
     'No se pudo guardar la zona horaria. Inténtalo de nuevo.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Conéctate a este servidor como propietario o administrador para cambiar la zona horaria.',
   'mobile.server.settings.timezoneUnsupported':
     'Actualiza Dovik en este servidor para cambiar aquí la zona horaria.',
   'mobile.server.settings.keySection': 'Clave del servidor',
@@ -513,6 +519,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Hasta el {date}',
   'mobile.server.sites.blocked': 'Bloqueado',
   'mobile.server.sites.unlinked': 'Sin vincular a un servidor',
+  'mobile.server.sites.offline': 'Conéctate a este servidor para ver sus sitios.',
   'mobile.server.sites.openFailed': 'No se pudo abrir este sitio. Inténtalo de nuevo.',
   'mobile.server.sites.deleteTitle': '¿Eliminar {hostname}?',
   'mobile.server.sites.deleteDescription':
@@ -619,6 +626,8 @@ export const messages: Catalog = {
     'Guarda en un archivo los agentes y ajustes de este servidor',
   'mobile.server.transfer.import': 'Importar',
   'mobile.server.transfer.importNote': 'Añade agentes y ajustes del archivo de otro servidor',
+  'mobile.server.transfer.unavailable':
+    'Conéctate a este servidor como propietario o administrador para transferir agentes y ajustes.',
   'mobile.server.transfer.unsupported':
     'Actualiza Dovik en este servidor para transferir agentes y ajustes.',
   'mobile.server.transfer.loadFailed':

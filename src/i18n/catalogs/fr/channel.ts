@@ -46,6 +46,8 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Supprimer ce canal ?',
   'mobile.channel.form.deleteBody':
     'Le canal disparaît de la liste de tout le monde. Vous pourrez le récupérer dans les canaux supprimés.',
+  'mobile.channel.form.unavailable':
+    'Vous pourrez continuer quand le serveur sera de nouveau en ligne.',
   'mobile.channel.form.gone': 'Ce canal n’existe plus.',
   'mobile.channel.form.saveFailed': 'Impossible d’enregistrer le canal. Réessayez.',
   'mobile.more.channel.weekday': 'Jour',

@@ -473,6 +473,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Nom',
   'mobile.chat.threads.renameSave': 'Enregistrer',
   'mobile.chat.threads.invalidName': 'Un nom ne peut contenir ni tabulation ni saut de ligne.',
+  'mobile.chat.threads.renameUnavailable': 'Le fil ne peut pas être renommé pour l’instant.',
   'mobile.chat.threads.delete.action': 'Supprimer le fil',
   'mobile.chat.threads.delete.title': 'Supprimer ce fil ?',
   'mobile.chat.threads.delete.body':

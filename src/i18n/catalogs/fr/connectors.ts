@@ -235,6 +235,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': 'État inconnu',
   'mobile.server.connectors.localOnly': 'Ordinateur seulement',
   'mobile.server.connectors.readFailed': 'Impossible de charger ce connecteur',
+  'mobile.server.connectors.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les connecteurs.',
   'mobile.server.connectors.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser ce connecteur.',
   'mobile.server.connectors.actionFailed': '{name} n’a pas pu faire cela. Réessayez.',
@@ -257,6 +259,8 @@ export const messages: Catalog = {
     'Le coffre-fort du serveur {host} n’est pas disponible. Redémarrez-y Dovik, puis réessayez.',
   'mobile.server.vault.statusUnreadable':
     '{host} ne peut pas lire son coffre-fort. Ouvrez le coffre-fort dans Dovik, sur l’ordinateur du serveur.',
+  'mobile.server.vault.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer son coffre-fort.',
   'mobile.server.vault.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser son coffre-fort.',
   'mobile.server.vault.empty': 'Rien ici pour l’instant',

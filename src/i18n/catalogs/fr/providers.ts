@@ -185,6 +185,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Activé',
   'mobile.server.mcp.disabled': 'Désactivé',
   'mobile.server.mcp.signedIn': 'Connecté',
+  'mobile.server.mcp.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les serveurs MCP.',
   'mobile.server.mcp.unsupported':
     'Mettez à jour Dovik sur ce serveur pour gérer les serveurs MCP ici.',
   'mobile.server.mcp.gone': 'Ce serveur MCP n’existe plus.',
@@ -283,6 +285,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Impossible de charger les fournisseurs',
   'mobile.server.providers.runtimesFailed':
     'Impossible de charger les versions des fournisseurs. Tirez vers le bas pour réessayer.',
+  'mobile.server.providers.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les fournisseurs.',
   'mobile.server.providers.unsupported':
     'Mettez à jour Dovik sur ce serveur pour gérer les fournisseurs ici.',
   'mobile.server.providers.actionFailed': 'Le serveur n’a pas pu faire cela. Réessayez.',

@@ -40,6 +40,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Ce profil de navigateur n’existe plus.',
   'mobile.server.browserProfiles.loading': 'Chargement des profils de navigateur…',
   'mobile.server.browserProfiles.loadFailed': 'Impossible de charger les profils de navigateur',
+  'mobile.server.browserProfiles.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les profils de navigateur.',
   'mobile.server.browserProfiles.unsupported':
     'Mettez à jour Dovik sur ce serveur pour utiliser les profils de navigateur.',
   'mobile.server.drawer.title': 'Serveurs',
@@ -356,6 +358,8 @@ export const messages: Catalog = {
     'Il n’y a encore aucun rôle. Créez-en un dans les réglages du serveur.',
   'mobile.server.roles.memberAdmin':
     'Les propriétaires et admins peuvent utiliser tous les agents : ils n’ont pas besoin de rôles.',
+  'mobile.server.roles.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour gérer les rôles.',
   'mobile.server.roles.unsupported': 'Mettez à jour Dovik sur ce serveur pour utiliser les rôles.',
   'mobile.server.route.settings': 'Réglages du serveur',
   'mobile.server.route.cropLogo': 'Recadrer le logo',
@@ -480,6 +484,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'Impossible de charger le fuseau horaire du serveur',
   'mobile.server.settings.timezoneSaveFailed':
     'Impossible d’enregistrer le fuseau horaire. Réessayez.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour modifier le fuseau horaire.',
   'mobile.server.settings.timezoneUnsupported':
     'Mettez à jour Dovik sur ce serveur pour modifier ici le fuseau horaire.',
   'mobile.server.settings.keySection': 'Clé du serveur',
@@ -520,6 +526,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Fin : {date}',
   'mobile.server.sites.blocked': 'Bloqué',
   'mobile.server.sites.unlinked': 'Lié à aucun serveur',
+  'mobile.server.sites.offline': 'Connectez-vous à ce serveur pour voir ses sites.',
   'mobile.server.sites.openFailed': 'Impossible d’ouvrir ce site. Réessayez.',
   'mobile.server.sites.deleteTitle': 'Supprimer {hostname} ?',
   'mobile.server.sites.deleteDescription':
@@ -627,6 +634,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.import': 'Importer',
   'mobile.server.transfer.importNote':
     'Ajouter les agents et les réglages du fichier d’un autre serveur',
+  'mobile.server.transfer.unavailable':
+    'Connectez-vous à ce serveur comme propriétaire ou admin pour transférer des agents et des réglages.',
   'mobile.server.transfer.unsupported':
     'Mettez à jour Dovik sur ce serveur pour transférer des agents et des réglages.',
   'mobile.server.transfer.loadFailed': 'Impossible de charger ce qui peut être exporté. Réessayez.',

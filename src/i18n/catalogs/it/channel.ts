@@ -47,6 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Eliminare questo canale?',
   'mobile.channel.form.deleteBody':
     'Il canale scompare dall’elenco per tutti. Puoi ripristinarlo dai canali eliminati.',
+  'mobile.channel.form.unavailable': 'Potrai continuare quando il server sarà di nuovo online.',
   'mobile.channel.form.gone': 'Questo canale non c’è più.',
   'mobile.channel.form.saveFailed': 'Impossibile salvare il canale. Riprova.',
   'mobile.more.channel.weekday': 'Giorno',

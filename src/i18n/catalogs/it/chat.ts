@@ -466,6 +466,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Nome',
   'mobile.chat.threads.renameSave': 'Salva',
   'mobile.chat.threads.invalidName': 'Un nome non può contenere tabulazioni o a capo.',
+  'mobile.chat.threads.renameUnavailable': 'Ora il thread non si può rinominare.',
   'mobile.chat.threads.delete.action': 'Elimina thread',
   'mobile.chat.threads.delete.title': 'Eliminare questo thread?',
   'mobile.chat.threads.delete.body':

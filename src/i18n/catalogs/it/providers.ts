@@ -184,6 +184,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Attivo',
   'mobile.server.mcp.disabled': 'Non attivo',
   'mobile.server.mcp.signedIn': 'Accesso eseguito',
+  'mobile.server.mcp.unavailable':
+    'Connettiti a questo server come proprietario o amministratore per gestire i server MCP.',
   'mobile.server.mcp.unsupported':
     'Aggiorna Dovik su questo server per gestire da qui i server MCP.',
   'mobile.server.mcp.gone': 'Questo server MCP non esiste più.',
@@ -278,6 +280,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Impossibile caricare i provider',
   'mobile.server.providers.runtimesFailed':
     'Impossibile caricare le versioni dei provider. Trascina verso il basso per riprovare.',
+  'mobile.server.providers.unavailable':
+    'Connettiti a questo server come proprietario o amministratore per gestire i provider.',
   'mobile.server.providers.unsupported':
     'Aggiorna Dovik su questo server per gestire da qui i provider.',
   'mobile.server.providers.actionFailed': 'Il server non ci è riuscito. Riprova.',

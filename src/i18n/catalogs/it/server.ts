@@ -40,6 +40,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Questo profilo del browser non esiste più.',
   'mobile.server.browserProfiles.loading': 'Caricamento dei profili del browser…',
   'mobile.server.browserProfiles.loadFailed': 'Impossibile caricare i profili del browser',
+  'mobile.server.browserProfiles.unavailable':
+    'Connettiti a questo server come proprietario o amministratore per gestire i profili del browser.',
   'mobile.server.browserProfiles.unsupported':
     'Aggiorna Dovik su questo server per usare i profili del browser.',
   'mobile.server.drawer.title': 'Server',
@@ -349,6 +351,8 @@ export const messages: Catalog = {
     'Non ci sono ancora ruoli. Creane uno nelle impostazioni del server.',
   'mobile.server.roles.memberAdmin':
     'Proprietari e amministratori possono usare tutti gli agenti, quindi non hanno bisogno di ruoli.',
+  'mobile.server.roles.unavailable':
+    'Connettiti a questo server come proprietario o amministratore per gestire i ruoli.',
   'mobile.server.roles.unsupported': 'Aggiorna Dovik su questo server per usare i ruoli.',
   'mobile.server.route.settings': 'Impostazioni del server',
   'mobile.server.route.cropLogo': 'Ritaglia logo',
@@ -472,6 +476,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoading': 'Caricamento del fuso orario…',
   'mobile.server.settings.timezoneLoadFailed': 'Impossibile caricare il fuso orario del server',
   'mobile.server.settings.timezoneSaveFailed': 'Impossibile salvare il fuso orario. Riprova.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Connettiti a questo server come proprietario o amministratore per cambiare il fuso orario.',
   'mobile.server.settings.timezoneUnsupported':
     'Aggiorna Dovik su questo server per cambiare da qui il fuso orario.',
   'mobile.server.settings.keySection': 'Chiave del server',
@@ -513,6 +519,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Scade: {date}',
   'mobile.server.sites.blocked': 'Bloccato',
   'mobile.server.sites.unlinked': 'Non collegato a un server',
+  'mobile.server.sites.offline': 'Connettiti a questo server per vedere i suoi siti.',
   'mobile.server.sites.openFailed': 'Impossibile aprire questo sito. Riprova.',
   'mobile.server.sites.deleteTitle': 'Eliminare {hostname}?',
   'mobile.server.sites.deleteDescription': 'Il sito va offline per tutti. Non potrai recuperarlo.',
@@ -617,6 +624,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': 'Salva in un file agenti e impostazioni di questo server',
   'mobile.server.transfer.import': 'Importa',
   'mobile.server.transfer.importNote': 'Aggiungi agenti e impostazioni dal file di un altro server',
+  'mobile.server.transfer.unavailable':
+    'Connettiti a questo server come proprietario o amministratore per trasferire agenti e impostazioni.',
   'mobile.server.transfer.unsupported':
     'Aggiorna Dovik su questo server per trasferire agenti e impostazioni.',
   'mobile.server.transfer.loadFailed': 'Impossibile caricare ciò che si può esportare. Riprova.',

@@ -50,6 +50,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'このチャンネルを削除しますか？',
   'mobile.channel.form.deleteBody':
     '全員のリストからチャンネルが消えます。削除したチャンネルから復元できます。',
+  'mobile.channel.form.unavailable': 'サーバーがオンラインに戻ると続けられます。',
   'mobile.channel.form.gone': 'このチャンネルはもうありません。',
   'mobile.channel.form.saveFailed': 'チャンネルを保存できませんでした。もう一度お試しください。',
   'mobile.more.channel.weekday': '曜日',

@@ -455,6 +455,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': '名前',
   'mobile.chat.threads.renameSave': '保存',
   'mobile.chat.threads.invalidName': '名前にタブや改行は使えません。',
+  'mobile.chat.threads.renameUnavailable': '今はスレッドの名前を変更できません。',
   'mobile.chat.threads.delete.action': 'スレッドを削除',
   'mobile.chat.threads.delete.title': 'このスレッドを削除しますか？',
   'mobile.chat.threads.delete.body': 'メッセージはサーバーから削除され、だれも見られなくなります。',

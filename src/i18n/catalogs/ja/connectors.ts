@@ -222,6 +222,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': '状態不明',
   'mobile.server.connectors.localOnly': 'パソコンのみ',
   'mobile.server.connectors.readFailed': 'このコネクターを読み込めませんでした',
+  'mobile.server.connectors.unavailable':
+    'コネクターを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.connectors.unsupported':
     'このコネクターを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.connectors.actionFailed': '{name}で処理できませんでした。もう一度お試しください。',
@@ -244,6 +246,8 @@ export const messages: Catalog = {
     '{host}の保管庫を利用できません。サーバーの Dovik を再起動してから、もう一度お試しください。',
   'mobile.server.vault.statusUnreadable':
     '{host}が保管庫を読み込めません。サーバーのパソコンの Dovik で保管庫を開いてください。',
+  'mobile.server.vault.unavailable':
+    '保管庫を管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.vault.unsupported':
     '保管庫を使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.vault.empty': 'まだ何もありません',

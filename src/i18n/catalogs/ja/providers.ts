@@ -192,6 +192,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'オン',
   'mobile.server.mcp.disabled': 'オフ',
   'mobile.server.mcp.signedIn': 'ログイン済み',
+  'mobile.server.mcp.unavailable':
+    'MCP サーバーを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.mcp.unsupported':
     'ここで MCP サーバーを管理するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.mcp.gone': 'この MCP サーバーはもうありません。',
@@ -284,6 +286,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'プロバイダーを読み込めませんでした',
   'mobile.server.providers.runtimesFailed':
     'プロバイダーのバージョンを読み込めませんでした。下に引っぱってもう一度お試しください。',
+  'mobile.server.providers.unavailable':
+    'プロバイダーを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.providers.unsupported':
     'ここでプロバイダーを管理するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.providers.actionFailed':

@@ -41,6 +41,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'このブラウザプロファイルはもうありません。',
   'mobile.server.browserProfiles.loading': 'ブラウザプロファイルを読み込み中…',
   'mobile.server.browserProfiles.loadFailed': 'ブラウザプロファイルを読み込めませんでした',
+  'mobile.server.browserProfiles.unavailable':
+    'ブラウザプロファイルを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.browserProfiles.unsupported':
     'ブラウザプロファイルを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.drawer.title': 'サーバー',
@@ -351,6 +353,8 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': 'ロールはまだありません。サーバーの設定で作成してください。',
   'mobile.server.roles.memberAdmin':
     'オーナーと管理者はすべてのエージェントを使えるため、ロールは必要ありません。',
+  'mobile.server.roles.unavailable':
+    'ロールを管理するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.roles.unsupported':
     'ロールを使うには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.route.settings': 'サーバーの設定',
@@ -471,6 +475,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'サーバーのタイムゾーンを読み込めませんでした',
   'mobile.server.settings.timezoneSaveFailed':
     'タイムゾーンを保存できませんでした。もう一度お試しください。',
+  'mobile.server.settings.timezoneUnavailable':
+    'タイムゾーンを変更するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.settings.timezoneUnsupported':
     'ここでタイムゾーンを変更するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.settings.keySection': 'サーバーキー',
@@ -508,6 +514,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': '{date}まで',
   'mobile.server.sites.blocked': 'ブロック済み',
   'mobile.server.sites.unlinked': 'サーバーとの関連なし',
+  'mobile.server.sites.offline': 'サイトを見るには、このサーバーに接続してください。',
   'mobile.server.sites.openFailed': 'このサイトを開けませんでした。もう一度お試しください。',
   'mobile.server.sites.deleteTitle': '{hostname} を削除しますか？',
   'mobile.server.sites.deleteDescription':
@@ -616,6 +623,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': 'このサーバーのエージェントと設定をファイルに保存します',
   'mobile.server.transfer.import': 'インポート',
   'mobile.server.transfer.importNote': '別のサーバーのファイルからエージェントと設定を追加します',
+  'mobile.server.transfer.unavailable':
+    'エージェントと設定を移行するには、オーナーか管理者としてこのサーバーに接続してください。',
   'mobile.server.transfer.unsupported':
     'エージェントと設定を移行するには、このサーバーの Dovik をアップデートしてください。',
   'mobile.server.transfer.loadFailed':

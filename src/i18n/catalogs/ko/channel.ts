@@ -48,6 +48,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': '이 채널을 삭제할까요?',
   'mobile.channel.form.deleteBody':
     '모든 사람의 목록에서 채널이 사라져요. 삭제된 채널에서 되돌릴 수 있어요.',
+  'mobile.channel.form.unavailable': '서버가 다시 온라인이 되면 계속할 수 있어요.',
   'mobile.channel.form.gone': '이 채널은 더 이상 없어요.',
   'mobile.channel.form.saveFailed': '채널을 저장하지 못했어요. 다시 시도해 주세요.',
   'mobile.more.channel.weekday': '요일',

@@ -440,6 +440,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': '이름',
   'mobile.chat.threads.renameSave': '저장',
   'mobile.chat.threads.invalidName': '이름에는 탭이나 줄 바꿈을 넣을 수 없어요.',
+  'mobile.chat.threads.renameUnavailable': '지금은 스레드 이름을 변경할 수 없어요.',
   'mobile.chat.threads.delete.action': '스레드 삭제',
   'mobile.chat.threads.delete.title': '이 스레드를 삭제할까요?',
   'mobile.chat.threads.delete.body': '이 서버의 모든 사람에게서 스레드의 메시지가 삭제돼요.',

@@ -178,6 +178,7 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': '켜짐',
   'mobile.server.mcp.disabled': '꺼짐',
   'mobile.server.mcp.signedIn': '로그인됨',
+  'mobile.server.mcp.unavailable': 'MCP 서버를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.mcp.unsupported': 'MCP 서버를 여기서 관리하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.mcp.gone': '이 MCP 서버는 더 이상 없어요.',
   'mobile.server.mcp.addTitle': '새 MCP 서버',
@@ -266,6 +267,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': '제공업체를 불러오지 못했어요',
   'mobile.server.providers.runtimesFailed':
     '제공업체의 버전을 불러오지 못했어요. 아래로 당겨 다시 시도해 주세요.',
+  'mobile.server.providers.unavailable':
+    '제공업체를 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.providers.unsupported':
     '제공업체를 여기서 관리하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.providers.actionFailed': '서버가 요청을 처리하지 못했어요. 다시 시도해 주세요.',

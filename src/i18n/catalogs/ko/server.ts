@@ -37,6 +37,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': '이 브라우저 프로필은 더 이상 없어요.',
   'mobile.server.browserProfiles.loading': '브라우저 프로필을 불러오는 중…',
   'mobile.server.browserProfiles.loadFailed': '브라우저 프로필을 불러오지 못했어요',
+  'mobile.server.browserProfiles.unavailable':
+    '브라우저 프로필을 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.browserProfiles.unsupported':
     '브라우저 프로필을 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.drawer.title': '서버',
@@ -330,6 +332,7 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': '아직 역할이 없어요. 서버 설정에서 만드세요.',
   'mobile.server.roles.memberAdmin':
     '소유자와 관리자는 모든 에이전트를 사용할 수 있어서 역할이 필요 없어요.',
+  'mobile.server.roles.unavailable': '역할을 관리하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.roles.unsupported': '역할을 사용하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.route.settings': '서버 설정',
   'mobile.server.route.cropLogo': '로고 자르기',
@@ -445,6 +448,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoading': '시간대를 불러오는 중…',
   'mobile.server.settings.timezoneLoadFailed': '서버의 시간대를 불러오지 못했어요',
   'mobile.server.settings.timezoneSaveFailed': '시간대를 저장하지 못했어요. 다시 시도해 주세요.',
+  'mobile.server.settings.timezoneUnavailable':
+    '시간대를 변경하려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.settings.timezoneUnsupported':
     '시간대를 여기서 변경하려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.settings.keySection': '서버 키',
@@ -481,6 +486,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': '{date}까지',
   'mobile.server.sites.blocked': '차단됨',
   'mobile.server.sites.unlinked': '서버와 연결되지 않음',
+  'mobile.server.sites.offline': '사이트를 보려면 이 서버에 연결하세요.',
   'mobile.server.sites.openFailed': '이 사이트를 열지 못했어요. 다시 시도해 주세요.',
   'mobile.server.sites.deleteTitle': '{hostname} 사이트를 삭제할까요?',
   'mobile.server.sites.deleteDescription': '누구도 이 사이트를 볼 수 없게 돼요. 되돌릴 수 없어요.',
@@ -581,6 +587,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': '이 서버의 에이전트와 설정을 파일로 저장',
   'mobile.server.transfer.import': '가져오기',
   'mobile.server.transfer.importNote': '다른 서버의 파일에서 에이전트와 설정 추가',
+  'mobile.server.transfer.unavailable':
+    '에이전트와 설정을 옮기려면 소유자나 관리자로 이 서버에 연결하세요.',
   'mobile.server.transfer.unsupported':
     '에이전트와 설정을 옮기려면 이 서버의 Dovik을 업데이트하세요.',
   'mobile.server.transfer.loadFailed':

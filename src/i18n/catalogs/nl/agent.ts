@@ -245,11 +245,14 @@ export const messages: Catalog = {
   'mobile.agent.info.usage.reconnect': 'Maak verbinding met de server om het verbruik te laden.',
   'mobile.agent.info.usage.failed': 'Kan het verbruik niet laden',
   'mobile.agent.info.memories.title': 'Geheugen',
+  'mobile.agent.info.memories.reconnect':
+    'Maak verbinding met de server om de herinneringen te laden.',
   'mobile.agent.info.memories.failed': 'Kan de herinneringen niet laden',
   'mobile.agent.info.routines.title': 'Routines',
   'mobile.agent.info.routines.reconnect': 'Maak verbinding met de server om de routines te laden.',
   'mobile.agent.info.routines.failed': 'Kan de routines niet laden',
   'mobile.agent.info.skills.title': 'Skills',
+  'mobile.agent.info.skills.reconnect': 'Maak verbinding met de server om de skills te laden.',
   'mobile.agent.info.skills.failed': 'Kan de skills niet laden',
   'mobile.agent.info.files.title': 'Bestanden',
   'mobile.agent.info.files.failed': 'Kan de bestanden niet laden',
@@ -257,6 +260,7 @@ export const messages: Catalog = {
     'Maak verbinding met de server om je wijzigingen op te slaan.',
   'mobile.agent.info.noMemories': 'Nog geen herinneringen',
   'mobile.agent.info.addMemory': 'Herinnering toevoegen',
+  'mobile.agent.info.memory.failed': 'Kan deze herinnering niet verversen',
   'mobile.agent.info.memoryGone': 'Deze herinnering bestaat niet meer.',
   'mobile.agent.info.memory.inclusion.label': 'Wanneer de agent hem gebruikt',
   'mobile.agent.info.memory.inclusion.essential': 'Altijd in gedachten',
@@ -274,6 +278,7 @@ export const messages: Catalog = {
   'mobile.agent.info.addRoutine': 'Routine toevoegen',
   'mobile.agent.info.routineActive': 'Actief',
   'mobile.agent.info.routinePaused': 'Gepauzeerd',
+  'mobile.agent.info.routine.failed': 'Kan deze routine niet verversen',
   'mobile.agent.info.routineGone': 'Deze routine bestaat niet meer.',
   'mobile.agent.info.noSkills': 'Nog geen skills',
   'mobile.agent.info.skillsUnsupported': 'Werk Dovik op deze server bij om skills te gebruiken.',
@@ -362,6 +367,7 @@ export const messages: Catalog = {
   'mobile.agent.planCard.footer':
     'Voor een langere taak antwoordt de agent meteen met een kort plan.',
   'mobile.agent.publish.title': 'Publiceren als sjabloon',
+  'mobile.agent.publish.reconnect': 'Maak verbinding met de server om het sjabloon te zien.',
   'mobile.agent.publish.failed': 'Kan het sjabloon niet laden',
   'mobile.agent.publish.published': 'Gepubliceerd',
   'mobile.agent.publish.notPublished': 'Niet gepubliceerd',
@@ -542,6 +548,8 @@ export const messages: Catalog = {
   'mobile.agent.skill.manageUnsupported':
     'Werk Dovik op deze server bij om hier skills te wijzigen.',
   'mobile.agent.tables.title': 'Gedeelde tabellen',
+  'mobile.agent.tables.reconnect':
+    'Maak verbinding met de server om de gedeelde tabellen te laden.',
   'mobile.agent.tables.failed': 'Kan de gedeelde tabellen niet laden',
   'mobile.agent.tables.empty': 'Nog geen gedeelde tabellen',
   'mobile.agent.tables.note': 'Alle agents op deze server kunnen deze tabellen gebruiken.',

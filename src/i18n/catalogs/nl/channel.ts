@@ -46,6 +46,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Dit kanaal verwijderen?',
   'mobile.channel.form.deleteBody':
     'Het kanaal verdwijnt bij iedereen uit de lijst. Je kunt het terughalen bij de verwijderde kanalen.',
+  'mobile.channel.form.unavailable': 'Je kunt verder als de server weer online is.',
   'mobile.channel.form.gone': 'Dit kanaal is er niet meer.',
   'mobile.channel.form.saveFailed': 'Kan het kanaal niet opslaan. Probeer opnieuw.',
   'mobile.more.channel.weekday': 'Weekdag',

@@ -464,6 +464,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Naam',
   'mobile.chat.threads.renameSave': 'Opslaan',
   'mobile.chat.threads.invalidName': 'Een naam mag geen tabs of regeleinden bevatten.',
+  'mobile.chat.threads.renameUnavailable': 'Kan de naam van de thread nu niet wijzigen.',
   'mobile.chat.threads.delete.action': 'Thread verwijderen',
   'mobile.chat.threads.delete.title': 'Deze thread verwijderen?',
   'mobile.chat.threads.delete.body':

@@ -229,6 +229,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': 'Status onbekend',
   'mobile.server.connectors.localOnly': 'Alleen op computer',
   'mobile.server.connectors.readFailed': 'Kan deze connector niet laden',
+  'mobile.server.connectors.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om connectors te beheren.',
   'mobile.server.connectors.unsupported':
     'Werk Dovik op deze server bij om deze connector te gebruiken.',
   'mobile.server.connectors.actionFailed': '{name} kon dit niet doen. Probeer opnieuw.',
@@ -251,6 +253,8 @@ export const messages: Catalog = {
     'De kluis van {host} is niet beschikbaar. Start Dovik daar opnieuw en probeer het nog eens.',
   'mobile.server.vault.statusUnreadable':
     '{host} kan de kluis niet lezen. Open hem in Dovik op de computer van de server.',
+  'mobile.server.vault.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om de kluis te beheren.',
   'mobile.server.vault.unsupported': 'Werk Dovik op deze server bij om de kluis te gebruiken.',
   'mobile.server.vault.empty': 'Hier is nog niets',
   'mobile.server.vault.gone': 'Dit staat niet meer in de kluis.',

@@ -182,6 +182,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Aan',
   'mobile.server.mcp.disabled': 'Uit',
   'mobile.server.mcp.signedIn': 'Ingelogd',
+  'mobile.server.mcp.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om MCP-servers te beheren.',
   'mobile.server.mcp.unsupported': 'Werk Dovik op deze server bij om hier MCP-servers te beheren.',
   'mobile.server.mcp.gone': 'Deze MCP-server bestaat niet meer.',
   'mobile.server.mcp.addTitle': 'Nieuwe MCP-server',
@@ -274,6 +276,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Kan de providers niet laden',
   'mobile.server.providers.runtimesFailed':
     'Kan de versies van de providers niet laden. Trek omlaag om het opnieuw te proberen.',
+  'mobile.server.providers.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om providers te beheren.',
   'mobile.server.providers.unsupported':
     'Werk Dovik op deze server bij om hier providers te beheren.',
   'mobile.server.providers.actionFailed': 'De server kon dit niet doen. Probeer opnieuw.',

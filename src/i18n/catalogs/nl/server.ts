@@ -40,6 +40,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Dit browserprofiel bestaat niet meer.',
   'mobile.server.browserProfiles.loading': 'Browserprofielen laden…',
   'mobile.server.browserProfiles.loadFailed': 'Kan de browserprofielen niet laden',
+  'mobile.server.browserProfiles.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om browserprofielen te beheren.',
   'mobile.server.browserProfiles.unsupported':
     'Werk Dovik op deze server bij om browserprofielen te gebruiken.',
   'mobile.server.drawer.title': 'Servers',
@@ -353,6 +355,8 @@ export const messages: Catalog = {
     'Er zijn nog geen rollen. Maak er een aan in de instellingen van de server.',
   'mobile.server.roles.memberAdmin':
     'Eigenaars en beheerders kunnen elke agent gebruiken en hebben dus geen rollen nodig.',
+  'mobile.server.roles.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om rollen te beheren.',
   'mobile.server.roles.unsupported': 'Werk Dovik op deze server bij om rollen te gebruiken.',
   'mobile.server.route.settings': 'Serverinstellingen',
   'mobile.server.route.cropLogo': 'Logo bijsnijden',
@@ -473,6 +477,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoading': 'Tijdzone laden…',
   'mobile.server.settings.timezoneLoadFailed': 'Kan de tijdzone van de server niet laden',
   'mobile.server.settings.timezoneSaveFailed': 'Kan de tijdzone niet opslaan. Probeer opnieuw.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om de tijdzone te wijzigen.',
   'mobile.server.settings.timezoneUnsupported':
     'Werk Dovik op deze server bij om de tijdzone hier te wijzigen.',
   'mobile.server.settings.keySection': 'Serversleutel',
@@ -514,6 +520,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Tot {date}',
   'mobile.server.sites.blocked': 'Geblokkeerd',
   'mobile.server.sites.unlinked': 'Niet aan een server gekoppeld',
+  'mobile.server.sites.offline': 'Maak verbinding met deze server om de sites te zien.',
   'mobile.server.sites.openFailed': 'Kan deze site niet openen. Probeer opnieuw.',
   'mobile.server.sites.deleteTitle': '{hostname} verwijderen?',
   'mobile.server.sites.deleteDescription':
@@ -622,6 +629,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.import': 'Importeren',
   'mobile.server.transfer.importNote':
     'Agents en instellingen uit het bestand van een andere server toevoegen',
+  'mobile.server.transfer.unavailable':
+    'Maak als eigenaar of beheerder verbinding met deze server om agents en instellingen over te zetten.',
   'mobile.server.transfer.unsupported':
     'Werk Dovik op deze server bij om agents en instellingen over te zetten.',
   'mobile.server.transfer.loadFailed': 'Kan niet laden wat je kunt exporteren. Probeer opnieuw.',

@@ -47,6 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Usunąć ten kanał?',
   'mobile.channel.form.deleteBody':
     'Kanał zniknie z listy u wszystkich. Możesz go przywrócić z usuniętych kanałów.',
+  'mobile.channel.form.unavailable': 'Możesz kontynuować, gdy serwer znów będzie online.',
   'mobile.channel.form.gone': 'Tego kanału już tu nie ma.',
   'mobile.channel.form.saveFailed': 'Nie udało się zapisać kanału. Spróbuj ponownie.',
   'mobile.more.channel.weekday': 'Dzień tygodnia',

@@ -509,6 +509,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Nazwa',
   'mobile.chat.threads.renameSave': 'Zapisz',
   'mobile.chat.threads.invalidName': 'Nazwa nie może zawierać tabulatorów ani podziałów wiersza.',
+  'mobile.chat.threads.renameUnavailable': 'Nie można teraz zmienić nazwy wątku.',
   'mobile.chat.threads.delete.action': 'Usuń wątek',
   'mobile.chat.threads.delete.title': 'Usunąć ten wątek?',
   'mobile.chat.threads.delete.body': 'Jego wiadomości znikną dla wszystkich na tym serwerze.',

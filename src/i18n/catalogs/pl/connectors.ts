@@ -248,6 +248,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': 'Stan nieznany',
   'mobile.server.connectors.localOnly': 'Tylko na komputerze',
   'mobile.server.connectors.readFailed': 'Nie udało się wczytać tej integracji',
+  'mobile.server.connectors.unavailable':
+    'Aby zarządzać integracjami, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.connectors.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z tej integracji.',
   'mobile.server.connectors.actionFailed': '{name} nie może tego zrobić. Spróbuj ponownie.',
@@ -270,6 +272,8 @@ export const messages: Catalog = {
     'Sejf serwera {host} jest niedostępny. Uruchom tam Dovik ponownie i spróbuj jeszcze raz.',
   'mobile.server.vault.statusUnreadable':
     'Serwer {host} nie może odczytać swojego sejfu. Otwórz sejf w Dovik na komputerze serwera.',
+  'mobile.server.vault.unavailable':
+    'Aby zarządzać sejfem, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.vault.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby korzystać z jego sejfu.',
   'mobile.server.vault.empty': 'Nic tu jeszcze nie ma',

@@ -184,6 +184,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Włączony',
   'mobile.server.mcp.disabled': 'Wyłączony',
   'mobile.server.mcp.signedIn': 'Zalogowano',
+  'mobile.server.mcp.unavailable':
+    'Aby zarządzać serwerami MCP, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.mcp.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby zarządzać tu serwerami MCP.',
   'mobile.server.mcp.gone': 'Ten serwer MCP już nie istnieje.',
@@ -283,6 +285,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Nie udało się wczytać dostawców',
   'mobile.server.providers.runtimesFailed':
     'Nie udało się wczytać wersji dostawców. Przeciągnij w dół, aby spróbować ponownie.',
+  'mobile.server.providers.unavailable':
+    'Aby zarządzać dostawcami, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.providers.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby zarządzać tu dostawcami.',
   'mobile.server.providers.actionFailed': 'Serwer nie mógł tego zrobić. Spróbuj ponownie.',

@@ -50,6 +50,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Ten profil przeglądarki już nie istnieje.',
   'mobile.server.browserProfiles.loading': 'Wczytywanie profili przeglądarki…',
   'mobile.server.browserProfiles.loadFailed': 'Nie udało się wczytać profili przeglądarki',
+  'mobile.server.browserProfiles.unavailable':
+    'Aby zarządzać profilami przeglądarki, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.browserProfiles.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby używać profili przeglądarki.',
   'mobile.server.drawer.title': 'Serwery',
@@ -408,6 +410,8 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': 'Nie ma jeszcze ról. Utwórz pierwszą w ustawieniach serwera.',
   'mobile.server.roles.memberAdmin':
     'Właściciele i administratorzy mogą korzystać z każdego agenta, więc nie potrzebują ról.',
+  'mobile.server.roles.unavailable':
+    'Aby zarządzać rolami, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.roles.unsupported': 'Zaktualizuj Dovik na tym serwerze, aby używać ról.',
   'mobile.server.route.settings': 'Ustawienia serwera',
   'mobile.server.route.cropLogo': 'Kadrowanie logo',
@@ -543,6 +547,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'Nie udało się wczytać strefy czasowej serwera',
   'mobile.server.settings.timezoneSaveFailed':
     'Nie udało się zapisać strefy czasowej. Spróbuj ponownie.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Aby zmienić strefę czasową, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.settings.timezoneUnsupported':
     'Zaktualizuj Dovik na tym serwerze, aby zmieniać tu strefę czasową.',
   'mobile.server.settings.keySection': 'Klucz serwera',
@@ -586,6 +592,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Do {date}',
   'mobile.server.sites.blocked': 'Zablokowana',
   'mobile.server.sites.unlinked': 'Bez powiązania z serwerem',
+  'mobile.server.sites.offline': 'Połącz się z tym serwerem, aby zobaczyć jego witryny.',
   'mobile.server.sites.openFailed': 'Nie udało się otworzyć tej witryny. Spróbuj ponownie.',
   'mobile.server.sites.deleteTitle': 'Usunąć witrynę {hostname}?',
   'mobile.server.sites.deleteDescription':
@@ -697,6 +704,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': 'Zapisz agentów i ustawienia tego serwera w pliku',
   'mobile.server.transfer.import': 'Import',
   'mobile.server.transfer.importNote': 'Dodaj agentów i ustawienia z pliku innego serwera',
+  'mobile.server.transfer.unavailable':
+    'Aby przenosić agentów i ustawienia, połącz się z tym serwerem jako właściciel lub administrator.',
   'mobile.server.transfer.unsupported':
     'Zaktualizuj Dovik na tym serwerze, aby przenosić agentów i ustawienia.',
   'mobile.server.transfer.loadFailed':

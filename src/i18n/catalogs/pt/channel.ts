@@ -48,6 +48,8 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Excluir este canal?',
   'mobile.channel.form.deleteBody':
     'O canal sai da lista de todos. Você pode trazê-lo de volta pelos canais excluídos.',
+  'mobile.channel.form.unavailable':
+    'Você pode continuar quando o servidor estiver online de novo.',
   'mobile.channel.form.gone': 'Este canal não existe mais.',
   'mobile.channel.form.saveFailed': 'Não foi possível salvar o canal. Tente novamente.',
   'mobile.more.channel.weekday': 'Dia da semana',

@@ -470,6 +470,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Nome',
   'mobile.chat.threads.renameSave': 'Salvar',
   'mobile.chat.threads.invalidName': 'Um nome não pode ter tabulações nem quebras de linha.',
+  'mobile.chat.threads.renameUnavailable': 'Não dá para renomear o tópico agora.',
   'mobile.chat.threads.delete.action': 'Excluir tópico',
   'mobile.chat.threads.delete.title': 'Excluir este tópico?',
   'mobile.chat.threads.delete.body': 'As mensagens dele são excluídas para todos neste servidor.',

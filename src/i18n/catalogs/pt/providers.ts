@@ -183,6 +183,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Ativado',
   'mobile.server.mcp.disabled': 'Desativado',
   'mobile.server.mcp.signedIn': 'Login feito',
+  'mobile.server.mcp.unavailable':
+    'Conecte-se a este servidor como proprietário ou admin para gerenciar servidores MCP.',
   'mobile.server.mcp.unsupported':
     'Atualize o Dovik neste servidor para gerenciar servidores MCP aqui.',
   'mobile.server.mcp.gone': 'Este servidor MCP não existe mais.',
@@ -278,6 +280,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Não foi possível carregar os provedores',
   'mobile.server.providers.runtimesFailed':
     'Não foi possível carregar as versões dos provedores. Puxe para baixo para tentar novamente.',
+  'mobile.server.providers.unavailable':
+    'Conecte-se a este servidor como proprietário ou admin para gerenciar provedores.',
   'mobile.server.providers.unsupported':
     'Atualize o Dovik neste servidor para gerenciar provedores aqui.',
   'mobile.server.providers.actionFailed': 'O servidor não conseguiu fazer isso. Tente novamente.',

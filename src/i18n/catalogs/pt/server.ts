@@ -40,6 +40,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Este perfil do navegador não existe mais.',
   'mobile.server.browserProfiles.loading': 'Carregando perfis do navegador…',
   'mobile.server.browserProfiles.loadFailed': 'Não foi possível carregar os perfis do navegador',
+  'mobile.server.browserProfiles.unavailable':
+    'Conecte-se a este servidor como proprietário ou admin para gerenciar perfis do navegador.',
   'mobile.server.browserProfiles.unsupported':
     'Atualize o Dovik neste servidor para usar perfis do navegador.',
   'mobile.server.drawer.title': 'Servidores',
@@ -349,6 +351,8 @@ export const messages: Catalog = {
     'Ainda não há funções. Crie uma nas configurações do servidor.',
   'mobile.server.roles.memberAdmin':
     'Proprietários e admins podem usar todos os agentes, então não precisam de funções.',
+  'mobile.server.roles.unavailable':
+    'Conecte-se a este servidor como proprietário ou admin para gerenciar funções.',
   'mobile.server.roles.unsupported': 'Atualize o Dovik neste servidor para usar funções.',
   'mobile.server.route.settings': 'Configurações do servidor',
   'mobile.server.route.cropLogo': 'Recortar logotipo',
@@ -474,6 +478,8 @@ export const messages: Catalog = {
     'Não foi possível carregar o fuso horário do servidor',
   'mobile.server.settings.timezoneSaveFailed':
     'Não foi possível salvar o fuso horário. Tente novamente.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Conecte-se a este servidor como proprietário ou admin para alterar o fuso horário.',
   'mobile.server.settings.timezoneUnsupported':
     'Atualize o Dovik neste servidor para alterar o fuso horário aqui.',
   'mobile.server.settings.keySection': 'Chave do servidor',
@@ -515,6 +521,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Até {date}',
   'mobile.server.sites.blocked': 'Bloqueado',
   'mobile.server.sites.unlinked': 'Sem vínculo com um servidor',
+  'mobile.server.sites.offline': 'Conecte-se a este servidor para ver os sites dele.',
   'mobile.server.sites.openFailed': 'Não foi possível abrir este site. Tente novamente.',
   'mobile.server.sites.deleteTitle': 'Excluir {hostname}?',
   'mobile.server.sites.deleteDescription': 'O site sai do ar para todos. Não dá para desfazer.',
@@ -622,6 +629,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.import': 'Importar',
   'mobile.server.transfer.importNote':
     'Adicionar agentes e configurações do arquivo de outro servidor',
+  'mobile.server.transfer.unavailable':
+    'Conecte-se a este servidor como proprietário ou admin para transferir agentes e configurações.',
   'mobile.server.transfer.unsupported':
     'Atualize o Dovik neste servidor para transferir agentes e configurações.',
   'mobile.server.transfer.loadFailed':

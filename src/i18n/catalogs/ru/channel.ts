@@ -47,6 +47,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Удалить этот канал?',
   'mobile.channel.form.deleteBody':
     'Канал исчезнет из списка у всех. Его можно будет вернуть из удалённых каналов.',
+  'mobile.channel.form.unavailable': 'Продолжить можно будет, когда сервер снова появится в сети.',
   'mobile.channel.form.gone': 'Этого канала больше нет.',
   'mobile.channel.form.saveFailed': 'Не удалось сохранить канал. Повторите попытку.',
   'mobile.more.channel.weekday': 'День недели',

@@ -505,6 +505,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Название',
   'mobile.chat.threads.renameSave': 'Сохранить',
   'mobile.chat.threads.invalidName': 'В названии не может быть табуляции и переносов строк.',
+  'mobile.chat.threads.renameUnavailable': 'Сейчас эту ветку нельзя переименовать.',
   'mobile.chat.threads.delete.action': 'Удалить ветку',
   'mobile.chat.threads.delete.title': 'Удалить эту ветку?',
   'mobile.chat.threads.delete.body': 'Её сообщения удалятся у всех на этом сервере.',

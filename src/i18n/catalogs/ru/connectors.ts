@@ -246,6 +246,8 @@ export const messages: Catalog = {
   'mobile.server.connectors.statusUnknown': 'Статус неизвестен',
   'mobile.server.connectors.localOnly': 'Только на компьютере',
   'mobile.server.connectors.readFailed': 'Не удалось загрузить эту интеграцию',
+  'mobile.server.connectors.unavailable':
+    'Чтобы управлять интеграциями, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.connectors.unsupported':
     'Обновите Dovik на этом сервере, чтобы пользоваться этой интеграцией.',
   'mobile.server.connectors.actionFailed': '{name}: не удалось это сделать. Повторите попытку.',
@@ -268,6 +270,8 @@ export const messages: Catalog = {
     'Сейф сервера {host} недоступен. Перезапустите на нём Dovik и повторите попытку.',
   'mobile.server.vault.statusUnreadable':
     'Сервер {host} не может прочитать свой сейф. Откройте сейф в Dovik на компьютере сервера.',
+  'mobile.server.vault.unavailable':
+    'Чтобы управлять сейфом, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.vault.unsupported':
     'Обновите Dovik на этом сервере, чтобы пользоваться его сейфом.',
   'mobile.server.vault.empty': 'Здесь пока ничего нет',

@@ -186,6 +186,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Включён',
   'mobile.server.mcp.disabled': 'Выключен',
   'mobile.server.mcp.signedIn': 'Вход выполнен',
+  'mobile.server.mcp.unavailable':
+    'Чтобы управлять MCP-серверами, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.mcp.unsupported':
     'Обновите Dovik на этом сервере, чтобы управлять MCP-серверами здесь.',
   'mobile.server.mcp.gone': 'Этого MCP-сервера больше нет.',
@@ -287,6 +289,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Не удалось загрузить провайдеров',
   'mobile.server.providers.runtimesFailed':
     'Не удалось загрузить версии провайдеров. Потяните вниз, чтобы повторить попытку.',
+  'mobile.server.providers.unavailable':
+    'Чтобы управлять провайдерами, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.providers.unsupported':
     'Обновите Dovik на этом сервере, чтобы управлять провайдерами здесь.',
   'mobile.server.providers.actionFailed': 'Сервер не смог это сделать. Повторите попытку.',

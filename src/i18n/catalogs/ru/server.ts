@@ -50,6 +50,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Этого профиля браузера больше нет.',
   'mobile.server.browserProfiles.loading': 'Загрузка профилей браузера…',
   'mobile.server.browserProfiles.loadFailed': 'Не удалось загрузить профили браузера',
+  'mobile.server.browserProfiles.unavailable':
+    'Чтобы управлять профилями браузера, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.browserProfiles.unsupported':
     'Обновите Dovik на этом сервере, чтобы пользоваться профилями браузера.',
   'mobile.server.drawer.title': 'Серверы',
@@ -414,6 +416,8 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': 'Ролей пока нет. Создайте их в настройках сервера.',
   'mobile.server.roles.memberAdmin':
     'Владельцам и администраторам доступны все агенты, поэтому роли им не нужны.',
+  'mobile.server.roles.unavailable':
+    'Чтобы управлять ролями, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.roles.unsupported': 'Обновите Dovik на этом сервере, чтобы пользоваться ролями.',
   'mobile.server.route.settings': 'Настройки сервера',
   'mobile.server.route.cropLogo': 'Кадрирование логотипа',
@@ -547,6 +551,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoadFailed': 'Не удалось загрузить часовой пояс сервера',
   'mobile.server.settings.timezoneSaveFailed':
     'Не удалось сохранить часовой пояс. Повторите попытку.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Чтобы изменить часовой пояс, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.settings.timezoneUnsupported':
     'Обновите Dovik на этом сервере, чтобы менять часовой пояс здесь.',
   'mobile.server.settings.keySection': 'Ключ сервера',
@@ -588,6 +594,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'До {date}',
   'mobile.server.sites.blocked': 'Заблокирован',
   'mobile.server.sites.unlinked': 'Не связан с сервером',
+  'mobile.server.sites.offline': 'Подключитесь к этому серверу, чтобы увидеть его сайты.',
   'mobile.server.sites.openFailed': 'Не удалось открыть этот сайт. Повторите попытку.',
   'mobile.server.sites.deleteTitle': 'Удалить {hostname}?',
   'mobile.server.sites.deleteDescription':
@@ -698,6 +705,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': 'Сохранить агентов и настройки этого сервера в файл',
   'mobile.server.transfer.import': 'Импорт',
   'mobile.server.transfer.importNote': 'Добавить агентов и настройки из файла другого сервера',
+  'mobile.server.transfer.unavailable':
+    'Чтобы перенести агентов и настройки, подключитесь к этому серверу как владелец или администратор.',
   'mobile.server.transfer.unsupported':
     'Обновите Dovik на этом сервере, чтобы переносить агентов и настройки.',
   'mobile.server.transfer.loadFailed':

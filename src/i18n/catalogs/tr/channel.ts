@@ -46,6 +46,7 @@ export const messages: Catalog = {
   'mobile.channel.form.deleteTitle': 'Bu kanal silinsin mi?',
   'mobile.channel.form.deleteBody':
     'Kanal herkesin listesinden çıkar. Silinen kanallardan geri getirebilirsiniz.',
+  'mobile.channel.form.unavailable': 'Sunucu yeniden çevrimiçi olunca devam edebilirsiniz.',
   'mobile.channel.form.gone': 'Bu kanal artık yok.',
   'mobile.channel.form.saveFailed': 'Kanal kaydedilemedi. Tekrar deneyin.',
   'mobile.more.channel.weekday': 'Haftanın günü',

@@ -454,6 +454,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': 'Ad',
   'mobile.chat.threads.renameSave': 'Kaydet',
   'mobile.chat.threads.invalidName': 'Adda sekme veya satır sonu olamaz.',
+  'mobile.chat.threads.renameUnavailable': 'Konu şu anda yeniden adlandırılamıyor.',
   'mobile.chat.threads.delete.action': 'Konuyu sil',
   'mobile.chat.threads.delete.title': 'Bu konu silinsin mi?',
   'mobile.chat.threads.delete.body': 'Mesajları bu sunucudaki herkes için silinir.',

@@ -174,6 +174,8 @@ export const messages: Catalog = {
   'mobile.server.mcp.enabled': 'Açık',
   'mobile.server.mcp.disabled': 'Kapalı',
   'mobile.server.mcp.signedIn': 'Oturum açık',
+  'mobile.server.mcp.unavailable':
+    'MCP sunucularını yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.mcp.unsupported':
     'MCP sunucularını buradan yönetmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.mcp.gone': 'Bu MCP sunucusu artık yok.',
@@ -266,6 +268,8 @@ export const messages: Catalog = {
   'mobile.server.providers.loadFailed': 'Sağlayıcılar yüklenemedi',
   'mobile.server.providers.runtimesFailed':
     'Sağlayıcıların sürümleri yüklenemedi. Tekrar denemek için aşağı çekin.',
+  'mobile.server.providers.unavailable':
+    'Sağlayıcıları yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.providers.unsupported':
     'Sağlayıcıları buradan yönetmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.providers.actionFailed': 'Sunucu bunu yapamadı. Tekrar deneyin.',

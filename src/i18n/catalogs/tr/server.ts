@@ -39,6 +39,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': 'Bu tarayıcı profili artık yok.',
   'mobile.server.browserProfiles.loading': 'Tarayıcı profilleri yükleniyor…',
   'mobile.server.browserProfiles.loadFailed': 'Tarayıcı profilleri yüklenemedi',
+  'mobile.server.browserProfiles.unavailable':
+    'Tarayıcı profillerini yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.browserProfiles.unsupported':
     'Tarayıcı profillerini kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.drawer.title': 'Sunucular',
@@ -341,6 +343,8 @@ export const messages: Catalog = {
   'mobile.server.roles.memberEmpty': 'Henüz rol yok. Sunucunun ayarlarından bir rol oluşturun.',
   'mobile.server.roles.memberAdmin':
     'Sahipler ve yöneticiler tüm ajanları kullanabilir, role ihtiyaçları yoktur.',
+  'mobile.server.roles.unavailable':
+    'Rolleri yönetmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.roles.unsupported': 'Rolleri kullanmak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.route.settings': 'Sunucu ayarları',
   'mobile.server.route.cropLogo': 'Logoyu kırp',
@@ -463,6 +467,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoading': 'Saat dilimi yükleniyor…',
   'mobile.server.settings.timezoneLoadFailed': 'Sunucunun saat dilimi yüklenemedi',
   'mobile.server.settings.timezoneSaveFailed': 'Saat dilimi kaydedilemedi. Tekrar deneyin.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Saat dilimini değiştirmek için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.settings.timezoneUnsupported':
     'Saat dilimini buradan değiştirmek için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.settings.keySection': 'Sunucu anahtarı',
@@ -501,6 +507,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': 'Bitiş: {date}',
   'mobile.server.sites.blocked': 'Engellendi',
   'mobile.server.sites.unlinked': 'Bir sunucuya bağlı değil',
+  'mobile.server.sites.offline': 'Sitelerini görmek için bu sunucuya bağlanın.',
   'mobile.server.sites.openFailed': 'Bu site açılamadı. Tekrar deneyin.',
   'mobile.server.sites.deleteTitle': '{hostname} silinsin mi?',
   'mobile.server.sites.deleteDescription':
@@ -605,6 +612,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': 'Bu sunucunun ajanlarını ve ayarlarını bir dosyaya kaydedin',
   'mobile.server.transfer.import': 'İçe aktar',
   'mobile.server.transfer.importNote': 'Başka bir sunucunun dosyasından ajan ve ayar ekleyin',
+  'mobile.server.transfer.unavailable':
+    'Ajanları ve ayarları taşımak için bu sunucuya sahip veya yönetici olarak bağlanın.',
   'mobile.server.transfer.unsupported':
     'Ajanları ve ayarları taşımak için bu sunucudaki Dovik’i güncelleyin.',
   'mobile.server.transfer.loadFailed': 'Dışa aktarılabilecekler yüklenemedi. Tekrar deneyin.',

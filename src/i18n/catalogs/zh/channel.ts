@@ -43,6 +43,7 @@ export const messages: Catalog = {
   'mobile.channel.form.delete': '删除频道',
   'mobile.channel.form.deleteTitle': '要删除这个频道吗？',
   'mobile.channel.form.deleteBody': '频道会从所有人的列表中消失。你可以在已删除的频道中恢复它。',
+  'mobile.channel.form.unavailable': '服务器重新上线后才能继续。',
   'mobile.channel.form.gone': '这个频道已不存在。',
   'mobile.channel.form.saveFailed': '无法保存频道，请重试。',
   'mobile.more.channel.weekday': '星期',

@@ -416,6 +416,7 @@ export const messages: Catalog = {
   'mobile.chat.threads.name': '名称',
   'mobile.chat.threads.renameSave': '保存',
   'mobile.chat.threads.invalidName': '名称不能包含制表符或换行。',
+  'mobile.chat.threads.renameUnavailable': '暂时无法重命名这个话题。',
   'mobile.chat.threads.delete.action': '删除话题',
   'mobile.chat.threads.delete.title': '要删除这个话题吗？',
   'mobile.chat.threads.delete.body': '这会为服务器上的所有人删除其中的消息。',

@@ -36,6 +36,8 @@ export const messages: Catalog = {
   'mobile.server.browserProfiles.gone': '这个浏览器配置已不存在。',
   'mobile.server.browserProfiles.loading': '正在加载浏览器配置…',
   'mobile.server.browserProfiles.loadFailed': '无法加载浏览器配置',
+  'mobile.server.browserProfiles.unavailable':
+    '以所有者或管理员身份连接这台服务器，即可管理浏览器配置。',
   'mobile.server.browserProfiles.unsupported': '要使用浏览器配置，请更新这台服务器上的 Dovik。',
   'mobile.server.drawer.title': '服务器',
   'mobile.server.drawer.local': '本地',
@@ -310,6 +312,7 @@ export const messages: Catalog = {
   'mobile.server.roles.memberNone': '没有角色',
   'mobile.server.roles.memberEmpty': '还没有角色，请在服务器设置中创建。',
   'mobile.server.roles.memberAdmin': '所有者和管理员可以使用所有智能体，不需要角色。',
+  'mobile.server.roles.unavailable': '以所有者或管理员身份连接这台服务器，即可管理角色。',
   'mobile.server.roles.unsupported': '要使用角色，请更新这台服务器上的 Dovik。',
   'mobile.server.route.settings': '服务器设置',
   'mobile.server.route.cropLogo': '裁切图标',
@@ -423,6 +426,8 @@ export const messages: Catalog = {
   'mobile.server.settings.timezoneLoading': '正在加载时区…',
   'mobile.server.settings.timezoneLoadFailed': '无法加载服务器的时区',
   'mobile.server.settings.timezoneSaveFailed': '无法保存时区，请重试。',
+  'mobile.server.settings.timezoneUnavailable':
+    '以所有者或管理员身份连接这台服务器，即可更改时区。',
   'mobile.server.settings.timezoneUnsupported': '要在这里更改时区，请更新这台服务器上的 Dovik。',
   'mobile.server.settings.keySection': '服务器密钥',
   'mobile.server.settings.keyDescription':
@@ -454,6 +459,7 @@ export const messages: Catalog = {
   'mobile.server.sites.expires': '到 {date}',
   'mobile.server.sites.blocked': '已屏蔽',
   'mobile.server.sites.unlinked': '未关联服务器',
+  'mobile.server.sites.offline': '连接这台服务器后即可查看网站。',
   'mobile.server.sites.openFailed': '无法打开这个网站，请重试。',
   'mobile.server.sites.deleteTitle': '要删除 {hostname} 吗？',
   'mobile.server.sites.deleteDescription': '所有人都将无法再访问这个网站。此操作无法撤销。',
@@ -547,6 +553,8 @@ export const messages: Catalog = {
   'mobile.server.transfer.exportNote': '把这台服务器的智能体和设置保存到文件',
   'mobile.server.transfer.import': '导入',
   'mobile.server.transfer.importNote': '从另一台服务器的文件添加智能体和设置',
+  'mobile.server.transfer.unavailable':
+    '以所有者或管理员身份连接这台服务器，即可迁移智能体和设置。',
   'mobile.server.transfer.unsupported': '要迁移智能体和设置，请更新这台服务器上的 Dovik。',
   'mobile.server.transfer.loadFailed': '无法加载可导出的内容，请重试。',
   'mobile.server.transfer.exportAgents': '要导出的智能体',

@@ -3,6 +3,7 @@ import { defineMessages } from '../../../translate';
 /** An agent that others can use as a template. */
 export const messages = defineMessages('mobile.agent.publish', {
   'mobile.agent.publish.title': 'Publish as a template',
+  'mobile.agent.publish.reconnect': 'Connect to the server to see the template.',
   'mobile.agent.publish.failed': 'Could not load the template',
   'mobile.agent.publish.published': 'Published',
   'mobile.agent.publish.notPublished': 'Not published',

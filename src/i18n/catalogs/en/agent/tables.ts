@@ -3,6 +3,7 @@ import { defineMessages } from '../../../translate';
 /** The tables that the agents of a server share. */
 export const messages = defineMessages('mobile.agent.tables', {
   'mobile.agent.tables.title': 'Shared tables',
+  'mobile.agent.tables.reconnect': 'Connect to the server to load the shared tables.',
   'mobile.agent.tables.failed': 'Could not load the shared tables',
   'mobile.agent.tables.empty': 'No shared tables yet',
   'mobile.agent.tables.note': 'All agents on this server can use these tables.',

@@ -21,6 +21,7 @@ export const messages = defineMessages('mobile.channel.form', {
   'mobile.channel.form.deleteTitle': 'Delete this channel?',
   'mobile.channel.form.deleteBody':
     'The channel leaves the list for everyone. You can bring it back from the deleted channels.',
+  'mobile.channel.form.unavailable': 'You can go on once the server is online again.',
   'mobile.channel.form.gone': 'This channel is no longer there.',
   'mobile.channel.form.saveFailed': 'Could not save the channel. Try again.',
 });

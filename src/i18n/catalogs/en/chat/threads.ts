@@ -16,6 +16,7 @@ export const messages = defineMessages('mobile.chat.threads', {
   'mobile.chat.threads.name': 'Name',
   'mobile.chat.threads.renameSave': 'Save',
   'mobile.chat.threads.invalidName': 'A name can’t hold tabs or line breaks.',
+  'mobile.chat.threads.renameUnavailable': 'The thread can’t be renamed right now.',
   'mobile.chat.threads.delete.action': 'Delete thread',
   'mobile.chat.threads.delete.title': 'Delete this thread?',
   'mobile.chat.threads.delete.body': 'Its messages are deleted for everyone on this server.',

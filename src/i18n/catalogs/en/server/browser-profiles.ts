@@ -41,6 +41,8 @@ export const messages = defineMessages('mobile.server.browserProfiles', {
   'mobile.server.browserProfiles.gone': 'This browser profile no longer exists.',
   'mobile.server.browserProfiles.loading': 'Loading browser profiles…',
   'mobile.server.browserProfiles.loadFailed': 'Could not load the browser profiles',
+  'mobile.server.browserProfiles.unavailable':
+    'Connect to this server as owner or admin to manage browser profiles.',
   'mobile.server.browserProfiles.unsupported':
     'Update Dovik on this server to use browser profiles.',
 });

@@ -10,6 +10,8 @@ export const messages = defineMessages('mobile.server.mcp', {
   'mobile.server.mcp.enabled': 'On',
   'mobile.server.mcp.disabled': 'Off',
   'mobile.server.mcp.signedIn': 'Signed in',
+  'mobile.server.mcp.unavailable':
+    'Connect to this server as owner or admin to manage MCP servers.',
   'mobile.server.mcp.unsupported': 'Update Dovik on this server to manage MCP servers here.',
   'mobile.server.mcp.gone': 'This MCP server no longer exists.',
   'mobile.server.mcp.addTitle': 'New MCP server',

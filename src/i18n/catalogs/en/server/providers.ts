@@ -17,6 +17,8 @@ export const messages = defineMessages('mobile.server.providers', {
   'mobile.server.providers.loadFailed': 'Could not load the providers',
   'mobile.server.providers.runtimesFailed':
     'Could not load the versions of the providers. Pull down to try again.',
+  'mobile.server.providers.unavailable':
+    'Connect to this server as owner or admin to manage providers.',
   'mobile.server.providers.unsupported': 'Update Dovik on this server to manage providers here.',
   'mobile.server.providers.actionFailed': 'The server could not do this. Try again.',
   'mobile.server.providers.statusLabel': 'Status',

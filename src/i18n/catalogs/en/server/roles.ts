@@ -39,5 +39,6 @@ export const messages = defineMessages('mobile.server.roles', {
   'mobile.server.roles.memberEmpty': 'There are no roles yet. Create one in the server’s settings.',
   'mobile.server.roles.memberAdmin':
     'Owners and admins can use every agent, so they need no roles.',
+  'mobile.server.roles.unavailable': 'Connect to this server as owner or admin to manage roles.',
   'mobile.server.roles.unsupported': 'Update Dovik on this server to use roles.',
 });

@@ -65,6 +65,8 @@ export const messages = defineMessages('mobile.server.settings', {
   'mobile.server.settings.timezoneLoading': 'Loading the time zone…',
   'mobile.server.settings.timezoneLoadFailed': 'Could not load the server’s time zone',
   'mobile.server.settings.timezoneSaveFailed': 'Could not save the time zone. Try again.',
+  'mobile.server.settings.timezoneUnavailable':
+    'Connect to this server as owner or admin to change the time zone.',
   'mobile.server.settings.timezoneUnsupported':
     'Update Dovik on this server to change the time zone here.',
   'mobile.server.settings.keySection': 'Server key',

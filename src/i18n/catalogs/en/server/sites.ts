@@ -13,6 +13,7 @@ export const messages = defineMessages('mobile.server.sites', {
   'mobile.server.sites.expires': 'Until {date}',
   'mobile.server.sites.blocked': 'Blocked',
   'mobile.server.sites.unlinked': 'Not linked to a server',
+  'mobile.server.sites.offline': 'Connect to this server to see its sites.',
   'mobile.server.sites.openFailed': 'Could not open this site. Try again.',
   'mobile.server.sites.deleteTitle': 'Delete {hostname}?',
   'mobile.server.sites.deleteDescription':

@@ -11,6 +11,8 @@ export const messages = defineMessages('mobile.server.transfer', {
   'mobile.server.transfer.exportNote': 'Save agents and settings of this server to a file',
   'mobile.server.transfer.import': 'Import',
   'mobile.server.transfer.importNote': 'Add agents and settings from another server’s file',
+  'mobile.server.transfer.unavailable':
+    'Connect to this server as owner or admin to transfer agents and settings.',
   'mobile.server.transfer.unsupported':
     'Update Dovik on this server to transfer agents and settings.',
   'mobile.server.transfer.loadFailed': 'Could not load what can be exported. Try again.',
