@@ -3,8 +3,7 @@ import type { Catalog } from '../../catalog';
 export const messages: Catalog = {
   'mobile.shared.crop.choose': 'Seç',
   'mobile.shared.crop.label': 'Fotoğraf kırpma',
-  'mobile.shared.crop.hint':
-    'Fotoğrafı taşımak için sürükleyin. Boyutunu değiştirmek için iki parmağınızı açın veya kapatın.',
+  'mobile.shared.crop.hint': 'Fotoğrafı taşımak için sürükleyin. Ölçeklendirmek için sıkıştırın.',
   'mobile.shared.crop.gestures':
     'Fotoğrafı taşımak için sürükleyin. Boyutunu değiştirmek için iki parmağınızı birbirine yaklaştırın veya uzaklaştırın.',
   'mobile.shared.photo.openFailed': 'Bu fotoğraf açılamadı. Tekrar deneyin.',
