@@ -13,7 +13,7 @@ export function LoadFailedNote({ text, onRetry }: { text: string; onRetry?: () =
       <Note tone="bad">{text}</Note>
       {onRetry && (
         <HStack px="gutter" pb="l">
-          <Button label={t('mobile.shared.retry')} loading={refreshing} onPress={refresh} />
+          <Button label={t('common.retry')} loading={refreshing} onPress={refresh} />
         </HStack>
       )}
     </>

@@ -196,7 +196,7 @@ export function ErrorState({ message, reference, onRetry }: ErrorStateProps) {
           {reference}
         </Text>
       ) : null}
-      {onRetry && <Button label={t('mobile.shared.retry')} onPress={onRetry} />}
+      {onRetry && <Button label={t('common.retry')} onPress={onRetry} />}
     </StateBlock>
   );
 }

@@ -108,14 +108,7 @@ function CodeAction({ signIn }: { signIn: EmailSignIn }) {
   const { t } = useText();
   const { codeIssue, codeRejected, needsNewCode, resending, resendIn } = signIn;
   if (codeIssue && !codeRejected && !needsNewCode && isComplete(signIn.code)) {
-    return (
-      <Button
-        variant="primary"
-        wide
-        label={t('mobile.shared.retry')}
-        onPress={signIn.retryVerify}
-      />
-    );
+    return <Button variant="primary" wide label={t('common.retry')} onPress={signIn.retryVerify} />;
   }
   const label = () => {
     if (resending) return t('mobile.auth.email.resending');

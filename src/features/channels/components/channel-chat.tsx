@@ -189,7 +189,7 @@ function UnsentMenu({ message, onClose }: { message?: OutboxMessage; onClose: ()
   const [shown, setShown] = useState(message);
   // The sheet slides out with what it has shown last.
   if (message && message !== shown) setShown(message);
-  const retry = { key: 'retry', label: t('mobile.shared.retry'), glyph: GLYPHS.refresh };
+  const retry = { key: 'retry', label: t('common.retry'), glyph: GLYPHS.refresh };
   const cancel = {
     key: 'cancel',
     label: t('mobile.chat.outbox.cancelSend'),

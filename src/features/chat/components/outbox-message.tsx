@@ -56,7 +56,7 @@ function UnsentActions({
 }) {
   const { t } = useText();
   const repeatable = isRepeatable(status);
-  const retry = { key: 'retry', label: t('mobile.shared.retry'), glyph: GLYPHS.refresh };
+  const retry = { key: 'retry', label: t('common.retry'), glyph: GLYPHS.refresh };
   const edit = { key: 'edit', label: t('common.edit'), glyph: GLYPHS.pencil };
   return (
     <ActionSheet

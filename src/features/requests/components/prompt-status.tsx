@@ -49,7 +49,7 @@ export function PromptStatus({ controller, canSend, serverId, canRetry = false }
           </Text>
           {canRetry && isWhole && (
             <Button
-              label={t('mobile.shared.retry')}
+              label={t('common.retry')}
               disabled={disabled}
               onPress={() => submit(failedAnswers)}
             />

@@ -132,7 +132,7 @@ function ServerRow({ server, isCurrent, onPress, onRetry }: ServerRowProps) {
       {/* Beside the row: a button inside another one is out of a screen reader's reach. */}
       {!isCurrent && !isOnline && (
         <Box px="l">
-          <Button label={t('mobile.shared.retry')} onPress={onRetry} />
+          <Button label={t('common.retry')} onPress={onRetry} />
         </Box>
       )}
     </HStack>

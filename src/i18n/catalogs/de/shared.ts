@@ -5,11 +5,8 @@ export const messages: Catalog = {
   'mobile.shared.crop.label': 'Bildausschnitt',
   'mobile.shared.crop.hint':
     'Ziehe, um das Bild zu bewegen. Ziehe mit zwei Fingern, um die Größe zu ändern.',
-  'mobile.shared.crop.gestures':
-    'Ziehe, um das Bild zu bewegen. Ziehe mit zwei Fingern, um die Größe zu ändern.',
   'mobile.shared.photo.openFailed': 'Dieses Bild konnte nicht geöffnet werden. Versuche es erneut.',
   'mobile.shared.photo.tooLarge':
     'Dovik konnte dieses Bild nicht ausreichend verkleinern. Wähle ein einfacheres Bild.',
   'mobile.shared.save.changes': 'Änderungen speichern',
-  'mobile.shared.retry': 'Wiederholen',
 };

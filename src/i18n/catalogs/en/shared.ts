@@ -4,10 +4,8 @@ export const messages = defineMessages('mobile.shared', {
   'mobile.shared.crop.choose': 'Choose',
   'mobile.shared.crop.label': 'Photo crop',
   'mobile.shared.crop.hint': 'Drag to move the photo. Pinch to scale it.',
-  'mobile.shared.crop.gestures': 'Drag to move the photo. Pinch to scale it.',
   'mobile.shared.photo.openFailed': 'Could not open this photo. Try again.',
   'mobile.shared.photo.tooLarge':
     'Dovik could not make this photo small enough. Choose a simpler photo.',
   'mobile.shared.save.changes': 'Save changes',
-  'mobile.shared.retry': 'Retry',
 });

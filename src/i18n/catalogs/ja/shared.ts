@@ -4,10 +4,8 @@ export const messages: Catalog = {
   'mobile.shared.crop.choose': '選択',
   'mobile.shared.crop.label': '写真の切り抜き',
   'mobile.shared.crop.hint': 'ドラッグして写真を移動し、ピンチして拡大・縮小します。',
-  'mobile.shared.crop.gestures': 'ドラッグして写真を移動し、ピンチして拡大・縮小します。',
   'mobile.shared.photo.openFailed': 'この写真を開けませんでした。もう一度お試しください。',
   'mobile.shared.photo.tooLarge':
     'Dovik はこの写真を十分に小さくできませんでした。よりシンプルな写真を選んでください。',
   'mobile.shared.save.changes': '変更を保存',
-  'mobile.shared.retry': '再試行',
 };

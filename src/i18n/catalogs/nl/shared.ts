@@ -4,11 +4,8 @@ export const messages: Catalog = {
   'mobile.shared.crop.choose': 'Kies',
   'mobile.shared.crop.label': 'Foto bijsnijden',
   'mobile.shared.crop.hint': 'Sleep om de foto te verplaatsen. Knijp om te schalen.',
-  'mobile.shared.crop.gestures':
-    'Sleep om de foto te verplaatsen. Knijp of spreid twee vingers om de grootte te wijzigen.',
   'mobile.shared.photo.openFailed': 'Kan deze foto niet openen. Probeer opnieuw.',
   'mobile.shared.photo.tooLarge':
     'Dovik kan deze foto niet klein genoeg maken. Kies een eenvoudigere foto.',
   'mobile.shared.save.changes': 'Wijzigingen opslaan',
-  'mobile.shared.retry': 'Opnieuw',
 };
