@@ -75,7 +75,7 @@ export function AvatarCropScreen({ title, stopsAtEdge }: AvatarCropScreenProps) 
             readCrop={readCrop}
             stopsAtEdge={stopsAtEdge}
             label={t('mobile.shared.crop.label')}
-            hint={t('mobile.shared.crop.gestures')}
+            hint={t('mobile.shared.crop.hint')}
           />
         )}
       </View>
