@@ -94,10 +94,10 @@ export function AgentSkillsScreen() {
                   )
                 }
               </ReadSection>
-              {skills.data && (available || !manage) && (
+              {obstacle !== 'loading' && (
                 <Footnote>
                   {t(
-                    manage
+                    canCreate
                       ? 'mobile.agent.info.skillsAddOnComputer'
                       : 'mobile.agent.info.skillsManaged',
                   )}
