@@ -7,10 +7,6 @@ import type { WorkspaceServer } from '#/features/workspace/model/workspace-types
 import { useText } from '#/i18n/text-bundle';
 import { useLasting } from '#/shared/lib/use-lasting';
 import { Note } from '#/ui';
-import { GLYPHS } from '#/ui/icons/glyphs';
-
-const STARTING = { tone: 'info', glyph: GLYPHS.hourglass } as const;
-const AWAY = { tone: 'warn' } as const;
 
 type Props = {
   server: WorkspaceServer;
@@ -31,7 +27,7 @@ export function ServerLinkNote({ server, isEmpty = false }: Props) {
   // The sentence goes on after the status.
   const status = text.replace(/[.。]\s*$/, '');
   return (
-    <Note {...(server.isStarting ? STARTING : AWAY)}>
+    <Note tone="warn">
       {isEmpty ? text : t('mobile.home.chats.offlineSaved', { status, server: server.name })}
     </Note>
   );

@@ -107,7 +107,6 @@ function ServerRow({ server, isCurrent, onPress, onRetry }: ServerRowProps) {
   const { t } = useText();
   const { name, role } = server;
   const isOnline = showsOnline(server);
-  const awayTone = server.isStarting ? 'accent' : 'warn';
   const status = serverStatusLabel(server, t);
   const roleLabel = t(`mobile.server.role.${role}`);
   const spoken = [name, status, roleLabel];
@@ -119,7 +118,7 @@ function ServerRow({ server, isCurrent, onPress, onRetry }: ServerRowProps) {
           leading={
             // As wide as the glyphs of the rows below.
             <Box width={SIZES.iconSmall} align="center">
-              <StatusDot tone={isOnline ? 'ok' : awayTone} size={10} />
+              <StatusDot tone={isOnline ? 'ok' : 'warn'} size={10} />
             </Box>
           }
           title={name}
