@@ -20,26 +20,50 @@ export type WeekChipsProps = {
 export function WeekChips({
   days,
   labelOf,
-  nameOf,
+  nameOf = labelOf,
   isOn,
   wraps = true,
-  disabled,
+  disabled = false,
   onPress,
 }: WeekChipsProps) {
   const isWrapped = useLargeText() && wraps;
   return (
     <HStack gap="s" wrap={isWrapped} justify={isWrapped ? 'space-between' : undefined}>
       {days.map((day) => (
-        <Chip
+        <DayChip
           key={day}
+          day={day}
           label={labelOf(day)}
-          accessibilityLabel={nameOf?.(day)}
-          tone={isOn(day) ? 'on' : 'default'}
+          name={nameOf(day)}
+          on={isOn(day)}
           flex={!isWrapped}
           disabled={disabled}
-          onPress={() => onPress(day)}
+          onToggle={onPress}
         />
       ))}
     </HStack>
+  );
+}
+
+type DayChipProps = {
+  day: number;
+  label: string;
+  name: string;
+  on: boolean;
+  flex: boolean;
+  disabled: boolean;
+  onToggle: (day: number) => void;
+};
+
+function DayChip({ day, label, name, on, flex, disabled, onToggle }: DayChipProps) {
+  return (
+    <Chip
+      label={label}
+      accessibilityLabel={name}
+      tone={on ? 'on' : 'default'}
+      flex={flex}
+      disabled={disabled}
+      onPress={() => onToggle(day)}
+    />
   );
 }
